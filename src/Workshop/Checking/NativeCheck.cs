@@ -1,12 +1,15 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
+using Quellmarch.Stages;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds ice that its thrower doesn't recognise, and scenes in which natives have no numbers.</summary>
+/// <summary>Finds ice that its thrower doesn't recognise, scenes in which natives have no numbers, and harvesters who don't find home.</summary>
 internal static class NativeCheck
 {
     public static void AddTo(ContentRules rules)
@@ -24,6 +27,34 @@ internal static class NativeCheck
             if (review.IsScene && player.race is PlayerRace.Gaar or PlayerRace.Fenrir && !HasRaad(review))
                 review.Report("natives stand in the settings of the Raad, and no player of this scene is one", "race");
         });
+        rules.Add<HarvestersScript>(static (harvesters, review) =>
+        {
+            if (review.IsScene) CheckWayHome(harvesters, review);
+        });
+    }
+
+    /// <summary>Who doesn't pass the yard isn't counted, and who misses the door stands before it for ever.</summary>
+    private static void CheckWayHome(HarvestersScript harvesters, ContentReview review)
+    {
+        var scene = new StageParts(review.Trees);
+        var house = scene.All<GaarHarvesterHouseStructure>().FirstOrDefault();
+        var roads = scene.All<PathProcessorBehaviour>().SelectMany(static processor => processor.GetPathBeziers())
+            .OrderBy(static road => road.Object.Name, StringComparer.Ordinal).ToList();
+        if (house == null || harvesters.path < 0 || harvesters.path >= roads.Count)
+            review.Report(house == null ? "no house of this scene takes them in" : $"there is no path {harvesters.path}", "path");
+        else if (FindPlace(roads[harvesters.path], house.GetObjectivePoint(), house.findTargetRange) is not { } yard)
+            review.Report($"path {harvesters.path} misses the yard of \"{house.Object.Name}\"", "path");
+        else if (FindPlace(roads[harvesters.path], house.GetDestinationPoint(), house.findTargetRange) is not { } door || door < yard)
+            review.Report($"path {harvesters.path} doesn't lead from the yard of \"{house.Object.Name}\" to its door", "path");
+    }
+
+    /// <summary>The first step of a road that is near a place.</summary>
+    private static int? FindPlace(BezierPath road, Vector2 place, float range)
+    {
+        const int steps = 200;
+        for (var step = 0; step <= steps; step++)
+            if (Vector2.Distance(road.GetPathPosition((float)step / steps), place) < range) return step;
+        return null;
     }
 
     private static bool HasRaad(ContentReview review) => review.Trees.Any(static tree =>

@@ -50,6 +50,7 @@ public static class EffectBook
         new("rails_peripheral", TesseraFloors.Lines),
         new("plants_raad", PlantBursts.All),
         new("ice_raad", [.. IceBlocks.All, .. Snowballs.All]),
+        new("storm_raad", StormEffects.All),
 
         // A hero's own lie on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),

@@ -99,6 +99,17 @@ public sealed class CommandSceneTests : SceneTest
     }
 
     [Fact]
+    public void Squads_that_wait_for_orders_stand_apart()
+    {
+        for (var i = 0; i < 6; i++) player.AddCommandPoints();
+        player.GiveEnergyReward(500);
+        for (var i = 0; i < 6; i++) Deploy("ArmyMarine");
+        var places = world.GetSquads().ConvertAll(static squad => squad.rallyPoint);
+        Assert.Equal(6, places.Count);
+        foreach (var place in places) Assert.Single(places, other => Vector2.Distance(place, other) < 35);
+    }
+
+    [Fact]
     public void Who_can_not_pay_gets_nobody()
     {
         for (var i = 0; i < 4; i++) Deploy("ArmyMarine");

@@ -6,6 +6,7 @@ using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
@@ -54,6 +55,22 @@ public sealed class OutcomeTests
         squad.squadSlots.Clear();
         GameLoop.RunSeconds(1);
         Assert.True(GenericLogic.IsGameFinished);
+    }
+
+    /// <summary>He can't send for anybody, so there would be no way on, and no end either.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_has_only_buildings_left_needs_a_base_among_them(bool hasBase)
+    {
+        var last = Field.AddUnit(Players.PLAYER_0);
+        var refinery = Field.AddUnit(Players.PLAYER_0, x: 50);
+        refinery.targetType = TargetType.Structure;
+        if (hasBase) refinery.Object.Add<UnitDeployerScript>();
+        GameLoop.Run(2);
+        last.health!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.Equal(!hasBase, GenericLogic.IsGameFinished);
     }
 
     [Fact]

@@ -1,11 +1,14 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 
@@ -40,6 +43,26 @@ public sealed class Stage5Tests : SceneTest
         Find<HealthBehaviour>("Spawner8").ForceKill();
         foreach (var name in (string[])["Spawner3", "Spawner3", "Spawner7"]) Find<HealthBehaviour>(name).doDamage(new DamageData { damage = 10 });
         Assert.Equal(["Spawner3", "Spawner4", "Spawner7"], sent);
+    }
+
+    /// <summary>They are shot at only when they are marked, and no other stage has any.</summary>
+    [Fact]
+    public void The_medal_for_jellyfish_can_be_won()
+    {
+        Begin();
+        var medal = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_BOTHER_JELLYFISHES)!;
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var floaters = new List<FellwrightFloaterScript>();
+        SceneObject.FindAll(floaters);
+        foreach (var floater in floaters)
+        {
+            var target = floater.Get<TargetableBehaviour>()!;
+            var shooters = player.SpawnSquad(SquadType.ARMY_RANGER, target.GetPosition())!;
+            player.ToggleManualTarget(target);
+            for (var end = Time.Now + 20; target.IsAlive() && Time.Now < end;) GameLoop.RunSeconds(0.5);
+            player.RecallSquad(shooters);
+        }
+        Assert.True(medal.IsCompleted());
     }
 
     [Fact]

@@ -22,7 +22,6 @@ public sealed class CursorController : Component
 
     public Template areaCursorTemplate = null!;
 
-    private const float Reach = 50;
     private const int Middle = 20, End = 37; // of a picture
 
     private static readonly Key[] buttons = [Key.Mouse0, Key.Mouse1, Key.Mouse2];
@@ -102,7 +101,8 @@ public sealed class CursorController : Component
 
     private bool IsOver(string player, Vector2 place)
     {
-        foreach (var target in world!.GetQuadTree(player).Enumerator(new Bounds(new Vector3(place, 0), new Vector3(Reach, Reach, 0))))
+        var area = new Bounds(new Vector3(place, 0), new Vector3(EnemiesUnderPointer.Reach, EnemiesUnderPointer.Reach, 0));
+        foreach (var target in world!.GetQuadTree(player).Enumerator(area))
             if ((target.Visible == null || target.Visible.IsVisible()) && EnemiesUnderPointer.IsTouched(target, place)) return true;
         return false;
     }

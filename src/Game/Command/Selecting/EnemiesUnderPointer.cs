@@ -9,7 +9,8 @@ namespace Quellmarch.Command;
 /// <summary>Which enemy that the player sees a point lies on. Asks only those nearby, however many there are.</summary>
 public static class EnemiesUnderPointer
 {
-    private const float Reach = 50;
+    /// <summary>How far around the pointer the feet of somebody may be who is touched there: the main nest is as wide as six soldiers.</summary>
+    public const float Reach = 300;
 
     /// <summary>Of several the one that stands in front.</summary>
     public static TargetableBehaviour? GetTouchedEnemy(this World world, PlayerControllerBase player, Vector2 point)

@@ -81,6 +81,18 @@ public static class StageRun
             (static o => o.Add<Stage14Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage14Plaintiff>(), GameDifficulty.Normal),
         ],
+        ["Stage15"] =
+        [
+            (static o => o.Add<Stage15Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage15Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage15Careless>(), GameDifficulty.Normal),
+        ],
+        ["Stage16"] =
+        [
+            (static o => o.Add<Stage16Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage16Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage16Onlooker>(), GameDifficulty.Normal),
+        ],
         ["Stage17"] =
         [
             (static o => o.Add<Stage17Winner>(), GameDifficulty.Normal),

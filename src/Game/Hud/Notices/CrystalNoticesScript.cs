@@ -26,6 +26,9 @@ public sealed class CrystalNoticesScript : Component
     {
         var view = UniqueGameObjects.GetNotificationsView();
         if (state != ExtractionState.Low || point.currentPlayer != Players.PLAYER_0 || GenericLogic.IsGameFinished || !Exists(view)) return;
-        view.AddNotification(new Notification(Localization.GetLocalizedString(Title), Localization.GetLocalizedString(Text)) { duration = Seconds });
+        view.AddNotification(new Notification(Localization.GetLocalizedString(Title), Localization.GetLocalizedString(Text))
+        {
+            notificationType = NotificationType.Energy, duration = Seconds,
+        });
     }
 }

@@ -27,7 +27,9 @@ public sealed class FullEnergyNoticeScript : Component
     private readonly List<TowerScript> towers = [];
     private readonly List<CheckpointArmyStructureShieldControllerScript> shields = [];
     private ArmyPlayerController? player;
+    private readonly Accumulator checkAgain = new() { total = 0.5f };
     private Notification last;
+    private string? advice;
 
     protected override void OnStart()
     {
@@ -38,13 +40,27 @@ public sealed class FullEnergyNoticeScript : Component
     protected override void OnPhysicsStep()
     {
         sinceLast.Increase(Time.Delta);
+        WithdrawWhatIsOld();
         var energy = player == null ? null : player.energy;
         if (energy == null) return;
         if (energy.GetCurrentEnergy() < energy.GetTotalEnergy() || energy.GetTotalEnergy() <= 0) full.Deplete();
         full.Increase(Time.Delta);
         if (!full.IsFull() || !sinceLast.IsFull() || !BattleNotices.IsTime) return;
         sinceLast.Deplete();
-        BattleNotices.Tell(NotificationType.Energy, Title, FindAdvice(), Seconds, ref last);
+        advice = FindAdvice();
+        BattleNotices.Tell(NotificationType.Energy, Title, advice, Seconds, ref last);
+    }
+
+    /// <summary>It may have waited behind other notices, until there was something to buy.</summary>
+    private void WithdrawWhatIsOld()
+    {
+        checkAgain.Increase(Time.Delta);
+        if (advice == null || !checkAgain.IsFull()) return;
+        checkAgain.Deplete();
+        if (full.IsFull() && FindAdvice() == advice) return;
+        advice = null;
+        var view = UniqueGameObjects.GetNotificationsView();
+        if (Exists(view)) view.RemoveNotification(last);
     }
 
     private string FindAdvice()

@@ -12,6 +12,7 @@ public sealed class LossNoticesScript : Component
 {
     [NameOf("text")] private const string SquadTitle = "NOTICE_SQUAD_LOST_TITLE", SquadText = "NOTICE_SQUAD_LOST", SquadTextWithBase = "NOTICE_SQUAD_LOST_BASE";
     [NameOf("text")] private const string BaseTitle = "NOTICE_BASE_LOST_TITLE", BaseText = "NOTICE_BASE_LOST";
+    [NameOf("text")] private const string GroundText = "NOTICE_BASE_LOST_FOR_GOOD";
 
     private const float Seconds = 6;
 
@@ -40,7 +41,11 @@ public sealed class LossNoticesScript : Component
         Tell(NotificationType.SquadLost, SquadTitle, SceneObject.FindFirst<UnitDeployerScript>() == null ? SquadText : SquadTextWithBase);
     }
 
-    private void OnBaseLost(EnergyStore lost) => Tell(NotificationType.BaseLost, BaseTitle, BaseText);
+    private void OnBaseLost(EnergyStore lost)
+    {
+        var ground = lost is CheckpointStructureScript structure ? structure.GetVozovaduSource() : null;
+        Tell(NotificationType.BaseLost, BaseTitle, ground == null || ground.Enabled ? BaseText : GroundText);
+    }
 
     private void Tell(NotificationType type, string title, string text) => BattleNotices.Tell(type, title, text, Seconds, ref last);
 }

@@ -45,6 +45,9 @@ public class ResourcesViewScript : Component
         if (highlighted) energyText.EventChangeEnergy.Add(OnChangeEnergy);
     }
 
+    /// <summary>For stages in which nobody can be deployed.</summary>
+    public void HideCommandPoints() => commandPointsAnimator.Transform.Parent!.Object.SetActive(false);
+
     public Vector2 GetPowerVozovaduPositionReference() => vozovaduPositionReference.Transform.Position.ToVector2();
 
     protected override void OnStart()

@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Scripting;
 
@@ -61,16 +62,25 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool heroMay
         else hero.DisableRecall();
     }
 
-    /// <summary>No further than is needed to know that there are several.</summary>
+    /// <summary>
+    /// No further than is needed to know that there are several. Buildings count as long as a base among them can send people: a refinery
+    /// alone does nothing for anybody.
+    /// </summary>
     private static int WeighUnits(World world)
     {
-        var weight = 0;
+        var (people, buildings, hasBase) = (0, 0, false);
         foreach (var unit in world.GetPlayerUnits(Players.PLAYER_0))
         {
-            if (unit.health != null && unit.health.IsAlive()) weight += unit.UnitWeight;
-            if (weight > 1) break;
+            if (unit.health == null || !unit.health.IsAlive()) continue;
+            if (unit.targetType != TargetType.Structure) people += unit.UnitWeight;
+            else
+            {
+                buildings += unit.UnitWeight;
+                hasBase |= unit.Get<UnitDeployerScript>() != null;
+            }
+            if (people + (hasBase ? buildings : 0) > 1) break;
         }
-        return weight;
+        return people + (hasBase ? buildings : 0);
     }
 
     private static bool IsSomebodyArriving(World world)

@@ -40,6 +40,7 @@ public partial class TriggerLogicStage1
         Send(North, Plagues, BesideHero, 0, attack);
         currentAttack = attack;
         WhenBeaten(attack, "EnemyGroupTriggerHero", MarkPass); // now he may march on
+        Work.Call(this, LongestSearch, MarkPass); // a straggler is no reason to let him look for the way
         HeroDeployTutorialLogic();
     }
 

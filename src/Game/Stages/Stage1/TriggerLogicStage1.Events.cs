@@ -23,6 +23,7 @@ public partial class TriggerLogicStage1
 
     // Seconds.
     private const float ViewTime = 1;
+    private const float LongestSearch = 15; // without a mark
     private const float QuietAfterForest = 2.5f, WayToPickup = 2, PickupDelay = 0.5f, PickupPause = 2.1f;
 
     /// <summary>Who comes for a lesson, until the last one has fallen.</summary>
@@ -121,6 +122,7 @@ public partial class TriggerLogicStage1
         currentAttack = new SpawningEnemyGroup();
         Send(East, ThreeRows, BeforeCrystals, group: currentAttack);
         WhenBeaten(currentAttack, "EnemyGroupTriggerCrystals", MarkCrystals);
+        Work.Call(this, LongestSearch, MarkCrystals);
         GenericLogic.ActivateTriggerByName("TimeTriggerGroupAllEnemies");
         primaryMission.SetCurrentObjective(objectiveCaptureCheckpoint);
         isBehindPass = true;
@@ -195,8 +197,9 @@ public partial class TriggerLogicStage1
 
     private void MarkCrystals()
     {
-        if (primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoint)
-            ShowIndicator(SceneObject.Find(Crystals)!, primaryMission.GetCurrentObjective());
+        var crystals = SceneObject.Find(Crystals)!;
+        if (primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoint && marked != crystals)
+            ShowIndicator(crystals, primaryMission.GetCurrentObjective());
     }
 
     private void ShowPickup()

@@ -3,6 +3,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Squads;
@@ -12,6 +13,8 @@ namespace Quellmarch.Structures;
 /// <summary>Lets the player deploy squads at a structure. Where they come and where they go from there takes turns.</summary>
 public sealed class UnitDeployerScript : Component, PlayerActionProcessor
 {
+    private const float Room = 70; // that a squad takes
+
     /// <summary>From the structure.</summary>
     public List<Vector2> spawnPoints = [], rallyPoints = [];
 
@@ -77,11 +80,31 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
         if (Owner is not ArmyPlayerController player) return;
         parameters ??= new PlayerActionParametersImpl();
         parameters.SetParameter(PlayerActionParameters.SpawnPosition, Place + GetSpawnPoint());
-        parameters.SetParameter(PlayerActionParameters.RallyPosition, GetRallyPoint());
+        parameters.SetParameter(PlayerActionParameters.RallyPosition, FindRoom(GetRallyPoint()));
         player.PerformAction(action, parameters);
         deploySquadCooldown.Deplete();
         if (rallyPoints.Count > 0) currentRallyPoint = (currentRallyPoint + 1) % rallyPoints.Count;
         sound.Play(Transform);
+    }
+
+    /// <summary>Who waits for orders doesn't stand in somebody else's squad: one couldn't tell them apart.</summary>
+    private Vector2 FindRoom(Vector2 place)
+    {
+        for (var i = 0; i <= 12; i++) // it itself, and two rings of six around it
+        {
+            var way = new Vector2(Room * ((i + 5) / 6), 0).Rotate(float.DegreesToRadians(60 * i)).ApplyGamePerspective();
+            var (from, to) = (new Vector3(place, 0), new Vector3(place + way, 0));
+            if (!IsTaken(place + way) && (i == 0 || NavMesh2dUtils.CheckStraightNavPath(from, to, out _, NavMeshAreaMasks.Walkable))) return place + way;
+        }
+        return place;
+    }
+
+    private bool IsTaken(Vector2 place)
+    {
+        if (world == null) return false;
+        foreach (var squad in world.GetSquads())
+            if (Vector2.Distance(squad.rallyPoint, place) < Room / 2) return true;
+        return false;
     }
 
     protected override void OnCreate()

@@ -25,6 +25,14 @@ public abstract class UpgradeableBase : Component, Upgradeable, Poolable, IConfi
 
     public int GetPrice() => (int)MathF.Round(AtLevel(energyCosts, currentLevel));
 
+    /// <summary>What was paid for all its levels.</summary>
+    public float GetPaid()
+    {
+        var paid = 0f;
+        for (var level = 0; level < currentLevel; level++) paid += AtLevel(energyCosts, level);
+        return paid;
+    }
+
     public bool CanBeUpgraded() => currentLevel < maxLevels && Player != null && Player.HasEnergy(GetPrice());
 
     public bool IsLocked() => Player is ArmyPlayerController army && !army.IsUserActionEnabled(UserAction);

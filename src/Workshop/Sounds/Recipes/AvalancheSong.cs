@@ -51,6 +51,7 @@ internal static class AvalancheSong
             Peace,
             Rocks,
             Fall.With(new Line("choir", "x--", Loudness: .7)) with { Key = 3 },
+            Peace with { Key = 3 },
             // Buried. Far above, somebody knocks.
             new("Am Am F F Dm Dm C# C#", .65, 1,
                 new("pad", "x--", Loudness: .9),

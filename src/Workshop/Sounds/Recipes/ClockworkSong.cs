@@ -35,6 +35,7 @@ internal static class ClockworkSong
             Foreman,
             Window,
             Foreman.With(new("bells", "2....4.... ..3....1..", Loudness: .4), new("choir", "x----", Loudness: .5)) with { Key = 3 },
+            Wheels with { Key = 3 },
             Wheels with { Key = 6 },
             // A belt stands still, and somebody dares to whistle.
             new("Bb Gm A A Bb Gm Em A", .7, .85,

@@ -49,6 +49,7 @@ internal static class FrostSong
                 new("reed", "12C4 12F4 12F4 12G4 12Ab4 12Ab4 12Gb4 12G4", Loudness: .6)),
             Gale,
             Lights with { Key = 4 },
+            Gale with { Key = 4 },
             // The ice listens.
             new("Am Am F F Dm Db Db C", .65, .9,
                 new("pad", "x--"),
@@ -57,6 +58,7 @@ internal static class FrostSong
                 new("drum", "x..... ......", Loudness: .6)),
             Wind.With(new Line("bows", "0..... 0..0.. 0.0.0. 0.0000", Loudness: .7)),
             Giant.With(new("brass", "x-..x- ....xx", Loudness: .5), new("tom", "....x. ...... ..x... ...xxx", Loudness: .7)),
+            Lights with { Key = -3 },
             Lights.With(
                 new("horn", "8Ab4 4C5 8Bb4 4G4 8Ab4 4F4 12F4 8C5 4Ab4 8G4 4Bb4 8F4 4Bb4 12G4 " +
                     "8Ab4 4C5 8Eb5 4Bb4 8C5 4Ab4 8Ab4 4F4 8F4 4Db5 8Bb4 4G4 12Ab4 8G4 4E4", Loudness: .6),

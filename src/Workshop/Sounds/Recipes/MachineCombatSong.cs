@@ -70,6 +70,7 @@ internal static class MachineCombatSong
             Strike,
             Dream,
             Tune.With(new Line("bells", "....2... ..1..... ....3... ........", Loudness: .4)) with { Key = 3 },
+            Strike with { Key = 3 },
             // All wheels stop. Only a lamp blinks, and the D flat of a strange key is the C sharp that leads home.
             new("Fm Fm Db Db Bbm Bbm A A", .7, 1,
                 new("pad", "x---", Loudness: .9),

@@ -52,6 +52,7 @@ internal static class RunawaySong
             Sparks,
             Tooth.With(new Line("choir", "x------", Loudness: .6)) with { Key = 3 },
             Heart with { Key = 3 },
+            Sparks with { Key = 3 },
             // It runs on with nothing to drive. One counts the turns.
             new("Bbm Bbm Gb Gb Ebm Ebm D D", .7, 1,
                 new("pad", "x------", Loudness: .9),
@@ -60,6 +61,7 @@ internal static class RunawaySong
                 new("block", "x...... .......", Loudness: .5),
                 new("snare", "....... ....... ....... ....... ....... ....... ,.,.,.. ,,,xxxx", Loudness: .5),
                 new("swell", "....... ....... ....... ....... ....... ....... ....... X......", Loudness: .6)),
+            Heart with { Key = -2 },
             Wheel.With(new("tom", "....... ....x.x ....... x.xxxxx", Loudness: .7), new("bows", "0.0.1.0.2.1.0. 0.1.0.2.0.1.3.", Loudness: .7)),
             Tooth.With(
                 new("horn", "14D4 14G4 14Eb4 14D4 14Bb4 14G4 14G4 8F#4 6A4", Loudness: .6),

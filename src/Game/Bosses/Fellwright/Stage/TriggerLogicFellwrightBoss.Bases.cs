@@ -4,6 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -41,6 +42,7 @@ public partial class TriggerLogicFellwrightBoss
         {
             point.Disable();
             var structure = point.GetStructure();
+            if (structure != null) PayShieldBack(structure);
             if (structure != null && structure.Get<HealthBehaviour>() is var health && health != null) health.ForceKill();
             if (point.GetInChildren<CaptureIndicatorMultipleCanvasViewScript>() is var disc && disc != null) disc.Object.SetActive(false);
         }
@@ -53,6 +55,13 @@ public partial class TriggerLogicFellwrightBoss
         }
         SetPlayerWatching(true);
         GenericLogic.Defeat(DefeatDelay);
+    }
+
+    /// <summary>No shield holds the blast, and who bought one couldn't know.</summary>
+    private static void PayShieldBack(SceneObject structure)
+    {
+        var shield = structure.Get<CheckpointArmyStructureShieldControllerScript>();
+        if (shield != null && shield.GetPaid() is > 0 and var paid) UniqueGameObjects.GetMainPlayer()!.GiveEnergyReward(paid);
     }
 
     /// <summary>The player has a base; home is the first.</summary>

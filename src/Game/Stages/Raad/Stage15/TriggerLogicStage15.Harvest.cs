@@ -1,0 +1,101 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+// Who is fetched when, and who comes for it. The packs follow the player's order, not the place.
+public sealed partial class TriggerLogicStage15
+{
+    [NameOf("object")] private const string House = "HarvesterHouse", Village = "Village";
+    [NameOf("wave")] private const string Thumb = "Thumb";
+    [NameOf("text")] private const string OneFell = "STAGE_15_HARVESTER_FELL", LastMayFall = "STAGE_15_NO_OTHER_MAY_FALL";
+
+    // Seconds.
+    private const float BeforePortal = 8, BetweenAttacks = 30, BeforeThumb = 12, NoticeShown = 4, DefeatDelay = 3, VictoryDelay = 3;
+
+    private const float Beside = 330; // of a portal
+
+    public List<GuardedHarvest> harvests = [];
+
+    /// <summary>For the first group that is fetched, for the second and so on. The first of them also comes again and again.</summary>
+    [NameOf("pack")] public List<string> portalPacks = [];
+
+    private readonly Dictionary<HarvestersScript, ObjectiveIndicatorScript?> marks = [];
+    private int goal, fetched;
+    private Notification notice;
+
+    private int MayFall => harvests.Sum(static harvest => harvest.harvesters.harvesters.Count) - Read(maxHarvesterCount);
+
+    private int Fallen => harvests.Sum(static harvest => harvest.harvesters.Fallen);
+
+    private bool AreAllHome => harvests.TrueForAll(static harvest => harvest.harvesters.AreAllHome);
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        goal = primaryMission.GetObjectiveCount() - 1;
+        primaryMission.EventObjectiveChanged.Add((_, _) => MarkWaiting());
+        foreach (var harvest in harvests)
+        {
+            harvest.harvesters.EventSetOut.Add(_ => OnFetched(harvest));
+            harvest.harvesters.EventFallen.Add((_, harvester) => OnFallen(harvester));
+            harvest.harvesters.EventAllHome.Add(_ => OnHome(harvest));
+            foreach (var harvester in harvest.harvesters.harvesters) CreateDefeatConditionAlert(harvester.Get<HealthBehaviour>()!);
+        }
+    }
+
+    private void MarkWaiting()
+    {
+        if (primaryMission.GetCurrentObjectiveIndex() != goal) return;
+        foreach (var harvesters in harvests.Select(static harvest => harvest.harvesters))
+            if (!harvesters.HaveSetOut) marks[harvesters] = MissionsManager.ShowObjectiveIndicator(harvesters.Object, primaryMission.GetObjective(goal));
+    }
+
+    private void OnFetched(GuardedHarvest harvest)
+    {
+        CreateHud();
+        if (marks.GetValueOrDefault(harvest.harvesters) is var mark && mark != null) mark.TemporaryHide();
+        Work.Start(this, Attack(harvest, portalPacks[Math.Min(fetched, portalPacks.Count - 1)]));
+        if (++fetched < harvests.Count) return;
+        MissionsManager.ShowObjectiveIndicator(SceneObject.Find(House)!, primaryMission.GetObjective(goal));
+        Work.Call(this, BeforeThumb, Get<StageWaves>()!.Send, Thumb); // the largest attack meets the last ones in the palm
+    }
+
+    /// <summary>Whoever stands at the portal can shut it while it charges. It tries again as long as there is somebody to catch.</summary>
+    private IEnumerator<Wait> Attack(GuardedHarvest harvest, string pack)
+    {
+        yield return Wait.Seconds(BeforePortal);
+        do
+        {
+            SendPatrol(harvest.portal.Object.Name, new SendPackParameter { pack = pack, pathId = harvest.harvesters.path, patrolId = Village });
+            pack = portalPacks[0];
+            yield return Wait.Seconds(BetweenAttacks);
+        }
+        while (harvest.harvesters.IsSomebodyNear(harvest.portal.Transform, Beside));
+    }
+
+    private void OnHome(GuardedHarvest harvest)
+    {
+        if (harvest.harvesters.Fallen == 0 && harvest.thanks is var thanks && thanks != null) thanks.SetActive(true);
+        if (!AreAllHome || GenericLogic.IsGameFinished) return;
+        primaryMission.MarkObjectiveDone(goal);
+        HasWon = true;
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.DisableAllSpawners(deactivate: false);
+        GenericLogic.KillAllLeftoverEnemies();
+        Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
+        GenericLogic.Victory(SceneObject.Find(House)!.Transform.Position.ToVector2(), VictoryDelay, DefeatScrollSpeed, stopMovingUnits: true);
+    }
+
+    private void OnFallen(HealthBehaviour harvester)
+    {
+        var others = MayFall - Fallen;
+        if (others < 0) GenericLogic.Defeat(harvester.Transform.Position.ToVector2(), DefeatDelay, DefeatScrollSpeed);
+        else BattleNotices.Tell(NotificationType.None, others == 0 ? LastMayFall : OneFell, "", NoticeShown, ref notice);
+    }
+}

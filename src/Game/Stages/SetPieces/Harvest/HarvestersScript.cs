@@ -1,0 +1,116 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Harvesters who wait at their hut until somebody comes near. Then they carry their loads home along a road.</summary>
+public sealed class HarvestersScript : Component
+{
+    private const float BetweenTwo = 1.3f; // seconds: they walk one behind the other
+    private const int Lanes = 3; // the middle of the road, and one on each side
+
+    public List<SceneObject> harvesters = [];
+
+    /// <summary>The number of the road, which ends behind the door of their house.</summary>
+    public int path;
+
+    /// <summary>From which they see who comes.</summary>
+    public float range = 150;
+
+    private readonly Accumulator lookAround = new() { total = Utils.RATE_FIND_TARGETS_TIME };
+    private readonly List<TargetableBehaviour> visitors = [];
+    private readonly List<HealthBehaviour> outside = []; // who isn't home yet
+
+    /// <summary>Raised once.</summary>
+    public Event<HarvestersScript> EventSetOut { get; } = new();
+
+    public Event<HarvestersScript, HealthBehaviour> EventFallen { get; } = new();
+
+    /// <summary>Nobody is outside any more. There may be none left.</summary>
+    public Event<HarvestersScript> EventAllHome { get; } = new();
+
+    public bool HaveSetOut { get; private set; }
+
+    public int Fallen { get; private set; }
+
+    public bool AreAllHome => outside.Count == 0;
+
+    public IReadOnlyList<HealthBehaviour> Outside => outside;
+
+    public void SetOut()
+    {
+        if (HaveSetOut) return;
+        HaveSetOut = true;
+        for (var i = 0; i < outside.Count; i++) Work.Call(this, i * BetweenTwo, Send, (outside[i], i % Lanes));
+        EventSetOut.Raise(this);
+    }
+
+    public bool IsSomebodyNear(Transform place, float range) =>
+        outside.Exists(harvester => Utils.IsInRange(harvester.Transform.Position.ToVector2(), place.Position.ToVector2(), range));
+
+    protected override void OnStart()
+    {
+        foreach (var harvester in harvesters)
+        {
+            if (harvester == null || harvester.Get<HealthBehaviour>() is var health && health == null) continue;
+            outside.Add(health);
+            health.EventDeath.Add(OnDeath);
+            health.EventDestroyed.Add(OnGone);
+        }
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!HaveSetOut) lookAround.CallOnFull(Time.Delta, LookAround);
+        for (var i = outside.Count - 1; i >= 0; i--)
+            if (outside[i].Get<GaarHarvesterScript>() is var harvester && harvester != null && harvester.IsCompleted()) Forget(outside[i]);
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var harvester in outside) Leave(harvester);
+    }
+
+    private void LookAround()
+    {
+        visitors.Clear();
+        Utils.CollectTargetsInArea(Players.PLAYER_0, new TargetsFilter
+        {
+            areaCenter = Transform.Position.ToVector2(), range = range, targets = visitors,
+            movementSpaceType = MovementSpaceType.All, targetType = TargetType.Unit
+        });
+        if (visitors.Exists(static visitor => visitor.Get<GaarHarvesterScript>() == null)) SetOut();
+    }
+
+    private void Send((HealthBehaviour Harvester, int Lane) order)
+    {
+        if (order.Harvester == null || !order.Harvester.IsAlive()) return;
+        if (UniqueGameObjects.GetWorld() is var world && world == null || world.GetPath(path) is not { } road) return;
+        order.Harvester.Get<FollowPathBehaviour>()!.SetNavigator(new SubpathNavigator(road.GetSubpath(order.Lane % road.SubpathCount), path));
+    }
+
+    private void OnDeath(HealthBehaviour harvester)
+    {
+        Fallen++;
+        EventFallen.Raise(this, harvester);
+        Forget(harvester);
+    }
+
+    private void OnGone(HealthBehaviour harvester) => Forget(harvester);
+
+    private void Forget(HealthBehaviour harvester)
+    {
+        if (!outside.Remove(harvester)) return;
+        Leave(harvester);
+        if (AreAllHome) EventAllHome.Raise(this);
+    }
+
+    private void Leave(HealthBehaviour harvester)
+    {
+        harvester.EventDeath.Remove(OnDeath);
+        harvester.EventDestroyed.Remove(OnGone);
+    }
+}

@@ -1,0 +1,41 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Counts on the HUD how many harvesters are home, and how many have to be. It lights up with each.</summary>
+public sealed class Stage15HarvestersHudImpl : Component
+{
+    public Label text = null!;
+
+    /// <summary>Of both numbers.</summary>
+    public string format = "{0}/{1}";
+
+    [Authored] private HudAnimationScript? _hudAnimation;
+    [Authored] private StateAnimator? _animator;
+    [Authored, StateOf(nameof(_animator))] private string _highlightTrigger = "Highlight";
+
+    private int _current = -1, _total = -1; // the first count is always new
+
+    public void UpdateCount(int current, int total)
+    {
+        if (current == _current && total == _total) return;
+        (_current, _total) = (current, total);
+        text.SetLocalizedText(string.Format(null, format, current, total));
+        if (_animator != null) _animator.Play(_highlightTrigger, 0);
+    }
+
+    public void Show()
+    {
+        if (_hudAnimation != null) _hudAnimation.Show();
+    }
+
+    public void Hide(bool animate)
+    {
+        if (_hudAnimation != null) _hudAnimation.Hide(animate);
+    }
+}

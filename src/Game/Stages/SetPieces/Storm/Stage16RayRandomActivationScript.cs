@@ -1,0 +1,27 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Switches its first child off and on again after random pauses, as lightning comes and goes.</summary>
+public sealed class Stage16RayRandomActivationScript : Component
+{
+    /// <summary>Seconds.</summary>
+    public float randomMinTime, randomMaxTime = 4;
+
+    /// <summary>What the child will be next.</summary>
+    public bool flag;
+
+    protected override void OnStart() => Work.Start(this, Flicker());
+
+    private IEnumerator<Wait> Flicker()
+    {
+        yield return Wait.Frame;
+        while (true)
+        {
+            yield return Wait.Seconds(Rng.Range(randomMinTime, randomMaxTime));
+            Transform.Child(0).Object.SetActive(flag);
+            flag = !flag;
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class HarvestTests : SceneTest
+{
+    [Fact]
+    public void Whoever_comes_near_sends_the_harvesters_home_and_all_are_told_apart()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(2);
+        var harvest = GameObjectExtensions.Find<HarvestersScript>("Harvest")!;
+        Assert.False(harvest.HaveSetOut); // they don't fetch each other
+        Assert.Equal(3, harvest.Outside.Count);
+        var homecomings = 0;
+        harvest.EventAllHome.Add(_ => homecomings++);
+
+        Assets.LoadTemplate("army/ranger")!.Instantiate().Transform.Place(harvest.Transform.Position);
+        GameLoop.RunSeconds(2);
+        Assert.True(harvest.HaveSetOut);
+        harvest.Outside[0].Kill();
+        GameLoop.RunSeconds(40);
+        Assert.Equal((1, true, 1), (harvest.Fallen, harvest.AreAllHome, homecomings));
+        Assert.Equal(2, GameObjectExtensions.Find<GaarHarvesterHouseStructure>("Harvesters' house")!.counter.GetFloat());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_counter_lights_up_only_when_a_number_is_new()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.1);
+        var counter = GameObjectExtensions.Find<Stage15HarvestersHudImpl>("Counter")!;
+        var glow = counter.GetInChildren<StateAnimator>()!;
+        foreach (var (current, total, isNew) in new[] { (0, 5, true), (0, 5, false), (1, 5, true), (1, 6, true), (1, 6, false) })
+        {
+            counter.UpdateCount(current, total);
+            Assert.Equal(($"{current}/{total}", isNew), (counter.text.Text, glow.IsPlaying("Highlight")));
+            GameLoop.RunSeconds(1);
+        }
+    }
+}
