@@ -2,7 +2,6 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Hud;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -66,15 +65,6 @@ internal sealed class Stage20Winner : Stage20Player
 
     private bool isResting;
 
-    /// <summary>Above one of the last, who don't come by themselves.</summary>
-    private static Vector2? FindMark()
-    {
-        var marks = new List<ObjectiveIndicatorScript>();
-        SceneObject.FindAll(marks);
-        var mark = marks.Find(static mark => mark.IsShowing && Vector2.Distance(mark.Transform.Position.ToVector2(), Portal) > Threat);
-        return mark == null ? null : mark.Transform.Position.ToVector2();
-    }
-
     private void Fortify()
     {
         var sites = new List<TowerHolderScript>();
@@ -100,7 +90,7 @@ internal sealed class Stage20Winner : Stage20Player
             if (Player.currentCommandPoints == 0) Fortify();
             var next = Array.Find(way, static stop => Stands(stop.Name));
             if (!isResting && next.Name != null) Mark(next.Name, next.Place);
-            Advance(isResting ? Gate : next.Name == null ? FindMark() ?? Portal : next.Place);
+            Advance(isResting ? Gate : next.Name == null ? Portal : next.Place);
             yield return Wait.Seconds(0.5f);
         }
     }
@@ -119,5 +109,16 @@ internal sealed class Stage20Doorman : Stage20Player
             SendAll(Portal);
             yield return Wait.Seconds(0.5f);
         }
+    }
+}
+
+/// <summary>Looks at the yard from the other side of the moat, and is gone for a coffee.</summary>
+internal sealed class Stage20Sleeper : Stage20Player
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield break;
     }
 }

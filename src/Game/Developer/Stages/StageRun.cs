@@ -116,6 +116,7 @@ public static class StageRun
             (static o => o.Add<Stage20Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Stage20Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage20Doorman>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage20Sleeper>(), GameDifficulty.Normal),
         ],
         ["Stage21"] =
         [

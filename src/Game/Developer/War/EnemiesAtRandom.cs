@@ -3,6 +3,7 @@ using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
@@ -31,13 +32,13 @@ internal sealed class EnemiesAtRandom : Component
     }
 
     /// <summary>Who boards, jumps, appears or takes another form can't be touched meanwhile.</summary>
-    private static bool IsChanging(TargetableBehaviour unit) =>
-        unit.targetType == TargetType.Unit && unit.IsAlive() && (!unit.CanBeTarget || !unit.CanReceiveModifier || unit.health is { invulnerable: true });
+    private static bool IsChanging(TargetableBehaviour unit) => unit.Get<EnemyRaadSeismicDeviceScript>() is var device && device != null && device.IsAtWork
+        || unit.targetType == TargetType.Unit && unit.IsAlive() && (!unit.CanBeTarget || !unit.CanReceiveModifier || unit.health is { invulnerable: true });
 
     private static void Disturb(TargetableBehaviour enemy)
     {
-        var isCharge = enemy.Get<RaadBossPowerBaseScript>() != null;
-        if (!isCharge && (enemy.targetType != TargetType.Unit || BossesAtRandom.IsBoss(enemy))) return;
+        var isBreakable = enemy.Get<RaadBossPowerBaseScript>() != null || enemy.Get<EnemyRaadSeismicDeviceScript>() != null;
+        if (!isBreakable && (enemy.targetType != TargetType.Unit || BossesAtRandom.IsBoss(enemy))) return;
         switch (Rng.Range(0, 6))
         {
             case 0 when enemy.Get<PoolableBehaviour>() != null: PoolManager.ReturnToPoolOrDestroy(enemy.Object); break;

@@ -19,10 +19,11 @@ internal static class SeismicEffects
         brush.Glow(0, 0, 90 * rest, Light.Cyan, .8f * rest);
         brush.Ring(0, 0, far, 10 * rest, Light.Cyan, rest);
         brush.Ring(0, 0, far * .66f, 5 * rest, Light.White, .6f * rest);
-        brush.Faded(rest, () => brush.Cloud(Enumerable.Range(0, 18).Select(i =>
+        const int puffs = 38;
+        brush.Faded(rest, () => brush.Cloud(Enumerable.Range(0, puffs).Select(i =>
         {
-            var place = Brush.Polar(0, 0, far * (.84f + .12f * Chance(i)), i * Tau / 18);
-            return new Brush.Puff(place.X, place.Y * Brush.Slant - 9 * Swell(time), 7 + 9 * Swell(time) * Chance(i, 3));
-        }), Tones.Snow, .9f));
+            var place = Brush.Polar(0, 0, far * (.8f + .17f * Chance(i)), (i + .5f * Chance(i, 5)) * Tau / puffs);
+            return new Brush.Puff(place.X, place.Y * Brush.Slant - 7 * Swell(time) * Chance(i, 7), 4 + 6 * Swell(time) * Chance(i, 3));
+        }), Tones.Snow, .85f));
     }
 }

@@ -19,6 +19,9 @@ internal static class RaadPortals
     /// <summary>How far it is open when the ring stands and light begins to gather.</summary>
     private const float Charging = .5f;
 
+    /// <summary>How far the great one always is.</summary>
+    private const float Ajar = .8f;
+
     /// <summary>Where the upper stones lie while it is closed: x, y, turn.</summary>
     private static readonly float[] fallen = [-92, 1, 24, -40, 15, -12, 14, 20, 200, 62, 13, 100, 98, -2, 160];
 
@@ -39,11 +42,11 @@ internal static class RaadPortals
     {
         Rubble = Slate, Size = 2.5f, Foot = 70, Height = 150, Reach = 150, Motions =
         [
-            Loop("idle", drawings: 8, hold: 4, open: Charging),
-            new("open", 6, 4, ClipWrap.Once, static time => new Moment { Open = Charging, Act = .5f * time, Time = time }),
-            new("spawn", 5, 3, ClipWrap.Once, static time => new Moment { Open = Charging + (1 - Charging) * time, Act = .5f * (1 - time), Time = time }),
+            Loop("idle", drawings: 8, hold: 4, open: Ajar),
+            new("open", 6, 4, ClipWrap.Once, static time => new Moment { Open = Ajar, Act = .5f * time, Time = time }),
+            new("spawn", 5, 3, ClipWrap.Once, static time => new Moment { Open = Ajar + (1 - Ajar) * time, Act = .5f * (1 - time), Time = time }),
             Loop("open_loop", open: 1),
-            new("close", 6, 3, ClipWrap.Once, static time => new Moment { Open = 1 - (1 - Charging) * time, Time = 1 - time })
+            new("close", 6, 3, ClipWrap.Once, static time => new Moment { Open = 1 - (1 - Ajar) * time, Time = 1 - time })
         ]
     };
 

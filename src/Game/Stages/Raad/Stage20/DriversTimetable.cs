@@ -16,9 +16,8 @@ namespace Quellmarch.Stages;
 public sealed class DriversTimetable : Component
 {
     // Seconds.
-    private const float AnnouncedFor = 4, QuietNeeded = 2;
+    private const float AnnouncedFor = 4, QuietNeeded = 10;
 
-    private const int MostMarks = 3;
     private const float Court = 260; // around a Gyrodrome
 
     public TriggerLogicCampaign director = null!;
@@ -37,16 +36,20 @@ public sealed class DriversTimetable : Component
     /// <summary>Where vehicles go: it follows the player's squads.</summary>
     public EnemiesPatrolZoneBehaviour front = null!;
 
+    /// <summary>Says that nobody drives any more.</summary>
+    [NameOf("text")] public string lastAnnouncement = "STAGE_20_LAST_DRIVERS";
+
     private readonly Accumulator clock = new(), pursuit = new() { total = 8 };
     private readonly List<TargetableBehaviour> parked = [];
-    private readonly HashSet<SceneObject> marked = []; // of the last ones
     private GyrodromeStop? next;
     private Notification announced;
     private float quiet;
     private int sent;
-    private bool hasEnded;
 
     public bool IsRunning { get; private set; }
+
+    /// <summary>The last ones come, on foot.</summary>
+    public bool HasEnded { get; private set; }
 
     public bool AreLeft(int gyrodromes) => stops.Count(static stop => stop.Stands) <= gyrodromes;
 
@@ -63,18 +66,19 @@ public sealed class DriversTimetable : Component
     /// <summary>Nobody leaves any more, and whoever is there comes to the player.</summary>
     public void End()
     {
-        (IsRunning, hasEnded) = (false, true);
+        (IsRunning, HasEnded) = (false, true);
         Light(null);
         if (UniqueGameObjects.GetTimerView() is var view && view != null) view.StopTimer();
+        BattleNotices.Tell(NotificationType.None, lastAnnouncement, "", AnnouncedFor, ref announced);
     }
 
-    /// <summary>Nobody is left who can come, for some time already. What only stands there doesn't count.</summary>
+    /// <summary>Nobody has come in sight for some time. What only stands there doesn't count.</summary>
     public bool IsYardEmpty() => quiet >= QuietNeeded;
 
     protected override void OnPhysicsStep()
     {
         pursuit.CallOnFull(Time.Delta, Pursue);
-        quiet = IsRunning || IsSomebodyLeft() ? 0 : quiet + Time.Delta;
+        quiet = IsSomebodyComing() ? 0 : quiet + Time.Delta;
         if (!IsRunning) return;
         clock.Increase(Time.Delta);
         if (clock.total - clock.current <= notice && next is not { Stands: true }) Announce();
@@ -86,18 +90,8 @@ public sealed class DriversTimetable : Component
     {
         var squads = UniqueGameObjects.GetWorld()!.GetSquads();
         if (squads.Count > 0) front.Transform.Place(squads[Rng.Range(0, squads.Count)].Transform.Position);
-        if (!hasEnded) return;
+        if (!HasEnded) return;
         SendToFront(static _ => true); // those too who came by an elite's portal
-        if (!portal.IsSpawning()) MarkLast();
-    }
-
-    /// <summary>When only a few are left, he needn't look for them.</summary>
-    private void MarkLast()
-    {
-        var left = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).FindAll(CanCome);
-        if (left.Count > MostMarks) return;
-        foreach (var enemy in left)
-            if (marked.Add(enemy.Object)) director.MissionsManager.ShowObjectiveIndicator(enemy.Object, objective: null);
     }
 
     private void Announce()
@@ -158,13 +152,14 @@ public sealed class DriversTimetable : Component
         }
     }
 
-    private bool IsSomebodyLeft()
+    private bool IsSomebodyComing()
     {
-        if (portal.IsSpawning()) return true;
+        if (IsRunning || portal.IsSpawning()) return true;
         foreach (var enemy in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1))
-            if (CanCome(enemy) || enemy.Get<EnemyRaadSpawnerStructure>() is var rift && rift != null && rift.IsSpawning()) return true;
+            if (enemy.IsAlive() && (enemy.NavMovementBehaviour != null || IsOpenRift(enemy)) && VisiblityLayers.IsVisible(enemy.Object)) return true;
         return false;
     }
 
-    private static bool CanCome(TargetableBehaviour enemy) => enemy.NavMovementBehaviour != null && enemy.IsAlive();
+    private static bool IsOpenRift(TargetableBehaviour enemy) =>
+        enemy.Get<EnemyRaadSpawnerStructure>() is var rift && rift != null && rift.IsSpawning();
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
@@ -16,6 +17,8 @@ namespace Quellmarch.Stages;
 /// </summary>
 public sealed class TriggerLogicStage20 : TriggerLogicCampaign
 {
+    [NameOf("event")] private const string Marching = "March";
+
     /// <summary>The film with which the stage begins, once.</summary>
     public SceneObject? overview;
 
@@ -27,6 +30,17 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
 
     /// <summary>Of the hero and the rangers, in units a frame.</summary>
     public float cinematicUnitMovementSpeed = 1.6f;
+
+    /// <summary>Nobody can be lost any more.</summary>
+    [TriggerEventHandler(Marching)]
+    public void OnMarch(TriggerEvent march)
+    {
+        CinematicHelperMethods.SetCinematicMode(true);
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.DestroyAllObjectiveIndicators();
+        GenericLogic.DisableAllSpawners(deactivate: true);
+        CinematicTruce.DestroyAllPlayerEnemiesUnits(Players.PLAYER_0); // who is lost somewhere in the dark
+    }
 
     /// <summary>Brings the hero to the head of the march, whatever has become of him, and three fresh squads behind him.</summary>
     public void MoveOrActivateHeroForEndCinematic()
@@ -52,7 +66,12 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
     protected override void InitialCinematic()
     {
         if (overview == null || GameSceneScript.GetInstance().IsRestart) base.InitialCinematic();
-        else overview.SetActive(true);
+        else
+        {
+            new StageCinematicStartDefault(this) { AnimateHud = false }.Play();
+            overview.Get<CinematicAnimatorScript>()!.EventCinematicEnd.Add(_ => InCinematicMode = false);
+            overview.SetActive(true);
+        }
     }
 
     private IEnumerator<Wait> MoveHero(HeroSquadBehaviour hero)

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
+using Quellmarch.Units;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>Machines that shake the ground, a sun that goes, and the march with which the Raad's yard ends.</summary>
+public sealed class ParkingYardTests : SceneTest
+{
+    [Fact]
+    public void A_strike_takes_the_balance_of_both_sides_and_hurts_nobody()
+    {
+        var device = PlayDevice();
+        var place = device.Transform.Position + new Vector3(90, 0, 0);
+        var (ours, theirs) = (Unit("army/ranger", place), Unit("fenrir/wolf", place + new Vector3(-180, 0, 0)));
+        foreach (var unit in new[] { ours, theirs }) unit.canAttack = false;
+        var (strikes, stunned) = (0, 0);
+        device.EventStruck.Add(_ => strikes++);
+        device.StartAttack();
+        for (var i = 0; i < 60; i++)
+        {
+            GameLoop.RunSeconds(0.1);
+            if (i == 10) device.StartAttack(); // it is at work already
+            if (ours.Get<StunActionScript>()!.IsRunning() && theirs.Get<StunActionScript>()!.IsRunning()) stunned++;
+        }
+        Assert.Equal(1, strikes);
+        Assert.InRange(stunned, 5, 11);
+        Assert.True(ours.health!.IsFull() && theirs.health!.IsFull());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_device_that_falls_while_it_charges_strikes_no_more()
+    {
+        var device = PlayDevice();
+        var struck = false;
+        device.EventStruck.Add(_ => struck = true);
+        device.StartAttack();
+        GameLoop.RunSeconds(1.5);
+        device.health.Kill();
+        GameLoop.RunSeconds(15);
+        Assert.False(struck);
+    }
+
+    [Fact]
+    public void Light_comes_back_from_however_dark_it_had_become()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.5);
+        var eclipse = GameObjectExtensions.Find<SpecialEclipseController>("Eclipse")!;
+        var player = eclipse.player!;
+        eclipse.StartEclipse();
+        GameLoop.RunSeconds(0.4);
+        var dusk = player.visionRangeGlobalMultiplier;
+        Assert.InRange(dusk, 0.7f, 0.95f);
+        eclipse.StopEclipse();
+        for (var i = 0; i < 30; i++)
+        {
+            GameLoop.RunSeconds(0.1);
+            Assert.InRange(player.visionRangeGlobalMultiplier, dusk - 0.03f, 1);
+        }
+        Assert.Equal((1, 1), (player.visionRangeGlobalMultiplier, player.greyVisionValue));
+        eclipse.StartEclipse();
+        GameLoop.RunSeconds(3);
+        Assert.Equal((0.5f, 0.2f), (player.visionRangeGlobalMultiplier, player.greyVisionValue));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_hero_leads_the_last_march_whatever_has_become_of_him(bool hasFallen)
+    {
+        Play("Stage20");
+        GameLoop.RunSeconds(8);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var hero = player.GetMainHeroSquad()!.GetHeroUnit()!;
+        if (hasFallen) hero.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(2);
+        var (director, points) = (SceneObject.FindFirst<TriggerLogicStage20>()!, player.currentCommandPoints);
+        director.MoveOrActivateHeroForEndCinematic();
+        director.MoveHero();
+        GameLoop.RunSeconds(14);
+        Assert.True(hero.GetHealthComponent()!.IsAlive());
+        Assert.InRange(Vector2.Distance(hero.Transform.Position.ToVector2(), director.heroCinematicEndPosition.Transform.Position.ToVector2()), 0, 60);
+        Assert.Equal(points, player.currentCommandPoints);
+        Assert.Equal(7, UniqueGameObjects.GetWorld()!.GetSquads().Count);
+    }
+
+    [Fact]
+    public void Who_is_thrown_out_of_a_vehicle_has_forgotten_the_lane_on_which_he_climbed_in()
+    {
+        Play("Stage20");
+        GameLoop.RunSeconds(0.5);
+        var (driver, vehicle) = (Unit("raad/ion_trooper", default), Unit("raad/vehicle_ion", default));
+        var (walks, flies) = (driver.Get<PatrolZoneAIActionBehaviour>()!, vehicle.Get<PatrolZoneAIActionBehaviour>()!);
+        walks.SetPatrolZoneId("Gate");
+        walks.DisableForFollowPath();
+        flies.SetPatrolZoneId("Gate");
+        Utils.CopyBehaviour(vehicle.Object, driver.Object);
+        Assert.False(walks.IsDisabledForFollowPath);
+        Assert.True(walks.Enabled);
+    }
+
+    private static TargetableBehaviour Unit(string template, Vector3 place)
+    {
+        var unit = PoolManager.Spawn(Assets.LoadTemplate(template)!)!;
+        unit.Transform.Place(place);
+        return unit.Get<TargetableBehaviour>()!;
+    }
+
+    private EnemyRaadSeismicDeviceScript PlayDevice()
+    {
+        Play("borealis");
+        GameLoop.RunSeconds(0.5);
+        return GameObjectExtensions.Find<EnemyRaadSeismicDeviceScript>("Seismic device")!;
+    }
+}
