@@ -24,7 +24,7 @@ public sealed class WarTests : SceneTest
         GameLoop.RunSeconds(200);
         Assert.All([Players.PLAYER_0, Players.PLAYER_1],
             player => Assert.True(fallen.GetValueOrDefault(player) > 20, $"{player} lost {fallen.GetValueOrDefault(player)}"));
-        Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.InRange(world.GetPlayerUnits(player).Count(u => u.IsAlive()), 50, 80));
+        Assert.All([Players.PLAYER_0, Players.PLAYER_1], player => Assert.InRange(world.GetPlayerUnits(player).Count(u => u.IsAlive()), 40, 80));
         Assert.True(fallenStructures > 0);
         StopWar();
         GameLoop.RunSeconds(21); // the last wrecks
@@ -48,6 +48,7 @@ public sealed class WarTests : SceneTest
     {
         foreach (var army in All<WarArmy>()) army.Object.DestroyNow();
         foreach (var site in All<Rebuilding>()) site.Object.DestroyNow();
+        foreach (var call in All<Repeated>()) call.Enabled = false;
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
     }
 

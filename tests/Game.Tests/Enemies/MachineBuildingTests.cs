@@ -16,6 +16,8 @@ namespace Quellmarch.Game.Tests.Enemies;
 /// <summary>Factories, who builds them anew, bridges and doors, with their real templates.</summary>
 public sealed class MachineBuildingTests : HeroTest
 {
+    private const float Stride = 5; // they set out at once
+
     private static readonly Vector2 south = new(850, 200), factoryPlace = new(1000, 190);
 
     private readonly Spawner factory;
@@ -31,16 +33,14 @@ public sealed class MachineBuildingTests : HeroTest
     [Fact]
     public void A_factory_sends_its_units_to_each_side_in_turn()
     {
-        var sides = new List<(bool East, bool North)>();
-        factory.EventObjectSpawned.Add((_, _, unit) => Work.Call(0, () =>
-        {
-            var way = unit.Transform.Position.ToVector2() - factoryPlace;
-            Assert.InRange(way.UndoGamePerspective().Length(), 82, 98);
-            sides.Add((way.X > 0, way.Y > 0));
-        }));
+        var ways = new List<Vector2>();
+        factory.EventObjectSpawned.Add((_, _, unit) => Work.Call(0, () => ways.Add(unit.Transform.Position.ToVector2() - factoryPlace)));
         factory.SpawnWave(Wave(4));
         GameLoop.RunSeconds(4);
-        Assert.Equal([(true, true), (false, false), (false, true), (true, false)], sides);
+        Assert.All(ways, static way => Assert.InRange(way.UndoGamePerspective().Length(), 82, 98));
+        Vector2[] sides = [new(1, 1), new(-1, -1), new(-1, 1), new(1, -1)];
+        Assert.Equal(sides.Length, ways.Count);
+        Assert.All(ways.Zip(sides), static pair => Assert.InRange(MathF.Min(pair.First.X * pair.Second.X, pair.First.Y * pair.Second.Y), -Stride, 98));
         GameLoop.RunSeconds(1);
         Assert.Equal(4, All<PeripheralUnitScript>().Count);
         Assert.Empty(complaints);

@@ -126,8 +126,9 @@ public sealed class PlanetPickerTests : SceneTest
     public void Missions_that_arent_there_yet_have_places_but_no_markers()
     {
         OpenPicker(won: 14);
-        Assert.Equal(0, CountMissions());
-        foreach (var stage in GameManager.GetInstance().GetStagesManager().GetStageDefinitions().Values) stage.hidden = false;
+        var stages = GameManager.GetInstance().GetStagesManager().GetStageDefinitions().Values;
+        Assert.Equal(stages.Count(static stage => stage is { specialMission: true, hidden: false, planet: Planet.Fellwright }), CountMissions());
+        foreach (var stage in stages) stage.hidden = false;
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(2);
         Assert.Equal(8, CountMissions());

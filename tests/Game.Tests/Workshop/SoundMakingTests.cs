@@ -49,15 +49,15 @@ public sealed class SoundMakingTests
 
     /// <summary>A battle may last ten minutes, and its song begins again and again.</summary>
     [Fact]
-    public void No_bar_of_a_stage_is_heard_more_than_four_times_in_ten_minutes()
+    public void No_bar_of_a_stage_is_heard_more_than_three_times_in_ten_minutes()
     {
         foreach (var song in SoundBook.Songs.Where(song => song != MenuSong.Score))
         {
             var bars = song.Parts.Sum(part => part.Bars);
-            Assert.InRange(bars * song.BarSeconds, 165, 240);
+            Assert.InRange(bars * song.BarSeconds, 201, 240);
             var loops = Math.Ceiling(600 / (bars * song.BarSeconds));
             var most = BarsOf(song).CountBy(notes => notes).MaxBy(bar => bar.Value);
-            Assert.True(most.Value * loops <= 4, $"{song.Name} plays {most.Value} times in each turn: {most.Key}");
+            Assert.True(most.Value * loops <= 3, $"{song.Name} plays {most.Value} times in each turn: {most.Key}");
         }
     }
 

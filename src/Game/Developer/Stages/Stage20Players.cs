@@ -111,14 +111,3 @@ internal sealed class Stage20Doorman : Stage20Player
         }
     }
 }
-
-/// <summary>Looks at the yard from the other side of the moat, and is gone for a coffee.</summary>
-internal sealed class Stage20Sleeper : Stage20Player
-{
-    public override bool Wins => false;
-
-    protected override IEnumerator<Wait> Play()
-    {
-        yield break;
-    }
-}

@@ -116,7 +116,6 @@ public static class StageRun
             (static o => o.Add<Stage20Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Stage20Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Stage20Doorman>(), GameDifficulty.Normal),
-            (static o => o.Add<Stage20Sleeper>(), GameDifficulty.Normal),
         ],
         ["Stage21"] =
         [

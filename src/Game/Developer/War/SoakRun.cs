@@ -58,6 +58,9 @@ public static partial class SoakRun
         }
         powers.Enabled = enemies.Enabled = switches.Enabled = ice.Enabled = false;
         heroes.AreResting = true;
+        var calls = new List<Repeated>();
+        SceneObject.FindAll(calls);
+        foreach (var call in calls) call.Enabled = false;
         GameLoop.RunSeconds(SecondsToLand);
         SendEverybodyHome();
         GameLoop.Run(2);

@@ -35,14 +35,16 @@ internal static class CombatSong
         new("snare", "..X...X. ..X.x.X. ........ ......xx", Loudness: .6),
         new("cymbal", ".... .... X... ....", Loudness: .6));
 
+    private static readonly Part Drums = new("Em Em C D", 1, 1.1,
+        new("bows", "0.00.0.00.0.1.2. 0.00.0.00.2.1.0."),
+        new("grit", "R..r..r. R..r..f> R..r..r. R.r.f.t>", Loudness: .8),
+        new("kick", "X...x... X...x..x X...x... X.x.x.x."),
+        new("tom", "........ ......x. ........ ..x.x.xx", Loudness: .7),
+        new("shaker", ".,x,.,x,", Loudness: .5));
+
     public static readonly Song Score =
         new("combat", Tempo: 128, Steps: 16, Hall: 1.7, Loops: true,
-            new("Em Em C D", 1, 1.1,
-                new("bows", "0.00.0.00.0.1.2. 0.00.0.00.2.1.0."),
-                new("grit", "R..r..r. R..r..f> R..r..r. R.r.f.t>", Loudness: .8),
-                new("kick", "X...x... X...x..x X...x... X.x.x.x."),
-                new("tom", "........ ......x. ........ ..x.x.xx", Loudness: .7),
-                new("shaker", ".,x,.,x,", Loudness: .5)),
+            Drums,
             March,
             new("G D Am Em G D C B", .95, 1.02,
                 new("horn", "6D5 2B4 8G4 6D5 2E5 8F#5 6E5 2C5 8A4 4B4 4E5 8G4 6G5 2F#5 4D5 4B4 8A4 4D5 4F#5 6G5 2E5 8C5 8D#5 8F#5"),
@@ -75,6 +77,8 @@ internal static class CombatSong
                 new("cymbal", "X... .... .... .... X... .... .... ....", Loudness: .6)),
             Charge with { Chords = "C D Eb D" },
             Banner with { Key = 3 },
+            March with { Key = 3 },
+            Charge.With(new Line("choir", "x---", Loudness: .6)) with { Key = 3 },
             // Smoke. The key of the horns goes down to ours, one tone at a time.
             new("Gm Gm Eb Eb C C B B", .7, 1,
                 new("pad", "x---", Loudness: .9),
@@ -83,6 +87,7 @@ internal static class CombatSong
                 new("drum", "x..,.... ........", Loudness: .6),
                 new("snare", "........ ........ ........ ........ ........ ........ ,.,.,.,. ,,,,xxxx", Loudness: .5),
                 new("swell", ".... .... .... .... .... .... .... .X..", Loudness: .6)),
+            Drums.With(new Line("strings", "x---", Loudness: .6)),
             March.With(new("strings", "x---", Loudness: .7), new("tom", "........ ......x. ........ ..x.x.xx", Loudness: .7)),
             Banner,
             Charge.With(new Line("choir", "x---", Loudness: .6)));

@@ -42,6 +42,8 @@ internal static class DuskSong
                 new("drum", "X.....x. X...x.,.", Loudness: .6),
                 new("ride", "x.,.x.,.", Loudness: .6),
                 new("cymbal", "X... .... .... .... .... .... .... ....", Loudness: .4)),
+            Question with { Key = 1 },
+            Longing with { Key = 1 },
             // A drop here and there, until the question is asked again.
             new("A Dm/A Bb Bb Gm Gm A A7", .7, .85,
                 new("pad", "x---", Loudness: .5),

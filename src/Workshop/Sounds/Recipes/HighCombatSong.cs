@@ -45,18 +45,20 @@ internal static class HighCombatSong
         new("shaker", "x,,x,,x,,x,,x,x,", Loudness: .4),
         new("cymbal", "X... .... X... .... X... .... X... ....", Loudness: .45));
 
+    private static readonly Part Vow = new("Em Bm C G Em Bm C F#", .82, .95,
+        new("choir", "x---"),
+        new("horn", "8G4 8B4 12F#4 4D4 8E4 8G4 12B4 4A4 8G4 8E5 12D5 4B4 8C5 8G4 8A#4 8C#5", Loudness: .9),
+        new("pulse", "0..1..2..1..3.2. 0..2..1..3..2.1.", Loudness: .7),
+        new("double", "R---r-f- R---r->- R---f-r- R---r->-"),
+        new("drum", "X....... x.....x. X....... x...x.xx"),
+        new("tom", "......x. ........ ....x.x. ..x.....", Loudness: .6),
+        new("shaker", "x,,x,,x,,x,,x,x,", Loudness: .45));
+
     public static readonly Song Score =
         new("high-combat", Tempo: 150, Steps: 16, Hall: 1.5, Loops: true,
             Pulse,
             Call,
-            new("Em Bm C G Em Bm C F#", .82, .95,
-                new("choir", "x---"),
-                new("horn", "8G4 8B4 12F#4 4D4 8E4 8G4 12B4 4A4 8G4 8E5 12D5 4B4 8C5 8G4 8A#4 8C#5", Loudness: .9),
-                new("pulse", "0..1..2..1..3.2. 0..2..1..3..2.1.", Loudness: .7),
-                new("double", "R---r-f- R---r->- R---f-r- R---r->-"),
-                new("drum", "X....... x.....x. X....... x...x.xx"),
-                new("tom", "......x. ........ ....x.x. ..x.....", Loudness: .6),
-                new("shaker", "x,,x,,x,,x,,x,x,", Loudness: .45)),
+            Vow,
             new("Bm A G F# Bm A G F#", .92, 1.03,
                 new("bows", "0.1.2.3.2.1.2.1. 0.1.2.3.4.3.2.1. 3.2.1.2.0.1.2.3. 4.3.2.1.2.1.0.1."),
                 new("brass", "X..x..x..x..X... X..x..x..x..X.x. X..x..x..x..X... X..x..x.X.x.X.x.", Loudness: .5),
@@ -79,6 +81,8 @@ internal static class HighCombatSong
                 new("cymbal", "X... .... .... .... X... .... .... ....", Loudness: .6)),
             Blows,
             Hymn with { Key = 4 },
+            Call with { Key = -8 },
+            Blows with { Key = 4 },
             // Only hearts beat. D sharp becomes D, and the old key is near.
             new("D#m D#m B B G G F# F#", .7, 1,
                 new("pad", "x---", Loudness: .9),
@@ -89,6 +93,7 @@ internal static class HighCombatSong
                 new("swell", ".... .... .... .... .... .... .... X...", Loudness: .6)),
             Pulse.With(new Line("tom", "......x. ....x.x. ......x. x.x.xxxx", Loudness: .7)),
             Call.With(new("choir", "x---", Loudness: .6), new("tom", "......x. ........ ....x.x. ..x.....", Loudness: .6)),
+            Vow.With(new Line("strings", "x---", Loudness: .7)),
             Hymn,
             Blows.With(new Line("choir", "x---", Loudness: .6)));
 }

@@ -44,14 +44,19 @@ internal static class LastStandSong
         new("ride", "x,x,x,x,", Loudness: .7),
         new("cymbal", "X... .... .... .... .... .... .... ....", Loudness: .6));
 
+    private static readonly Part Lament = Fall.Without("horn").With(new Line("reed",
+        "6Eb4 2D4 8C4 8C4 8Eb4 6G4 2F4 8Eb4 12F4 4_ 6G4 2F4 8Eb4 8Eb4 8Ab4 6Ab4 2G4 8F4 8G4 8B4", Loudness: .9));
+
     public static readonly Song Score =
         new("last-stand", Tempo: 144, Steps: 16, Hall: 1.5, Loops: true,
             Engine,
             Fall,
             Stand,
-            Fall.Without("horn").With(new Line("reed", "6Eb4 2D4 8C4 8C4 8Eb4 6G4 2F4 8Eb4 12F4 4_ 6G4 2F4 8Eb4 8Eb4 8Ab4 6Ab4 2G4 8F4 8G4 8B4", Loudness: .9)),
+            Lament,
             Stand.With(new Line("tom", "......x. ....x... ....x.x. ..x.....", Loudness: .6)) with { Chords = "Ab Bb Cm Cm Ab Bb Eb B" },
             Sunrise with { Key = 4 },
+            Fall with { Key = -8 },
+            Stand with { Key = 4 },
             // Ash, and a few drops. The way back goes down in thirds.
             new("G#m G#m E E C C G G", .7, 1,
                 new("pad", "x---", Loudness: .9),
@@ -63,6 +68,7 @@ internal static class LastStandSong
             Engine.With(new Line("choir", "x---", Loudness: .6)),
             Fall.With(new Line("choir", "x---", Loudness: .6)),
             Stand.With(new Line("strings", "x---", Loudness: .7)),
+            Lament.With(new Line("choir", "x---", Loudness: .6)),
             Sunrise,
             Engine.With(new Line("brass", "X--..... x....... X--..... ....x.x.", Loudness: .6)));
 }

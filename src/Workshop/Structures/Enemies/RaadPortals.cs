@@ -40,7 +40,7 @@ internal static class RaadPortals
     /// <summary>As large as a house, and it always stands. When nobody comes, light gathers in it.</summary>
     public static Structure Great { get; } = new("raad_great_portal", static (pencil, moment) => Draw(pencil, moment, isStanding: true))
     {
-        Rubble = Slate, Size = 2.5f, Foot = 70, Height = 150, Reach = 150, Motions =
+        Rubble = Slate, Size = 2.5f, Foot = 70, Height = 150, Reach = 220, Motions =
         [
             Loop("idle", drawings: 8, hold: 4, open: Ajar),
             new("open", 6, 4, ClipWrap.Once, static time => new Moment { Open = Ajar, Act = .5f * time, Time = time }),
