@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Developer;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -31,6 +32,20 @@ public sealed class HarvestTests : SceneTest
         Assert.Equal((1, true, 1), (harvest.Fallen, harvest.AreAllHome, homecomings));
         Assert.Equal(2, GameObjectExtensions.Find<GaarHarvesterHouseStructure>("Harvesters' house")!.counter.GetFloat());
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Nobody_comes_home_when_the_player_leaves()
+    {
+        Play("Stage15");
+        GameLoop.RunSeconds(1);
+        var homecomings = 0;
+        var harvests = new List<HarvestersScript>();
+        SceneObject.FindAll(harvests);
+        harvests.ForEach(harvest => harvest.EventAllHome.Add(_ => homecomings++));
+        Scenes.Load(TestScenes.Empty);
+        GameLoop.Run(2);
+        Assert.Equal((4, 0), (harvests.Count, homecomings));
     }
 
     [Fact]

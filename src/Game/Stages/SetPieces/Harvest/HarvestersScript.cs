@@ -99,7 +99,10 @@ public sealed class HarvestersScript : Component
         Forget(harvester);
     }
 
-    private void OnGone(HealthBehaviour harvester) => Forget(harvester);
+    private void OnGone(HealthBehaviour harvester)
+    {
+        if (UniqueGameObjects.GetWorld() != null) Forget(harvester); // or everybody goes, as the scene does
+    }
 
     private void Forget(HealthBehaviour harvester)
     {
