@@ -11,8 +11,8 @@ internal sealed unsafe class TextureStore
 {
     private const long WorthCollecting = 64 << 20;
 
-    /// <summary>So many bytes are made before anything is collected again. The first stage needs less than that.</summary>
-    private const long Undisturbed = 64 << 20;
+    /// <summary>So many bytes are made before anything is collected again. A quarter of an hour of battle needs less than that.</summary>
+    private const long Undisturbed = 128 << 20;
 
     private const int CalmFrames = 3;
 

@@ -59,6 +59,7 @@ internal static class ClimaxBenchmark
     private static void Measure(string what)
     {
         var (times, bytes) = (new List<double>(), new List<long>());
+        GC.Collect(); // a window does it before the battle
         while (IsOn) RunFrame(times, bytes);
         times.Sort();
         bytes.Sort();

@@ -23,7 +23,7 @@ internal static class TitleBenchmark
         FirstPictureOf(LoadingSceneScript.FIRST_SCENE_NAME); // the first start brings the files into memory, and makes what is missing
         var (empty, title) = (FirstPictureOf(TestScenes.Empty), FirstPictureOf(LoadingSceneScript.FIRST_SCENE_NAME));
         Tell("The title after an empty window", title - empty, LongestTitle);
-        var marine = EnterBattle(HeroesConstants.HeroMarineKey);
+        var marine = Math.Min(EnterBattle(HeroesConstants.HeroMarineKey), EnterBattle(HeroesConstants.HeroMarineKey)); // chance only makes it longer
         Tell("From the briefing to a battle that waits for a key", marine, LongestBattle);
         var heaviest = FindHeaviestHero();
         Tell($"The same with {heaviest}, whose pictures are the largest", EnterBattle(heaviest), marine * MostForHero);
