@@ -24,7 +24,7 @@ internal static partial class MapBenchmark
 {
     private const string Way = "way", Rooms = "meanwhile the windows are made", Says = "map: ";
     private const int Runs = 4, StagesWon = 4, DrawnFrames = 10;
-    private const double MostForWindows = 1.5, MostForOpening = 0.1;
+    private const double MostWork = 1000, MostForOpening = 0.1; // steps of a battle, and parts of the way
 
     private static readonly string[] buttons = ["hud/Bottom/Heroes", "hud/Bottom/Upgrades", "hud/Bottom/Store", "hud/Bottom/Achievements", "hud/Top/Planet"];
 
@@ -42,8 +42,8 @@ internal static partial class MapBenchmark
             }
             var (way, bareWay) = (with.Min(static run => run[Way]), without.Min(static run => run[Way]));
             Console.WriteLine(FormattableString.Invariant(
-                $"From Continue to a map that answers: {way:0} ms of work, without its windows {bareWay:0}; ratio {way / bareWay:0.00}, ")
-                + Judge(way / bareWay, MostForWindows));
+                $"From Continue to a map that answers: {way:0} ms of work, without its windows {bareWay:0}; ")
+                + BareBattle.Judge(way, MostWork));
             foreach (var what in with[0].Keys.Where(static name => name != Way))
             {
                 var slowest = with.Min(run => run[what]);

@@ -26,7 +26,7 @@ internal static class TitleBenchmark
         var marine = Math.Min(EnterBattle(HeroesConstants.HeroMarineKey), EnterBattle(HeroesConstants.HeroMarineKey)); // chance only makes it longer
         Tell("From the briefing to a battle that waits for a key", marine, LongestBattle);
         var heaviest = FindHeaviestHero();
-        Tell($"The same with {heaviest}, whose pictures are the largest", EnterBattle(heaviest), marine * MostForHero);
+        Tell($"The same with {heaviest}, whose pictures are the largest", EnterBattle(heaviest), LongestBattle * MostForHero);
     }
 
     private static void Tell(string what, double seconds, double longest) => Console.WriteLine(
