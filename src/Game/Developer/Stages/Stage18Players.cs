@@ -35,19 +35,10 @@ internal abstract class Stage18Player : StagePlayer
             CallHero(rear);
             isResting = Squads.Count < Together || (isResting ? Health < Healed : Health < Weak);
             var visitor = FindVisitor();
-            Send(visitor ?? (bone < 0 ? PlaceOf(Cave) : isResting ? camp : BesideBone(bone)));
+            SendAll(visitor ?? (bone < 0 ? PlaceOf(Cave) : isResting ? camp : BesideBone(bone)), Near);
             if (bone >= 0) Mark(bones[bone], visitor == null && !isResting && AreAllNear(BesideBone(bone), Near)); // they would look at nothing else
             yield return Wait.Seconds(0.5f); // a look around
         }
-    }
-
-    /// <summary>Whoever was pushed aside on his way is told once more.</summary>
-    private void Send(Vector2 place)
-    {
-        SendAll(place);
-        foreach (var squad in Squads)
-            if (!squad.IsTeleporting && !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > Near)
-                squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
     /// <summary>Soldiers leave bones alone until somebody clicks one.</summary>

@@ -52,15 +52,6 @@ internal sealed class Stage3Winner : Stage3Player
         }
     }
 
-    /// <summary>Also who was held up on his way.</summary>
-    private void Send(Vector2 place)
-    {
-        SendAll(place);
-        foreach (var squad in Squads)
-            if (!squad.IsTeleporting && !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > Near)
-                squad.ChangeSquadPosition(place, showFeedback: false);
-    }
-
     private void Count()
     {
         var now = Squads.Sum(static squad => squad.squadSlots.Count(static slot => slot.unit != null && slot.unit.GetHealthComponent()!.IsAlive()));
@@ -77,7 +68,7 @@ internal sealed class Stage3Winner : Stage3Player
         }
         isReady = isReady ? alive > most / 2 : AreAllNear(camp, Together) && AreAllWell();
         if (!isReady) most = alive;
-        Send(isReady ? PlaceOf(goals[next]) : camp);
+        SendAll(isReady ? PlaceOf(goals[next]) : camp, Near);
     }
 
     private bool IsDone(SceneObject? goal)

@@ -94,6 +94,15 @@ internal abstract class StagePlayer : Component
             if (!squad.IsTeleporting && squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
+    /// <summary>Also who was held up on his way and stands further than that from there.</summary>
+    protected void SendAll(Vector2 place, float near)
+    {
+        SendAll(place);
+        foreach (var squad in Squads)
+            if (!squad.IsTeleporting && !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > near)
+                squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+
     /// <summary>Those whom he can see there. Buildings don't count.</summary>
     protected List<TargetableBehaviour> FindEnemies(Vector2 place, float range) => World.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy =>
         enemy.targetType == TargetType.Unit && enemy.IsAlive() && enemy.IsTargetable() && VisiblityLayers.IsVisible(enemy.Object)
