@@ -7,6 +7,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
@@ -56,6 +57,28 @@ public sealed class GrumbleBlastTests : SceneTest
         foreach (var (share, unit) in units) unit.Transform.Place((middle - new Vector2(half * share, 0)).ToVector3());
         GameLoop.RunSeconds(0.5);
         Assert.Equal([false, true], units.Select(static one => one.unit.Get<HealthBehaviour>()!.IsAlive()));
+    }
+
+    [Fact]
+    public void A_shield_that_the_blast_takes_along_is_paid_back()
+    {
+        ComeUp(0);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var point = stage.bossLocations[0].blastCenterReferenceObject.Get<CheckpointScript>()!;
+        if (point.GetStructure() is var theirs && theirs != null) theirs.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(3);
+        point.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);
+        GameLoop.RunSeconds(1);
+        var refinery = point.GetStructure()!;
+        var shield = refinery.Get<CheckpointArmyStructureShieldControllerScript>()!;
+        var price = shield.GetPrice();
+        player.GiveEnergyReward(price);
+        shield.Upgrade();
+        var left = player.energy!.GetCurrentEnergy();
+        Assert.Equal((1, price), (shield.GetLevel(), shield.GetPaid()));
+        stage.OnLocationDestroyed(boss);
+        Assert.False(refinery.Get<HealthBehaviour>()!.IsAlive());
+        Assert.Equal(left + price, player.energy.GetCurrentEnergy());
     }
 
     private void Announce(float chargingTime)
