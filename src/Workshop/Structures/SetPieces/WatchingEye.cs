@@ -19,7 +19,7 @@ internal static class WatchingEye
     [
         new("watching_eye", Whole)
         {
-            Size = 1.1f, Reach = 170, Layers = [Pole, Eyeball, Lids],
+            Size = 1.1f, Reach = 200, Layers = [Pole, Eyeball, Lids],
             Motions =
             [
                 new("shut", 8, 9, ClipWrap.Loop, static time => new Moment { Time = time }),
