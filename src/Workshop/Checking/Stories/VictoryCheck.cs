@@ -26,11 +26,13 @@ internal static class VictoryCheck
     /// <summary>What the stage's own classes do, not what every stage can.</summary>
     private static bool Wins(Type? type)
     {
-        if (type == null || type.Namespace == typeof(TriggerLogicCampaign).Namespace || type == typeof(object)) return false;
-        if (!answers.TryGetValue(type, out var wins))
-            answers[type] = wins = Wins(type.BaseType) || type.GetNestedTypes(All).Any(Wins) || type.GetMethods(All).Any(CallsVictory);
+        if (type == null || type == typeof(object) || type.Namespace == typeof(TriggerLogicCampaign).Namespace) return false;
+        if (!answers.TryGetValue(type, out var wins)) answers[type] = wins = Says(type) || Wins(type.BaseType);
         return wins;
     }
+
+    /// <summary>With what the compiler has made of its lambdas and iterators.</summary>
+    private static bool Says(Type type) => type.GetMethods(All).Any(CallsVictory) || type.GetNestedTypes(All).Any(Says);
 
     private static bool CallsVictory(MethodInfo method) => CompiledCode.Of(method).Any(step => step.Token != 0
         && step.Operation.OperandType == System.Reflection.Emit.OperandType.InlineMethod
