@@ -25,6 +25,13 @@ public static class StageRun
             (static o => o.Add<Minigame8Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame8Optimist>(), GameDifficulty.Normal),
         ],
+        ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
+        ["Minigame19"] =
+        [
+            (static o => o.Add<Minigame19Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame19Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame19Doorkeeper>(), GameDifficulty.Normal),
+        ],
         ["outpost"] =
         [
             (static o => o.Add<OutpostWinner>(), GameDifficulty.Normal),
