@@ -25,6 +25,12 @@ public static class StageRun
             (static o => o.Add<Minigame12Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame12Drillmaster>(), GameDifficulty.Normal),
         ],
+        ["Minigame19"] =
+        [
+            (static o => o.Add<Minigame19Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame19Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame19Doorkeeper>(), GameDifficulty.Normal),
+        ],
         ["outpost"] =
         [
             (static o => o.Add<OutpostWinner>(), GameDifficulty.Normal),

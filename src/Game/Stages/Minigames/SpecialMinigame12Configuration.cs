@@ -3,10 +3,9 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>What somebody says in a special mission who has a controller of his own: the thinker in his jar, and the eyes.</summary>
+/// <summary>What a thinker or an eye says at the end of a mission. Only the first talk is used.</summary>
 public sealed class SpecialMinigame12Configuration
 {
-    /// <summary>Only the first talk is used.</summary>
     public SpecialMinigame12DialogSecuence[] customDialogs = [];
 
     /// <summary>A mistake is reported with the file and its line.</summary>
@@ -21,7 +20,7 @@ public sealed class SpecialMinigame12DialogSecuence
 
 public sealed class SpecialMinigame12UnitDialog
 {
-    /// <summary>Seconds. All lines of a talk last as long as its first one.</summary>
+    /// <summary>Seconds. That of the first line counts for the whole talk.</summary>
     public float duration = 5;
 
     /// <summary>Of its text.</summary>
