@@ -92,7 +92,8 @@ internal sealed class Minigame12Drillmaster : Minigame12Player
         for (var i = 0; marines != null; i++)
         {
             marines.ChangeSquadPosition(track[i % track.Length], showFeedback: false);
-            while (marines != null && marines.IsMoving()) yield return Wait.Seconds(0.2f);
+            do yield return Wait.Seconds(0.2f);
+            while (marines != null && marines.IsMoving());
         }
     }
 }

@@ -11,7 +11,7 @@ namespace Quellmarch.Stages;
 /// <summary>An old thinker in his jar. When it breaks he stretches, says three things, and is beamed home.</summary>
 public sealed class AscendiiSpecialControllerScript : Component
 {
-    [NameOf("sound")] private const string Breaking = "PeripheralBossCapsuleBreaking", Beam = "TeleportOutSound";
+    [NameOf("sound")] private const string Breaking = "CapsuleBreak", Beam = "TeleportOutSound";
 
     /// <summary>Heard with each of his lines.</summary>
     private static readonly string[] voices = ["EyeSpecialPhase1", "EyeSpecialPhase2", "EyeSpecialPhase1"];

@@ -16,7 +16,7 @@ public sealed class BrokenTeleporterSpecial : DelegatedTouchBehaviour
     public SceneObject electricitiesObject = null!;
 
     /// <summary>Seconds after each spark.</summary>
-    public Interval delayBetween;
+    public Interval delayBetween = new();
 
     [NameOf("sound")] public string electricitySoundName = "";
 
@@ -49,7 +49,7 @@ public sealed class BrokenTeleporterSpecial : DelegatedTouchBehaviour
         foreach (var electricity in electricities)
         {
             electricity.PlayAnimation();
-            electricitySound.Play2D();
+            electricitySound.Play();
             yield return Wait.Seconds(delayBetween.Random());
         }
         yield return Wait.Seconds(delayAfterLastElectricity);
