@@ -25,6 +25,7 @@ public static class StageRun
             (static o => o.Add<Minigame12Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame12Drillmaster>(), GameDifficulty.Normal),
         ],
+        ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
         ["Minigame19"] =
         [
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Normal),
