@@ -20,6 +20,9 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     /// <summary>The turret lands there.</summary>
     public SceneObject turretStartPosition = null!;
 
+    /// <summary>From the first second on: nobody will mend it.</summary>
+    public HealthBarConfiguration turretBar = new();
+
     protected override void Init()
     {
         base.Init();
@@ -48,8 +51,13 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     /// <summary>A scratch costs the medal.</summary>
     private void AddHealthHandler()
     {
-        if (SceneObject.FindFirst<PowerDropgunScript>() is var turret && turret != null)
-            AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, new AchievementLogicNoDamage(turret.Get<HealthBehaviour>()!));
-        else Log.Error("The turret hasn't landed", this);
+        var turret = SceneObject.FindFirst<PowerDropgunScript>();
+        if (turret == null)
+        {
+            Log.Error("The turret hasn't landed", this);
+            return;
+        }
+        turret.Get<HealthBarOwnerScript>()!.Configure(turretBar);
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, new AchievementLogicNoDamage(turret.Get<HealthBehaviour>()!));
     }
 }
