@@ -20,6 +20,18 @@ public static class StageRun
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
         ["Minigame10"] = [(static o => o.Add<Minigame10Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame10Runner>(), GameDifficulty.Normal)],
+        ["Minigame8"] =
+        [
+            (static o => o.Add<Minigame8Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame8Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame8Optimist>(), GameDifficulty.Normal),
+        ],
+        ["Minigame3"] =
+        [
+            (static o => o.Add<Minigame3Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame3Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame3Goalkeeper>(), GameDifficulty.Normal),
+        ],
         ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
         ["Minigame19"] =
         [
