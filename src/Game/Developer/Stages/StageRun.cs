@@ -20,6 +20,12 @@ public static class StageRun
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
         ["Minigame10"] = [(static o => o.Add<Minigame10Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame10Runner>(), GameDifficulty.Normal)],
+        ["Minigame12"] =
+        [
+            (static o => o.Add<Minigame12Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame12Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame12Drillmaster>(), GameDifficulty.Normal),
+        ],
         ["Minigame8"] =
         [
             (static o => o.Add<Minigame8Winner>(), GameDifficulty.Normal),
