@@ -19,6 +19,12 @@ public static class StageRun
             (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
+        ["Minigame17"] =
+        [
+            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
+        ],
         ["Minigame19"] =
         [
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Normal),
