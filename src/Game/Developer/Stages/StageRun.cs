@@ -25,6 +25,19 @@ public static class StageRun
             (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
         ],
+        ["Minigame8"] =
+        [
+            (static o => o.Add<Minigame8Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame8Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame8Optimist>(), GameDifficulty.Normal),
+        ],
+        ["Minigame3"] =
+        [
+            (static o => o.Add<Minigame3Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame3Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame3Goalkeeper>(), GameDifficulty.Normal),
+        ],
+        ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
         ["Minigame19"] =
         [
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Normal),
