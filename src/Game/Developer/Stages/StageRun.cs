@@ -24,6 +24,12 @@ public static class StageRun
             (static o => o.Add<Minigame17Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
+        ["Minigame10"] = [(static o => o.Add<Minigame10Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame10Runner>(), GameDifficulty.Normal)],
+        ["Minigame12"] =
+        [
+            (static o => o.Add<Minigame12Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame12Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame12Drillmaster>(), GameDifficulty.Normal),
         ],
         ["Minigame8"] =
         [
