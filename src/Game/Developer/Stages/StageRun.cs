@@ -19,11 +19,6 @@ public static class StageRun
             (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
-        ["Minigame17"] =
-        [
-            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Normal),
-            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
-            (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
         ["Minigame10"] = [(static o => o.Add<Minigame10Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame10Runner>(), GameDifficulty.Normal)],
         ["Minigame12"] =
         [
@@ -49,6 +44,12 @@ public static class StageRun
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame19Doorkeeper>(), GameDifficulty.Normal),
+        ],
+        ["Minigame17"] =
+        [
+            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
         ],
         ["outpost"] =
         [
