@@ -51,6 +51,12 @@ public static class StageRun
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame19Doorkeeper>(), GameDifficulty.Normal),
         ],
+        ["Minigame17"] =
+        [
+            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
+        ],
         ["outpost"] =
         [
             (static o => o.Add<OutpostWinner>(), GameDifficulty.Normal),
