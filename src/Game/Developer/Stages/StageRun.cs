@@ -19,6 +19,19 @@ public static class StageRun
             (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
+        ["Minigame10"] = [(static o => o.Add<Minigame10Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame10Runner>(), GameDifficulty.Normal)],
+        ["Minigame12"] =
+        [
+            (static o => o.Add<Minigame12Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame12Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame12Drillmaster>(), GameDifficulty.Normal),
+        ],
+        ["Minigame8"] =
+        [
+            (static o => o.Add<Minigame8Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame8Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame8Optimist>(), GameDifficulty.Normal),
+        ],
         ["Minigame3"] =
         [
             (static o => o.Add<Minigame3Winner>(), GameDifficulty.Normal),
