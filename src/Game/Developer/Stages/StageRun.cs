@@ -32,6 +32,12 @@ public static class StageRun
             (static o => o.Add<Minigame8Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame8Optimist>(), GameDifficulty.Normal),
         ],
+        ["Minigame9"] =
+        [
+            (static o => o.Add<Minigame9Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame9Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame9Gateman>(), GameDifficulty.Normal),
+        ],
         ["Minigame3"] =
         [
             (static o => o.Add<Minigame3Winner>(), GameDifficulty.Normal),
@@ -50,6 +56,12 @@ public static class StageRun
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame19Doorkeeper>(), GameDifficulty.Normal),
+        ],
+        ["Minigame17"] =
+        [
+            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
         ],
         ["outpost"] =
         [
