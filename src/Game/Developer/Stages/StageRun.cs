@@ -44,6 +44,12 @@ public static class StageRun
             (static o => o.Add<Minigame3Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame3Goalkeeper>(), GameDifficulty.Normal),
         ],
+        ["Minigame4"] =
+        [
+            (static o => o.Add<Minigame4Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame4Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame4Scout>(), GameDifficulty.Normal),
+        ],
         ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
         ["Minigame14"] = [(static o => o.Add<Minigame14Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame14Sleeper>(), GameDifficulty.Normal)],
         ["Minigame19"] =
