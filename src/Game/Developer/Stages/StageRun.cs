@@ -19,6 +19,7 @@ public static class StageRun
             (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
+        ["Minigame6"] = [(static o => o.Add<Minigame6Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame6Forerunner>(), GameDifficulty.Normal)],
         ["outpost"] =
         [
             (static o => o.Add<OutpostWinner>(), GameDifficulty.Normal),
