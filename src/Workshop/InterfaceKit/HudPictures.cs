@@ -39,6 +39,10 @@ internal static class HudPictures
         new("interface", "hud_badge_enemy", 32, 32, static canvas => Badge(canvas, Tint.Red, "F M-6,-24 H6 L4,7 H-4Z|F M-5,13 H5 V23 H-5Z")),
         new("interface", "hud_edge_glow", EdgeGlow * 2 + 8, EdgeGlow * 2 + 8, GlowingEdge),
 
+        // Lives that are left, and those that aren't.
+        new("interface", "hud_skull", 44, 44, static canvas => Skulls.Draw(canvas, burns: true)),
+        new("interface", "hud_skull_out", 44, 44, static canvas => Skulls.Draw(canvas, burns: false)),
+
         // What a notice is about: enemies, our own, anything else.
         new("icons", "notice_alert_enemy", 32, 32, static canvas => Alert(canvas, Tint.Red, "alert")),
         new("icons", "notice_alert_unit", 32, 32, static canvas => Alert(canvas, Tint.Blue, "star")),

@@ -46,6 +46,7 @@ internal static class SoundBook
         .. RaadPortalSounds.All,
         .. ParkingYardSounds.All,
         .. IceSounds.All,
+        .. MissionSounds.All,
 
         .. SupressorSounds.All,
         .. ClerkZeroStaffSounds.All,

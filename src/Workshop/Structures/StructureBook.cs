@@ -14,6 +14,10 @@ public static class StructureBook
         new("nests_fellwright", FellwrightStructures.Nests),
         new("structures_peripheral", PeripheralStructures.All),
 
+        new("hatching_eggs", GreatEgg.Hatching),
+
+        new("stranded_ship", StrandedShip.All),
+
         // What one or two stages have, apart from what every battle with machines loads.
         new("great_eye_peripheral", GreatEye.All),
         new("barriers", BarrierPost.All),
@@ -24,6 +28,7 @@ public static class StructureBook
         new("monk_peripheral", Monk.All),
         new("captives_peripheral", [.. Captives.All, .. WaitingRoom.All]),
         new("rails_peripheral", Rails.All),
+        new("watching_eyes", WatchingEye.All),
         new("kings_gate_raad", KingsGate.All),
         new("old_bones_raad", OldBones.All),
         new("plants_raad", ExplosivePlant.All),

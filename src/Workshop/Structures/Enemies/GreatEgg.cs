@@ -7,7 +7,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Enemies;
 
-/// <summary>An egg as high as a house, with the larva that turns in it, and the veins that feed it.</summary>
+/// <summary>An egg as high as a house, with the larva that turns in it, and the veins that feed it. What is in it may want out.</summary>
 internal static class GreatEgg
 {
     private const uint Slime = 0x9bf05a;
@@ -28,13 +28,36 @@ internal static class GreatEgg
         }
     ];
 
+    /// <summary>
+    /// It rocks, it cracks, and bursts from within. For stages in which somebody waits for that. Open says how restless it is, act how far its
+    /// shell has cracked.
+    /// </summary>
+    public static IReadOnlyList<Structure> Hatching { get; } =
+    [
+        All[0] with
+        {
+            Motions =
+            [
+                new("rock", 12, 3, ClipWrap.Loop, static time => new Moment { Time = time, Open = 1 }),
+                new("crack", 12, 2, ClipWrap.Loop, static time => new Moment { Time = time, Open = 1.5f, Act = .6f }),
+                new("hatch", 20, 3, ClipWrap.Once, static time => new Moment
+                {
+                    Time = time * 4 % 1, Open = 2.2f, Act = Min(1, .6f + time), Fall = Max(0, (time - .45f) / .55f)
+                })
+                {
+                    Events = [.. Enumerable.Range(0, 6).Select(static blast => new ClipEvent(3 + blast * 2, "explosion"))]
+                }
+            ]
+        }
+    ];
+
     private static void Egg(Pencil pencil, Moment moment)
     {
         var breath = moment.Sway * 2;
         pencil.At(6, 4, 0, () => pencil.Shadow(0, 104, 36));
         pencil.Halo(0, -96, 92, Slime, .28f + .08f * moment.Sway);
         Claws(pencil, behind: true);
-        pencil.Part(Shapes.Soft(-46 - breath, 2, -72 - breath, -44, -56, -140, 0, -208 - breath, 56, -140, 72 + breath, -44, 46 + breath, 2), Flesh, () =>
+        pencil.At(0, 0, 3.4f * moment.Open * moment.Sway, () => pencil.Part(Shapes.Soft(-46 - breath, 2, -72 - breath, -44, -56, -140, 0, -208 - breath, 56, -140, 72 + breath, -44, 46 + breath, 2), Flesh, () =>
         {
             pencil.Glow(4, -80, 72, Slime, .5f + .12f * moment.Sway);
             Sleeper(pencil, moment);
@@ -45,7 +68,8 @@ internal static class GreatEgg
                 pencil.Mark(Red.Dark, 2.5f, side * 48, -96, side * 58, -110);
             }
             pencil.Mark(Red.Dark, 2.5f, -8, -190, -4, -164, -14, -146);
-        });
+            Cracks(pencil, moment.Act);
+        }));
         Claws(pencil, behind: false);
         for (var i = 0; i < 4; i++)
         {
@@ -54,6 +78,38 @@ internal static class GreatEgg
             pencil.Cable(new SKPoint(side * foot, i < 2 ? 2 : 20), new SKPoint(side * (foot - 8), -34),
                 new SKPoint(side * (i < 2 ? 52 : 32), i < 2 ? -46 : -20), 12 + swell, i < 2 ? Purple : Plum);
         }
+    }
+
+    /// <summary>They run down from the tip, and the light of its yolk comes through.</summary>
+    private static void Cracks(Pencil pencil, float far)
+    {
+        ReadOnlySpan<float[]> ways =
+        [
+            [7, -212, -8, -180, 9, -160, -12, -131, 3, -106, -16, -82, -8, -64], [-10, -133, -37, -118, -34, -96, -56, -80, -58, -66],
+            [7, -160, 33, -143, 29, -120, 50, -100, 45, -78], [-16, -84, -34, -70, -30, -52, -42, -38], [29, -122, 12, -100, 22, -74, 10, -54]
+        ];
+        for (var i = 0; i < ways.Length && i < far * ways.Length && !pencil.Inking; i++)
+        {
+            using SKPath gap = Split(ways[i], 7.5f), yolk = Split(ways[i], 3.8f);
+            using SKPaint dark = Colour.Fill(Hollow.Dark), light = Colour.Fill(0xd8ff9a);
+            pencil.Canvas.DrawPath(gap, dark);
+            pencil.Canvas.DrawPath(yolk, light);
+        }
+        if (far > 0) pencil.Glow(0, -130, 74, Slime, .34f * far);
+    }
+
+    /// <summary>A crack along the points, widest at the first and closed at the last.</summary>
+    private static SKPath Split(ReadOnlySpan<float> way, float wide)
+    {
+        var count = way.Length / 2;
+        var corners = new float[count * 4];
+        for (var i = 0; i < count; i++)
+        {
+            var half = wide * (1 - i / (count - 1f)) * (i % 2 == 0 ? 1 : .7f);
+            (corners[i * 2], corners[i * 2 + 1]) = (way[i * 2] - half, way[i * 2 + 1] - half * .3f);
+            (corners[^(i * 2 + 2)], corners[^(i * 2 + 1)]) = (way[i * 2] + half, way[i * 2 + 1] + half * .3f);
+        }
+        return Shapes.Hard(corners);
     }
 
     /// <summary>Coiled up, head down; now and then it turns.</summary>
