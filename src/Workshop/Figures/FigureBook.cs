@@ -15,6 +15,7 @@ public static class FigureBook
         new("figures_natives", NativeUnits.All),
         new("figures_rarozira", RaroziraParts.All),
         new("figures_convoy", ArmyUnits.Convoy),
+        new("mecha_wrecks", MechaUnits.Wrecks),
         new("figures_ambassadress", Ambassadress.All),
         new("captives_peripheral", Ambassadress.Others)
     ];

@@ -172,9 +172,28 @@ public static class HeroHeads
         Line("M12,28 C18,32 28,32 32,26") // smile
     ]) { Close = CloseHeads.Ambassadress };
 
+    /// <summary>Tinka, who has her own way with other people's switches. She comes along in one mission only.</summary>
+    private static readonly HeroHead Technician = new("hero_special_technician", Orange, new(0x9a4430, 0xd8785a, 0x5c2620), Skin,
+    [
+        Accent("M-40,-30 C-84,-62 -108,-14 -88,30 C-80,46 -62,42 -66,24 C-74,2 -58,-12 -38,-8Z"), // a tail of hair
+        Accent("M-48,10 C-64,-44 -36,-74 6,-72 C46,-70 58,-38 48,-8 L-14,-26 L-22,42 C-40,46 -48,30 -48,10Z"),
+        Third(Face).OnlyInFront(),
+        Tint(0xb8603c, .5f, "M2,19 a2,2 0 1,0 4,0 a2,2 0 1,0 -4,0Z M10,22 a2,2 0 1,0 4,0 a2,2 0 1,0 -4,0Z M-6,23 a2,2 0 1,0 4,0 a2,2 0 1,0 -4,0Z"), // freckles
+        Accent("M-38,2 C-48,-50 -20,-64 8,-62 C38,-60 52,-40 46,-16 C30,-20 16,-30 8,-42 C2,-26 -14,-8 -38,2Z"),
+        Metal("M-8,-2 a16,15 0 1,0 32,0 a16,15 0 1,0 -32,0Z M22,-2 a14,14 0 1,0 28,0 a14,14 0 1,0 -28,0Z").OnlyInFront(),
+        Tint(0x8fe2ee, 1, "M-3,-2 a11,10.5 0 1,0 22,0 a11,10.5 0 1,0 -22,0Z M27,-2 a9.5,10 0 1,0 19,0 a9.5,10 0 1,0 -19,0Z"), // a screen in her glasses
+        Ink("M7,-1 a4.4,5.4 0 1,0 8.8,0 a4.4,5.4 0 1,0 -8.8,0Z M33,-1 a4.2,5.4 0 1,0 8.4,0 a4.2,5.4 0 1,0 -8.4,0Z"),
+        Tint(0xffffff, .95f, "M0,-9 h9 l-5,7 h-5Z M30,-9 h7 l-4,7 h-4Z"),
+        Tint(0x8c3040, 1, "M10,26 C20,30 32,29 38,24 C36,38 16,42 10,26Z"), // she has had an idea
+        Tint(0xffffff, 1, "M14,28.5 C22,30.5 30,30 35,27.5 L34,31 C28,33.5 21,33.5 16,32Z"),
+        Suit("M-32,0 C-42,-76 26,-96 36,-56 L26,-52 C16,-78 -26,-64 -18,0Z"), // and music with it
+        Suit("M-46,4 a18,20 0 1,0 36,0 a18,20 0 1,0 -36,0Z"),
+        Metal("M-37,4 a9,11 0 1,0 18,0 a9,11 0 1,0 -18,0Z")
+    ]);
+
     public static IReadOnlyList<HeroHead> All { get; } =
     [
         Marine, Gunslinger, Mercenary, DrDirad, Mecha, Duzevu, ZudArud,
-        Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar, Ambassadress
+        Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar, Ambassadress, Technician
     ];
 }

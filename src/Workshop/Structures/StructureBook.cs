@@ -15,6 +15,7 @@ public static class StructureBook
         new("structures_peripheral", PeripheralStructures.All),
 
         new("hatching_eggs", GreatEgg.Hatching),
+        new("burst_laboratory", FellwrightStructures.Besieged),
 
         new("stranded_ship", StrandedShip.All),
 
@@ -29,10 +30,14 @@ public static class StructureBook
         new("captives_peripheral", [.. Captives.All, .. WaitingRoom.All]),
         new("rails_peripheral", Rails.All),
         new("watching_eyes", WatchingEye.All),
+        new("old_thinker", [.. OldThinker.All, .. BrokenTeleporter.All]),
         new("kings_gate_raad", KingsGate.All),
         new("old_bones_raad", OldBones.All),
         new("plants_raad", ExplosivePlant.All),
         new("parking_raad", [.. ParkingYard.All, RaadPortals.Great]),
+        new("warm_places_raad", WarmPlaces.All),
+        new("frozen_caves_raad", FrozenCave.All),
+        new("stone_hand_raad", StoneHand.All),
         new("structures_raad", [.. RaadStructures.All, .. NativeStructures.All])
     ];
 }

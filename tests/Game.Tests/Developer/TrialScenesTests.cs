@@ -29,8 +29,7 @@ public sealed class TrialScenesTests : SceneTest
     private static IEnumerable<string> FindScenes()
     {
         var scenes = Path.Combine(GameFolders.Content, "scenes");
-        foreach (var folder in (string[])["insects", "machines", "raad"])
-            foreach (var file in Directory.EnumerateFiles(Path.Combine(scenes, folder), "*.json").Order(StringComparer.Ordinal))
-                yield return $"{folder}/{Path.GetFileNameWithoutExtension(file)}";
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(scenes, "trials"), "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            yield return Path.GetRelativePath(scenes, file)[..^".json".Length].Replace('\\', '/');
     }
 }

@@ -7,15 +7,15 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Runs to the wreck along the road, fights where somebody stands on it, and brings the survivors home.</summary>
+/// <summary>Fetches the survivors, and beats whoever stands on the road to them.</summary>
 internal abstract class Minigame6Player : StagePlayer
 {
-    private const int Points = 11;     // of the road, from the wreck to the ship
+    private const int Stops = 11; // of the survivors' road, from the wreck to the ship
     private const float Sight = 260, There = 90, Shot = 120;
 
     protected ConvoyScript Convoy { get; private set; } = null!;
 
-    protected override List<SquadBehaviour> Squads => World.GetSquads().FindAll(squad => squad != Convoy.convoySquad && squad.IsSelectable());
+    protected override List<SquadBehaviour> Squads => World.GetSquads().FindAll(squad => squad != Convoy.convoySquad);
 
     protected override void OnStart()
     {
@@ -25,61 +25,49 @@ internal abstract class Minigame6Player : StagePlayer
 
     protected IEnumerator<Wait> Fetch()
     {
-        var (wreck, ship) = (PlaceOf("CapturableConvoy"), PlaceOf("ConvoyDestination"));
-        for (var point = Points; point >= 0; point--)
-        {
-            var place = point == 0 ? wreck : PlaceOf($"Stop {point}");
-            while (!AreAllNear(place, There) && Goal == 0)
-            {
-                if (Squads.Count == 0) (point, place) = (Points, PlaceOf($"Stop {Points}")); // he has fallen, and begins again at the ship
-                var here = Squads.Count > 0 ? Squads[0].Transform.Position.ToVector2() : place;
-                var enemy = FindNearest(here, Sight);
-                SendAll(enemy == null ? place : Approach(here, enemy.GetPosition()), There);
-                CallHero(ship);
-                yield return Wait.Seconds(0.5f);
-            }
-        }
+        var stop = Stops;
         while (Goal == 0)
         {
-            SendAll(wreck, There);
-            CallHero(ship);
-            yield return Wait.Seconds(1);
+            if (Squads.Count > 0) Advance(ref stop);
+            yield return Wait.Seconds(0.5f);
         }
     }
 
-    private static Vector2 Approach(Vector2 here, Vector2 enemy) =>
-        Vector2.Distance(here, enemy) <= Shot ? here : enemy + Vector2.Normalize(here - enemy) * Shot;
-
-    protected static float TriggerLogicTime() => Quellmarch.Scripting.TriggerLogic.Current!.PlayedTime;
-
     protected TargetableBehaviour? FindNearest(Vector2 place, float range) =>
         FindEnemies(place, range).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), place));
+
+    private void Advance(ref int stop)
+    {
+        var goal = PlaceOf(stop == 0 ? "CapturableConvoy" : $"Stop {stop}");
+        var here = Squads[0].Transform.Position.ToVector2();
+        if (FindNearest(here, Sight) is var enemy && enemy != null)
+        {
+            var way = here - enemy.GetPosition();
+            SendAll(way.Length() > Shot ? enemy.GetPosition() + Vector2.Normalize(way) * Shot : here);
+        }
+        else if (AreAllNear(goal, There)) stop = Math.Max(stop - 1, 0);
+        else SendAll(goal, There);
+    }
 }
 
-/// <summary>Stays a little before the survivors, and goes for whoever comes near them.</summary>
+/// <summary>Walks a little before the survivors, and meets whoever comes near them halfway.</summary>
 internal sealed class Minigame6Winner : Minigame6Player
 {
-    private const float Near = 330;
+    private const float Near = 330, Ahead = 110, Step = 50;
 
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
     {
         for (var way = Fetch(); way.MoveNext();) yield return way.Current;
-        while (true)
+        while (Convoy.convoySquad.HasUnits())
         {
-            var survivors = Convoy.convoySquad;
-            if (survivors == null || !survivors.HasUnits()) yield break;
-            var here = survivors.Transform.Position.ToVector2();
-            var way = survivors.rallyPoint - here;
+            var here = Convoy.convoySquad.Transform.Position.ToVector2();
+            var way = Convoy.convoySquad.rallyPoint - here;
             var enemy = FindNearest(here, Near);
-            Notes.Add($"DBG {TriggerLogicTime():F0} at {here} alive {Convoy.Healths.Count(h => h.IsAlive())} hp {Convoy.Healths.Sum(h => h.IsAlive() ? h.GetFactor() : 0):F2} army {Squads.Count} {Health:F2} enemies {FindEnemies(here, Near).Count}");
-            var post = way.Length() < 60 ? here : here + Vector2.Normalize(way) * 110;
+            var post = enemy != null ? (here + enemy.GetPosition()) / 2 : way.Length() > Ahead ? here + Vector2.Normalize(way) * Ahead : here;
             foreach (var squad in Squads)
-            {
-                var place = enemy == null ? post : here + (enemy.GetPosition() - here) * 0.5f;
-                if (Vector2.Distance(squad.rallyPoint, place) > 50) squad.ChangeSquadPosition(place, showFeedback: false);
-            }
+                if (Vector2.Distance(squad.rallyPoint, post) > Step) squad.ChangeSquadPosition(post, showFeedback: false);
             CallHero(here);
             yield return Wait.Seconds(1);
         }
@@ -94,11 +82,6 @@ internal sealed class Minigame6Forerunner : Minigame6Player
     protected override IEnumerator<Wait> Play()
     {
         for (var way = Fetch(); way.MoveNext();) yield return way.Current;
-        while (true)
-        {
-            SendAll(PlaceOf("ConvoyDestination"));
-            CallHero(PlaceOf("ConvoyDestination"));
-            yield return Wait.Seconds(1);
-        }
+        SendAll(PlaceOf("ConvoyDestination"));
     }
 }

@@ -1,4 +1,5 @@
 using Quellmarch.Workshop.Drawing;
+using Quellmarch.Workshop.Pictures;
 using SkiaSharp;
 using static Quellmarch.Workshop.Drawing.Tones;
 using static Quellmarch.Workshop.Structures.Motions;
@@ -34,6 +35,13 @@ internal static class FellwrightStructures
         Grown("fellwright_lab_extension", Pod) with { Foot = 34, Height = 70, Reach = 120, Motions = [Loop("idle", 8, 4), .. Death()] },
         Prison.Structure,
         .. GreatEgg.All
+    ];
+
+    /// <summary>The laboratory after half of a siege.</summary>
+    public static IReadOnlyList<Structure> Besieged { get; } =
+    [
+        Grown("fellwright_laboratory", Laboratory) with { Size = 1.4f, Reach = 200,
+            Motions = [new("burst", 8, 4, ClipWrap.Loop, static time => new Moment { Time = time, Open = 1 })] }
     ];
 
     private static Structure Grown(string name, Action<Pencil, Moment> body) => new(name, body) { Alive = true, Rubble = Purple };
@@ -128,7 +136,6 @@ internal static class FellwrightStructures
         });
     }
 
-    /// <summary>A glass-like bladder in which something sleeps.</summary>
     /// <summary>A brain of flesh in a bowl of horn, fed by what lies around it.</summary>
     private static void Laboratory(Pencil pencil, Moment moment)
     {
@@ -146,10 +153,37 @@ internal static class FellwrightStructures
             pencil.Mark(0x7a2f5a, 3, -20, -70, -8, -62, 2, -72, 14, -62, 22, -70);
             pencil.Glow(0, -66, 44, Slime, .3f);
         });
+        if (moment.Open > 0) Holes(pencil, moment);
         for (var i = -1; i < 2; i++)
             pencil.Part(Shapes.Rounded(3, i * 28 - 8, -40, i * 36, -74 + Abs(i) * 12, i * 28 + 8, -40), Horn);
     }
 
+    /// <summary>Its windows have burst, and what it thinks with runs down the wall.</summary>
+    private static void Holes(Pencil pencil, Moment moment)
+    {
+        Tone night = new(0x2a1430, 0x4a2850, 0x1a0c20), slime = new(0x9be05c, 0xe8ffb8, 0x5c9a3c);
+        pencil.Part(Shapes.Hard(-39, -70, -29, -74, -30, -87, -20, -83, -12, -95, -6, -82, 4, -78, -6, -70, -2, -58, -16, -62, -24, -52, -29, -62, -39, -61), night, () =>
+        {
+            using var flesh = Colour.Fill(0xc65f93);
+            pencil.Canvas.DrawOval(-2, -62 + moment.Sway * 2, 22, 14, flesh);
+            pencil.Glow(-16, -70, 26, Slime, .5f + .2f * moment.Sway);
+        });
+        pencil.Part(Shapes.Hard(17, -94, 23, -85, 31, -87, 31, -76, 40, -70, 33, -64, 34, -54, 24, -60, 17, -72, 22, -79), night);
+        foreach (var (x, top, length) in (ReadOnlySpan<(float, float, float)>)[(-31, -58, 30), (-14, -60, 22), (30, -58, 26)])
+        {
+            var drop = (moment.Time + x * .37f + 20) % 1;
+            pencil.Part(Shapes.Soft(x - 6, top, x + 6, top, x + 4, top + length * .6f, x + 5, top + length, x, top + length + 6, x - 5, top + length, x - 3, top + length * .6f), slime);
+            pencil.Ball(x, top + length + 4 + drop * (44 - length), 3.4f, 4, slime);
+        }
+        for (var puff = 0; puff < 3 && !pencil.Inking; puff++)
+        {
+            var rise = (moment.Time + puff / 3f) % 1;
+            using var smoke = Colour.Fill(0x5c6a44, .6f * (1 - rise));
+            pencil.Canvas.DrawCircle(-14 + 9 * Sin(rise * 5 + puff), -92 - 46 * rise, 8 + 11 * rise, smoke);
+        }
+    }
+
+    /// <summary>A glass-like bladder in which something sleeps.</summary>
     private static void Pod(Pencil pencil, Moment moment)
     {
         pencil.At(4, 3, 0, () => pencil.Shadow(0, 38, 14));

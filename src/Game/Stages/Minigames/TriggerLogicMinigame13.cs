@@ -1,0 +1,72 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Scripting;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Three bases, in any order. One of them calls the last wave of the first stage once more.</summary>
+public sealed class TriggerLogicMinigame13 : TriggerLogicMinigame
+{
+    [NameOf("object")] internal const string Base1 = "Base1", Base2 = "Base2", Base3 = "Base3";
+
+    private const int Bases = 0, LastWave = 1; // goals
+    private const float HalfBroken = 0.5f;
+
+    private readonly List<string> standing = [Base1, Base2, Base3];
+    private bool isWaveBeaten;
+
+    /// <summary>The base that calls the last wave.</summary>
+    public bool IsCalling()
+    {
+        var structure = SceneObject.Find(Base3)!.Get<CheckpointScript>()!.GetStructure();
+        return structure == null || structure.Get<HealthBehaviour>()!.IsLessThan(HalfBroken);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        SoundMixer.StopAll();
+    }
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        ShowObjectiveIndicator(standing[0]);
+    }
+
+    [TriggerEventHandler("Base 1 fallen")]
+    public void OnBase1Fallen(TriggerEvent fallen) => OnBaseFallen(Base1);
+
+    [TriggerEventHandler("Base 2 fallen")]
+    public void OnBase2Fallen(TriggerEvent fallen) => OnBaseFallen(Base2);
+
+    [TriggerEventHandler("Base 3 fallen")]
+    public void OnBase3Fallen(TriggerEvent fallen) => OnBaseFallen(Base3);
+
+    [TriggerEventHandler("Last wave beaten")]
+    public void OnWaveBeaten(TriggerEvent beaten)
+    {
+        isWaveBeaten = true;
+        EndIfDone();
+    }
+
+    private void OnBaseFallen(string name)
+    {
+        standing.Remove(name);
+        HideCurrentObjectiveIndicator();
+        if (standing.Count > 0) ShowObjectiveIndicator(standing[0]);
+        else primaryMission.MarkObjectiveDone(Bases);
+        EndIfDone();
+    }
+
+    private void EndIfDone()
+    {
+        if (standing.Count > 0 || !isWaveBeaten) return;
+        primaryMission.MarkObjectiveDone(LastWave);
+        GenericLogic.KillAllLeftoverEnemies();
+        GenericLogic.Victory();
+    }
+}
