@@ -20,6 +20,12 @@ public static class StageRun
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
         ["Minigame6"] = [(static o => o.Add<Minigame6Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame6Forerunner>(), GameDifficulty.Normal)],
+        ["Minigame3"] =
+        [
+            (static o => o.Add<Minigame3Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame3Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame3Goalkeeper>(), GameDifficulty.Normal),
+        ],
         ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
         ["Minigame19"] =
         [

@@ -10,6 +10,9 @@ public sealed class TrialKeys : Component
 {
     private const string HelpTemplate = "developer/trials/help";
 
+    /// <summary>Parts of errors that belong to the trial: it shows what happens then. The tests take any other for a fault.</summary>
+    public List<string> expectedErrors = [];
+
     private readonly List<TrialKey> keys = [];
     private DebugHelpScreen? help;
     private int shown;
