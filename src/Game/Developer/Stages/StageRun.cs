@@ -20,6 +20,12 @@ public static class StageRun
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
         ["Minigame6"] = [(static o => o.Add<Minigame6Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame6Forerunner>(), GameDifficulty.Normal)],
+        ["Minigame8"] =
+        [
+            (static o => o.Add<Minigame8Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame8Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame8Optimist>(), GameDifficulty.Normal),
+        ],
         ["Minigame3"] =
         [
             (static o => o.Add<Minigame3Winner>(), GameDifficulty.Normal),
