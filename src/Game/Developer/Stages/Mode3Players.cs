@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Structures;
@@ -8,23 +9,29 @@ namespace Quellmarch.Developer;
 /// <summary>Gathers all four squads first, then the money, builds towers for it before the nook, and goes in.</summary>
 internal sealed class Mode3Winner : StagePlayer
 {
-    private const float There = 130, Sight = 300;
+    private const float There = 130;
 
     private static readonly string[] round = ["Energy 7", "Energy 1", "Energy 5", "Energy 3", "Energy 6", "Energy 4", "Energy 2", "Energy 8"];
+
+    private readonly List<TowerHolderScript> sites = [];
+    private Vector2 landing;
 
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
     {
+        SceneObject.FindAll(sites);
+        landing = PlaceOf("ArmyDeployStructure") + new Vector2(0, 100);
         foreach (var coin in round)
             while (SceneObject.Find(coin) is var energy && energy != null && energy.ActiveInScene)
             {
                 Go(energy.Transform.Position.ToVector2());
                 yield return Wait.Seconds(1);
             }
+        var laboratory = PlaceOf("Laboratory");
         while (true)
         {
-            Go(PlaceOf("Laboratory") + new Vector2(0, -150));
+            Go(laboratory + new Vector2(0, -150));
             yield return Wait.Seconds(1);
         }
     }
@@ -32,7 +39,9 @@ internal sealed class Mode3Winner : StagePlayer
     private void Go(Vector2 place)
     {
         SendAll(place, There);
-        CallHero(PlaceOf("ArmyDeployStructure") + new Vector2(0, 100));
+        CallHero(landing);
+        foreach (var site in sites)
+            if (site != null && site.CanFortify && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, site);
     }
 }
 

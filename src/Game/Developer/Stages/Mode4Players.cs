@@ -28,7 +28,7 @@ internal sealed class Mode4Winner : StagePlayer
     }
 }
 
-/// <summary>Leaves the hero in the ring, and posts each squad in a road, to stop them early. They never come twice from one side.</summary>
+/// <summary>Leaves one squad in the ring and posts the others in the roads, to stop the swarm early. It never comes twice from one side.</summary>
 internal sealed class Mode4Doorkeepers : StagePlayer
 {
     public override bool Wins => false;
@@ -36,9 +36,17 @@ internal sealed class Mode4Doorkeepers : StagePlayer
     protected override IEnumerator<Wait> Play()
     {
         var point = PlaceOf("CheckpointLarge");
-        string[] roads = ["SpawnerExt3", "SpawnerExt0", "SpawnerExt7"];
-        SendAll(point);
-        while (!AreAllNear(point, 200)) yield return Wait.Seconds(1);
-        for (var i = 1; i < Squads.Count; i++) Squads[i].ChangeSquadPosition(Vector2.Lerp(point, PlaceOf(roads[i]), 0.6f), showFeedback: false);
+        string[] roads = ["SpawnerExt3", "SpawnerExt0"];
+        while (true)
+        {
+            var squads = Squads;
+            for (var i = 0; i < squads.Count; i++)
+            {
+                var post = i == 0 ? point : Vector2.Lerp(point, PlaceOf(roads[i - 1]), 0.6f);
+                if (squads[i].rallyPoint != post) squads[i].ChangeSquadPosition(post, showFeedback: false);
+            }
+            CallHero(point);
+            yield return Wait.Seconds(1);
+        }
     }
 }
