@@ -57,6 +57,21 @@ public static class StoredSettings
         }
     }
 
+    /// <summary>From now on changes stay in memory. The answer takes them back, and what it was before counts again.</summary>
+    public static Action KeepApart()
+    {
+        WriteNow();
+        lock (Gate)
+        {
+            var before = (file, values, changed);
+            (file, values, changed) = (null, new Dictionary<string, object>(values), false);
+            return () =>
+            {
+                lock (Gate) (file, values, changed) = before;
+            };
+        }
+    }
+
     /// <summary>The changes of this frame are written, all together, as soon as it ends. For what nobody may lose.</summary>
     public static void WriteThisFrame()
     {

@@ -5,7 +5,10 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>F1 shows a developer where things are, Escape ends the program or leads to another scene. Belongs to the camera.</summary>
+/// <summary>
+/// F1 shows a developer where things are, Escape ends the program or leads to another scene: from a trial to the list of all. Belongs to the camera.
+/// </summary>
+[Order(-2000)]
 internal sealed class SceneKeys : Component
 {
     /// <summary>Where Escape leads; without one it ends the program.</summary>
@@ -15,6 +18,7 @@ internal sealed class SceneKeys : Component
 
     protected override void OnCreate()
     {
+        if (TrialsMenu.Has(Scenes.ActiveName)) TrialBounds.Enter();
         camera = Get<Camera>()!;
         Object.Add<EscapeTaker>().Taken.Add(Leave); // windows that open later come first
     }
@@ -27,7 +31,8 @@ internal sealed class SceneKeys : Component
 
     private void Leave()
     {
-        if (sceneBehind == "") GameLoop.RequestQuit();
+        if (TrialsMenu.Has(Scenes.ActiveName)) LoadingSceneScript.LoadSceneWithSimpleTransition(TrialsMenu.Name);
+        else if (sceneBehind == "") GameLoop.RequestQuit();
         else LoadingSceneScript.LoadScene(sceneBehind);
     }
 }

@@ -18,5 +18,6 @@ public static class TestScenes
         Scenes.Register(ProgressScene.Name, ProgressScene.Build);
         Scenes.Register(SkeletonsScene.Name, SkeletonsScene.Build);
         Scenes.Register(TextsScene.Name, TextsScene.Build);
+        Scenes.Register(TrialsMenu.Name, TrialsMenu.Build);
     }
 }

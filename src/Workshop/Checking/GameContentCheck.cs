@@ -70,6 +70,7 @@ public static class GameContentCheck
         var store = new StoreCheck(folder, texts.Has);
         store.AddTo(rules);
         StoryRules.AddTo(rules, folder);
+        VictoryCheck.AddTo(rules);
         StageSettingsCheck.AddTo(rules, settings);
         CurioCheck.AddTo(rules);
         FeatureCheck.AddTo(rules);
@@ -84,7 +85,8 @@ public static class GameContentCheck
             .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder, clips.Contains), .. BattleCheck.Run(folder), .. HudCheck.Run(folder),
             .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. notices.Run(sprites.Contains, texts.Has),
             .. new StructureCheck(folder, texts.Has).Run(), .. PowerCheck.Run(folder), .. HeroCheck.Run(folder, hasSound), .. new PackCheck(folder).Run(),
-            .. progress.Run(), .. new SettingsValueCheck(folder).Run(), .. new PriceCheck(folder).Run(), .. store.Run(), .. UpgradeTextCheck.Run(folder)
+            .. progress.Run(), .. new SettingsValueCheck(folder).Run(), .. new PriceCheck(folder).Run(), .. store.Run(), .. UpgradeTextCheck.Run(folder),
+            .. new ModeCheck(folder).Run()
         ];
     }
 }

@@ -1,36 +1,62 @@
+using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>The small scenes in which developers try one way of one enemy.</summary>
+/// <summary>The small scenes in which developers try one thing each.</summary>
 public sealed class TrialScenesTests : SceneTest
 {
-    private static readonly Key[] keys =
+    private static readonly Key[] others = // for trials that read their keys themselves
         [Key.Alpha1, Key.Alpha2, Key.Alpha3, Key.Alpha4, Key.Alpha5, Key.Alpha6, Key.Alpha9, Key.Alpha0, Key.A, Key.Mouse0, Key.Mouse1];
 
     public static TheoryData<string> Names => [.. FindScenes()];
 
+    public override void Dispose()
+    {
+        Scenes.Loaded.Remove(DeveloperTools.AddTo);
+        base.Dispose();
+    }
+
     [Theory]
     [MemberData(nameof(Names))]
-    public void It_does_what_its_keys_say_without_a_complaint(string scene)
+    public void It_does_what_its_keys_and_buttons_say_without_a_complaint(string scene)
     {
+        Scenes.Loaded.Add(DeveloperTools.AddTo);
         Play(scene);
         GameLoop.RunSeconds(1);
-        foreach (var key in keys)
+        var expected = SceneObject.FindFirst<TrialKeys>()?.expectedErrors ?? [];
+        var presses = FindPresses();
+        presses.AddRange(presses.ToArray());
+        new Random(1).Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(presses));
+        foreach (var press in presses)
         {
-            InputFeed.Tap(key);
+            press();
             GameLoop.RunSeconds(0.2f);
         }
         GameLoop.RunSeconds(8);
-        Assert.Empty(complaints);
+        Assert.Empty(complaints.Where(complaint => !expected.Exists(complaint.Contains)));
+    }
+
+    private static List<Action> FindPresses()
+    {
+        var declared = new List<TrialKeys>();
+        SceneObject.FindAll(declared);
+        var keys = declared.SelectMany(static trial => trial.All).Select(static key => key.Key).Distinct().ToList();
+        if (keys.Count == 0) keys.AddRange(others);
+        var presses = keys.ConvertAll<Action>(static key => () => InputFeed.Tap(key));
+        foreach (var button in SceneObject.FindFirst<DebugPanelScript>()?.OwnButtons ?? [])
+            presses.Add(() =>
+            {
+                if (button.Button != null) button.Button.Clicked.Raise();
+            });
+        return presses;
     }
 
     private static IEnumerable<string> FindScenes()
     {
         var scenes = Path.Combine(GameFolders.Content, "scenes");
-        foreach (var folder in (string[])["insects", "machines", "raad"])
-            foreach (var file in Directory.EnumerateFiles(Path.Combine(scenes, folder), "*.json").Order(StringComparer.Ordinal))
-                yield return $"{folder}/{Path.GetFileNameWithoutExtension(file)}";
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(scenes, "trials"), "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            yield return Path.GetRelativePath(scenes, file)[..^".json".Length].Replace('\\', '/');
     }
 }

@@ -9,23 +9,25 @@ public sealed class MissionsTests : SceneTest
 {
     private const string First = "stages_minigame_13", LockedByIt = "stages_minigame_14", Early = "stages_minigame_03";
 
-    private readonly List<StageDefinition> unhidden = [];
+    private readonly Dictionary<StageDefinition, bool> wereHidden = [];
 
     private static StagesManager Stages => GameManager.GetInstance().GetStagesManager();
 
     public override void Dispose()
     {
-        unhidden.ForEach(static stage => stage.hidden = true);
+        foreach (var (stage, wasHidden) in wereHidden) stage.hidden = wasHidden;
         base.Dispose();
     }
 
     [Fact]
     public void A_mission_goes_from_hidden_over_locked_and_new_to_won()
     {
+        OpenMap(won: 0);
+        foreach (var stage in Stages.GetStageDefinitions().Values) wereHidden[stage] = stage.hidden;
+        Hide(true);
         OpenMap(won: 4);
         Assert.Equal("hidden hidden hidden", Look(Early, First, LockedByIt)); // it isn't there yet
-        unhidden.AddRange(Stages.GetStageDefinitions().Values.Where(static stage => stage.hidden));
-        unhidden.ForEach(static stage => stage.hidden = false);
+        Hide(false);
 
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(0.3);
@@ -47,6 +49,11 @@ public sealed class MissionsTests : SceneTest
         GameLoop.RunSeconds(2);
         Assert.Equal("IncompleteLoop CompletedLoop IncompleteLoop", Look(Early, First, LockedByIt));
         Assert.Empty(complaints);
+
+        void Hide(bool hidden)
+        {
+            foreach (var stage in wereHidden.Keys) stage.hidden = hidden && stage.specialMission;
+        }
     }
 
     [Fact]

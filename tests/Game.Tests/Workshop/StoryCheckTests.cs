@@ -78,6 +78,9 @@ public sealed class StoryCheckTests : IDisposable
     [InlineData("\"type\": \"Watchman\"", "\"type\": \"Sleeper\"", "(2): Director (Sleeper): there is no pack \"Sheep\"")]
     [InlineData("\"type\": \"Watchman\"", "\"type\": \"Watchman\", \"showCreditsAfterComic\": true",
         "(2): Director (Watchman): victoryComic: nobody will see the credits: they come after a comic, and this victory has none")]
+    [InlineData("\"type\": \"Watchman\"", "\"type\": \"Watchman\", \"stageId\": \"first\"",
+        "(2): Director (Watchman): nobody can win this stage: no event, film or script says so")]
+    [InlineData("\"type\": \"Watchman\"", "\"type\": \"Winner\", \"stageId\": \"first\"", "")]
     [InlineData("{ \"Time\": 5 },", "{ \"Checkpoint\": null },", "(7): Triggers/Later/Events (CheckpointTrigger#1): Control Point not configured.")]
     public void What_cant_work_is_named_with_its_line(string right, string wrong, string expected)
     {
@@ -85,6 +88,7 @@ public sealed class StoryCheckTests : IDisposable
         Write("stories", "told.json", Story.Replace(right, wrong));
         var rules = new ContentRules();
         StoryRules.AddTo(rules, folder);
+        VictoryCheck.AddTo(rules);
         var problems = ContentCheck.Run(folder, rules).ConvertAll(problem => problem.ToString());
         if (expected.Length == 0) Assert.Empty(problems);
         else Assert.Contains("stories/told.json" + expected, problems);
@@ -109,6 +113,12 @@ public sealed class StoryCheckTests : IDisposable
     {
         [TriggerEventHandler("Answered")]
         public void Hear(TriggerEvent answered) { }
+    }
+
+    internal sealed class Winner : TriggerLogicCampaign
+    {
+        [TriggerEventHandler("Answered")]
+        public void Hear(TriggerEvent answered) => GenericLogic.Victory();
     }
 
     internal sealed class Sleeper : TriggerLogicCampaign

@@ -3,14 +3,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 lets all bridges grow.</summary>
 internal sealed class PeripheralBridgesSceneController : BaseTestSceneScript
 {
     public PeripheralBridgeScript[] bridges = [];
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (!Input.Released(Key.Alpha1)) return;
-        foreach (var bridge in bridges) bridge.TurnOn();
+        base.OnStart();
+        Keys.Released(Key.Alpha1, "all bridges grow", () => Array.ForEach(bridges, static bridge => bridge.TurnOn()));
     }
 }

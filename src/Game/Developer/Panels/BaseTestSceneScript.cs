@@ -28,6 +28,9 @@ public abstract class BaseTestSceneScript : Component
     /// <summary>For a replay, from the first frame on.</summary>
     public bool startRecording;
 
+    /// <summary>What the scene's keys do, declared when it starts.</summary>
+    protected TrialKeys Keys => TrialKeys.Of(this);
+
     /// <summary>Null without developer's tools, as in a test.</summary>
     protected DebugPanelScript? DebugPanel { get; private set; }
 

@@ -25,6 +25,9 @@ public sealed class DebugPanelScript : Component
     /// <summary>The counters over the battle; null where there is none.</summary>
     public SceneObject? FpsObject { get; private set; }
 
+    /// <summary>Those of the running scene itself.</summary>
+    public IReadOnlyList<DebugPanelButton> OwnButtons => buttonHelpers.GetRange(0, ownButtons);
+
     internal Canvas MyCanvas { get; private set; } = null!;
 
     private static bool IsBattle => UniqueGameObjects.GetWorld() != null;

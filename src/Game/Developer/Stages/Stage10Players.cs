@@ -12,7 +12,7 @@ namespace Quellmarch.Developer;
 /// <summary>Climbs the stairs of the tenth stage. Some stay at home, and each squad waits at a trap until that has just opened.</summary>
 internal abstract class Stage10Player : StagePlayer
 {
-    private const float Below = -450, AtTrap = 175, Waiting = 60, Company = 400, JustOpened = 2, Weak = 0.45f, Healed = 0.85f;
+    private const float Below = -450, AtTrap = 175, Waiting = 60, Company = 400, Weak = 0.45f, Healed = 0.85f;
 
     private const string Guards = "MasterGuardian", Sender = "Task master";
 
@@ -22,7 +22,7 @@ internal abstract class Stage10Player : StagePlayer
 
     private static readonly Vector2 home = new(-470, -600), firstConsole = new(120, -635), last = new(-690, 690);
 
-    private readonly Passage[] passages =
+    private readonly TrapPassage[] passages =
     [
         new("TrapPress1", new(50, -230), new(-355, -235)), new("TrapPress2", new(45, 205), new(465, 250)), new("TrapFire1", new(440, 670), new(10, 700)),
     ];
@@ -125,28 +125,6 @@ internal abstract class Stage10Player : StagePlayer
         < 480 => place.X < passages[1].Place.X ? 1 : 2,
         _ => place.X > passages[2].Place.X ? 2 : 3,
     };
-
-    /// <summary>Past a trap, from where one waits to where one is safe.</summary>
-    private sealed class Passage(string trap, Vector2 before, Vector2 behind)
-    {
-        private readonly PeripheralTrapScript trap = SceneObject.Find(trap)!.Get<PeripheralTrapScript>()!;
-        private bool wasOpen = true;
-        private double opened = double.MinValue;
-
-        public Vector2 Before => before;
-        public Vector2 Behind => behind;
-        public Vector2 Place => trap.Transform.Position.ToVector2();
-        public bool IsSafe => wasOpen && Time.Now - opened < JustOpened;
-
-        public Vector2 FindNearerEnd(Vector2 place) => Vector2.Distance(place, before) < Vector2.Distance(place, behind) ? before : behind;
-
-        public void Look()
-        {
-            var isOpen = trap.CurrentState == PeripheralTrapScript.TrapState.IDLE;
-            if (isOpen && !wasOpen) opened = Time.Now;
-            wasOpen = isOpen;
-        }
-    }
 }
 
 /// <summary>Goes on as soon as he can, up to the last refinery.</summary>

@@ -87,6 +87,23 @@ internal abstract class StagePlayer : Component
         if (portrait.IsDeployEnabled() && !UniqueGameObjects.GetInputBlocker()!.IsBlocked()) portrait.ValidatePositionAndDeployHero(place);
     }
 
+    /// <summary>False while it isn't ready.</summary>
+    protected static bool ThrowGun(Vector2 place)
+    {
+        var gun = UniqueGameObjects.GetPowersUI()!.GetDropgunPower();
+        if (!gun.CanBeSelected() || !gun.GetPower()!.IsReady()) return false;
+        if (!gun.IsSelected) gun.OnButtonPressed();
+        gun.InvokePower(place);
+        return true;
+    }
+
+    /// <summary>Whichever are ready.</summary>
+    protected static void UseHeroPowers()
+    {
+        for (var i = 0; i < 2; i++)
+            if (UniqueGameObjects.GetMainHeroPortrait()!.GetPower(i) is var power && power != null && power.CanInvoke()) power.OnButtonPressed();
+    }
+
     /// <summary>Everybody who isn't there or on his way yet.</summary>
     protected void SendAll(Vector2 place)
     {

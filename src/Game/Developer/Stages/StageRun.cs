@@ -19,6 +19,24 @@ public static class StageRun
             (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
+        ["Minigame12"] =
+        [
+            (static o => o.Add<Minigame12Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame12Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame12Drillmaster>(), GameDifficulty.Normal),
+        ],
+        ["Minigame8"] =
+        [
+            (static o => o.Add<Minigame8Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame8Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame8Optimist>(), GameDifficulty.Normal),
+        ],
+        ["Minigame3"] =
+        [
+            (static o => o.Add<Minigame3Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame3Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame3Goalkeeper>(), GameDifficulty.Normal),
+        ],
         ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
         ["Minigame19"] =
         [

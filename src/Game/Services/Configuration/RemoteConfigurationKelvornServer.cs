@@ -1,4 +1,3 @@
-using System.IO;
 using System.Net.Http;
 using System.Threading.Tasks;
 using Quellmarch.Foundation;
@@ -11,21 +10,10 @@ namespace Quellmarch.Services;
 public sealed class RemoteConfigurationKelvornServer(GameConfiguration configuration, string address, HttpMessageHandler? network = null)
     : RemoteConfigurationSource(configuration, "~RemoteConfigurationKelvornServer")
 {
-    private const int MostBytes = 1 << 20;
-
     public RemoteConfigurationKelvornServer(GameConfiguration configuration) : this(configuration, AddressOfBuild()) { }
 
-    protected override async Task<RemoteValues> Fetch()
-    {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
-            throw new InvalidOperationException("this build has no configuration server");
-        // A redirection that leaves HTTPS isn't followed: its answer then counts as an error.
-        using var client = new HttpClient(network ?? new HttpClientHandler(), disposeHandler: network == null);
-        (client.Timeout, client.MaxResponseContentBufferSize) = (TimeLimit, MostBytes);
-        using var answer = await client.GetAsync(uri).ConfigureAwait(false);
-        if (!answer.IsSuccessStatusCode) throw new IOException($"the server answers {(int)answer.StatusCode}");
-        return new RemoteDocument((await answer.Content.ReadAsStringAsync().ConfigureAwait(false)).ToObject());
-    }
+    protected override async Task<RemoteValues> Fetch() =>
+        new RemoteDocument((await new ServerClient(network) { TimeLimit = TimeLimit }.Ask(address).ConfigureAwait(false)).Text.ToObject());
 
     private static string AddressOfBuild()
     {

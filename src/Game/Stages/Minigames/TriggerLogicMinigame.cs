@@ -71,6 +71,13 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         currentObjectiveIndicator = null;
     }
 
+    /// <summary>In many missions there is nobody to be deployed, and whom a mission gives takes no points.</summary>
+    protected override void Init()
+    {
+        base.Init();
+        if (player != null && player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideCommandPoints();
+    }
+
     /// <summary>The whole field, from the first picture on.</summary>
     protected static void ShowAll()
     {
@@ -90,7 +97,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         if (teleport.GetEffectTarget() is var unit && unit != null) unit.SetActive(false);
     }
 
-    private static void Release(TeleportEffectScript teleport)
+    protected static void Release(TeleportEffectScript teleport)
     {
         if (teleport.GetEffectTarget() is var unit && unit != null) PoolManager.ReturnToPoolOrDestroy(unit);
     }

@@ -1,0 +1,59 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+
+namespace Quellmarch.Developer;
+
+/// <summary>
+/// The keys of a trial, each declared once: what it does, and the words with which the screen explains it. A trial declares them when it starts.
+/// </summary>
+public sealed class TrialKeys : Component
+{
+    private const string HelpTemplate = "developer/trials/help";
+
+    /// <summary>Parts of errors that belong to the trial: it shows what happens then. The tests take any other for a fault.</summary>
+    public List<string> expectedErrors = [];
+
+    private readonly List<TrialKey> keys = [];
+    private DebugHelpScreen? help;
+    private int shown;
+
+    /// <summary>In the order in which they were declared.</summary>
+    public IReadOnlyList<TrialKey> All => keys;
+
+    /// <summary>Those of the trial to which the component belongs.</summary>
+    public static TrialKeys Of(Component trial) => trial.Get<TrialKeys>() ?? trial.Object.Add<TrialKeys>();
+
+    public void Released(Key key, string words, Action act) => Add(key, words, act, Input.Released);
+
+    public void Pressed(Key key, string words, Action act) => Add(key, words, act, Input.Pressed);
+
+    /// <summary>Acts in each frame in which the key is down.</summary>
+    public void Held(Key key, string words, Action act) => Add(key, words, act, Input.Held);
+
+    protected override void OnFrame()
+    {
+        if (shown != keys.Count) ShowWords();
+        for (var i = 0; i < keys.Count; i++)
+            if (keys[i].Happens(keys[i].Key)) keys[i].Act();
+    }
+
+    private void Add(Key key, string words, Action act, Func<Key, bool> happens) => keys.Add(new TrialKey(key, words, act, happens));
+
+    private void ShowWords()
+    {
+        shown = keys.Count;
+        help ??= Assets.LoadTemplate(HelpTemplate)!.Instantiate().Get<DebugHelpScreen>()!;
+        help.UpdateHelp([.. keys.Select(static key => $"{NameOf(key.Key)}   {key.Words}")]);
+    }
+
+    private static string NameOf(Key key) => key switch
+    {
+        >= Key.Alpha0 and <= Key.Alpha9 => (key - Key.Alpha0).ToString(),
+        Key.Mouse0 => "Click",
+        Key.Mouse1 => "Right click",
+        _ => key.ToString(),
+    };
+}
+
+/// <summary>What a key does, and when it counts.</summary>
+public sealed record TrialKey(Key Key, string Words, Action Act, Func<Key, bool> Happens);

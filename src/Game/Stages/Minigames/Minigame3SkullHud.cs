@@ -1,0 +1,63 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Shows on the HUD how many lives are left: a skull for each, and both numbers. A skull goes out with each life.</summary>
+public sealed class Minigame3SkullHud : Component
+{
+    private const string LifeLost = "RedGlowAnimation", NoneLeft = "RedGlowAnimLoop", SkullGoesOut = "SkullAnimation";
+
+    public Label? text;
+
+    /// <summary>Of the lives that are left, and of all.</summary>
+    public string format = "{0}/{1}";
+
+    [NotAuthored] public int currentLives = 6, totalLives = 6;
+
+    [Plays(LifeLost, NoneLeft)] public StateAnimator glowAnimator = null!;
+
+    public Transform skullsParent = null!;
+    public Template skullTemplate = null!;
+
+    private readonly List<SceneObject> skullList = [];
+    private int _previousCurrentLives = -1, _previousTotalLives = -1; // as they are written
+
+    public void Init(int lives)
+    {
+        skullList.Clear();
+        currentLives = totalLives = lives;
+        _previousCurrentLives = _previousTotalLives = -1;
+        for (var i = 0; i < lives; i++)
+        {
+            var skull = skullTemplate.Instantiate(skullsParent.Object);
+            skull.SetActive(true);
+            skullList.Add(skull);
+        }
+    }
+
+    public void ConsumeLife()
+    {
+        if (currentLives < 1)
+        {
+            glowAnimator.Play(NoneLeft);
+            return;
+        }
+        glowAnimator.Play(LifeLost, 0);
+        currentLives--;
+        if (currentLives < skullList.Count && skullList[currentLives].Get<StateAnimator>() is var skull && skull != null) skull.Play(SkullGoesOut);
+        UpdateText();
+    }
+
+    public void UpdateText()
+    {
+        if (_previousTotalLives == totalLives && _previousCurrentLives == currentLives) return;
+        if (text != null) text.SetLocalizedText(string.Format(null, format, currentLives, totalLives));
+        (_previousCurrentLives, _previousTotalLives) = (currentLives, totalLives);
+    }
+
+    protected override void OnLateFrame() => UpdateText();
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Scripting;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>The line that six may not cross.</summary>
+public sealed class Minigame3Tests : SceneTest
+{
+    private static readonly Vector2 line = new(1080, -462);
+
+    [Fact]
+    public void Each_who_crosses_the_line_costs_a_life_and_the_sixth_the_mission()
+    {
+        Play("Minigame3");
+        GameLoop.RunSeconds(2.5); // the panel is there
+        var (lives, left) = (SceneObject.FindFirst<Minigame3SkullHud>()!, ((TriggerLogicMinigame3)TriggerLogic.Current!).health!);
+        var runners = Enumerable.Range(0, 5).Select(static _ => Bring(line)).ToList();
+        GameLoop.RunSeconds(6.5); // the attack begins later
+        Assert.All(runners, static runner => Assert.False(runner.ActiveInScene));
+        Assert.Equal(1, lives.currentLives);
+        Assert.Equal(1f / 6, left.GetFactor(), 3);
+        Assert.False(GenericLogic.IsGameFinished);
+
+        var next = Bring(new Vector2(-400, -440)); // one of the five again
+        Assert.True(next.Get<MovementBehaviour>()!.CanMove && !next.Get<HealthBehaviour>()!.IsDeathAnimationDisabled);
+        Bring(line);
+        Bring(line);
+        GameLoop.RunSeconds(3);
+        Assert.Equal((0, 0), (lives.currentLives, left.GetFactor()));
+        Assert.True(GenericLogic.IsGameFinished);
+    }
+
+    private static SceneObject Bring(Vector2 place)
+    {
+        var runner = PoolManager.Spawn(Assets.LoadTemplate("fellwright/vilerunner")!)!;
+        runner.Transform.SetPosition2(place);
+        return runner;
+    }
+}
