@@ -24,7 +24,8 @@ internal static class MissionBriefings
 
     public static IEnumerable<Picture> Borealis { get; } =
     [
-        New(17, "village", GoodNeighbours), New(18, "springs", ColdEngines), New(19, "yard", SpareKey), New(20, "bones", GoodDog), New(21, "village", AHelpingHand)
+        New(17, "village", GoodNeighbours), New(18, "springs", ColdEngines), New(19, "yard", SpareKey), New(20, "bones", GoodDog),
+        New(21, "village", AHelpingHand)
     ];
 
     private static Picture New(int mission, string look, Action<SKCanvas> draw)
@@ -66,7 +67,8 @@ internal static class MissionBriefings
         foreach (var x in (ReadOnlySpan<float>)[-24, 42]) Cast.Structure(canvas, "army_reactor", new Moment(), x, 34, .62f);
         Marines(canvas, -96, 44);
         Cast.Figure(canvas, "fellwright_grimcrusher", "idle", 0, 118, 42, 1.05f, looksLeft: true);
-        foreach (var (x, y, seed) in (ReadOnlySpan<(float, float, int)>)[(-150, 8, 1), (88, -12, 2), (158, 64, 3)]) Cast.Scenery(canvas, "rock", x, y, .8f, seed);
+        foreach (var (x, y, seed) in (ReadOnlySpan<(float, float, int)>)[(-150, 8, 1), (88, -12, 2), (158, 64, 3)])
+            Cast.Scenery(canvas, "rock", x, y, .8f, seed);
     }
 
     /// <summary>That makes five. The sixth is one too many.</summary>
@@ -82,7 +84,8 @@ internal static class MissionBriefings
     private static void ThreeTimesHome(SKCanvas canvas)
     {
         Light(canvas, 30, 50, 0x6ff0ff, .55f);
-        foreach (var (name, x, y) in (ReadOnlySpan<(string, float, float)>)[("convoy_soldier_man", 10, 46), ("convoy_soldier_woman", 34, 54), ("convoy_soldier_male", 54, 42)])
+        foreach (var (name, x, y) in (ReadOnlySpan<(string, float, float)>)[("convoy_soldier_man", 10, 46), ("convoy_soldier_woman", 34, 54),
+            ("convoy_soldier_male", 54, 42)])
             Cast.Figure(canvas, name, "idle", 0, x, y, 1);
         Marines(canvas, -80, 42);
         Swarm(canvas, 118, 4, looksLeft: true);
@@ -99,7 +102,8 @@ internal static class MissionBriefings
     private static void SlowTraffic(SKCanvas canvas)
     {
         Cast.Structure(canvas, "ship_wreck", new Moment(), -104, 20, .5f);
-        foreach (var (name, x, y) in (ReadOnlySpan<(string, float, float)>)[("convoy_soldier_man", -38, 52), ("convoy_soldier_woman", -4, 56), ("convoy_soldier_male", 28, 50)])
+        foreach (var (name, x, y) in (ReadOnlySpan<(string, float, float)>)[("convoy_soldier_man", -38, 52), ("convoy_soldier_woman", -4, 56),
+            ("convoy_soldier_male", 28, 50)])
             Cast.Figure(canvas, name, "walk", (int)x % 3 + 3, x, y, 1);
         Cast.Figure(canvas, "heroMarine", "walk", 2, 72, 60, 1.1f);
         Pencil.Draw(canvas, static pencil =>
@@ -292,7 +296,8 @@ internal static class MissionBriefings
     /// <summary>A beam from above that reaches the ground there.</summary>
     private static void Light(SKCanvas canvas, float x, float y, uint colour, float strength)
     {
-        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, -90), new SKPoint(0, y), [Colour.Of(colour, 0), Colour.Of(colour, strength)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, -90), new SKPoint(0, y), [Colour.Of(colour, 0), Colour.Of(colour, strength)],
+            SKShaderTileMode.Clamp);
         using var beam = new SKPaint { Blender = Additive.Blender, Shader = shader, IsAntialias = true };
         canvas.DrawRect(x - 46, -90, 92, 90 + y, beam);
         canvas.DrawOval(x, y, 46, 14, beam);
