@@ -20,11 +20,24 @@ public static class StageRun
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
         ["Minigame6"] = [(static o => o.Add<Minigame6Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame6Forerunner>(), GameDifficulty.Normal)],
+        ["Minigame10"] = [(static o => o.Add<Minigame10Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame10Runner>(), GameDifficulty.Normal)],
+        ["Minigame12"] =
+        [
+            (static o => o.Add<Minigame12Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame12Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame12Drillmaster>(), GameDifficulty.Normal),
+        ],
         ["Minigame8"] =
         [
             (static o => o.Add<Minigame8Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Minigame8Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame8Optimist>(), GameDifficulty.Normal),
+        ],
+        ["Minigame9"] =
+        [
+            (static o => o.Add<Minigame9Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame9Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame9Gateman>(), GameDifficulty.Normal),
         ],
         ["Minigame3"] =
         [
@@ -32,7 +45,14 @@ public static class StageRun
             (static o => o.Add<Minigame3Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame3Goalkeeper>(), GameDifficulty.Normal),
         ],
+        ["Minigame4"] =
+        [
+            (static o => o.Add<Minigame4Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame4Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame4Scout>(), GameDifficulty.Normal),
+        ],
         ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
+        ["Minigame14"] = [(static o => o.Add<Minigame14Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame14Sleeper>(), GameDifficulty.Normal)],
         ["Minigame19"] =
         [
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Normal),
@@ -41,6 +61,12 @@ public static class StageRun
         ],
         ["Mode03"] = [(static o => o.Add<Mode3Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode3Pauper>(), GameDifficulty.Normal)],
         ["Mode04"] = [(static o => o.Add<Mode4Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode4Doorkeepers>(), GameDifficulty.Normal)],
+        ["Minigame17"] =
+        [
+            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
+        ],
         ["outpost"] =
         [
             (static o => o.Add<OutpostWinner>(), GameDifficulty.Normal),

@@ -1,0 +1,75 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Three squads, and none of them may fall on the way to the last switch.</summary>
+public sealed class TriggerLogicMinigame12 : TriggerLogicMinigame
+{
+    // Seconds.
+    private const float DefeatDelay = 2.5f, HudFade = 0.5f, PowerFails = 0.3f, AllDown = 1.5f;
+
+    private const float ScrollSpeed = 700;
+
+    /// <summary>Without him the mission is won when the glass breaks.</summary>
+    public AscendiiSpecialControllerScript? thinker;
+
+    private bool checkDefeatCondition;
+
+    /// <summary>From now on it takes the last unit to lose.</summary>
+    public void DisableSquadDefeatCondition()
+    {
+        checkDefeatCondition = false;
+        customDefeatConditions.Add(new AllUnitLostDefeatCondition());
+    }
+
+    /// <summary>Nothing can be lost any more. The mission is won when he is home.</summary>
+    public void FreeThinker()
+    {
+        if (HasWon || GenericLogic.IsGameFinished) return;
+        HasWon = true;
+        CinematicHelperMethods.SetCinematicMode(true);
+        CinematicHelperMethods.HideHud(HudFade);
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.DisableAllTriggers();
+        GenericLogic.DisableAllSpawners(deactivate: true);
+        GenericLogic.DestroyAllObjectiveIndicators();
+        GenericLogic.KillPlayerUnits(Players.PLAYER_1, PowerFails, AllDown);
+        if (thinker == null)
+        {
+            Log.Error("Nobody is in the jar", this);
+            GenericLogic.Victory();
+            return;
+        }
+        CinematicHelperMethods.BlockInput();
+        thinker.EventHome.Add(() =>
+        {
+            CinematicHelperMethods.UnblockInput();
+            GenericLogic.Victory();
+        });
+        GenericLogic.MoveCameraToPosition(thinker.Transform.Position.ToVector2(), thinker.StartEnd, ScrollSpeed);
+    }
+
+    protected override void AddDefeatConditions()
+    {
+        checkDefeatCondition = true;
+        player!.EventSquadDeath.Add(OnSquadDeath);
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_FAST_12, new AchievementLogicCompleteBeforeTime());
+    }
+
+    /// <summary>Neither the hero, who comes back, nor one that was sent home.</summary>
+    private void OnSquadDeath(SquadBehaviour squad)
+    {
+        if (checkDefeatCondition && !squad.dismissed && squad.squadFamily is not (SquadFamily.HERO or SquadFamily.NONE))
+            GenericLogic.Defeat(squad.Transform.Position.ToVector2(), DefeatDelay, DefeatScrollSpeed);
+    }
+}
