@@ -61,6 +61,7 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
     protected override void Init()
     {
         base.Init();
+        ShowAll();
         SoundMixer.StopAll();
         world!.EventEntityAdded.Add(EventEntityAdded);
         world.EventEntityRemoved.Add(HandleEntityRemoved);

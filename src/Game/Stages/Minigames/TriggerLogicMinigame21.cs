@@ -31,6 +31,7 @@ public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
     protected override void Init()
     {
         base.Init();
+        ShowAll();
         SoundMixer.StopAll();
         if (SceneObject.Find(Hand)!.Get<HealthBehaviour>() is not { } health) return;
         CreateDefeatConditionAlert(health);
