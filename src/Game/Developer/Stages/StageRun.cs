@@ -32,13 +32,26 @@ public static class StageRun
             (static o => o.Add<Minigame8Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame8Optimist>(), GameDifficulty.Normal),
         ],
+        ["Minigame9"] =
+        [
+            (static o => o.Add<Minigame9Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame9Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame9Gateman>(), GameDifficulty.Normal),
+        ],
         ["Minigame3"] =
         [
             (static o => o.Add<Minigame3Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Minigame3Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame3Goalkeeper>(), GameDifficulty.Normal),
         ],
+        ["Minigame4"] =
+        [
+            (static o => o.Add<Minigame4Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame4Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame4Scout>(), GameDifficulty.Normal),
+        ],
         ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
+        ["Minigame14"] = [(static o => o.Add<Minigame14Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame14Sleeper>(), GameDifficulty.Normal)],
         ["Minigame19"] =
         [
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Normal),
