@@ -67,6 +67,18 @@ public static class StageRun
             (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
         ],
+        ["Minigame20"] =
+        [
+            (static o => o.Add<Minigame20Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame20Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame20Icebreaker>(), GameDifficulty.Normal),
+        ],
+        ["Minigame21"] =
+        [
+            (static o => o.Add<Minigame21Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame21Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame21Hiker>(), GameDifficulty.Normal),
+        ],
         ["outpost"] =
         [
             (static o => o.Add<OutpostWinner>(), GameDifficulty.Normal),
