@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shuts both doors that can be shut, and holds the middle. Later everybody goes for the Overseer.</summary>
+/// <summary>Shuts both doors that can be shut, holds the middle, and calls whom the beacon pays for. Later everybody goes for the Overseer.</summary>
 internal sealed class Minigame15Winner : StagePlayer
 {
     private static readonly string[] switches = ["SwitchMid", "SwitchTop"];
@@ -17,13 +17,13 @@ internal sealed class Minigame15Winner : StagePlayer
         var middle = PlaceOf("CheckpointLarge") + new Vector2(0, -40);
         while (true)
         {
+            Deploy("ArmyMarine", middle);
             if (Goal == 2)
             {
                 CallHero(middle);
                 var overseer = FindEnemies(middle, 600).Find(static enemy => enemy.Object.Name == "Overseer");
-                if (overseer != null && Vector2.Distance(overseer.GetPosition(), middle) > 180) SendAll(overseer.GetPosition());
+                if (overseer != null && Vector2.Distance(overseer.GetPosition(), middle) > 120) SendAll(overseer.GetPosition());
                 else SendAll(middle);
-                if (overseer != null) Mark(overseer);
             }
             else
             {

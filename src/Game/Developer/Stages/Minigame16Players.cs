@@ -9,7 +9,9 @@ namespace Quellmarch.Developer;
 /// <summary>Holds both sides at once, each with half of his people, and the middle with all.</summary>
 internal sealed class Minigame16Winner : StagePlayer
 {
-    private const float Near = 60;
+    private const float Near = 60, Rested = 0.85f;
+
+    private bool isResting = true; // before the last switch
 
     public override bool Wins => true;
 
@@ -18,6 +20,7 @@ internal sealed class Minigame16Winner : StagePlayer
         while (true)
         {
             CallHero(PlaceOf("HeroPosition"));
+            isResting &= Health < Rested;
             foreach (var squad in Squads) Send(squad, FindPost(squad));
             yield return Wait.Seconds(0.5f);
         }
@@ -33,10 +36,11 @@ internal sealed class Minigame16Winner : StagePlayer
     }
 
     /// <summary>Who is done on his side helps the others.</summary>
-    private static string FindPost(SquadBehaviour squad)
+    private string FindPost(SquadBehaviour squad)
     {
         var (mine, other) = squad.squadFamily is SquadFamily.ARMY or SquadFamily.MECHA ? ("SwitchLeft", "SwitchRight") : ("SwitchRight", "SwitchLeft");
-        return !IsOurs(mine) ? mine : !IsOurs(other) ? other : "SwitchMid";
+        isResting |= !IsOurs(mine) || !IsOurs(other);
+        return !IsOurs(mine) ? mine : !IsOurs(other) ? other : isResting ? "HeroPosition" : "SwitchMid";
     }
 }
 

@@ -46,6 +46,8 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
             call.mechaSquadToCall = player!.GetSquadTemplate(mecha);
             call.Init(MechaDelay);
             call.abilityEnabled = true;
+            player.AddCommandPoints(); // each brings a place of its own, and has it
+            player.ConsumeSlots(1);
         }
     }
 

@@ -17,10 +17,10 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
 
     public void ShowHint() => BattleNotices.Tell(NotificationType.None, OneIsEnough, "", HintTime, ref hint);
 
-    /// <summary>Nobody can be lost any more.</summary>
+    /// <summary>Nothing can be lost any more.</summary>
     public void TeleportAll()
     {
-        HasWon = true;
+        customDefeatConditions.ForEach(static condition => condition.DeactivateCondition()); // nobody is left, and nobody fell
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
         GenericLogic.TeleportEveryOne();
     }
