@@ -1,0 +1,63 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>A hero and a turret on legs are the whole army. The turret lands after him, stays for good, and nobody sends another.</summary>
+public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
+{
+    private const string Turret = "power_structure_minitower";
+
+    // Seconds from the start.
+    private const float TurretFalls = 1, TurretStands = 2, CanBeLost = 3;
+
+    /// <summary>The turret lands there.</summary>
+    public SceneObject turretStartPosition = null!;
+
+    /// <summary>From the first second on: nobody will mend it.</summary>
+    public HealthBarConfiguration turretBar = new();
+
+    protected override void Init()
+    {
+        base.Init();
+        if (UniqueGameObjects.GetPowersUI() is var powers && powers != null) powers.SetDropgunEnabled(false);
+    }
+
+    protected override void AddDefeatConditions() { } // not before both have landed
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        Work.Call(this, TurretFalls, SpawnTurret);
+        Work.Call(this, TurretStands, AddHealthHandler);
+        Work.Call(this, CanBeLost, () => customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false)));
+    }
+
+    /// <summary>With the numbers of this stage, so that it walks and never leaves.</summary>
+    private void SpawnTurret()
+    {
+        var template = UniqueGameObjects.GetPowersUI()!.GetConfiguration().GetConfiguration(Turret)!.powerTemplate;
+        var place = turretStartPosition.Transform.Position.ToVector2();
+        new PowerControllerBase(Turret, template, GetStageGameSettings().GetConfiguration(Turret)).InvokeSpecial(place);
+        turretStartPosition.SetActive(false);
+    }
+
+    /// <summary>A scratch costs the medal.</summary>
+    private void AddHealthHandler()
+    {
+        var turret = SceneObject.FindFirst<PowerDropgunScript>();
+        if (turret == null)
+        {
+            Log.Error("The turret hasn't landed", this);
+            return;
+        }
+        turret.Get<HealthBarOwnerScript>()!.Configure(turretBar);
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, new AchievementLogicNoDamage(turret.Get<HealthBehaviour>()!));
+    }
+}
