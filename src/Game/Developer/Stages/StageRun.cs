@@ -79,6 +79,7 @@ public static class StageRun
             (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
         ],
+        ["Mode01"] = [(static o => o.Add<Mode01Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode01Sunbather>(), GameDifficulty.Normal)],
         ["Minigame20"] =
         [
             (static o => o.Add<Minigame20Winner>(), GameDifficulty.Normal),
