@@ -59,6 +59,18 @@ public static class StageRun
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame19Doorkeeper>(), GameDifficulty.Normal),
         ],
+        ["Minigame15"] =
+        [
+            (static o => o.Add<Minigame15Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame15Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame15Deserter>(), GameDifficulty.Normal),
+        ],
+        ["Minigame16"] =
+        [
+            (static o => o.Add<Minigame16Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame16Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame16Commuter>(), GameDifficulty.Normal),
+        ],
         ["Mode03"] = [(static o => o.Add<Mode3Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode3Pauper>(), GameDifficulty.Normal)],
         ["Mode04"] = [(static o => o.Add<Mode4Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode4Doorkeepers>(), GameDifficulty.Normal)],
         ["Minigame17"] =
