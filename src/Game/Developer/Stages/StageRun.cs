@@ -39,6 +39,12 @@ public static class StageRun
             (static o => o.Add<Minigame9Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame9Gateman>(), GameDifficulty.Normal),
         ],
+        ["Minigame11"] =
+        [
+            (static o => o.Add<Minigame11Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame11Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame11Emigrant>(), GameDifficulty.Normal),
+        ],
         ["Minigame3"] =
         [
             (static o => o.Add<Minigame3Winner>(), GameDifficulty.Normal),
@@ -59,6 +65,18 @@ public static class StageRun
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame19Doorkeeper>(), GameDifficulty.Normal),
         ],
+        ["Minigame15"] =
+        [
+            (static o => o.Add<Minigame15Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame15Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame15Deserter>(), GameDifficulty.Normal),
+        ],
+        ["Minigame16"] =
+        [
+            (static o => o.Add<Minigame16Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame16Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame16Commuter>(), GameDifficulty.Normal),
+        ],
         ["Mode03"] = [(static o => o.Add<Mode3Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode3Pauper>(), GameDifficulty.Normal)],
         ["Mode04"] = [(static o => o.Add<Mode4Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode4Doorkeepers>(), GameDifficulty.Normal)],
         ["Minigame17"] =
@@ -67,6 +85,7 @@ public static class StageRun
             (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
         ],
+        ["Mode01"] = [(static o => o.Add<Mode01Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode01Sunbather>(), GameDifficulty.Normal)],
         ["Minigame20"] =
         [
             (static o => o.Add<Minigame20Winner>(), GameDifficulty.Normal),
