@@ -39,6 +39,12 @@ public static class StageRun
             (static o => o.Add<Minigame9Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame9Gateman>(), GameDifficulty.Normal),
         ],
+        ["Minigame11"] =
+        [
+            (static o => o.Add<Minigame11Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame11Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame11Emigrant>(), GameDifficulty.Normal),
+        ],
         ["Minigame3"] =
         [
             (static o => o.Add<Minigame3Winner>(), GameDifficulty.Normal),
