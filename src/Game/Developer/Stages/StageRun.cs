@@ -39,6 +39,12 @@ public static class StageRun
             (static o => o.Add<Minigame9Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame9Gateman>(), GameDifficulty.Normal),
         ],
+        ["Minigame11"] =
+        [
+            (static o => o.Add<Minigame11Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame11Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame11Emigrant>(), GameDifficulty.Normal),
+        ],
         ["Minigame3"] =
         [
             (static o => o.Add<Minigame3Winner>(), GameDifficulty.Normal),
@@ -58,6 +64,18 @@ public static class StageRun
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame19Doorkeeper>(), GameDifficulty.Normal),
+        ],
+        ["Minigame15"] =
+        [
+            (static o => o.Add<Minigame15Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame15Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame15Deserter>(), GameDifficulty.Normal),
+        ],
+        ["Minigame16"] =
+        [
+            (static o => o.Add<Minigame16Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame16Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame16Commuter>(), GameDifficulty.Normal),
         ],
         ["Mode03"] = [(static o => o.Add<Mode3Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode3Pauper>(), GameDifficulty.Normal)],
         ["Mode04"] = [(static o => o.Add<Mode4Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode4Doorkeepers>(), GameDifficulty.Normal)],
@@ -80,6 +98,12 @@ public static class StageRun
             (static o => o.Add<Minigame21Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Minigame21Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame21Hiker>(), GameDifficulty.Normal),
+        ],
+        ["Minigame18"] =
+        [
+            (static o => o.Add<Minigame18Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame18Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame18Bather>(), GameDifficulty.Normal),
         ],
         ["outpost"] =
         [
