@@ -18,7 +18,8 @@ internal abstract class Minigame17Player : StagePlayer
 
     protected void Pitch(string place)
     {
-        if (!holders.TryGetValue(place, out var holder)) holders[place] = holder = SceneObject.Find(place)!.Get<TowerHolderScript>()!; // switched off while a tent stands there
+        if (!holders.TryGetValue(place, out var holder))
+            holders[place] = holder = SceneObject.Find(place)!.Get<TowerHolderScript>()!; // switched off while a tent stands there
         if (holder.CanFortify && Player.CanFortifyTowerHolder(TowerType.GAAR_BARRACKS)) Player.BuildTower(TowerType.GAAR_BARRACKS, holder);
     }
 }

@@ -172,7 +172,8 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     private void ShowNextEgg()
     {
         HideCurrentObjectiveIndicator();
-        if (eggList.Find(IsWhole) is { } next) ShowObjectiveIndicator(next.Object.Name);
+        var next = eggList.Find(IsWhole);
+        if (next != null) ShowObjectiveIndicator(next.Object.Name);
     }
 
     private void PlayOnBoiling(string clip)
