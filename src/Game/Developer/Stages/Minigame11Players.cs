@@ -22,7 +22,7 @@ internal abstract class Minigame11Player : SwitchPlayer
         while (true)
         {
             Spend();
-            if (factories.Select(SceneObject.Find).FirstOrDefault(static found => found != null && found.Get<HealthBehaviour>()!.IsAlive()) is { } factory)
+            if (factories.Select(SceneObject.Find).FirstOrDefault(static found => found != null && found.Get<HealthBehaviour>()!.IsAlive()) is var factory && factory != null)
                 Shell(factory);
             else if (!IsOurs(Bridge)) SendAll(PlaceOf(Bridge), Near);
             else Advance(PlaceOf("LastSwitch"));
