@@ -4,6 +4,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
@@ -30,38 +31,45 @@ internal abstract class Minigame7Player : StagePlayer
     }
 }
 
-/// <summary>Clears each room before she enters it. She uses her first console only when it is quiet.</summary>
+/// <summary>Clears each room before Tinka enters it, and also the next one before she starts the clock.</summary>
 internal sealed class Minigame7Winner : Minigame7Player
 {
-    private const float Quiet = 8, Safe = 2, Look = 0.5f; // seconds
-    private const float Room = 420, BesideHer = 250, There = 200, Healed = 0.8f;
+    private const float Quiet = 9, Safe = 2, Look = 0.5f; // seconds
+    private const float Room = 420, BesideHer = 330, There = 200, Healed = 0.7f;
 
     public override bool Wins => true;
+
+    /// <summary>A console is his, or a factory burns.</summary>
+    private static bool IsDone(string place) =>
+        SceneObject.Find(place) is var found && (found == null || (found.Get<Spawner>() is var factory && factory != null ? !factory.IsAlive() : IsOurs(place)));
 
     /// <summary>The clock runs.</summary>
     private static bool IsHurried => IsOurs(Clock);
 
     protected override IEnumerator<Wait> Play()
     {
-        var tinka = PlaceOf("Technician");
-        foreach (var (place, console, isHers) in ((Vector2, string?, bool)[])
+        var her = PlaceOf("Technician");
+        foreach (var (place, console, herPlace) in ((Vector2, string?, Vector2?)[])
         [
-            (new(700, 130), null, false), (Beside(FirstConsole), FirstConsole, false), (new(180, 40), null, false), (new(-40, 290), null, false),
-            (Beside(SecondConsole), SecondConsole, false), (new(120, 60), Clock, true),
-            (new(-800, 100), Waist, true), (new(-800, -480), null, false), (new(300, -540), Last, true),
+            (new(700, 130), null, null), (Beside(FirstConsole), FirstConsole, null), (new(700, 130), null, null), // more come when the bridge stands
+            (new(180, 40), null, new(210, -30)), (new(-40, 290), null, null),
+            (new(200, 470), "EnemyPeripheralSpawnerCentralTop", null), (Beside(SecondConsole), SecondConsole, new(-210, -40)),
+            (new(-800, 100), null, null), (new(-800, 100), Clock, Beside(Clock)), (new(-800, 100), Waist, Beside(Waist)),
+            (new(-800, -480), null, new(-830, -440)), (new(330, -540), Last, Beside(Last)),
         ])
         {
             var quiet = 0f;
-            while (console == null ? quiet < Quiet : !IsOurs(console))
+            while (console == null ? quiet < (IsHurried ? Safe * 2 : Quiet) : !IsDone(console))
             {
+                var isHers = console is Clock or Waist or Last;
                 var enemy = FindEnemies(place, isHers ? BesideHer : Room).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), place));
                 var isThere = Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place) < There);
                 quiet = enemy == null && isThere && (Health > Healed || IsHurried) ? quiet + Look : 0;
                 Deploy("MasterGuardian", place);
                 SendAll(enemy == null ? place : enemy.GetPosition(), near: 60);
                 CallHero(place);
-                if (quiet > Safe) tinka = isHers ? Beside(console!) : place + new Vector2(30, -40);
-                SendTinka(tinka);
+                if ((quiet > Safe || console == Last && isThere) && herPlace != null) her = herPlace.Value;
+                SendTinka(her);
                 yield return Wait.Seconds(Look);
             }
         }
