@@ -99,6 +99,12 @@ public static class StageRun
             (static o => o.Add<Minigame21Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame21Hiker>(), GameDifficulty.Normal),
         ],
+        ["Minigame18"] =
+        [
+            (static o => o.Add<Minigame18Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame18Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame18Bather>(), GameDifficulty.Normal),
+        ],
         ["outpost"] =
         [
             (static o => o.Add<OutpostWinner>(), GameDifficulty.Normal),
