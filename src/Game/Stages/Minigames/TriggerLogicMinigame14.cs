@@ -172,8 +172,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     private void ShowNextEgg()
     {
         HideCurrentObjectiveIndicator();
-        var next = eggList.Find(IsWhole);
-        if (next != null) ShowObjectiveIndicator(next.Object.Name);
+        if (eggList.Find(IsWhole) is var next && next != null) ShowObjectiveIndicator(next.Object.Name);
     }
 
     private void PlayOnBoiling(string clip)

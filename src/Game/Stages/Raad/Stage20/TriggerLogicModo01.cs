@@ -29,9 +29,9 @@ public sealed class TriggerLogicModo01 : TriggerLogicCampaign
     public void ShowNextStrike()
     {
         var place = Next(ref warnedIndex);
-        var spawned = PoolManager.Spawn(warningTemplate);
-        if (spawned == null) return;
-        var warning = spawned.Get<ProjectileWarningDecal>()!;
+        var ring = PoolManager.Spawn(warningTemplate);
+        if (ring == null) return;
+        var warning = ring.Get<ProjectileWarningDecal>()!;
         warning.ShowWarning(place.X, place.Y);
         Work.Call(warning, WarnedFor, warning.HideWarning);
     }
