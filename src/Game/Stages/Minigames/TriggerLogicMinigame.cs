@@ -72,7 +72,8 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     protected override void Init()
     {
         base.Init();
-        if (player != null && player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideCommandPoints();
+        if (player != null && player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is var resources && resources != null)
+            resources.HideCommandPoints();
     }
 
     /// <summary>For good.</summary>
