@@ -47,7 +47,8 @@ internal sealed partial class RocketTowerTestSceneScript
     private IEnumerator<Wait> HeroStunTestRoutine(bool recall)
     {
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits())
-            ModifierUtils.AddModifier<BaseStunModifier>(unit.Object, ModifierIdentifiers.TowerRocketClusterStun, stun => stun.Configure(stunFxTemplate, stunDuration));
+            ModifierUtils.AddModifier<BaseStunModifier>(
+                unit.Object, ModifierIdentifiers.TowerRocketClusterStun, stun => stun.Configure(stunFxTemplate, stunDuration));
         yield return Wait.Seconds(BeforeRecall);
         if (recall && SceneObject.FindFirst<HeroPortraitUIScript>() is var portrait && portrait != null) portrait.OnRecallHero();
     }
@@ -57,6 +58,7 @@ internal sealed partial class RocketTowerTestSceneScript
         var all = new List<ModifiersBehaviour>();
         SceneObject.FindAll(all);
         foreach (var modifiers in all)
-            ModifierUtils.AddModifier<GenericModifier>(modifiers, null, modifier => modifier.Configure(modifierControllerTemplate, duration, genericModifierConfiguration));
+            ModifierUtils.AddModifier<GenericModifier>(
+                modifiers, null, modifier => modifier.Configure(modifierControllerTemplate, duration, genericModifierConfiguration));
     }
 }

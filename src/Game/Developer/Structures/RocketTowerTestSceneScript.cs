@@ -57,7 +57,8 @@ internal sealed partial class RocketTowerTestSceneScript : BaseTestSceneScript
         }
         panel.AddButton("Spawn PACK", _ => SendPack());
         var chance = GameSettings.currentGameSettings.GetConfigurationFromPath(SniperChance, null)!.GetFloat("probability");
-        panel.AddPanelLabel($"Deadly shots: {{0}} %, set to {100 * chance:0} %", label => label.Write(totalShoots == 0 ? 0 : 100 * instakillShoots / totalShoots));
+        panel.AddPanelLabel($"Deadly shots: {{0}} %, set to {100 * chance:0} %",
+            label => label.Write(totalShoots == 0 ? 0 : 100 * instakillShoots / totalShoots));
     }
 
     /// <summary>One of each kind.</summary>

@@ -28,7 +28,8 @@ internal sealed class OverrideGameSettingsTestScript : BaseTestSceneScript
     {
         base.OnCreate();
         gameSettings = GameSettings.currentGameSettings;
-        var overrides = ConfigurationFactory.createConfiguration().sarray("excludedTeams").dict("vision", ConfigurationFactory.createConfiguration().f("range", 500));
+        var sight = ConfigurationFactory.createConfiguration().f("range", 500);
+        var overrides = ConfigurationFactory.createConfiguration().sarray("excludedTeams").dict("vision", sight);
         gameSettings.SetConfiguration(Derived, Base, overrides);
     }
 

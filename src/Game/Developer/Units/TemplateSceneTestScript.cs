@@ -64,7 +64,8 @@ internal sealed partial class TemplateSceneTestScript : BaseTestSceneScript, Pow
     private IEnumerator<Wait> StartPowerTowerTest()
     {
         yield return Wait.Seconds(3);
-        powerTower.Get<HealthBehaviour>()!.doDamage(new DamageData(null, 10_000, DamageType.True, RangeType.Area, 0, instakill: false, disableAnimation: false));
+        var blow = new DamageData(null, 10_000, DamageType.True, RangeType.Area, 0, instakill: false, disableAnimation: false);
+        powerTower.Get<HealthBehaviour>()!.doDamage(blow);
         yield return Wait.Seconds(0.8f);
         powerTower.RemoveFromBattle();
     }
