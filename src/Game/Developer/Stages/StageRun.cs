@@ -50,6 +50,12 @@ public static class StageRun
             (static o => o.Add<Minigame4Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame4Scout>(), GameDifficulty.Normal),
         ],
+        ["Minigame5"] =
+        [
+            (static o => o.Add<Minigame5Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame5Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame5Visitor>(), GameDifficulty.Normal),
+        ],
         ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
         ["Minigame19"] =
         [
