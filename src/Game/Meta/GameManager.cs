@@ -72,6 +72,9 @@ public sealed class GameManager : Component, IGameManager
 
     public MessagingManager MessagingManager => messagingManager;
 
+    /// <summary>It notes nothing before the player has agreed.</summary>
+    public IAnalytics Analytics { get; } = new AnalyticsMemory();
+
     public IAgePolicyService AgePolicyService => agePolicyService;
 
     public LocalSavegameService LocalSavegameService => localSavegameService;

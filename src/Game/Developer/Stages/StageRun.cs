@@ -57,6 +57,7 @@ public static class StageRun
             (static o => o.Add<Minigame5Visitor>(), GameDifficulty.Normal),
         ],
         ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
+        ["Minigame14"] = [(static o => o.Add<Minigame14Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame14Sleeper>(), GameDifficulty.Normal)],
         ["Minigame19"] =
         [
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Normal),

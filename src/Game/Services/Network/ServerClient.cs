@@ -21,7 +21,8 @@ public sealed class ServerClient(HttpMessageHandler? network = null)
     public TimeSpan TimeLimit { get; init; } = TimeSpan.FromSeconds(10);
 
     /// <summary>The address itself may hold a secret: it is never part of an error.</summary>
-    public async Task<ServerAnswer> Ask(string address, IEnumerable<(string Name, string Value)>? headers = null, HttpMethod? method = null, int mostBytes = MostBytes)
+    public async Task<ServerAnswer> Ask(
+        string address, IEnumerable<(string Name, string Value)>? headers = null, HttpMethod? method = null, int mostBytes = MostBytes)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var target)) throw new InvalidOperationException("there is no server to ask");
         using var client = new HttpClient(network ?? new HttpClientHandler { AllowAutoRedirect = false }, disposeHandler: network == null);
