@@ -8,18 +8,22 @@ namespace Quellmarch.Developer;
 /// <summary>Clears the road bit by bit, breaks each prison on it, and goes for the mother with all whom he has freed.</summary>
 internal class Minigame5Winner : StagePlayer
 {
-    private const float Near = 330, Step = 150, Reach = 90, InTheWay = 0.5f;
-    private const int Many = 3;
+    private const float Near = 330, Step = 150, Reach = 90, Together = 150, InTheWay = 0.5f;
+    private const int Many = 3, Patience = 12; // looks around
 
     private static readonly string[] targets =
         ["EnemyFellwrightGuardianPrison1", "EnemyFellwrightGuardianPrison2", "EnemyFellwrightGuardianPrison3", "EnemyFellwrightEggBase"];
 
+    protected static readonly Vector2 Landing = new(1080, -600);
+
     // Along the road, one bend after the other.
     private static readonly Vector2[] road =
     [
-        new(1080, -600), new(600, -560), new(180, -500), new(-330, -560), new(-850, -520), new(-1000, -470), new(-1080, -170), new(-1020, 250), new(-980, 430),
+        Landing, new(600, -560), new(180, -500), new(-330, -560), new(-850, -520), new(-1000, -470), new(-1080, -170), new(-1020, 250), new(-980, 430),
         new(-820, 560), new(-471, 603), new(-200, 520), new(60, 400),
     ];
+
+    private int count, patience, waited; // for enemies who can't be reached, and for those who lag behind
 
     public override bool Wins => true;
 
@@ -33,7 +37,7 @@ internal class Minigame5Winner : StagePlayer
             {
                 var target = targets.Select(static name => SceneObject.Find(name)).FirstOrDefault(target => target != null && IsStanding(target)
                     && Vector2.Distance(target.Transform.Position.ToVector2(), here) < Near);
-                if (target != null) Strike(target);
+                if (target != null) here = Strike(target);
                 else if (next < road.Length && Vector2.Distance(here, road[next]) <= Step) here = road[next++];
                 else if (next < road.Length) here += Vector2.Normalize(road[next] - here) * Step;
             }
@@ -62,7 +66,11 @@ internal class Minigame5Winner : StagePlayer
 
     private bool IsTogether(Vector2 here)
     {
-        if (AreAllNear(here, Reach)) return true;
+        if (AreAllNear(here, Together) || ++waited > Patience)
+        {
+            waited = 0;
+            return true;
+        }
         SendAll(here, Reach);
         return false;
     }
@@ -71,7 +79,9 @@ internal class Minigame5Winner : StagePlayer
     private bool Fight(Vector2 here)
     {
         var enemies = FindEnemies(here, Near);
-        if (enemies.Count == 0) return false;
+        patience = enemies.Count == count ? patience - 1 : Patience;
+        count = enemies.Count;
+        if (count == 0 || patience < 0) return false;
         var nearest = enemies.MinBy(enemy => Vector2.Distance(enemy.GetPosition(), here))!.GetPosition();
         ThrowGun(Vector2.Lerp(here, nearest, InTheWay));
         SendAll(Vector2.Distance(here, nearest) > Reach ? nearest + Vector2.Normalize(here - nearest) * Reach : here, Reach);
@@ -79,10 +89,13 @@ internal class Minigame5Winner : StagePlayer
         return true;
     }
 
-    private void Strike(SceneObject target)
+    /// <summary>Where they stand then.</summary>
+    private Vector2 Strike(SceneObject target)
     {
+        var place = target.Transform.Position.ToVector2() + new Vector2(0, -60);
         if (!Player.IsManualTarget(target.Get<TargetableBehaviour>()!)) Player.ToggleManualTargets([target.Get<TargetableBehaviour>()!]);
-        SendAll(target.Transform.Position.ToVector2() + new Vector2(0, -60), Reach);
+        SendAll(place, Reach);
+        return place;
     }
 }
 
@@ -91,5 +104,5 @@ internal sealed class Minigame5Visitor : Minigame5Winner
 {
     public override bool Wins => false;
 
-    protected override void MeetMother(SceneObject? mother) => SendAll(PlaceOf("HeroStartPosition"));
+    protected override void MeetMother(SceneObject? mother) => SendAll(Landing);
 }
