@@ -19,6 +19,7 @@ public static class StageRun
             (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
+        ["Minigame6"] = [(static o => o.Add<Minigame6Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame6Forerunner>(), GameDifficulty.Normal)],
         ["Minigame10"] = [(static o => o.Add<Minigame10Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame10Runner>(), GameDifficulty.Normal)],
         ["Minigame12"] =
         [
@@ -37,6 +38,12 @@ public static class StageRun
             (static o => o.Add<Minigame9Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Minigame9Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame9Gateman>(), GameDifficulty.Normal),
+        ],
+        ["Minigame11"] =
+        [
+            (static o => o.Add<Minigame11Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame11Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame11Emigrant>(), GameDifficulty.Normal),
         ],
         ["Minigame3"] =
         [
@@ -64,11 +71,38 @@ public static class StageRun
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame19Doorkeeper>(), GameDifficulty.Normal),
         ],
+        ["Minigame15"] =
+        [
+            (static o => o.Add<Minigame15Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame15Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame15Deserter>(), GameDifficulty.Normal),
+        ],
+        ["Minigame16"] =
+        [
+            (static o => o.Add<Minigame16Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame16Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame16Commuter>(), GameDifficulty.Normal),
+        ],
+        ["Mode03"] = [(static o => o.Add<Mode3Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode3Pauper>(), GameDifficulty.Normal)],
+        ["Mode04"] = [(static o => o.Add<Mode4Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode4Doorkeepers>(), GameDifficulty.Normal)],
         ["Minigame17"] =
         [
             (static o => o.Add<Minigame17Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
+        ],
+        ["Mode01"] = [(static o => o.Add<Mode01Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode01Sunbather>(), GameDifficulty.Normal)],
+        ["Minigame20"] =
+        [
+            (static o => o.Add<Minigame20Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame20Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame20Icebreaker>(), GameDifficulty.Normal),
+        ],
+        ["Minigame21"] =
+        [
+            (static o => o.Add<Minigame21Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame21Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame21Hiker>(), GameDifficulty.Normal),
         ],
         ["outpost"] =
         [

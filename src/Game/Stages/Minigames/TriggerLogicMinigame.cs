@@ -41,14 +41,11 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     /// <summary>One after the other, whoever lives below that object.</summary>
     public void TeleportOutUnitGroup([NameOf("object")] string unitContainer)
     {
-        var (effects, delay) = (world!.EffectsController!, 0f);
+        var delay = 0f;
         foreach (var unit in CollectUnits(unitContainer))
         {
             if (!unit.IsActiveAndEnabled || unit.health == null || !unit.health.IsAlive()) continue;
-            var teleport = effects.CreateTeleportBig();
-            teleport.EventTeleportEffectSwitch.Add(Hide);
-            teleport.EventTeleportEffectCompleted.Add(Release);
-            teleport.TeleportOut(unit.Object, delay);
+            TeleportOut(unit.Object, delay);
             delay += BetweenTeleports;
         }
     }
@@ -76,6 +73,15 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     {
         base.Init();
         if (player != null && player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideCommandPoints();
+    }
+
+    /// <summary>For good.</summary>
+    internal static void TeleportOut(SceneObject unit, float delay)
+    {
+        var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleportBig();
+        teleport.EventTeleportEffectSwitch.Add(Hide);
+        teleport.EventTeleportEffectCompleted.Add(Release);
+        teleport.TeleportOut(unit, delay);
     }
 
     /// <summary>The whole field, from the first picture on.</summary>
