@@ -50,6 +50,7 @@ internal class Minigame5Winner : StagePlayer
         }
     }
 
+    /// <summary>Who walks doesn't strike: only those are sent whom she has left behind.</summary>
     protected virtual void MeetMother(SceneObject? mother)
     {
         if (mother == null || !IsStanding(mother)) return;
@@ -57,7 +58,10 @@ internal class Minigame5Winner : StagePlayer
         CallHero(place);
         ThrowGun(place + new Vector2(-120, 0));
         UseHeroPowers();
-        Strike(mother);
+        Aim(mother);
+        foreach (var squad in Squads)
+            if (!squad.IsTeleporting && !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > Reach)
+                squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
     private static bool IsMotherAwake => SceneObject.Find("FellwrightMiniBoss") is var mother && mother != null && mother.ActiveInScene;
@@ -89,11 +93,17 @@ internal class Minigame5Winner : StagePlayer
         return true;
     }
 
+    private void Aim(SceneObject target)
+    {
+        var aim = target.Get<TargetableBehaviour>()!;
+        if (!Player.IsManualTarget(aim)) Player.ToggleManualTargets([aim]);
+    }
+
     /// <summary>Where they stand then.</summary>
     private Vector2 Strike(SceneObject target)
     {
         var place = target.Transform.Position.ToVector2() + new Vector2(0, -60);
-        if (!Player.IsManualTarget(target.Get<TargetableBehaviour>()!)) Player.ToggleManualTargets([target.Get<TargetableBehaviour>()!]);
+        Aim(target);
         SendAll(place, Reach);
         return place;
     }
