@@ -139,7 +139,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     /// <summary>From here on time doesn't matter any more.</summary>
     private void OnBossDeath(HealthBehaviour boss)
     {
-        defeatTimer?.DisableTrigger();
+        if (defeatTimer != null) defeatTimer.DisableTrigger();
         StopClock();
         HideCurrentObjectiveIndicator();
         GenericLogic.KillAllLeftoverEnemies();
