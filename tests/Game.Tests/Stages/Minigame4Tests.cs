@@ -18,7 +18,7 @@ public sealed class Minigame4Tests : SceneTest
         GameLoop.RunSeconds(1);
         var director = (TriggerLogicMinigame4)TriggerLogic.Current!;
         var mission = director.MissionsManager.GetMainMission();
-        UniqueGameObjects.GetWorld()!.GetSquads()[0].Transform.SetPosition2(new Vector2(-60, 160));
+        UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!.Transform.SetPosition2(new Vector2(-60, 160));
         GameLoop.RunSeconds(2);
         Assert.Equal(0, mission.GetCurrentObjectiveIndex());
         director.OnLocation1Completed(GenericLogic.CreateTriggerEvent("Beaten"));

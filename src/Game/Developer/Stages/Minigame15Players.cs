@@ -27,12 +27,14 @@ internal sealed class Minigame15Winner : StagePlayer
             }
             else
             {
-                var open = Goal == 0 ? null : Array.Find(switches, static name => SceneObject.Find(name)!.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0);
+                var open = Goal == 0 ? null : Array.Find(switches, IsOpen);
                 SendAll(open == null ? middle : PlaceOf(open) + new Vector2(0, -40), 60);
             }
             yield return Wait.Seconds(0.5f);
         }
     }
+
+    private static bool IsOpen(string name) => SceneObject.Find(name)!.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0;
 }
 
 /// <summary>Looks for a way out, through the doors.</summary>

@@ -18,7 +18,8 @@ internal abstract class Minigame17Player : StagePlayer
 
     protected void Pitch(string place)
     {
-        if (!holders.TryGetValue(place, out var holder)) holders[place] = holder = SceneObject.Find(place)!.Get<TowerHolderScript>()!; // switched off while a tent stands there
+        // It is switched off while a tent stands there.
+        if (!holders.TryGetValue(place, out var holder)) holders[place] = holder = SceneObject.Find(place)!.Get<TowerHolderScript>()!;
         if (holder.CanFortify && Player.CanFortifyTowerHolder(TowerType.GAAR_BARRACKS)) Player.BuildTower(TowerType.GAAR_BARRACKS, holder);
     }
 }
@@ -28,12 +29,14 @@ internal sealed class Minigame17Winner : Minigame17Player
 {
     private const float BeforePortal = 0.35f; // of the way home
 
+    private static readonly string[] gates = ["PortalLeft", "PortalLeftTop", "PortalRight", "PortalRightTop"];
+
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
     {
         var place = Left;
-        var portals = ((string[])["PortalLeft", "PortalLeftTop", "PortalRight", "PortalRightTop"]).Select(static name => SceneObject.Find(name)!.Get<TargetableBehaviour>()!).ToList();
+        var portals = gates.Select(static name => SceneObject.Find(name)!.Get<TargetableBehaviour>()!).ToList();
         while (true)
         {
             foreach (var site in (string[])["BarracksHolder1", "BarracksHolder2", "BarracksHolder3"]) Pitch(site);

@@ -60,7 +60,8 @@ internal sealed class Minigame20Winner : Minigame20Player
         }
     }
 
-    private bool AreWolvesOut() => World.GetPlayerUnits(Players.PLAYER_2).Exists(static wolf => wolf.IsTargetable() && wolf.Get<FenrirSquadUnitScript>() != null);
+    private bool AreWolvesOut() =>
+        World.GetPlayerUnits(Players.PLAYER_2).Exists(static wolf => wolf.IsTargetable() && wolf.Get<FenrirSquadUnitScript>() != null);
 }
 
 /// <summary>Breaks all the ice and guards nothing.</summary>

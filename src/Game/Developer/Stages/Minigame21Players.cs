@@ -12,6 +12,7 @@ internal sealed class Minigame21Winner : StagePlayer
     private const string Crystals = "Checkpoint1";
 
     private static readonly Vector2 hand = new(0, -250);
+    private static readonly string[] holders = ["TowerHolder2", "TowerHolder1", "TowerHolder3"];
     private static readonly string[] squads = ["ArmySniper", "MechaShellstorm", "MasterDiplomat", "MechaBrawler"];
 
     private int deployed;
@@ -22,7 +23,7 @@ internal sealed class Minigame21Winner : StagePlayer
 
     protected override IEnumerator<Wait> Play()
     {
-        var sites = ((string[])["TowerHolder2", "TowerHolder1", "TowerHolder3"]).Select(static name => SceneObject.Find(name)!.Get<TowerHolderScript>()!).ToList();
+        var sites = holders.Select(static name => SceneObject.Find(name)!.Get<TowerHolderScript>()!).ToList();
         while (true)
         {
             foreach (var site in sites)

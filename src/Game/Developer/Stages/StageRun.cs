@@ -86,6 +86,7 @@ public static class StageRun
             (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
         ],
+        ["Mode02"] = [(static o => o.Add<Mode02Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode02Loner>(), GameDifficulty.Normal)],
         ["Mode01"] = [(static o => o.Add<Mode01Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode01Sunbather>(), GameDifficulty.Normal)],
         ["Minigame20"] =
         [
@@ -98,6 +99,12 @@ public static class StageRun
             (static o => o.Add<Minigame21Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Minigame21Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame21Hiker>(), GameDifficulty.Normal),
+        ],
+        ["Minigame18"] =
+        [
+            (static o => o.Add<Minigame18Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame18Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame18Bather>(), GameDifficulty.Normal),
         ],
         ["outpost"] =
         [

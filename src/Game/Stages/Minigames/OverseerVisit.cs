@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
@@ -38,7 +39,7 @@ public sealed class OverseerVisit : Component
         health = overseer.Get<HealthBehaviour>()!;
         health.EventDamageReceived.Add(OnDamageReceived);
         var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleportBig();
-        teleport.EventTeleportEffectSwitch.Add(static teleport => teleport.GetEffectTarget()?.SetActive(true));
+        teleport.EventTeleportEffectSwitch.Add(Show);
         overseer.SetActive(false);
         teleport.TeleportIn(overseer, 0, withEffect: true);
     }
@@ -49,6 +50,11 @@ public sealed class OverseerVisit : Component
         health.EventDamageReceived.Remove(OnDamageReceived);
         TriggerLogicMinigame.TeleportOut(health.Object, 0);
         health = null;
+    }
+
+    private static void Show(TeleportEffectScript teleport)
+    {
+        if (teleport.GetEffectTarget() is var overseer && overseer != null) overseer.SetActive(true);
     }
 
     private void OnDamageReceived(HealthBehaviour hurt, DamageData damage)

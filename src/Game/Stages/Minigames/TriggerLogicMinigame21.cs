@@ -33,7 +33,7 @@ public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
         base.Init();
         ShowAll();
         SoundMixer.StopAll();
-        if (SceneObject.Find(Hand)!.Get<HealthBehaviour>() is not { } health) return;
+        var health = SceneObject.Find(Hand)!.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(health);
         CreateDefeatConditionForObject(health, DefeatDelay);
     }
