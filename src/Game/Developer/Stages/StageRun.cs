@@ -63,6 +63,12 @@ public static class StageRun
             (static o => o.Add<Minigame4Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame4Scout>(), GameDifficulty.Normal),
         ],
+        ["Minigame5"] =
+        [
+            (static o => o.Add<Minigame5Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame5Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame5Visitor>(), GameDifficulty.Normal),
+        ],
         ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
         ["Minigame14"] = [(static o => o.Add<Minigame14Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame14Sleeper>(), GameDifficulty.Normal)],
         ["Minigame19"] =
