@@ -31,7 +31,8 @@ internal sealed class DebugHotkeysTouchScript : TouchBehaviour
     {
         sprites.Clear();
         Object.GetAllInChildren(sprites);
-        return sprites.Exists(sprite => sprite.Definition != null && sprite.LocalBounds.Contains(sprite.Transform.ToLocal(new Vector3(point, 0)) with { Z = 0 }));
+        return sprites.Exists(sprite => sprite.Definition != null
+            && sprite.LocalBounds.Contains(sprite.Transform.ToLocal(new Vector3(point, 0)) with { Z = 0 }));
     }
 
     protected override void OnCreate() => theCamera = UniqueGameObjects.GetWorldCamera()!;
