@@ -22,8 +22,8 @@ internal abstract class Minigame11Player : SwitchPlayer
         while (true)
         {
             Spend();
-            if (factories.Select(SceneObject.Find).FirstOrDefault(static found => found != null && found.Get<HealthBehaviour>()!.IsAlive()) is { } factory)
-                Shell(factory);
+            var factory = factories.Select(SceneObject.Find).FirstOrDefault(static found => found != null && found.Get<HealthBehaviour>()!.IsAlive());
+            if (factory != null) Shell(factory);
             else if (!IsOurs(Bridge)) SendAll(PlaceOf(Bridge), Near);
             else Advance(PlaceOf("LastSwitch"));
             yield return Wait.Seconds(0.5f); // a look around
