@@ -32,8 +32,8 @@ internal sealed class DamageTypesTestSceneController : BaseTestSceneScript
         SortBy(sorterDamageType);
         target.armor!.resistances.fireResistance = fireResistance;
         target2.armor!.resistances.fireResistance = fireResistance2;
-        Keys.Released(Key.Alpha1, "fire hurts the first one less for a while", () => ModifierUtils.AddModifier<ResistanceModifier>(
-            target.Object, FireResistanceModifier, more => more.Configure(modifierEffect, DamageType.Fire, resistanceModifierTest, resistanceModifierDuration)));
+        Keys.Released(Key.Alpha1, "fire hurts the first one less for a while", () =>
+            ModifierUtils.AddModifier<ResistanceModifier>(target.Object, FireResistanceModifier, ProtectFromFire));
     }
 
     protected override void AddTo(DebugPanelScript panel)
@@ -48,6 +48,9 @@ internal sealed class DamageTypesTestSceneController : BaseTestSceneScript
     }
 
     protected override void OnFrame() => attack.Update(Time.Delta);
+
+    private void ProtectFromFire(ResistanceModifier modifier) =>
+        modifier.Configure(modifierEffect, DamageType.Fire, resistanceModifierTest, resistanceModifierDuration);
 
     private void SortBy(DamageType type)
     {

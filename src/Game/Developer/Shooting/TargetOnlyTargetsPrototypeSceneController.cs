@@ -35,7 +35,8 @@ internal sealed class TargetOnlyTargetsPrototypeSceneController : BaseTestSceneS
         Keys.Released(Key.Alpha5, "counts whom a search finds (log)", Count);
     }
 
-    protected override void AddTo(DebugPanelScript panel) => panel.AddButton("", _ => ChooseNextType(), button => button.Text.Text = $"Gun: {rangeAttackManualType}");
+    protected override void AddTo(DebugPanelScript panel) =>
+        panel.AddButton("", _ => ChooseNextType(), button => button.Text.Text = $"Gun: {rangeAttackManualType}");
 
     protected override void OnFrame()
     {
