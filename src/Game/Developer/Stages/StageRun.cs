@@ -79,6 +79,7 @@ public static class StageRun
             (static o => o.Add<Minigame16Commuter>(), GameDifficulty.Normal),
         ],
         ["Mode03"] = [(static o => o.Add<Mode3Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode3Pauper>(), GameDifficulty.Normal)],
+        ["Mode06"] = [(static o => o.Add<Mode06Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode06Hurrier>(), GameDifficulty.Normal)],
         ["Mode04"] = [(static o => o.Add<Mode4Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode4Doorkeepers>(), GameDifficulty.Normal)],
         ["Minigame17"] =
         [
