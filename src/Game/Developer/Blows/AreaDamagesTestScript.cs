@@ -1,7 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
-using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
 
@@ -10,13 +9,11 @@ namespace Quellmarch.Developer;
 /// <summary>Brings a hero whom the player can lead through all that burns and poisons.</summary>
 internal sealed class AreaDamagesTestScript : Component
 {
-    private HeroSquadBehaviour? heroSquad;
-
     protected override void OnStart()
     {
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var hero = Utils.GetTestHeroData()!;
-        heroSquad = player.SpawnMainHeroSquad(Transform.Position.ToVector2(), hero.heroTemplate!);
+        var heroSquad = player.SpawnMainHeroSquad(Transform.Position.ToVector2(), hero.heroTemplate!);
         var portrait = UniqueGameObjects.GetMainHeroPortrait();
         if (heroSquad == null || portrait == null) return;
         portrait.SetHeroSquad(player, heroSquad, hero);
