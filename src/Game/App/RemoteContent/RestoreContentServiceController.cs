@@ -58,11 +58,11 @@ public sealed class RestoreContentServiceController : Component
 
     protected override void OnStart()
     {
-        game ??= GameManager.GetInstance();
+        if (game == null) game = GameManager.GetInstance();
         processor = new RestoreContentUrlProcessorImpl(urlSchema);
         var player = game.GetCurrentSavegame().GetConsumedContent().uniqueId;
         service ??= new RestoreContentService(Object.Add<ServiceBehaviour>(), FindServer(), tokenFormat, player);
-        openUrlService ??= SceneObject.FindFirst<OpenUrlService>();
+        if (!Exists(openUrlService)) openUrlService = SceneObject.FindFirst<OpenUrlService>();
     }
 
     // A second start of the program passes its link on while this one runs, without taking the window's place.

@@ -39,9 +39,15 @@ public sealed class TestServer : IDisposable
     /// <summary>What it says when it answers well.</summary>
     public string Text { get; set; } = "{}";
 
+    /// <summary>What it says instead to questions whose address has a certain part. Filled before anybody asks.</summary>
+    public Dictionary<string, string> Texts { get; } = [];
+
     public Dictionary<string, string> Headers { get; } = [];
 
     public int Requests { get; private set; }
+
+    /// <summary>The last question with an answer: what it wanted, and what came with it.</summary>
+    public string LastQuestion { get; private set; } = "";
 
     public TimeSpan Delay { get; set; } = TimeSpan.FromSeconds(12);
 
@@ -75,19 +81,22 @@ public sealed class TestServer : IDisposable
     {
         try
         {
+            using (var sent = new StreamReader(question.InputStream))
+                LastQuestion = $"{question.HttpMethod} {question.RawUrl}\n{await sent.ReadToEndAsync().ConfigureAwait(false)}";
+            var text = Texts.FirstOrDefault(entry => question.RawUrl?.Contains(entry.Key) == true).Value ?? Text;
             var content = Encoding.UTF8.GetBytes(Answers switch
             {
-                Manner.TooMuch => new string(' ', FarTooMuch) + Text,
+                Manner.TooMuch => new string(' ', FarTooMuch) + text,
                 Manner.OtherType => "<html>Welcome to this hotel</html>",
-                _ => Text,
+                _ => text,
             });
             if (Answers == Manner.Late) await Task.Delay(Delay).ConfigureAwait(false);
             if (Answers == Manner.Error) answer.StatusCode = 500;
             if (Answers == Manner.Elsewhere) answer.Redirect("https://example.org/");
             foreach (var (name, value) in Headers) answer.AddHeader(name, value);
             answer.ContentLength64 = content.Length;
-            var sent = question.HttpMethod == "HEAD" ? 0 : Answers == Manner.CutOff ? content.Length / 2 : content.Length;
-            await answer.OutputStream.WriteAsync(content.AsMemory(0, sent)).ConfigureAwait(false);
+            var length = question.HttpMethod == "HEAD" ? 0 : Answers == Manner.CutOff ? content.Length / 2 : content.Length;
+            await answer.OutputStream.WriteAsync(content.AsMemory(0, length)).ConfigureAwait(false);
             if (Answers == Manner.CutOff) answer.Abort();
             else answer.Close();
         }

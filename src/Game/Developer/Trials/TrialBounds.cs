@@ -42,6 +42,9 @@ internal sealed class TrialBounds : Component
         manager.GetSavegames().SaveSavegame();
         takeBack.Add(StoredSettings.KeepApart());
         takeBack.Add(manager.GetSavegames().LoadSavegame);
+        var platform = manager.GetSocialManager();
+        manager.SetSocialManager(new SocialManagerMock());
+        takeBack.Add(() => manager.SetSocialManager(platform));
 
         var (pooling, count, particles) = (PoolManager.poolingEnabled, PoolManager.defaultPoolCount, ParticleSystem.SpawnParticlesEnabled);
         takeBack.Add(() => (PoolManager.poolingEnabled, PoolManager.defaultPoolCount, ParticleSystem.SpawnParticlesEnabled) = (pooling, count, particles));

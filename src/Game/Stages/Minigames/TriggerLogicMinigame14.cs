@@ -172,7 +172,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     private void ShowNextEgg()
     {
         HideCurrentObjectiveIndicator();
-        if (eggList.Find(IsWhole) is { } next) ShowObjectiveIndicator(next.Object.Name);
+        if (eggList.Find(IsWhole) is var next && next != null) ShowObjectiveIndicator(next.Object.Name);
     }
 
     private void PlayOnBoiling(string clip)

@@ -14,8 +14,6 @@ namespace Quellmarch.Stages;
 /// </summary>
 public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
 {
-    private const float DefeatDelay = 2.5f; // seconds
-
     public List<PickupScript> springs = [];
 
     /// <summary>The film of the fire, where the mechas stand when it begins, and where they go.</summary>
@@ -24,15 +22,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     public SceneObject endPoisitonObject = null!;
 
     private readonly List<SquadBehaviour> squads = [];
-    private bool checkDefeatCondition;
     private int warmed;
-
-    /// <summary>From now on it takes the last unit to lose.</summary>
-    public void DisableSquadDefeatCondition()
-    {
-        checkDefeatCondition = false;
-        customDefeatConditions.Add(new AllUnitLostDefeatCondition());
-    }
 
     /// <summary>Who has lost his gets another one at once.</summary>
     public void TransformAllPilotsIntoMechas()
@@ -71,11 +61,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         SoundMixer.StopAll();
     }
 
-    protected override void AddDefeatConditions()
-    {
-        checkDefeatCondition = true;
-        player!.EventSquadDeath.Add(OnSquadDeath);
-    }
+    protected override void AddDefeatConditions() => LoseWithFirstSquad();
 
     protected override void CreateCustomStageLogic()
     {
@@ -105,10 +91,5 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     {
         squads.Clear();
         squads.AddRange(world!.GetSquads().Where(static squad => squad.squadFamily == SquadFamily.MECHA));
-    }
-
-    private void OnSquadDeath(SquadBehaviour squad)
-    {
-        if (checkDefeatCondition && !squad.dismissed) GenericLogic.Defeat(squad.Transform.Position.ToVector2(), DefeatDelay, DefeatScrollSpeed);
     }
 }

@@ -5,6 +5,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
+using Quellmarch.Services;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Windows;
@@ -88,6 +89,7 @@ public sealed class GeneralDebugPanelScript : Component
         Add("Reset achievements", ResetAchievements, reloads: true);
         Add($"Techpoints +{MoreTechpoints}", static () => Game.GetCurrency().AddTechpoints(MoreTechpoints, gained: true));
         Add($"Credits +{MoreCredits}", static () => Game.GetCurrency().AddCredits(MoreCredits));
+        Add("Forget ratings", RateDialog.ClearStatistics);
         clear = sheet.AddButton(Clear, Tone.Grey, AskToClear);
     }
 

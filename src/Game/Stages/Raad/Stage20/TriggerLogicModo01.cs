@@ -29,7 +29,9 @@ public sealed class TriggerLogicModo01 : TriggerLogicCampaign
     public void ShowNextStrike()
     {
         var place = Next(ref warnedIndex);
-        if (PoolManager.Spawn(warningTemplate)?.Get<ProjectileWarningDecal>() is not { } warning) return;
+        var ring = PoolManager.Spawn(warningTemplate);
+        if (ring == null) return;
+        var warning = ring.Get<ProjectileWarningDecal>()!;
         warning.ShowWarning(place.X, place.Y);
         Work.Call(warning, WarnedFor, warning.HideWarning);
     }

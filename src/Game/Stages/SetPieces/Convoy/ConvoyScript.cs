@@ -25,7 +25,8 @@ public sealed class ConvoyScript : Component
     /// <summary>Nobody is left.</summary>
     public Event EventSoldiersDeath { get; } = new();
 
-    public IEnumerable<HealthBehaviour> Healths => convoySoldiers.Where(static soldier => soldier != null).Select(static soldier => soldier.Get<HealthBehaviour>()!);
+    public IEnumerable<HealthBehaviour> Healths =>
+        convoySoldiers.Where(static soldier => soldier != null).Select(static soldier => soldier.Get<HealthBehaviour>()!);
 
     /// <summary>From now on they count where soldiers take something.</summary>
     public void SendConvoy()

@@ -1,0 +1,101 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Settings;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Tinka has three consoles to reach, which nobody else can use. With the first of them a clock starts.</summary>
+public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
+{
+    [NameOf("event")] private const string TimeUp = "DefeatTimeTrigger";
+
+    private const string Portrait = "hero_special_technician";
+    private const float BeforeClock = 3, TimeUpDelay = 3, DefeatDelay = 2.5f; // seconds
+
+    public SceneObject technician = null!;
+    public Template technicianSquad = null!;
+
+    /// <summary>Only she can take them.</summary>
+    public ArmyPeripheralSwitchScript[] technicianSwitches = [];
+
+    private TimerViewScript? timerView; // while the clock runs
+    private TimeTrigger timeTrigger = null!; // from the stage's start on
+
+    /// <summary>The first of her consoles is hers.</summary>
+    [TriggerEventHandler("TechnicianFirstSwitchCapturableTrigger")]
+    public void OnFirstSwitch(TriggerEvent taken)
+    {
+        primaryMission.MarkObjectiveDone(0);
+        Work.Call(this, BeforeClock, StartTimer);
+    }
+
+    [TriggerEventHandler("TechnicianDeathTrigger")]
+    public void OnTechnicianDeath(TriggerEvent fallen)
+    {
+        if (!HasWon) GenericLogic.Defeat(technician.Transform.Position.ToVector2(), DefeatDelay, DefeatScrollSpeed);
+    }
+
+    [TriggerEventHandler(TimeUp)]
+    public void OnTimeUp(TriggerEvent over)
+    {
+        StopTimer();
+        if (!HasWon) GenericLogic.Defeat(TimeUpDelay);
+    }
+
+    /// <summary>All are beamed home.</summary>
+    [TriggerEventHandler("TechnicianVictorySwitchCapturableTrigger")]
+    public void PlayVictory(TriggerEvent taken)
+    {
+        if (HasWon || GenericLogic.IsGameFinished) return;
+        HasWon = true;
+        StopTimer();
+        primaryMission.MarkObjectiveDone(1);
+        GenericLogic.TeleportEveryOne();
+        GenericLogic.Victory();
+    }
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        timeTrigger = SceneObject.Find(TimeUp)!.Get<TimeTrigger>()!;
+        CreateDefeatConditionAlert(technician.Get<HealthBehaviour>()!);
+        LeadTechnician();
+        foreach (var console in technicianSwitches) console.Get<CapturableScript>()!.fixedTargets.Add(technician.Get<TargetableBehaviour>()!);
+    }
+
+    private void LeadTechnician()
+    {
+        var o = technicianSquad.Instantiate();
+        o.Name = "TechnicianSquad";
+        o.Get<GameSettingsConfigurationScript>()!.Configure();
+        var squad = o.Get<HeroSquadBehaviour>()!;
+        squad.ForceRelocate(technician.Transform.Position.ToVector2());
+        squad.unit = null; // she is there already
+        squad.SpawnUnits();
+        squad.AddUnit(technician, 0);
+        squad.Init();
+        player!.AddPriorityUnit(technician.Get<TargetableBehaviour>()!);
+        if (GenericLogic.CreateSecondaryHeroPortrait(squad, Portrait, show: true) is var portrait && portrait != null) portrait.DisableRecallPermanently();
+    }
+
+    private void StartTimer()
+    {
+        if (HasWon || GenericLogic.IsGameFinished) return;
+        GenericLogic.ActivateTriggerByName(TimeUp);
+        timerView = UniqueGameObjects.GetTimerView();
+        if (timerView != null) timerView.StartTimer(timeTrigger.cooldown);
+    }
+
+    private void StopTimer()
+    {
+        timeTrigger.Enabled = false;
+        if (timerView != null) timerView.StopTimer();
+    }
+}
