@@ -29,7 +29,8 @@ internal sealed class MoveToDestinationScript : Component
 
     private void Move()
     {
-        var way = destination - Transform.LocalPosition;
-        if (way != Vector3.Zero) Transform.SetLocalPosition2(Transform.LocalPosition.ToVector2() + Vector3.Normalize(way).ToVector2() * speed * Time.Delta);
+        var place = Transform.LocalPosition.ToVector2();
+        var way = destination.ToVector2() - place;
+        if (way != Vector2.Zero) Transform.SetLocalPosition2(place + Vector2.Normalize(way) * speed * Time.Delta);
     }
 }
