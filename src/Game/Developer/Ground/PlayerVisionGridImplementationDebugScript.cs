@@ -22,7 +22,10 @@ internal sealed class PlayerVisionGridImplementationDebugScript : Component
         for (var i = 0; i <= columns; i++) DebugLines.Line(Corner(i, 0), Corner(i, rows), yellow);
         for (var i = 0; i < columns; i++)
             for (var j = 0; j < rows; j++)
-                if (playerVision.InsideVision(Vector2.Lerp(Corner(i, j), Corner(i + 1, j + 1), 0.5f))) DebugLines.Line(Corner(i, j), Corner(i + 1, j + 1), yellow);
+            {
+                var (low, high) = (Corner(i, j), Corner(i + 1, j + 1));
+                if (playerVision.InsideVision((low + high) / 2)) DebugLines.Line(low, high, yellow);
+            }
     }
 
     private Vector2 Corner(int i, int j) => playerVision!.GridToWorld(new GridCoordinates(i, j));
