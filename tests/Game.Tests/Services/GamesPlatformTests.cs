@@ -13,6 +13,7 @@ public sealed class GamesPlatformTests : IGamesPlatform, IDisposable
     private readonly SocialManagerMobile manager;
     private Action<bool, string>? answer;
     private int requests;
+    private bool isSignedIn;
 
     public GamesPlatformTests()
     {
@@ -24,19 +25,19 @@ public sealed class GamesPlatformTests : IGamesPlatform, IDisposable
         Game.SetSocialManager(manager);
     }
 
-    public bool IsAuthenticated { get; private set; }
+    bool IGamesPlatform.IsAuthenticated => isSignedIn;
 
     private static GameManager Game => GameManager.GetInstance();
 
     public void Dispose() => GameLoop.Reset();
 
-    public void Authenticate(Action<bool, string> completed) => (answer, requests) = (completed, requests + 1);
+    void IGamesPlatform.Authenticate(Action<bool, string> completed) => (answer, requests) = (completed, requests + 1);
 
-    public void SignOut() => IsAuthenticated = false;
+    void IGamesPlatform.SignOut() => isSignedIn = false;
 
-    public void ReportProgress(string id, double progress, Action<bool> completed) => reported.Add($"{id}: {progress:0}");
+    void IGamesPlatform.ReportProgress(string id, double progress, Action<bool> completed) => reported.Add($"{id}: {progress:0}");
 
-    public void ShowAchievements() { }
+    void IGamesPlatform.ShowAchievements() { }
 
     [Fact]
     public void All_who_ask_meanwhile_share_one_request_and_its_end()
@@ -70,7 +71,7 @@ public sealed class GamesPlatformTests : IGamesPlatform, IDisposable
 
     private void Answer(bool worked)
     {
-        IsAuthenticated = worked;
+        isSignedIn = worked;
         answer!(worked, "");
     }
 }

@@ -58,6 +58,12 @@ public static class StageRun
             (static o => o.Add<Minigame4Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame4Scout>(), GameDifficulty.Normal),
         ],
+        ["Minigame5"] =
+        [
+            (static o => o.Add<Minigame5Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame5Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame5Visitor>(), GameDifficulty.Normal),
+        ],
         ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
         ["Minigame14"] = [(static o => o.Add<Minigame14Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame14Sleeper>(), GameDifficulty.Normal)],
         ["Minigame19"] =
@@ -79,6 +85,7 @@ public static class StageRun
             (static o => o.Add<Minigame16Commuter>(), GameDifficulty.Normal),
         ],
         ["Mode03"] = [(static o => o.Add<Mode3Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode3Pauper>(), GameDifficulty.Normal)],
+        ["Mode06"] = [(static o => o.Add<Mode06Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode06Hurrier>(), GameDifficulty.Normal)],
         ["Mode04"] = [(static o => o.Add<Mode4Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode4Doorkeepers>(), GameDifficulty.Normal)],
         ["Minigame17"] =
         [
