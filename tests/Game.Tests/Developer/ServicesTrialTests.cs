@@ -53,7 +53,8 @@ public sealed class ServicesTrialTests : SceneTest
     /// <summary>A server takes time of its own.</summary>
     private static void WaitFor(Func<bool> happens)
     {
-        for (var i = 0; i < 400 && !happens(); i++)
+        var until = DateTime.Now.AddSeconds(20);
+        while (!happens() && DateTime.Now < until)
         {
             GameLoop.RunSeconds(0.05f);
             Thread.Sleep(5);

@@ -19,7 +19,12 @@ public static class StageRun
             (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
-        ["Minigame7"] = [(static o => o.Add<Minigame7Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame7Hasty>(), GameDifficulty.Normal)],
+        ["Minigame7"] =
+        [
+            (static o => o.Add<Minigame7Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame7Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame7Hasty>(), GameDifficulty.Normal),
+        ],
         ["Minigame6"] = [(static o => o.Add<Minigame6Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame6Forerunner>(), GameDifficulty.Normal)],
         ["Minigame10"] = [(static o => o.Add<Minigame10Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame10Runner>(), GameDifficulty.Normal)],
         ["Minigame12"] =
@@ -57,6 +62,12 @@ public static class StageRun
             (static o => o.Add<Minigame4Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Minigame4Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame4Scout>(), GameDifficulty.Normal),
+        ],
+        ["Minigame5"] =
+        [
+            (static o => o.Add<Minigame5Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame5Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame5Visitor>(), GameDifficulty.Normal),
         ],
         ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
         ["Minigame14"] = [(static o => o.Add<Minigame14Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame14Sleeper>(), GameDifficulty.Normal)],

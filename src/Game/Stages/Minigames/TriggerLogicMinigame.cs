@@ -120,7 +120,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         return units;
     }
 
-    private static void Hide(TeleportEffectScript teleport)
+    protected static void Hide(TeleportEffectScript teleport)
     {
         if (teleport.GetEffectTarget() is var unit && unit != null) unit.SetActive(false);
     }
