@@ -77,6 +77,7 @@ public sealed class MapNewsTests : SceneTest
         OpenMapAfter(won: 4);
         Assert.Equal("Achievements hint", Hints());
         GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting("AchievementsViewShown", true);
+        GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(SavegameConstants.ModesTutorialShown, true);
         WelcomeHeroes();
         foreach (var hint in (string[])["First mission", ""])
         {
@@ -110,6 +111,7 @@ public sealed class MapNewsTests : SceneTest
     public void The_first_mode_has_a_hint_and_later_ones_a_mark()
     {
         OpenMapAfter(won: 6);
+        WelcomeHeroes();
         var modes = SceneObject.FindFirst<AlternativeModeController>()!;
         modes.data = new AlternativeModeListData([new StageModeConfiguration { stageId = "stages_campaign_03" }]);
         var map = LevelSelectionSceneScript.GetInstance()!;
@@ -144,7 +146,7 @@ public sealed class MapNewsTests : SceneTest
         }
 
         new SceneObject("Look").Add<MessagingManagerConfiguratorActionDelegate>().PlayShow(static () => Assert.Fail("nobody waits for that"));
-        Assert.True(game.MessagingManager.IsConfigured());
+        Assert.False(game.MessagingManager.IsConfigured()); // the desktop has nobody who sends any
     }
 
     /// <summary>The last stage was won just now.</summary>

@@ -27,6 +27,7 @@ public sealed class DeveloperTools : Component
     protected override void OnCreate()
     {
         Object.Add<StoryOverlay>();
+        Object.Add<BattleLines>();
         var replay = new SceneObject("~Replay", Object);
         replay.SetActive(false);
         panel = new SceneObject(UniqueGameObjects.DEBUG_PANEL_ID, Object).Add<DebugPanelScript>();

@@ -66,7 +66,8 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         base.Init();
         achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_5_FAST_BOSS);
         if (player == null) return;
-        foreach (var useless in (string[])[ItemConstants.POWER_VOZOVADU_SURGE, ItemConstants.POWER_ACCUMULATOR]) player.PlayerPowers.SetPowerEnabled(useless, false);
+        foreach (var useless in (string[])[ItemConstants.POWER_VOZOVADU_SURGE, ItemConstants.POWER_ACCUMULATOR])
+            player.PlayerPowers.SetPowerEnabled(useless, false);
     }
 
     protected override void CreateMissions()
