@@ -22,6 +22,8 @@ internal static class ClimaxBenchmark
         ("Stage5", "The button is taken", static () => SceneObject.Find("ArmySwitchFinal")!.Get<CapturableScript>()!.IsCapturing()),
         ("Stage9", "The eye's last minute", static () =>
             SceneObject.Find("FinalTrigger")!.Get<TimeTrigger>() is { Enabled: true } clock && clock.cooldown.total - clock.cooldown.current <= 60),
+        ("Minigame4", "The last group is attacked from all sides", static () =>
+            TriggerLogic.Current!.Get<StageWaves>()!.GetAttack("AreaTriggerMinigameFinalestart") != null),
         ("Minigame13", "The first valley's last wave, grown", static () => TriggerLogic.Current!.Get<StageWaves>()!.GetAttack("Base 3 at half") != null),
         ("Stage20", "The last ones come in the dark", static () => SceneObject.Find("Timetable")!.Get<DriversTimetable>()!.HasEnded),
     ];

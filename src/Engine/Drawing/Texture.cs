@@ -109,9 +109,11 @@ public sealed class Texture : IAsset
         new(name, width, height, null) { read = read, begin = begin, Shrinks = shrinks, Format = format };
 
     /// <summary>Reads a PNG, WebP or JPEG picture.</summary>
-    public static Texture FromStream(string name, Stream picture)
+    /// <param name="longestSide">In pixels. A larger picture is refused by its head, before it takes any memory.</param>
+    public static Texture FromStream(string name, Stream picture, int longestSide = int.MaxValue)
     {
         using var codec = SKCodec.Create(picture) ?? throw new InvalidDataException($"\"{name}\" is not a picture that can be read.");
+        if (Math.Max(codec.Info.Width, codec.Info.Height) > longestSide) throw new InvalidDataException($"Picture \"{name}\" is too large.");
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         var pixels = new byte[info.BytesSize];
         var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);

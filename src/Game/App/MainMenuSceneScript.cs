@@ -2,6 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
+using Quellmarch.Services;
 using Quellmarch.Windows;
 
 namespace Quellmarch.App;
@@ -94,7 +95,10 @@ public sealed class MainMenuSceneScript : Component
     {
         if (staticStafInit) return;
         staticStafInit = true;
+        gameManager.Analytics.IsCollecting = AgeQuestion.HasAgreed(gameManager);
+        gameManager.PlayerEventsService.Register(new PlayerEventsObserverBackend(gameManager.Analytics));
         if (gameManager.AgePolicyService.GetPlayerIsAdult()) gameManager.MessagingManager.Configure();
+        RemoteConfigurationSynchronizer.UpdateConfiguration(gameManager.GameConfiguration);
     }
 
     private void LoadNextScene() => LoadingSceneScript.LoadScene(nextLevelSceneName, transitionObject: loadingTransitionObject);

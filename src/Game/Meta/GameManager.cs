@@ -16,7 +16,7 @@ public sealed class GameManager : Component, IGameManager
     private MessagingManager messagingManager = null!;
     private PlayerEventsService playerEventsService = null!;
     private LocalSavegameService localSavegameService = null!;
-    private ISocialManager socialManager = null!;
+    private ISocialManager socialManager = new NullSocialManager();
     private RemoteSavegameService remoteSavegameService = null!;
     private Savegames savegames = null!;
     private Currency currency = null!;
@@ -68,9 +68,20 @@ public sealed class GameManager : Component, IGameManager
 
     public ISocialManager GetSocialManager() => socialManager;
 
+    /// <summary>The achievements go to this platform from now on.</summary>
+    public void SetSocialManager(ISocialManager manager)
+    {
+        socialManager.UnsubscribeAuthenticationCompleted(SynchronizeAchievements);
+        socialManager = manager;
+        socialManager.SubscribeAuthenticationCompleted(SynchronizeAchievements);
+    }
+
     public PlayerEventsService PlayerEventsService => playerEventsService;
 
     public MessagingManager MessagingManager => messagingManager;
+
+    /// <summary>It notes nothing before the player has agreed.</summary>
+    public IAnalytics Analytics { get; } = new AnalyticsMemory();
 
     public IAgePolicyService AgePolicyService => agePolicyService;
 
@@ -122,7 +133,6 @@ public sealed class GameManager : Component, IGameManager
         messagingManager = new MultipleMessagingManager();
         playerEventsService = new PlayerEventsServiceImpl();
         localSavegameService = new LocalSavegamePrefsService();
-        socialManager = new SocialManagerMock();
         remoteSavegameService = new RemoteSavegameMock(new UserSettingsPrefs()) { isAvailable = true };
         savegames = new Savegames(localSavegameService);
         currency = new Currency(savegames);
@@ -135,10 +145,12 @@ public sealed class GameManager : Component, IGameManager
         userSettings = new UserSettingsPrefs();
         var definitions = AchievementsDefinitionsDataAsset.Load();
         RewardMultipliersUtils.ApplyAchievementsRewardMultipliers(GameConfiguration, definitions);
-        achievements = new AchievementsImpl(savegames, definitions);
+        achievements = new AchievementsImpl(savegames, definitions, this);
         ShowAchievements(definitions);
         agePolicyService = new AgePolicyService(this);
     }
+
+    private void SynchronizeAchievements(ISocialManager platform) => achievements.SynchronizeAchievementsProgress();
 
     private static void ShowAchievements(AchievementsDefinitionsDataAsset definitions)
     {

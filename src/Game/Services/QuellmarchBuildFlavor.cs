@@ -11,6 +11,14 @@ public sealed class QuellmarchBuildFlavor : BuildFlavor
     /// <summary>Where the makers change prices and rewards of released games, beginning with https. Without one nobody is asked.</summary>
     public string configurationServer = "";
 
+    /// <summary>Who gives back what a link stands for.</summary>
+    public string restoreServer = "";
+
+    /// <summary>Who knows at what age one is an adult in the player's country, and the key to him.</summary>
+    public string consentServer = "", consentKey = "";
+
+    public string newsServer = "";
+
     /// <summary>The name of this edition there.</summary>
     public string packageId = "";
 }

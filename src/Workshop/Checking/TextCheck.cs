@@ -12,7 +12,8 @@ namespace Quellmarch.Workshop.Checking;
 /// <summary>Finds texts that are missing in a language that is offered, lines that can't be read, and keys that only a translation has.</summary>
 internal sealed class TextCheck
 {
-    private const string Folder = "texts/Localization", FilePrefix = "strings-";
+    private const string Folder = "texts/Localization", FilePrefix = "strings-", GoalPrefix = "OBJECTIVE";
+    private const int LongestGoal = 58; // letters
 
     /// <summary>For which the buttons of menus ask by themselves.</summary>
     private static readonly string[] ofButtons =
@@ -141,9 +142,11 @@ internal sealed class TextCheck
         foreach (var line in File.ReadLines(file))
         {
             number++;
-            if (StringsFile.ReadLine(line) is var (key, _))
+            if (StringsFile.ReadLine(line) is var (key, text))
             {
                 if (!read.Add(key)) problems.Add(Problem(name, number, key, "this text stands twice"));
+                if (text.Length > LongestGoal && key.StartsWith(GoalPrefix, StringComparison.Ordinal))
+                    problems.Add(Problem(name, number, key, $"a goal has room for {LongestGoal} letters, this one has {text.Length}"));
             }
             else if (line.TrimStart() is { Length: > 0 } rest && !rest.StartsWith("//", StringComparison.Ordinal))
             {

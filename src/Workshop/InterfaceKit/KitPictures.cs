@@ -93,6 +93,7 @@ public sealed class KitPictures : IPictureSource
         New("kit_tech_point_large", 60, 66, static (canvas, _) => Large(canvas, Rewards.TechPoint)),
         New("kit_coin", 32, 32, static (canvas, _) => Rewards.Coin(canvas)),
         New("kit_tech_point", 32, 36, static (canvas, _) => Rewards.TechPoint(canvas)),
+        New("kit_star_large", 64, 64, static (canvas, _) => Large(canvas, static star => Rewards.Star(star, won: true))),
         New("kit_star", 34, 34, static (canvas, _) => Rewards.Star(canvas, won: true)),
         New("kit_star_missing", 34, 34, static (canvas, _) => Rewards.Star(canvas, won: false))
     ];

@@ -6,7 +6,8 @@ namespace Quellmarch.Workshop.InterfaceKit;
 /// <summary>A life, as one counts them where things look bad: a light burns in it, or has gone out.</summary>
 internal static class Skulls
 {
-    private const string Head = "M-15,-3 C-15,-14 -9,-18 0,-18 C9,-18 15,-14 15,-3 C15,3 12,6 10,7 V13 C10,16 8,17 6,17 H-6 C-8,17 -10,16 -10,13 V7 C-12,6 -15,3 -15,-3Z";
+    private const string Head = "M-15,-3 C-15,-14 -9,-18 0,-18 C9,-18 15,-14 15,-3 C15,3 12,6 10,7 " +
+        "V13 C10,16 8,17 6,17 H-6 C-8,17 -10,16 -10,13 V7 C-12,6 -15,3 -15,-3Z";
 
     public static void Draw(SKCanvas canvas, bool burns)
     {

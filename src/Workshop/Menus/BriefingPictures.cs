@@ -14,7 +14,7 @@ public sealed class BriefingPictures : IPictureSource
     public IEnumerable<Picture> Pictures() =>
     [
         New("", Battle), New("_stage2", Dish), New("_stage3", Nests), New("_stage4", Cannon), New("_stage5", Pass), New("_stage6", Lady), New("_stage7", Egg),
-        New("_stage8", Grumble)
+        New("_stage8", Grumble), .. MissionBriefings.Sienna
     ];
 
     public IEnumerable<Clip> Clips() => [];

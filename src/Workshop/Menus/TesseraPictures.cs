@@ -19,7 +19,7 @@ public sealed class TesseraPictures : IPictureSource
         New("pylon", 90, 290, static canvas => Cast.Scenery(canvas, "pylon", 0, 0, 1, 1)),
         New("cooler", 120, 180, static canvas => Cast.Scenery(canvas, "cooler", 0, 0, 1, 1)),
         New("clerks", 220, 180, Clerks),
-        .. TesseraBriefings.All
+        .. TesseraBriefings.All, .. MissionBriefings.Tessera
     ];
 
     public IEnumerable<Clip> Clips() => [];

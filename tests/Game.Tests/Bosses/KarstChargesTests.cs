@@ -14,7 +14,7 @@ public sealed class KarstChargesTests : HeroTest
     private readonly HealthBehaviour boss;
     private readonly List<RaadBossPowerBaseScript> fired = [];
 
-    public KarstChargesTests() : base("raad/karst_charges")
+    public KarstChargesTests() : base("karst_charges")
     {
         powers = All<RaadBossPowersActionBehaviour>()[0];
         controller = powers.powersController;

@@ -19,7 +19,7 @@ public sealed class PeripheralBossStaffTests : SceneTest
 
     public PeripheralBossStaffTests()
     {
-        Play("machines/clerk_staff");
+        Play("clerk_staff");
         GameLoop.RunSeconds(0.5f);
     }
 

@@ -25,7 +25,8 @@ public sealed class TrialScenesTests : SceneTest
         Scenes.Loaded.Add(DeveloperTools.AddTo);
         Play(scene);
         GameLoop.RunSeconds(1);
-        var expected = SceneObject.FindFirst<TrialKeys>()?.expectedErrors ?? [];
+        var trial = SceneObject.FindFirst<TrialKeys>();
+        List<string> expected = trial == null ? [] : trial.expectedErrors;
         var presses = FindPresses();
         presses.AddRange(presses.ToArray());
         new Random(1).Shuffle(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(presses));
@@ -35,7 +36,8 @@ public sealed class TrialScenesTests : SceneTest
             GameLoop.RunSeconds(0.2f);
         }
         GameLoop.RunSeconds(8);
-        Assert.Empty(complaints.Where(complaint => !expected.Exists(complaint.Contains)));
+        complaints.RemoveAll(complaint => expected.Exists(complaint.Contains));
+        Assert.Empty(complaints);
     }
 
     private static List<Action> FindPresses()
@@ -45,7 +47,7 @@ public sealed class TrialScenesTests : SceneTest
         var keys = declared.SelectMany(static trial => trial.All).Select(static key => key.Key).Distinct().ToList();
         if (keys.Count == 0) keys.AddRange(others);
         var presses = keys.ConvertAll<Action>(static key => () => InputFeed.Tap(key));
-        foreach (var button in SceneObject.FindFirst<DebugPanelScript>()?.OwnButtons ?? [])
+        foreach (var button in SceneObject.FindFirst<DebugPanelScript>()!.OwnButtons)
             presses.Add(() =>
             {
                 if (button.Button != null) button.Button.Clicked.Raise();

@@ -14,7 +14,7 @@ using State = Quellmarch.Enemies.EnemyRaadQuantumProjectileController.State;
 namespace Quellmarch.Game.Tests.Enemies;
 
 /// <summary>The vehicles' weapons and the extractor, with their real templates and settings.</summary>
-public sealed class RaadWeaponTests() : HeroTest("raad/quantum_orbs")
+public sealed class RaadWeaponTests() : HeroTest("quantum_orbs")
 {
     private readonly Dictionary<HealthBehaviour, float> taken = []; // by men, who heal at once
 

@@ -72,9 +72,46 @@ public sealed class MapNewsTests : SceneTest
     }
 
     [Fact]
+    public void The_first_special_mission_is_pointed_out_once_there_is_no_other_news()
+    {
+        OpenMapAfter(won: 4);
+        Assert.Equal("Achievements hint", Hints());
+        GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting("AchievementsViewShown", true);
+        GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(SavegameConstants.ModesTutorialShown, true);
+        WelcomeHeroes();
+        foreach (var hint in (string[])["First mission", ""])
+        {
+            Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+            GameLoop.RunSeconds(5);
+            Assert.Equal(hint, Hints());
+        }
+
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Missions_that_open_on_the_first_planet_are_news_on_another_until_they_are_seen()
+    {
+        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Victories.Win(15);
+        var savegame = GameManager.GetInstance().GetCurrentSavegame();
+        foreach (var planet in (Planet[])[Planet.Peripheral, Planet.Raads]) savegame.SetBooleanSetting(SavegameConstants.PlanetLocked + planet, false);
+        savegame.SetBooleanSetting(SavegameConstants.ModesTutorialShown, true);
+        WelcomeHeroes();
+        foreach (var (planet, hint) in new[] { (Planet.Peripheral, "Elsewhere"), (Planet.Fellwright, "First mission"), (Planet.Peripheral, "") })
+        {
+            savegame.SetSelectedPlanet(planet);
+            Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+            GameLoop.RunSeconds(5);
+            Assert.Equal(hint, Hints());
+        }
+    }
+
+    [Fact]
     public void The_first_mode_has_a_hint_and_later_ones_a_mark()
     {
         OpenMapAfter(won: 6);
+        WelcomeHeroes();
         var modes = SceneObject.FindFirst<AlternativeModeController>()!;
         modes.data = new AlternativeModeListData([new StageModeConfiguration { stageId = "stages_campaign_03" }]);
         var map = LevelSelectionSceneScript.GetInstance()!;
@@ -109,7 +146,7 @@ public sealed class MapNewsTests : SceneTest
         }
 
         new SceneObject("Look").Add<MessagingManagerConfiguratorActionDelegate>().PlayShow(static () => Assert.Fail("nobody waits for that"));
-        Assert.True(game.MessagingManager.IsConfigured());
+        Assert.False(game.MessagingManager.IsConfigured()); // the desktop has nobody who sends any
     }
 
     /// <summary>The last stage was won just now.</summary>
@@ -119,6 +156,13 @@ public sealed class MapNewsTests : SceneTest
         Victories.Win(won, justNow: true);
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(8);
+    }
+
+    private static void WelcomeHeroes()
+    {
+        var heroes = GameManager.GetInstance().GetHeroesManager();
+        heroes.CheckUnlockedHeroes();
+        heroes.ClearNewHeroesUnlocked();
     }
 
     private static string Hints() => string.Join(' ', ShownHints().Select(static hint => hint.Object.Name));

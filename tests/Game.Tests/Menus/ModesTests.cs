@@ -1,17 +1,29 @@
-using Quellmarch.Developer;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
+using Quellmarch.Scripting;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
 
 public sealed class ModesTests : SceneTest
 {
+    private static readonly StageModeConfiguration[] modes =
+    [
+        new() { stageId = "stages_campaign_02", hero = StageModeConfiguration.Hero.None, upgrades = StageModeConfiguration.Upgrades.All, threatLevel = 2 },
+        new()
+        {
+            stageId = "stages_campaign_03", hero = StageModeConfiguration.Hero.Custom, heroCustom = HeroesConstants.HeroMarineKey,
+            fixedHeroLevelEnabled = true, fixedHeroLevel = 10, upgrades = StageModeConfiguration.Upgrades.None, threatLevel = 4,
+        },
+        new() { stageId = "stages_campaign_09", upgrades = StageModeConfiguration.Upgrades.All, fixedUpgradesLevel = 2, threatLevel = 5 },
+    ];
+
     private static StagesManager Stages => GameManager.GetInstance().GetStagesManager();
 
-    private static AlternativeModeController Modes => SceneObject.FindFirst<AlternativeModeController>()!;
+    private static AlternativeModeController? Modes => SceneObject.FindFirst<AlternativeModeController>();
 
     [Fact]
     public void A_mode_goes_from_locked_over_new_to_won()
@@ -19,20 +31,20 @@ public sealed class ModesTests : SceneTest
         Play("progress");
         GameLoop.Run(2);
         Assert.Equal("locked locked locked", Look());
-        Assert.False(Modes.ExistMissionUnlocked());
+        Assert.False(Modes!.ExistMissionUnlocked());
 
         Stages.CompleteStage(Stages.GetStageDefinition("stages_campaign_01"));
         Assert.Equal("new locked locked", Look());
-        Assert.True(Modes.ExistMissionUnlocked());
+        Assert.True(Modes!.ExistMissionUnlocked());
 
         Lines()[0].selectButton.Clicked.Raise();
         GameLoop.RunSeconds(0.5);
         var briefing = SceneObject.FindFirst<AlternativeModeBriefing>()!;
-        Assert.Equal((false, true), (Modes.IsOpen(), briefing.IsOpen()));
+        Assert.Equal((false, true), (Modes!.IsOpen(), briefing.IsOpen()));
         Assert.Equal("No hero comes along, With all upgrades", Rules(briefing));
         briefing.Close();
         GameLoop.RunSeconds(0.5);
-        Assert.Equal((true, false), (Modes.IsOpen(), briefing.IsOpen()));
+        Assert.Equal((true, false), (Modes!.IsOpen(), briefing.IsOpen()));
         Assert.Equal("open locked locked", Look());
 
         Stages.CompleteStage(Stages.GetStageDefinition("stages_campaign_02"));
@@ -45,7 +57,13 @@ public sealed class ModesTests : SceneTest
 
     private static string Look()
     {
-        ModeTrials.Open();
+        if (Modes == null)
+        {
+            var window = Assets.LoadTemplate("windows/modes")!.Instantiate().Get<AlternativeModeController>()!;
+            window.data = new AlternativeModeListData(modes);
+            window.StartDisabled();
+        }
+        Modes!.Open();
         GameLoop.RunSeconds(0.3);
         return string.Join(' ', Lines().Select(static line => line switch
         {
@@ -58,7 +76,7 @@ public sealed class ModesTests : SceneTest
     private static List<AlternativeModeListButton> Lines()
     {
         var lines = new List<AlternativeModeListButton>();
-        Modes.view.Object.GetAllInChildren(lines, includeInactive: true);
+        Modes!.view.Object.GetAllInChildren(lines, includeInactive: true);
         return lines;
     }
 

@@ -12,7 +12,7 @@ public sealed class PlatformSavegameTests : ISavedGames, ISavedGame
     [Fact]
     public void Without_a_platform_nothing_is_available()
     {
-        Assert.False(new RemoteSavegameGooglePlay(new SocialManagerMock(), null).IsAvailable());
+        Assert.False(new RemoteSavegameGooglePlay(new NullSocialManager(), null).IsAvailable());
         var cloud = new RemoteSavegameICloud(null, new UserSettingsPrefs());
         Assert.False(cloud.IsAvailable());
         Assert.Throws<InvalidOperationException>(() => cloud.Save("name", new SavegameImpl()));
@@ -21,7 +21,7 @@ public sealed class PlatformSavegameTests : ISavedGames, ISavedGame
     [Fact]
     public void While_one_save_is_on_its_way_only_the_newest_waits()
     {
-        var store = new RemoteSavegameGooglePlay(new SocialManagerMock(), this);
+        var store = new RemoteSavegameGooglePlay(new NullSocialManager(), this);
         var saves = Enumerable.Range(1, 4).Select(credits => store.Save("name", With(credits))).ToList();
         Assert.Same(saves[1], saves[3]);
         Assert.Single(waiting);

@@ -1,6 +1,9 @@
 using System.IO;
 using System.Threading;
+using Quellmarch.App;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
@@ -35,12 +38,19 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
         GameLoop.Run(5);
         Assert.False(File.Exists(Copy));
 
-        GameManager.GetInstance().RemoteSavegameService.SetActive(true);
-        GameManager.GetInstance().RemoteSaveSynchronizer!.Synchronize();
+        var toggle = Assets.LoadTemplate("windows/settings")!.Instantiate().GetInChildren<SecondCopySwitch>(includeInactive: true)!.toggle;
+        Turn(toggle, on: true);
         WaitFor(() => CopiedCredits() == 5);
         Save(credits: 6);
         Save(credits: 7);
         WaitFor(() => CopiedCredits() == 7);
+
+        Turn(toggle, on: false);
+        Assert.True(toggle.IsOn);
+        SceneObject.FindFirst<ConfirmDialogScript>()!.leftButton.Clicked.Raise();
+        Save(credits: 8);
+        GameLoop.Run(20);
+        Assert.Equal((false, 7), (toggle.IsOn, CopiedCredits()));
         Assert.Empty(complaints);
     }
 
@@ -90,6 +100,12 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
         GameLoop.Run(20);
         Assert.Equal("{ scribbled", File.ReadAllText(Copy));
         Assert.Contains("Failed to read savegame", Assert.Single(complaints));
+    }
+
+    private static void Turn(Toggle toggle, bool on)
+    {
+        toggle.IsOn = on;
+        toggle.Changed.Raise(on);
     }
 
     private static void LeaveCopy(int credits)

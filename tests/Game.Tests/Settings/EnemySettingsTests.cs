@@ -24,7 +24,7 @@ public class EnemySettingsTests
     }
 
     [Theory]
-    [InlineData("fellwright", 22, "fellwright_vilerunner", "fellwright_prison")]
+    [InlineData("fellwright", 23, "fellwright_vilerunner", "fellwright_prison")]
     [InlineData("peripheral", 24, "peripheral_unit_slavebot", "peripheral_door")]
     [InlineData("raad", 47, "fenrir_wolf", "raad_boss_hand_special")]
     public void A_table_is_complete(string table, int count, string first, string last)

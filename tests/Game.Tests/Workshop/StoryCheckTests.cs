@@ -42,6 +42,7 @@ public sealed class StoryCheckTests : IDisposable
     {
         StoryFile.Register();
         ContentNames.Check("text", static _ => true);
+        ContentNames.Check("stage", static _ => true);
         Write("scenes", "told.json", Scene);
         Write("packs", "few.xml", """
             <waves>

@@ -14,6 +14,7 @@ public sealed class TextCheckTests
             "UPGRADE_NAME_upgrade_army_high_tech" = "High tech";
             "OTHER" = "Other"
             "OTHER" = "Another"
+            "OBJECTIVE_FAR" = "Go where nobody has ever been before, and further on than that"
             """);
         File.WriteAllText(System.IO.Path.Combine(folder, "strings-de.txt"), """
             "OTHR" = "Anderes"
@@ -27,6 +28,7 @@ public sealed class TextCheckTests
 
         Assert.Contains(problems, p => p.Contains("en_US.txt(2)"));
         Assert.Contains(problems, p => p.Contains("en_US.txt(4): OTHER"));
+        Assert.Contains(problems, p => p.Contains("en_US.txt(5): OBJECTIVE_FAR: a goal has room for 58 letters"));
         Assert.Contains(problems, p => p.Contains("en_US.txt: UPGRADE_NAME_upgrade_army_high_tech"));
         Assert.Contains(problems, p => p.Contains("TOOLTIP_UNIT_DEPLOY_ARMY_MARINE_TITLE"));
         Assert.Contains(problems, p => p.Contains("de.txt: OTHR"));

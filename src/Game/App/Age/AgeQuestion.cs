@@ -13,6 +13,9 @@ public sealed class AgeQuestion(Template template, GameManager game)
 
     private UserSettings Settings => game.UserSettings;
 
+    /// <summary>To the rules of privacy, now or at an earlier start.</summary>
+    public static bool HasAgreed(GameManager game) => game.UserSettings.LoadIntValue(privacyPolicyKey, 0) > 0;
+
     /// <summary>With the answer of the last time.</summary>
     public void ShowPrivacyPolicy()
     {
@@ -32,6 +35,7 @@ public sealed class AgeQuestion(Template template, GameManager game)
         var age = game.AgePolicyService;
         var isFirstAnswer = !age.HasPlayerAge();
         Settings.SaveBoolValue(privacyPolicyKey, true);
+        game.Analytics.IsCollecting = true;
         Settings.SaveBoolValue(showFirstTimePrivacyPolicyKey, true);
         Settings.SaveIntValue(AgePolicyService.userAgeBirthMonth, answer.Month);
         Settings.SaveIntValue(AgePolicyService.userAgeBirthYear, answer.Year);

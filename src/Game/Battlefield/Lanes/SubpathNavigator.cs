@@ -8,29 +8,30 @@ public class SubpathNavigator(Subpath subpath, int pathId) : Navigator
 {
     private const float FarthestNode = 100000;
 
-    private int currentPathNode;
+    /// <summary>Its place among the points of the lane.</summary>
+    public int CurrentPathNode { get; set; }
 
     /// <summary>Goes on beside another one.</summary>
     public SubpathNavigator(SubpathNavigator source) : this(source.GetSubPath(), source.GetPathId()) =>
-        currentPathNode = source.currentPathNode;
+        CurrentPathNode = source.CurrentPathNode;
 
     public int GetPathId() => pathId;
     public Subpath GetSubPath() => subpath;
 
     /// <summary>Past the end, the last node.</summary>
-    public Vector2 GetNextStepPosition() => subpath.GetTruncatedNode(currentPathNode);
+    public Vector2 GetNextStepPosition() => subpath.GetTruncatedNode(CurrentPathNode);
 
     public void NextStep()
     {
-        currentPathNode++;
-        if (subpath.IsLoopable() && subpath.IsAtTheEnd(currentPathNode)) currentPathNode = 0;
+        CurrentPathNode++;
+        if (subpath.IsLoopable() && subpath.IsAtTheEnd(CurrentPathNode)) CurrentPathNode = 0;
     }
 
-    public bool IsOnLastStep() => !subpath.IsLoopable() && subpath.IsAtTheEnd(currentPathNode);
+    public bool IsOnLastStep() => !subpath.IsLoopable() && subpath.IsAtTheEnd(CurrentPathNode);
 
-    public bool IsNearEndStep(int minSteps) => subpath.IsAtTheEnd(currentPathNode + minSteps);
+    public bool IsNearEndStep(int minSteps) => subpath.IsAtTheEnd(CurrentPathNode + minSteps);
 
-    public void Reset() => currentPathNode = 0;
+    public void Reset() => CurrentPathNode = 0;
 
     public void RecalculateNextStep(Vector3 position)
     {
@@ -40,15 +41,15 @@ public class SubpathNavigator(Subpath subpath, int pathId) : Navigator
         {
             var distance = Vector2.DistanceSquared(subpath.Points[i], place);
             if (distance >= nearest) continue;
-            (nearest, currentPathNode) = (distance, i);
+            (nearest, CurrentPathNode) = (distance, i);
         }
     }
 
     /// <summary>The first node that is farther along the lane than this; the last one if none is.</summary>
     public int GetNodeAtDistanceFromCurrent(float distance)
     {
-        var (sum, result, previous) = (0f, currentPathNode, GetNextStepPosition());
-        for (var i = currentPathNode + 1; !subpath.IsAtTheEnd(i); i++)
+        var (sum, result, previous) = (0f, CurrentPathNode, GetNextStepPosition());
+        for (var i = CurrentPathNode + 1; !subpath.IsAtTheEnd(i); i++)
         {
             sum += Vector2.Distance(subpath.GetNode(i), previous);
             (result, previous) = (i, subpath.GetNode(i));

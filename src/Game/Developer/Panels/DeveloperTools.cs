@@ -1,5 +1,6 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
@@ -11,8 +12,12 @@ public sealed class DeveloperTools : Component
     private DebugPanelScript panel = null!; // from its creation on
     private SceneObject? generalPanel; // from its first use on
 
-    /// <summary>From now on each scene has them.</summary>
-    public static void AddToScenes() => Scenes.Loaded.Add(AddTo);
+    /// <summary>From now on each scene has them. What the analytics are told stands in a file, too.</summary>
+    public static void AddToScenes()
+    {
+        Scenes.Loaded.Add(AddTo);
+        AnalyticsLog.Follow(GameManager.GetInstance());
+    }
 
     internal static void AddTo(string scene)
     {
@@ -22,6 +27,7 @@ public sealed class DeveloperTools : Component
     protected override void OnCreate()
     {
         Object.Add<StoryOverlay>();
+        Object.Add<BattleLines>();
         var replay = new SceneObject("~Replay", Object);
         replay.SetActive(false);
         panel = new SceneObject(UniqueGameObjects.DEBUG_PANEL_ID, Object).Add<DebugPanelScript>();

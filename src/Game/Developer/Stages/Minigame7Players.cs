@@ -26,53 +26,73 @@ internal abstract class Minigame7Player : StagePlayer
     protected void SendTinka(Vector2 place)
     {
         var tinka = base.Squads.Find(static squad => squad.Object.Name == TinkaSquad);
-        if (tinka != null && (tinka.rallyPoint != place || !tinka.IsMoving() && Vector2.Distance(tinka.Transform.Position.ToVector2(), place) > 40))
-            tinka.ChangeSquadPosition(place, showFeedback: false);
+        if (tinka != null) Send(tinka, place);
+    }
+
+    protected static void Send(SquadBehaviour squad, Vector2 place)
+    {
+        if (squad.rallyPoint != place || !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > 40)
+            squad.ChangeSquadPosition(place, showFeedback: false);
     }
 }
 
-/// <summary>Clears each room before Tinka enters it, and also the next one before she starts the clock.</summary>
+/// <summary>Clears two rooms, and lets her start the clock while the others are busy in the third.</summary>
 internal sealed class Minigame7Winner : Minigame7Player
 {
-    private const float Quiet = 9, Safe = 2, Look = 0.5f; // seconds
-    private const float Room = 420, BesideHer = 330, There = 200, Healed = 0.7f;
+    private const float Quiet = 5, Safe = 2, Look = 0.5f; // seconds
+    private const float Room = 420, AtConsole = 300, There = 200, Near = 150;
+    private const float Healed = 0.6f, Weak = 0.35f;
+    private const int Many = 3;
+
+    private static readonly Vector2 arrival = new(700, 130), middle = new(180, 40), archive = new(-800, 100);
+
+    private bool isRetreating;
 
     public override bool Wins => true;
 
-    /// <summary>A console is his, or a factory burns.</summary>
-    private static bool IsDone(string place) =>
-        SceneObject.Find(place) is var found && (found == null || (found.Get<Spawner>() is var factory && factory != null ? !factory.IsAlive() : IsOurs(place)));
-
     /// <summary>The clock runs.</summary>
     private static bool IsHurried => IsOurs(Clock);
+
+    /// <summary>A console is his, or a factory burns.</summary>
+    private static bool IsDone(string place) =>
+        SceneObject.Find(place) is var found
+            && (found == null || (found.Get<Spawner>() is var factory && factory != null ? !factory.IsAlive() : IsOurs(place)));
 
     protected override IEnumerator<Wait> Play()
     {
         var her = PlaceOf("Technician");
         foreach (var (place, console, herPlace) in ((Vector2, string?, Vector2?)[])
         [
-            (new(700, 130), null, null), (Beside(FirstConsole), FirstConsole, null), (new(700, 130), null, null), // more come when the bridge stands
-            (new(180, 40), null, new(210, -30)), (new(-40, 290), null, null),
-            (new(200, 470), "EnemyPeripheralSpawnerCentralTop", null), (Beside(SecondConsole), SecondConsole, new(-210, -40)),
-            (new(-800, 100), null, null), (new(-800, 100), Clock, Beside(Clock)), (new(-800, 100), Waist, Beside(Waist)),
-            (new(-800, -480), null, new(-830, -440)), (new(330, -540), Last, Beside(Last)),
+            (arrival, null, null), (Beside(FirstConsole), FirstConsole, null), (arrival, null, null), // more come when the bridge stands
+            (middle, null, middle), (new(-40, 290), null, null), (new(200, 470), "EnemyPeripheralSpawnerCentralTop", null),
+            (Beside(SecondConsole), SecondConsole, null), (archive, Clock, Beside(Clock)), (archive, null, null),
+            (archive, Waist, Beside(Waist)), (new(-800, -480), null, new(-830, -440)), (Beside(Last), Last, Beside(Last)),
         ])
         {
             var quiet = 0f;
-            while (console == null ? quiet < (IsHurried ? Safe * 2 : Quiet) : !IsDone(console))
+            while (console == null ? quiet < (IsHurried ? Safe : Quiet) : !IsDone(console))
             {
-                var isHers = console is Clock or Waist or Last;
-                var enemy = FindEnemies(place, isHers ? BesideHer : Room).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), place));
+                var enemies = FindEnemies(place, console is null or Clock ? Room : AtConsole);
+                var enemy = enemies.MinBy(enemy => Vector2.Distance(enemy.GetPosition(), place));
                 var isThere = Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place) < There);
                 quiet = enemy == null && isThere && (Health > Healed || IsHurried) ? quiet + Look : 0;
-                Deploy("MasterGuardian", place);
-                SendAll(enemy == null ? place : enemy.GetPosition(), near: 60);
-                CallHero(place);
-                if ((quiet > Safe || console == Last && isThere) && herPlace != null) her = herPlace.Value;
+                if (herPlace != null && (quiet > Safe || console == Clock || console == Last && isThere)) her = herPlace.Value;
                 SendTinka(her);
+                Fight(enemy == null ? place : enemy.GetPosition(), enemy != null, her);
                 yield return Wait.Seconds(Look);
             }
         }
+    }
+
+    /// <summary>With all that he has. Who is weak mends beside her.</summary>
+    private void Fight(Vector2 place, bool isFight, Vector2 her)
+    {
+        isRetreating = Health < (isRetreating ? Healed : Weak) && !IsHurried;
+        SendAll(isRetreating ? her : place, near: 60);
+        CallHero(her); // he lands only where somebody sees
+        if (!isFight) return;
+        ThrowGun(place);
+        if (Squads.Exists(squad => FindEnemies(squad.Transform.Position.ToVector2(), Near).Count >= Many)) UseHeroPowers();
     }
 }
 

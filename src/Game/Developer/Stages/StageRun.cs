@@ -20,7 +20,13 @@ public static class StageRun
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
         ["Mode05"] = [(static o => o.Add<Mode05Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode05Blind>(), GameDifficulty.Normal)],
-        ["Minigame7"] = [(static o => o.Add<Minigame7Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame7Hasty>(), GameDifficulty.Normal)],
+        ["Minigame7"] =
+        [
+            (static o => o.Add<Minigame7Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame7Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame7Hasty>(), GameDifficulty.Normal),
+        ],
+        ["Minigame6"] = [(static o => o.Add<Minigame6Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame6Forerunner>(), GameDifficulty.Normal)],
         ["Minigame10"] = [(static o => o.Add<Minigame10Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame10Runner>(), GameDifficulty.Normal)],
         ["Minigame12"] =
         [
@@ -34,18 +40,84 @@ public static class StageRun
             (static o => o.Add<Minigame8Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame8Optimist>(), GameDifficulty.Normal),
         ],
+        ["Minigame9"] =
+        [
+            (static o => o.Add<Minigame9Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame9Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame9Gateman>(), GameDifficulty.Normal),
+        ],
+        ["Minigame11"] =
+        [
+            (static o => o.Add<Minigame11Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame11Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame11Emigrant>(), GameDifficulty.Normal),
+        ],
         ["Minigame3"] =
         [
             (static o => o.Add<Minigame3Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Minigame3Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame3Goalkeeper>(), GameDifficulty.Normal),
         ],
+        ["Minigame4"] =
+        [
+            (static o => o.Add<Minigame4Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame4Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame4Scout>(), GameDifficulty.Normal),
+        ],
+        ["Minigame5"] =
+        [
+            (static o => o.Add<Minigame5Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame5Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame5Visitor>(), GameDifficulty.Normal),
+        ],
         ["Minigame13"] = [(static o => o.Add<Minigame13Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame13Tourist>(), GameDifficulty.Normal)],
+        ["Minigame14"] = [(static o => o.Add<Minigame14Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame14Sleeper>(), GameDifficulty.Normal)],
         ["Minigame19"] =
         [
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Normal),
             (static o => o.Add<Minigame19Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame19Doorkeeper>(), GameDifficulty.Normal),
+        ],
+        ["Minigame15"] =
+        [
+            (static o => o.Add<Minigame15Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame15Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame15Deserter>(), GameDifficulty.Normal),
+        ],
+        ["Minigame16"] =
+        [
+            (static o => o.Add<Minigame16Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame16Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame16Commuter>(), GameDifficulty.Normal),
+        ],
+        ["Mode03"] = [(static o => o.Add<Mode3Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode3Pauper>(), GameDifficulty.Normal)],
+        ["Mode06"] = [(static o => o.Add<Mode06Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode06Hurrier>(), GameDifficulty.Normal)],
+        ["Mode04"] = [(static o => o.Add<Mode4Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode4Doorkeepers>(), GameDifficulty.Normal)],
+        ["Minigame17"] =
+        [
+            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame17Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame17Patron>(), GameDifficulty.Normal),
+        ],
+        ["Mode02"] = [(static o => o.Add<Mode02Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode02Loner>(), GameDifficulty.Normal)],
+        ["Mode01"] = [(static o => o.Add<Mode01Winner>(), GameDifficulty.Normal), (static o => o.Add<Mode01Sunbather>(), GameDifficulty.Normal)],
+        ["Minigame20"] =
+        [
+            (static o => o.Add<Minigame20Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame20Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame20Icebreaker>(), GameDifficulty.Normal),
+        ],
+        ["Minigame21"] =
+        [
+            (static o => o.Add<Minigame21Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame21Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame21Hiker>(), GameDifficulty.Normal),
+        ],
+        ["Minigame18"] =
+        [
+            (static o => o.Add<Minigame18Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame18Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Minigame18Bather>(), GameDifficulty.Normal),
         ],
         ["outpost"] =
         [

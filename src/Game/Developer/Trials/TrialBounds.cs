@@ -4,6 +4,7 @@ using Quellmarch.Engine.Storage;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
+using Quellmarch.Services;
 
 namespace Quellmarch.Developer;
 
@@ -42,6 +43,15 @@ internal sealed class TrialBounds : Component
         manager.GetSavegames().SaveSavegame();
         takeBack.Add(StoredSettings.KeepApart());
         takeBack.Add(manager.GetSavegames().LoadSavegame);
+        if (manager.RemoteSavegameService is RemoteSavegameMock copies)
+        {
+            // The second copy of the real progress isn't theirs.
+            copies.isAvailable = false;
+            takeBack.Add(() => copies.isAvailable = true);
+        }
+        var platform = manager.GetSocialManager();
+        manager.SetSocialManager(new SocialManagerMock());
+        takeBack.Add(() => manager.SetSocialManager(platform));
 
         var (pooling, count, particles) = (PoolManager.poolingEnabled, PoolManager.defaultPoolCount, ParticleSystem.SpawnParticlesEnabled);
         takeBack.Add(() => (PoolManager.poolingEnabled, PoolManager.defaultPoolCount, ParticleSystem.SpawnParticlesEnabled) = (pooling, count, particles));

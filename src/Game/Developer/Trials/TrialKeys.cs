@@ -21,7 +21,11 @@ public sealed class TrialKeys : Component
     public IReadOnlyList<TrialKey> All => keys;
 
     /// <summary>Those of the trial to which the component belongs.</summary>
-    public static TrialKeys Of(Component trial) => trial.Get<TrialKeys>() ?? trial.Object.Add<TrialKeys>();
+    public static TrialKeys Of(Component trial)
+    {
+        var keys = trial.Get<TrialKeys>();
+        return keys == null ? trial.Object.Add<TrialKeys>() : keys;
+    }
 
     public void Released(Key key, string words, Action act) => Add(key, words, act, Input.Released);
 
@@ -42,7 +46,7 @@ public sealed class TrialKeys : Component
     private void ShowWords()
     {
         shown = keys.Count;
-        help ??= Assets.LoadTemplate(HelpTemplate)!.Instantiate().Get<DebugHelpScreen>()!;
+        if (help == null) help = Assets.LoadTemplate(HelpTemplate)!.Instantiate().Get<DebugHelpScreen>()!;
         help.UpdateHelp([.. keys.Select(static key => $"{NameOf(key.Key)}   {key.Words}")]);
     }
 

@@ -1,10 +1,8 @@
 using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
-using Quellmarch.Services;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
@@ -35,9 +33,7 @@ internal static class DialogTrials
     public static readonly (string Name, Action Open)[] Others =
     [
         ("Age", static () => new AgeQuestion(Assets.LoadTemplate("windows/age")!, GameManager.GetInstance()).ShowPrivacyPolicy()),
-        ("Modes", ModeTrials.Open),
         ("Missions", OpenMissions),
-        ("Remote prices", static () => Work.Start(SceneObject.FindFirst<ProgressScene>()!, UpdatePrices())),
     ];
 
     private static Template Message => Assets.LoadTemplate("windows/message_dialog")!;
@@ -59,14 +55,6 @@ internal static class DialogTrials
         }
 
         missions.Show();
-    }
-
-    /// <summary>Asks the makers' server for changed prices and rewards.</summary>
-    private static IEnumerator<Wait> UpdatePrices()
-    {
-        var update = new RemoteConfigurationKelvornServer(GameManager.GetInstance().GameConfiguration).UpdateConfiguration();
-        while (update.State == FutureState.Processing) yield return Wait.Frame;
-        Message.Instantiate().Get<MessageTooltipScript>()!.Show(new() { title = "Remote prices", text = $"{update.State}" });
     }
 
     private static void Remove(ConfirmDialogScript dialog) => dialog.Object.Destroy();

@@ -20,6 +20,9 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
     /// <summary>A node with more items than this splits, one with no more collapses. To be set before the first item comes.</summary>
     public int MINSPLITSIZE = 5;
 
+    /// <summary>Only what lies inside is found.</summary>
+    public Bounds Bounds => root.bounds;
+
     public QuadTree(Func<T, Bounds> positionDelegate, Bounds bounds)
     {
         boundsDelegate = positionDelegate;

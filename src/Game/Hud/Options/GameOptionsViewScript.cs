@@ -109,15 +109,10 @@ public class GameOptionsViewScript : WindowViewScript, GameOptionsView
     private static void Ask(ConfirmDialogScript dialog, string key, Action confirmed) =>
         dialog.Show(ConfirmDialogData.GetConfirmTooltipData(key), _ => confirmed(), static no => no.Hide(), static no => no.Hide());
 
-    private static void Tell(IngameEventType what)
+    private static void Tell(Action<string, string, float, string> what)
     {
-        if (TriggerLogic.Current is not TriggerLogicCampaign stage) return;
-        var manager = GameManager.GetInstance();
-        manager.PlayerEventsService.NotifyEvent(new IngameEvent
-        {
-            eventType = what, difficulty = $"{GameQuality.GameDifficulty}", stageId = stage.stageId,
-            playedTimeInSecs = stage.PlayedTime, selectedHeroKey = manager.GetCurrentSavegame().GetSelectedHero() ?? "",
-        });
+        if (TriggerLogic.Current is TriggerLogicCampaign stage)
+            what($"{GameQuality.GameDifficulty}", stage.stageId, stage.PlayedTime, stage.GetSelectedHeroInStage());
     }
 
     private ConfirmDialogScript MakeDialog()
@@ -132,13 +127,13 @@ public class GameOptionsViewScript : WindowViewScript, GameOptionsView
     private void OnRestartMissionConfirm()
     {
         gameOptionsHandler?.Restart(this);
-        Tell(IngameEventType.Restart);
+        Tell(AnalyticsHelper.Restart);
     }
 
     private void OnQuitMissionConfirm()
     {
         gameOptionsHandler?.Surrender(this);
-        Tell(IngameEventType.Quit);
+        Tell(AnalyticsHelper.Quit);
     }
 
     private void ToggleSoundFxEnable(SelectableButtonScript button)

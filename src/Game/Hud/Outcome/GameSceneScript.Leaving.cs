@@ -86,6 +86,7 @@ public sealed partial class GameSceneScript
     private static void OnLeftForGood()
     {
         GameManager.SaveProgress();
+        GameManager.GetInstance().GetAchievements().SynchronizeAchievementsProgress();
         OnCompleteDestroyingScene();
     }
 }

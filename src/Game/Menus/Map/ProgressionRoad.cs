@@ -7,8 +7,10 @@ namespace Quellmarch.Menus;
 /// <summary>The dots from one stage to the next.</summary>
 public sealed class ProgressionRoad
 {
-    private const float speed = 0.05f; // seconds from dot to dot
     private const string soundPathName = "GuiMenuStageCompletedPathSound";
+
+    /// <summary>Seconds from dot to dot, of all roads.</summary>
+    public static float speed = 0.05f;
 
     private readonly List<ProgressionPoint> points = [];
     private readonly IAudiable soundPath = new AudioHandlerSoundGroup(soundPathName);

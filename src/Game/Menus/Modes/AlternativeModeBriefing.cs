@@ -19,10 +19,10 @@ public sealed class AlternativeModeBriefing : WindowViewAnimated
     public Template restrictionTemplate = null!;
     public RectTransform restrictionsParent = null!;
 
-    private AlternativeModeController controller = null!; // from Configure on
+    private AlternativeModeControllerBase? controller; // without one it only shows
     private StageModeConfiguration mission = null!; // the one that it shows
 
-    public void Configure(AlternativeModeController modes) => controller = modes;
+    public void Configure(AlternativeModeControllerBase modes) => controller = modes;
 
     public void Show(StageModeConfiguration shown, StageDefinition stage)
     {
@@ -34,13 +34,16 @@ public sealed class AlternativeModeBriefing : WindowViewAnimated
         threat.SetLocked(false);
         threat.SetThreatLevel(shown.threatLevel);
         ShowRestrictions(shown);
-        controller.MarkModeShown(stage);
+        if (Exists(controller)) controller.MarkModeShown(stage);
         OpenWindow();
     }
 
     protected override void OnCreate()
     {
-        playButton.Clicked.Add(() => controller.PlayMission(mission));
+        playButton.Clicked.Add(() =>
+        {
+            if (Exists(controller)) controller.PlayMission(mission);
+        });
         closeButton.Clicked.Add(HandleBackButton);
     }
 

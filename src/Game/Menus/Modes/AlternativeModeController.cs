@@ -9,7 +9,7 @@ using Quellmarch.Windows;
 namespace Quellmarch.Menus;
 
 /// <summary>The list of all modes. One that is chosen gets its own briefing, and the list comes back behind it.</summary>
-public sealed class AlternativeModeController : WindowViewAnimated, MapWindow
+public sealed class AlternativeModeController : WindowViewAnimated, AlternativeModeControllerBase, MapWindow
 {
     [NameOf("message")] private const string Tutorial = "TUTORIAL_MODES", StageMissing = "STAGE_MISSING";
 

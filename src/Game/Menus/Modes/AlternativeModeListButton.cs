@@ -30,17 +30,27 @@ public sealed class AlternativeModeListButton : Component
     /// <summary>One for each difficulty.</summary>
     [NameOf("sprite")] public List<string> completedIcons = [];
 
-    public void UpdateMission(StageModeConfiguration mission, AlternativeModeController controller)
+    private AlternativeModeControllerBase controller = null!; // these two from the first mission on
+    private StageModeConfiguration mission = null!;
+
+    public void UpdateMission(StageModeConfiguration mission, AlternativeModeControllerBase controller)
     {
-        var (stage, progress, needed) = (controller.GetStageDefinition(mission), controller.GetStageProgress(mission), controller.GetStageDependency(mission));
+        var needed = controller.GetStageDependency(mission);
         var isUnlocked = needed != null && controller.IsDependencyCompleted(needed.stageId);
+        UpdateMission(mission, controller, controller.GetStageDefinition(mission), controller.GetStageProgress(mission), needed, isUnlocked);
+    }
+
+    /// <param name="needed">The stage that opens it.</param>
+    public void UpdateMission(StageModeConfiguration mission, AlternativeModeControllerBase controller, StageDefinition stage, StageProgress progress,
+        StageDefinition? needed, bool isUnlocked)
+    {
+        (this.mission, this.controller) = (mission, controller);
         var isCompleted = isUnlocked && progress.IsCompleted();
         threat.SetLocked(!isUnlocked);
         threat.SetThreatLevel(mission.threatLevel);
         lockedContent.SetActive(!isUnlocked);
         unlockedContent.SetActive(isUnlocked);
         selectButton.Interactable = isUnlocked;
-        selectButton.Clicked.Add(() => controller.OpenBriefing(mission));
         nameText.SetLocalizedKey(LevelsData.GetLevelData(stage.localizationKey).Title);
         planetText.SetLocalizedKey(StagesManagerImpl.GetPlanetData(stage.planet).nameLocalizationKey);
         if (!isUnlocked && needed != null) lockedText.SetText(WhatOpens(needed, controller.GetCampaignStageNumber(needed)));
@@ -51,6 +61,7 @@ public sealed class AlternativeModeListButton : Component
 
     protected override void OnCreate()
     {
+        selectButton.Clicked.Add(() => controller.OpenBriefing(mission));
         var shining = threat.Object.Child(Shining);
         if (shining != null) justUnlockedObjects.Add(shining);
     }

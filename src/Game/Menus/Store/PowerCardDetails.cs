@@ -2,6 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Presentation;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Menus;
 
@@ -24,7 +25,11 @@ public sealed class PowerCardDetails : Component
     /// <param name="closed">Called once, when the player has done with this card.</param>
     public void ShowPowerDetails(PowerCard card, Action<PowerCard>? closed)
     {
-        if (card != powerCard) Leave();
+        if (card != powerCard)
+        {
+            Leave();
+            TellOfOffer(card);
+        }
         powerCard = card;
         closeCallback = closed ?? closeCallback;
         card.View.SetChosen(true);
@@ -56,9 +61,16 @@ public sealed class PowerCardDetails : Component
         if (powerCard != null) view.SetBuyEnabled(storeController.CanBuyPower(powerCard));
     }
 
+    private void TellOfOffer(PowerCard card)
+    {
+        AnalyticsHelper.OfferImpression(card.powerConfiguration.key);
+        if (storeController.CanBuyPower(card)) AnalyticsHelper.OfferButtonShown(card.powerConfiguration.key);
+    }
+
     private void Buy()
     {
         if (powerCard is not { } card || view.ShowsPurchase || !storeController.CanBuyPower(card)) return; // a double click buys one
+        AnalyticsHelper.OfferButtonPressed(card.powerConfiguration.key);
         storeController.BuyPower(card);
         view.Configure(card);
         view.OnBuyItem();

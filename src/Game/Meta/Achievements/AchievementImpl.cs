@@ -80,6 +80,7 @@ public sealed partial class AchievementsImpl
         {
             if (state.stateType != AchievementStateType.Uncompleted || state.GetCurrent() < definition.GetTotal()) return;
             state.stateType = AchievementStateType.Completed;
+            achievements.ReportProgress(this);
             if (definition.location == AchievementLocation.OnCompleted) achievements.SaveAndNotify(this);
         }
     }

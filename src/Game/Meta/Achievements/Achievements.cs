@@ -27,6 +27,9 @@ public interface Achievements
 
     /// <summary>A new stage begins: what has to happen in one stage begins anew.</summary>
     void ResetNoAccumulables();
+
+    /// <summary>Tells the games platform of everything, if the player has signed in there.</summary>
+    void SynchronizeAchievementsProgress();
 }
 
 /// <summary>One achievement with the player's progress. Whatever happens to a completed one changes nothing.</summary>

@@ -1,6 +1,7 @@
 namespace Quellmarch.Meta;
 
-public sealed partial class AchievementsImpl(ISavegamesManager savegames, AchievementsDefinitionsDataAsset achievementsDefinitions) : Achievements
+public sealed partial class AchievementsImpl(
+    ISavegamesManager savegames, AchievementsDefinitionsDataAsset achievementsDefinitions, GameManager gameManager) : Achievements
 {
     private readonly List<IAchievementObserver> observers = [];
 
@@ -42,6 +43,22 @@ public sealed partial class AchievementsImpl(ISavegamesManager savegames, Achiev
     {
         foreach (var definition in GetDefinitions())
             if (!definition.accumulable && Stored.GetAchievementState(definition.id) is { stateType: AchievementStateType.Uncompleted } state) state.Reset();
+    }
+
+    public void SynchronizeAchievementsProgress()
+    {
+        if (!gameManager.GetSocialManager().IsAuthenticated()) return;
+        foreach (var definition in GetDefinitions()) ReportProgress(new AchievementImpl(this, definition));
+    }
+
+    /// <summary>What has to happen in one stage is told only when it is done.</summary>
+    private void ReportProgress(AchievementImpl achievement)
+    {
+        var platform = gameManager.GetSocialManager();
+        if (!platform.IsAuthenticated()) return;
+        var definition = achievement.AchievementDefinition;
+        var progress = definition.accumulable ? achievement.Progress * 100 : achievement.IsCompleted() ? 100 : 0;
+        if (progress > 0) platform.ReportAchievementProgress(definition.id, progress);
     }
 
     private void SaveAndNotify(AchievementImpl achievement)

@@ -91,6 +91,14 @@ public sealed class ContentConsumer
 {
     public string uniqueId = Guid.NewGuid().ToString();
     public List<Content> consumedContents = [];
+
+    public Content? GetContent(string token) => consumedContents.Find(content => content.token == token);
+
+    /// <summary>Each only once.</summary>
+    public void Consume(Content content)
+    {
+        if (content.token != null && GetContent(content.token) == null) consumedContents.Add(content);
+    }
 }
 
 public sealed class Content

@@ -37,7 +37,9 @@ public partial class TriggerLogic
         var powers = ConfigurationFactory.createConfigurationFromJSON(PowersProgression.File);
         if (GetStageDefinition() is { } stage) PowersProgression.Configure(configuration, stage.planet, powers);
         ConfigureStageGameSettings(configuration);
-        if (Savegame.GetStagesProgress().GetStageProgress(stageId) is { } progress) progress.playedCount++;
+        var progress = Savegame.GetStagesProgress().GetStageProgress(stageId);
+        if (progress != null) progress.playedCount++;
+        AnalyticsHelper.StageEntered($"{GameQuality.GameDifficulty}", stageId, GetSelectedHeroInStage(), progress?.playedCount ?? 0);
         return configuration;
     }
 

@@ -4,6 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Scripting;
 
@@ -132,10 +133,19 @@ public static partial class GenericLogic
     private static void ShowOutcome(TriggerLogicCampaign director, float delay)
     {
         var status = director.ProgressionSystem!.CalculateProgression(director.stageId, director.PlayedTime); // pays at once
+        TellOfOutcome(director, status);
         Work.Call(director, delay, () =>
         {
             director.InCinematicMode = false;
             GameSceneScript.GetInstance().ShowMissionOutcome(status);
         }, unscaled: true);
+    }
+
+    private static void TellOfOutcome(TriggerLogicCampaign director, MissionStatus status)
+    {
+        var (difficulty, stage, time, hero) = ($"{GameQuality.GameDifficulty}", director.stageId, director.PlayedTime, director.GetSelectedHeroInStage());
+        if (status.Successful) AnalyticsHelper.Victory(difficulty, stage, time, hero);
+        else AnalyticsHelper.Defeat(difficulty, stage, time, hero);
+        AnalyticsHelper.StageCreditsBalance(status, difficulty, stage, time, hero);
     }
 }

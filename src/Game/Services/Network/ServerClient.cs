@@ -21,7 +21,9 @@ public sealed class ServerClient(HttpMessageHandler? network = null)
     public TimeSpan TimeLimit { get; init; } = TimeSpan.FromSeconds(10);
 
     /// <summary>The address itself may hold a secret: it is never part of an error.</summary>
-    public async Task<ServerAnswer> Ask(string address, IEnumerable<(string Name, string Value)>? headers = null, HttpMethod? method = null, int mostBytes = MostBytes)
+    /// <param name="content">What is sent along.</param>
+    public async Task<ServerAnswer> Ask(string address, IEnumerable<(string Name, string Value)>? headers = null, HttpMethod? method = null,
+        int mostBytes = MostBytes, byte[]? content = null)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var target)) throw new InvalidOperationException("there is no server to ask");
         using var client = new HttpClient(network ?? new HttpClientHandler { AllowAutoRedirect = false }, disposeHandler: network == null);
@@ -33,6 +35,7 @@ public sealed class ServerClient(HttpMessageHandler? network = null)
             {
                 if (!IsSafe(target)) throw new IOException("the server must be asked over HTTPS");
                 using var question = new HttpRequestMessage(method ?? HttpMethod.Get, target);
+                if (content != null) question.Content = new ByteArrayContent(content);
                 foreach (var (name, value) in headers ?? []) question.Headers.TryAddWithoutValidation(name, value);
                 using var answer = await client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, late.Token).ConfigureAwait(false);
                 if (FindRedirection(answer) is { } next)

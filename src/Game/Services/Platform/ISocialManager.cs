@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Services;
@@ -22,26 +21,4 @@ public interface ISocialManager
     bool IsNotificationBannerEnabled();
     bool CanResetAchievements();
     void ResetAchievements();
-}
-
-/// <summary>Takes its place where there is no such platform: nobody can sign in, and nothing is shown.</summary>
-public sealed class SocialManagerMock : ISocialManager
-{
-    private readonly Event<ISocialManager> authenticationCompleted = new();
-
-    public IFuture<bool> Login()
-    {
-        authenticationCompleted.Raise(this);
-        return new Future<bool> { state = FutureState.Failure };
-    }
-
-    public void Logout() { }
-    public bool IsAuthenticated() => false;
-    public void ReportAchievementProgress(string achievementKey, double progress) { }
-    public void ShowAchievements() { }
-    public void SubscribeAuthenticationCompleted(Action<ISocialManager> callback) => authenticationCompleted.Add(callback);
-    public void UnsubscribeAuthenticationCompleted(Action<ISocialManager> callback) => authenticationCompleted.Remove(callback);
-    public bool IsNotificationBannerEnabled() => false;
-    public bool CanResetAchievements() => false;
-    public void ResetAchievements() { }
 }

@@ -5,23 +5,20 @@ public interface MessagingManager
 {
     bool IsConfigured();
 
-    /// <summary>Only the first call counts.</summary>
+    /// <summary>Only the first call that works counts.</summary>
     void Configure();
     void UnregisterPushNotifications();
 }
 
-/// <summary>Passes everything on to each service that can send such messages. On the desktop there is none.</summary>
+/// <summary>Passes everything on to each service that can send such messages. On the desktop there is none, so it is never configured.</summary>
 public sealed class MultipleMessagingManager(params MessagingManager[] managers) : MessagingManager
 {
-    private bool configured;
-
-    public bool IsConfigured() => configured;
+    public bool IsConfigured() => Array.Exists(managers, static manager => manager.IsConfigured());
 
     public void Configure()
     {
-        if (configured) return;
-        foreach (var manager in managers) manager.Configure();
-        configured = true;
+        foreach (var manager in managers)
+            if (!manager.IsConfigured()) manager.Configure();
     }
 
     public void UnregisterPushNotifications()

@@ -41,7 +41,7 @@ public sealed class LocalSavegamePrefsService : LocalSavegameService
     public void Save(string name, Savegame savegame)
     {
         var (key, text) = (KeyOf(name), serializer.ToJson(savegame));
-        if (EngineLog.IsLogEnabled) EngineLog.Log($"{Tag} - Saving savegame {name}: {text}");
+        if (EngineLog.IsLogEnabled) EngineLog.Log($"{Tag} - Saving savegame {name}"); // what is in it, links among them, is the player's own
         StoredSettings.SetText(key, text);
         StoredSettings.SetInt(key + FormatSuffix, Format);
         StoredSettings.WriteThisFrame();

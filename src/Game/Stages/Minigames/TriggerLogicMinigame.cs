@@ -5,6 +5,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
@@ -15,9 +16,11 @@ namespace Quellmarch.Stages;
 /// </summary>
 public abstract class TriggerLogicMinigame : TriggerLogicCampaign
 {
-    private const float BetweenTeleports = 0.1f; // seconds
+    private const float BetweenTeleports = 0.1f, SquadDefeatDelay = 2.5f; // seconds
 
     protected ObjectiveIndicatorScript? currentObjectiveIndicator;
+
+    private bool isLostWithSquad;
 
     /// <summary>The mission is lost when all are dead who live below that object now. Each of them sounds the alarm.</summary>
     public CustomDefeatCondition CreateDefeatConditionForUnitGroup([NameOf("object")] string unitContainer)
@@ -31,6 +34,13 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         return condition;
     }
 
+    /// <summary>From now on it takes the last unit to lose, and no squad alone.</summary>
+    public void DisableSquadDefeatCondition()
+    {
+        isLostWithSquad = false;
+        customDefeatConditions.Add(new AllUnitLostDefeatCondition());
+    }
+
     /// <summary>For good.</summary>
     public void DeactivateDefeatCondition(CustomDefeatCondition defeatCondition)
     {
@@ -41,14 +51,11 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     /// <summary>One after the other, whoever lives below that object.</summary>
     public void TeleportOutUnitGroup([NameOf("object")] string unitContainer)
     {
-        var (effects, delay) = (world!.EffectsController!, 0f);
+        var delay = 0f;
         foreach (var unit in CollectUnits(unitContainer))
         {
             if (!unit.IsActiveAndEnabled || unit.health == null || !unit.health.IsAlive()) continue;
-            var teleport = effects.CreateTeleportBig();
-            teleport.EventTeleportEffectSwitch.Add(Hide);
-            teleport.EventTeleportEffectCompleted.Add(Release);
-            teleport.TeleportOut(unit.Object, delay);
+            TeleportOut(unit.Object, delay);
             delay += BetweenTeleports;
         }
     }
@@ -75,13 +82,34 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     protected override void Init()
     {
         base.Init();
-        if (player != null && player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideCommandPoints();
+        if (player != null && player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is var resources && resources != null)
+            resources.HideCommandPoints();
+    }
+
+    /// <summary>For good.</summary>
+    internal static void TeleportOut(SceneObject unit, float delay)
+    {
+        var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleportBig();
+        teleport.EventTeleportEffectSwitch.Add(Hide);
+        teleport.EventTeleportEffectCompleted.Add(Release);
+        teleport.TeleportOut(unit, delay);
     }
 
     /// <summary>The whole field, from the first picture on.</summary>
     protected static void ShowAll()
     {
         if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.SetZoomFactor(view.minZoomFactor);
+    }
+
+    /// <summary>The mission is lost with the first squad that falls. Neither the hero counts, who comes back, nor one that was sent home.</summary>
+    protected void LoseWithFirstSquad()
+    {
+        isLostWithSquad = true;
+        player!.EventSquadDeath.Add(squad =>
+        {
+            if (isLostWithSquad && !squad.dismissed && squad.squadFamily is not (SquadFamily.HERO or SquadFamily.NONE))
+                GenericLogic.Defeat(squad.Transform.Position.ToVector2(), SquadDefeatDelay, DefeatScrollSpeed);
+        });
     }
 
     private List<TargetableBehaviour> CollectUnits(string container)
@@ -92,7 +120,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         return units;
     }
 
-    private static void Hide(TeleportEffectScript teleport)
+    protected static void Hide(TeleportEffectScript teleport)
     {
         if (teleport.GetEffectTarget() is var unit && unit != null) unit.SetActive(false);
     }

@@ -11,21 +11,12 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame12 : TriggerLogicMinigame
 {
     // Seconds.
-    private const float DefeatDelay = 2.5f, HudFade = 0.5f, PowerFails = 0.3f, AllDown = 1.5f;
+    private const float HudFade = 0.5f, PowerFails = 0.3f, AllDown = 1.5f;
 
     private const float ScrollSpeed = 700;
 
     /// <summary>Without him the mission is won when the glass breaks.</summary>
     public AscendiiSpecialControllerScript? thinker;
-
-    private bool checkDefeatCondition;
-
-    /// <summary>From now on it takes the last unit to lose.</summary>
-    public void DisableSquadDefeatCondition()
-    {
-        checkDefeatCondition = false;
-        customDefeatConditions.Add(new AllUnitLostDefeatCondition());
-    }
 
     /// <summary>Nothing can be lost any more. The mission is won when he is home.</summary>
     public void FreeThinker()
@@ -54,22 +45,11 @@ public sealed class TriggerLogicMinigame12 : TriggerLogicMinigame
         GenericLogic.MoveCameraToPosition(thinker.Transform.Position.ToVector2(), thinker.StartEnd, ScrollSpeed);
     }
 
-    protected override void AddDefeatConditions()
-    {
-        checkDefeatCondition = true;
-        player!.EventSquadDeath.Add(OnSquadDeath);
-    }
+    protected override void AddDefeatConditions() => LoseWithFirstSquad();
 
     protected override void CreateAchievementLogics()
     {
         base.CreateAchievementLogics();
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_FAST_12, new AchievementLogicCompleteBeforeTime());
-    }
-
-    /// <summary>Neither the hero, who comes back, nor one that was sent home.</summary>
-    private void OnSquadDeath(SquadBehaviour squad)
-    {
-        if (checkDefeatCondition && !squad.dismissed && squad.squadFamily is not (SquadFamily.HERO or SquadFamily.NONE))
-            GenericLogic.Defeat(squad.Transform.Position.ToVector2(), DefeatDelay, DefeatScrollSpeed);
     }
 }

@@ -42,7 +42,9 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
     [TriggerEventHandler("RegionTriggerDefeatCondition")]
     public void OnEnemyReachDefeatCondition(TriggerEvent reached)
     {
-        if (defeated || reached.GetCurrentTrigger()?.GetActivatorObject() is not { } enemy) return;
+        var trigger = reached.GetCurrentTrigger();
+        var enemy = trigger == null ? null : trigger.GetActivatorObject();
+        if (defeated || enemy == null) return;
         if (_hudScript != null) _hudScript.ConsumeLife();
         enemiesReachedRegion++;
         if (health != null) health.SetFactor(1 - (float)enemiesReachedRegion / NUMBER_OF_ENEMIES_REACHED);

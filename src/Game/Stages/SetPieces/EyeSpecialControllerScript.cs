@@ -11,7 +11,9 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Three eyes that watch over switches. Each flickers while it is hacked, and looks our way from then on. In the end they have a word to say.</summary>
+/// <summary>
+/// Three eyes that watch over switches. Each flickers while it is hacked, and looks our way from then on. In the end they have a word to say.
+/// </summary>
 public sealed class EyeSpecialControllerScript : Component
 {
     private const string FlickerSound = "EyeSpecialState1to2", HackedSound = "EyeSpecialState2to3";

@@ -38,7 +38,8 @@ internal static class MissionSounds
             new(Saw, Pitch: 147, PitchTo: 185, Sweep: .1, Attack: .02, Hold: .06, Decay: .13, BandPass: 900, BandPassTo: 620, Resonance: 2.2,
                 Gain: 1.5, Times: 5, Every: .2, Step: .8, Disorder: .3),
             new(Sine, Pitch: 294, PitchTo: 370, Sweep: .1, Attack: .02, Decay: .15, Gain: .6, Times: 5, Every: .2, Step: .8, Disorder: .3),
-            new(Saw, Pitch: 220, PitchTo: 147, At: 1.1, Sweep: .3, Attack: .03, Hold: .12, Decay: .25, BandPass: 1200, BandPassTo: 560, Resonance: 2, Gain: 1.4),
+            new(Saw, Pitch: 220, PitchTo: 147, At: 1.1, Sweep: .3, Attack: .03, Hold: .12, Decay: .25, BandPass: 1200, BandPassTo: 560, Resonance: 2,
+                Gain: 1.4),
         ], Room: .16, Drive: 1.2),
 
         // Thick glass, and ninety years of water behind it.
@@ -57,7 +58,8 @@ internal static class MissionSounds
         // Heard through the shell: whoever sleeps in there has noticed.
         new("egg-grumbles",
         [
-            new(Saw, Pitch: 68, PitchTo: 104, Sweep: .25, Attack: .05, Hold: .1, Decay: .4, LowPass: 620, LowPassTo: 380, Vibrato: 4, VibratoRate: 17, Gain: 1.4),
+            new(Saw, Pitch: 68, PitchTo: 104, Sweep: .25, Attack: .05, Hold: .1, Decay: .4, LowPass: 620, LowPassTo: 380, Vibrato: 4, VibratoRate: 17,
+                Gain: 1.4),
             new(Noise, Decay: .1, BandPass: 480, Resonance: 2.6, Gain: 1.2),
             new(Sine, Pitch: 190, PitchTo: 120, At: .05, Sweep: .3, Attack: .04, Decay: .4, Bell: 1.4, BellRatio: 1.5, Gain: .8),
         ], Room: .14, Drive: 1.5, Takes: 3),
@@ -78,8 +80,9 @@ internal static class MissionSounds
             new(Sine, Pitch: 118, PitchTo: 62, At: .375, Sweep: .07, Decay: .3, Gain: 1.5, Times: 4, Every: 1, Disorder: .04),
             new(Sine, Pitch: 168, PitchTo: 96, At: .625, Sweep: .05, Decay: .22, Gain: 1.2, Times: 4, Every: 1, Disorder: .06, Pan: .3),
             new(Sine, Pitch: 210, PitchTo: 130, At: 3.5, Sweep: .04, Decay: .16, Gain: 1.1, Times: 4, Every: .125, Fall: 1.1, Pan: -.3),
-            new(Noise, Decay: .05, BandPass: 900, BandPassTo: 420, Resonance: 1, Gain: 1.5, Times: 8, Every: .5, Disorder: .05, Width: .4),
-            new(Noise, At: .375, Decay: .04, BandPass: 1300, BandPassTo: 700, Resonance: 1.2, Gain: 1.1, Times: 4, Every: 1, Disorder: .1, Width: .6),
+            new(Noise, Decay: .07, BandPass: 900, BandPassTo: 420, Resonance: 1, Gain: 3.2, Times: 8, Every: .5, Disorder: .05, Width: .4),
+            new(Noise, At: .375, Decay: .05, BandPass: 1300, BandPassTo: 700, Resonance: 1.2, Gain: 2.4, Times: 4, Every: 1, Disorder: .1, Width: .6),
+            .. Ring(360, .1, .9, Stone, times: 4, every: 1),
             new(Saw, Pitch: 110, PitchTo: 92, At: 4, Attack: .04, Hold: .12, Decay: .4, BandPass: 640, BandPassTo: 460, Resonance: 1, Gain: 1.5, Voices: 5,
                 Spread: 55, Width: .9),
         ], Room: .3, Drive: 1.4),

@@ -27,7 +27,8 @@ internal static class FellwrightStructures
     [
         Grown("fellwright_spawner", Nest.Draw) with { Size = 1.5f, Foot = 86, Reach = 220,
             Motions = [Loop("idle", 6, 6), .. Door("spawn_loop"), Build("grow"), .. Death()] },
-        Grown("fellwright_main_nest", MainNest) with { Size = 1.5f, Foot = 150, Height = 190, Reach = 300, Motions = [Loop("idle", 6, 6), Build("grow"), .. Death()] },
+        Grown("fellwright_main_nest", MainNest) with { Size = 1.5f, Foot = 150, Height = 190, Reach = 300,
+            Motions = [Loop("idle", 6, 6), Build("grow"), .. Death()] },
         Grown("fellwright_laboratory", Laboratory) with { Size = 1.4f, Foot = 74, Height = 120, Reach = 200, Motions = [Loop("idle", 8, 4), .. Death()] },
         Grown("fellwright_egg", Egg) with { Foot = 26, Height = 50, Reach = 110, Motions = [Loop("idle"), Build("grow"), .. Death("death", "dead")] },
         Grown("", Egg) with { Size = 1.3f, Foot = 26, Height = 50, Reach = 110,
@@ -162,7 +163,8 @@ internal static class FellwrightStructures
     private static void Holes(Pencil pencil, Moment moment)
     {
         Tone night = new(0x2a1430, 0x4a2850, 0x1a0c20), slime = new(0x9be05c, 0xe8ffb8, 0x5c9a3c);
-        pencil.Part(Shapes.Hard(-39, -70, -29, -74, -30, -87, -20, -83, -12, -95, -6, -82, 4, -78, -6, -70, -2, -58, -16, -62, -24, -52, -29, -62, -39, -61), night, () =>
+        pencil.Part(Shapes.Hard(-39, -70, -29, -74, -30, -87, -20, -83, -12, -95, -6, -82, 4, -78, -6, -70, -2, -58, -16, -62, -24, -52, -29, -62, -39,
+            -61), night, () =>
         {
             using var flesh = Colour.Fill(0xc65f93);
             pencil.Canvas.DrawOval(-2, -62 + moment.Sway * 2, 22, 14, flesh);
@@ -172,7 +174,8 @@ internal static class FellwrightStructures
         foreach (var (x, top, length) in (ReadOnlySpan<(float, float, float)>)[(-31, -58, 30), (-14, -60, 22), (30, -58, 26)])
         {
             var drop = (moment.Time + x * .37f + 20) % 1;
-            pencil.Part(Shapes.Soft(x - 6, top, x + 6, top, x + 4, top + length * .6f, x + 5, top + length, x, top + length + 6, x - 5, top + length, x - 3, top + length * .6f), slime);
+            pencil.Part(Shapes.Soft(x - 6, top, x + 6, top, x + 4, top + length * .6f, x + 5, top + length, x, top + length + 6, x - 5, top + length,
+                x - 3, top + length * .6f), slime);
             pencil.Ball(x, top + length + 4 + drop * (44 - length), 3.4f, 4, slime);
         }
         for (var puff = 0; puff < 3 && !pencil.Inking; puff++)

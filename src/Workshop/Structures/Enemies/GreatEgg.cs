@@ -57,7 +57,8 @@ internal static class GreatEgg
         pencil.At(6, 4, 0, () => pencil.Shadow(0, 104, 36));
         pencil.Halo(0, -96, 92, Slime, .28f + .08f * moment.Sway);
         Claws(pencil, behind: true);
-        pencil.At(0, 0, 3.4f * moment.Open * moment.Sway, () => pencil.Part(Shapes.Soft(-46 - breath, 2, -72 - breath, -44, -56, -140, 0, -208 - breath, 56, -140, 72 + breath, -44, 46 + breath, 2), Flesh, () =>
+        pencil.At(0, 0, 3.4f * moment.Open * moment.Sway, () =>
+            pencil.Part(Shapes.Soft(-46 - breath, 2, -72 - breath, -44, -56, -140, 0, -208 - breath, 56, -140, 72 + breath, -44, 46 + breath, 2), Flesh, () =>
         {
             pencil.Glow(4, -80, 72, Slime, .5f + .12f * moment.Sway);
             Sleeper(pencil, moment);

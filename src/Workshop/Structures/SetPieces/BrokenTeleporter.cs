@@ -14,7 +14,8 @@ internal static class BrokenTeleporter
     public static IReadOnlyList<Structure> All { get; } =
     [
         new("broken_teleporter", Draw) { Size = 1.3f, Reach = 170, Motions = [Motions.Loop("", 8, 6)] },
-        .. Enumerable.Range(1, 4).Select(static number => new Structure($"broken_teleporter_spark_{number}", (pencil, moment) => Spark(pencil, moment.Time, number))
+        .. Enumerable.Range(1, 4).Select(static number =>
+            new Structure($"broken_teleporter_spark_{number}", (pencil, moment) => Spark(pencil, moment.Time, number))
         {
             Size = 1.3f, Reach = 170, Motions = [new Motion("", 7, 2, ClipWrap.Once, static time => new Moment { Time = time })]
         })

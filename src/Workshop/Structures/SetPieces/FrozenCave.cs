@@ -21,12 +21,15 @@ internal static class FrozenCave
     private static void Cave(Pencil pencil)
     {
         pencil.At(5, 2, 0, () => pencil.Shadow(0, 106, 22));
-        pencil.Part(Shapes.Hard(-100, 4, -96, -34, -78, -46, -68, -76, -40, -86, -20, -104, 14, -100, 40, -90, 62, -76, 78, -48, 96, -32, 102, 4, 60, 10, -60, 10), Rock, () =>
+        pencil.Part(Shapes.Hard(-100, 4, -96, -34, -78, -46, -68, -76, -40, -86, -20, -104, 14, -100, 40, -90, 62, -76, 78, -48, 96, -32, 102, 4, 60,
+            10, -60, 10), Rock, () =>
         {
-            foreach (var way in (ReadOnlySpan<float[]>)[[-86, -4, -84, -28, -70, -40, -64, -66], [82, 2, 80, -26, 66, -44, 60, -66], [-30, -88, -24, -74], [30, -86, 22, -74]])
+            foreach (var way in (ReadOnlySpan<float[]>)[[-86, -4, -84, -28, -70, -40, -64, -66], [82, 2, 80, -26, 66, -44, 60, -66],
+                [-30, -88, -24, -74], [30, -86, 22, -74]])
                 pencil.Mark(Rock.Dark, 2.2f, way);
         });
-        pencil.Part(Shapes.Soft(-84, -46, -72, -80, -42, -92, -20, -108, 16, -106, 44, -94, 68, -78, 82, -46, 60, -62, 40, -72, 12, -84, -18, -84, -44, -70, -62, -60), Snow);
+        pencil.Part(Shapes.Soft(-84, -46, -72, -80, -42, -92, -20, -108, 16, -106, 44, -94, 68, -78, 82, -46, 60, -62, 40, -72, 12, -84, -18, -84, -44,
+            -70, -62, -60), Snow);
         pencil.Part(Shapes.Soft(-60, 12, -62, -24, -50, -56, -22, -72, 18, -72, 48, -56, 62, -24, 60, 12, 0, 14), Dark);
         for (var i = 0; i < 5; i++) // what hangs from the roof
             pencil.Hard(Ice, -40 + i * 19, -60 - 8 * Sin(i * PI / 4), -30 + i * 19, -61 - 8 * Sin(i * PI / 4), -35 + i * 19, -44 - i % 2 * 7);
@@ -44,7 +47,8 @@ internal static class FrozenCave
             pencil.Canvas.DrawPath(pane, line);
             return;
         }
-        using SKPaint clear = Colour.Fill(0xa8e4fa, .2f), shade = Colour.Fill(0x4c9cc8, .22f), top = Colour.Fill(0xf2fdff, .62f), edge = Colour.Line(0xf4feff, 2.2f, .9f),
+        using SKPaint clear = Colour.Fill(0xa8e4fa, .2f), shade = Colour.Fill(0x4c9cc8, .22f), top = Colour.Fill(0xf2fdff, .62f),
+            edge = Colour.Line(0xf4feff, 2.2f, .9f),
             gleam = Colour.Line(Colour.White, 4.5f, .7f), crack = Colour.Line(0xe8fbff, 1.5f, .85f), behind = Colour.Fill(0x3f86b4);
         pencil.Canvas.DrawPath(pane, behind);
         pencil.Canvas.Save();
@@ -53,7 +57,9 @@ internal static class FrozenCave
         Wolf(pencil, 0, 42, -3, -.8f, moment.Time + .4f);
         Wolf(pencil, 1, -2, 10, 1, moment.Time + .7f);
         pencil.Canvas.DrawPath(pane, clear);
-        using (SKPath right = Shapes.Hard(28, 22, 24, -76, 70, -60, 70, 20), low = Shapes.Hard(-70, 24, -70, -2, -38, 4, -8, -4, 26, 5, 70, -4, 70, 24), high = Shapes.Hard(-58, -50, -28, -76, 24, -78, 54, -54, 22, -62, -4, -58, -30, -62))
+        using (SKPath right = Shapes.Hard(28, 22, 24, -76, 70, -60, 70, 20),
+            low = Shapes.Hard(-70, 24, -70, -2, -38, 4, -8, -4, 26, 5, 70, -4, 70, 24),
+            high = Shapes.Hard(-58, -50, -28, -76, 24, -78, 54, -54, 22, -62, -4, -58, -30, -62))
         {
             pencil.Canvas.DrawPath(right, shade);
             pencil.Canvas.DrawPath(low, shade);

@@ -7,7 +7,8 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
-/// <summary>He has been thinking under glass for ninety years. Let out, he stretches, has something to say, and is beamed home. Jar, thinker and glass lie on each other.</summary>
+/// <summary>He has been thinking under glass for ninety years. Let out, he stretches, has something to say, and is beamed home. Jar, thinker and
+/// glass lie on each other.</summary>
 internal static class OldThinker
 {
     private const float Half = 37, High = 128, Floor = -14; // the jar, and where one stands in it
@@ -18,7 +19,8 @@ internal static class OldThinker
     public static IReadOnlyList<Structure> All { get; } =
     [
         Piece("old_thinker_jar", static (pencil, _) => Jar(pencil), Motions.Still()),
-        Piece("old_thinker_glass", Front, Motions.Loop("", 10, 5), new Motion("break", 16, 3, ClipWrap.Once, static time => new Moment { Act = .02f + time * .98f })),
+        Piece("old_thinker_glass", Front, Motions.Loop("", 10, 5),
+            new Motion("break", 16, 3, ClipWrap.Once, static time => new Moment { Act = .02f + time * .98f })),
         Body("idle", 10, 7, ClipWrap.Loop, static time => new Mood { Time = time }),
         Body("stretch", 18, 4, ClipWrap.Once, static time => new Mood
         {
@@ -31,7 +33,8 @@ internal static class OldThinker
     /// <summary>All from 0 to 1. Up: his arms. Beam: how far he is on his way home.</summary>
     private readonly record struct Mood(float Time, float Awake, float Stands, float Up, float Talks, float Beam);
 
-    private static Structure Piece(string name, Action<Pencil, Moment> body, params Motion[] motions) => new(name, body) { Size = 1.35f, Reach = 300, Motions = motions };
+    private static Structure Piece(string name, Action<Pencil, Moment> body, params Motion[] motions) =>
+        new(name, body) { Size = 1.35f, Reach = 300, Motions = motions };
 
     private static Structure Body(string action, int drawings, int hold, ClipWrap wrap, Func<float, Mood> mood) => Piece("old_thinker_" + action,
         (pencil, moment) => Thinker(pencil, mood(moment.Time)), new Motion("", drawings, hold, wrap, static time => new Moment { Time = time }));
@@ -76,7 +79,8 @@ internal static class OldThinker
             Arm(pencil, mood, 1);
         });
         if (mood.Beam <= 0 || pencil.Inking) return;
-        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, -280), new SKPoint(0, 0), [Colour.Of(Cyan, 0), Colour.Of(Cyan, .55f)], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, -280), new SKPoint(0, 0), [Colour.Of(Cyan, 0), Colour.Of(Cyan, .55f)],
+            SKShaderTileMode.Clamp);
         using var light = new SKPaint { Blender = Additive.Blender, Shader = shader };
         pencil.Canvas.DrawRect(-30, -280, 60, 280, light);
     }
@@ -96,11 +100,13 @@ internal static class OldThinker
     private static void Head(Pencil pencil, Mood mood, float wave, float floats) => pencil.At(0, -46, -6 * mood.Up, () =>
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) // hair that grew where it still could
-            pencil.Part(Shapes.Soft(side * 12, -24, side * 24, -30 - 5 * floats, side * (28 + 3 * floats * Sin(wave)), -14 - 8 * floats, side * 20, -4, side * 12, -8), Beard);
+            pencil.Part(Shapes.Soft(side * 12, -24, side * 24, -30 - 5 * floats, side * (28 + 3 * floats * Sin(wave)), -14 - 8 * floats, side * 20, -4,
+                side * 12, -8), Beard);
         pencil.Soft(Pale, -16, -8, -19, -34, -10, -54, 10, -54, 19, -34, 16, -8, 0, 0);
         // In the water it rises to one side, in the air it reaches his knees.
         float aside = 13 * floats + 4 * floats * Sin(wave) + 2 * mood.Talks * Sin(wave * 2), length = 38 - 15 * floats;
-        pencil.Part(Shapes.Soft(-14, -15, 0, -10, 14, -15, 15 + aside * .3f, 4, 9 + aside, length - 8, 2 + aside * 1.6f, length + 4, -7 + aside, length - 8, -14 + aside * .2f, 4), Beard,
+        pencil.Part(Shapes.Soft(-14, -15, 0, -10, 14, -15, 15 + aside * .3f, 4, 9 + aside, length - 8, 2 + aside * 1.6f, length + 4, -7 + aside,
+            length - 8, -14 + aside * .2f, 4), Beard,
             () => pencil.Mark(Beard.Dark, 2, -5, -4, -3 + aside * .6f, length - 14, 5, -2, 4 + aside * .8f, length - 10));
         if (pencil.Inking) return;
         var mouth = Max(mood.Up, mood.Talks * Max(0, Sin(mood.Time * Tau * 3)));
@@ -127,8 +133,10 @@ internal static class OldThinker
         }
         if (!pencil.Inking)
         {
-            using SKPath glass = Shapes.Rounded(16, -Half, -8, -Half, -High, Half, -High, Half, -8, 0, 4), water = Shapes.Hard(-Half, 6, -Half, -High + 22, Half, -High + 22, Half, 6);
-            using SKPaint tint = Colour.Fill(Glass.Base, .22f), wet = Colour.Fill(0x2f9fc0, .24f), edge = Colour.Line(Colour.Ink, 2.8f), gleam = Colour.Line(Colour.White, 5, .85f),
+            using SKPath glass = Shapes.Rounded(16, -Half, -8, -Half, -High, Half, -High, Half, -8, 0, 4),
+                water = Shapes.Hard(-Half, 6, -Half, -High + 22, Half, -High + 22, Half, 6);
+            using SKPaint tint = Colour.Fill(Glass.Base, .22f), wet = Colour.Fill(0x2f9fc0, .24f), edge = Colour.Line(Colour.Ink, 2.8f),
+                gleam = Colour.Line(Colour.White, 5, .85f),
                 level = Colour.Line(0xd8fbff, 2, .8f);
             pencil.Canvas.DrawPath(glass, tint);
             pencil.Canvas.Save();
@@ -146,7 +154,8 @@ internal static class OldThinker
             pencil.Canvas.DrawLine(-27, -High + 18, -27, -46, gleam);
             pencil.Canvas.DrawLine(-27, -36, -27, -31, gleam);
             if (moment.Act > 0) // it has made up its mind
-                foreach (var way in (ReadOnlySpan<float[]>)[[8, -70, 20, -88, 14, -104, 30, -118], [8, -70, -12, -62, -18, -40, -32, -34], [8, -70, 22, -52, 18, -30, 33, -16], [8, -70, -8, -92, -20, -98]])
+                foreach (var way in (ReadOnlySpan<float[]>)[[8, -70, 20, -88, 14, -104, 30, -118], [8, -70, -12, -62, -18, -40, -32, -34],
+                    [8, -70, 22, -52, 18, -30, 33, -16], [8, -70, -8, -92, -20, -98]])
                     pencil.Mark(Colour.White, 1 + moment.Act * 8, way.AsSpan(0, moment.Act < .15f ? 4 : way.Length));
         }
         Lid(pencil, 0, -High, 0);

@@ -17,7 +17,8 @@ internal static class StoneHand
     private static readonly Tone Stone = new(0x766890, 0xb8a8d4, 0x483c60), Frost = new(0xf2f7fc, 0xffffff, 0xc4d4e6), Far = new(0x65587c, 0x9c8cb4, 0x3e3454);
 
     // From the little finger to the forefinger: where they begin, how long and wide they are, how far they lean.
-    private static readonly (float X, float Y, float Long, float Wide, float Lean)[] fingers = [(-35, -108, 27, 20, -11), (-12, -117, 34, 22, -3), (12, -118, 36, 23, 3), (36, -111, 32, 22, 10)];
+    private static readonly (float X, float Y, float Long, float Wide, float Lean)[] fingers =
+        [(-35, -108, 27, 20, -11), (-12, -117, 34, 22, -3), (12, -118, 36, 23, 3), (36, -111, 32, 22, 10)];
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -31,9 +32,11 @@ internal static class StoneHand
             Little = Stretch(time, 0), Ring = Stretch(time, 1), Middle = Stretch(time, 2), Fore = Stretch(time, 3), Thumb = Stretch(time, 3)
         }),
         Clip("open_idle", 1, 1, ClipWrap.Loop, static _ => Open(0)),
-        Clip("fist", 20, 3, ClipWrap.Once, Fist) with { Motions = [new("", 20, 3, ClipWrap.Once, static time => new Moment { Time = time }) { Events = [new ClipEvent(13, "hit")] }] },
-        Clip("wave", 12, 3, ClipWrap.Loop, static time => Open(0) with { Lean = 13 * Sin(time * Tau), Little = .1f + .1f * Sin(time * Tau), Fore = .1f - .1f * Sin(time * Tau) }),
-        .. Enumerable.Range(1, 3).Select(static strength => new Structure($"stone_hand_steam_{strength}", (pencil, moment) => Steam(pencil, moment.Time, strength))
+        Clip("fist", 20, 3, ClipWrap.Once, Fist, new ClipEvent(13, "hit")),
+        Clip("wave", 12, 3, ClipWrap.Loop, static time =>
+            Open(0) with { Lean = 13 * Sin(time * Tau), Little = .1f + .1f * Sin(time * Tau), Fore = .1f - .1f * Sin(time * Tau) }),
+        .. Enumerable.Range(1, 3).Select(static strength =>
+            new Structure($"stone_hand_steam_{strength}", (pencil, moment) => Steam(pencil, moment.Time, strength))
         {
             Size = 1.6f, Reach = 240, Motions = [Motions.Loop("", 12, 4)]
         })
@@ -54,10 +57,10 @@ internal static class StoneHand
         public float this[int finger] => finger switch { 0 => Little, 1 => Ring, 2 => Middle, _ => Fore };
     }
 
-    private static Structure Clip(string action, int drawings, int hold, ClipWrap wrap, Func<float, Grip> grip) =>
+    private static Structure Clip(string action, int drawings, int hold, ClipWrap wrap, Func<float, Grip> grip, params ClipEvent[] events) =>
         new("stone_hand_" + action, (pencil, moment) => Draw(pencil, grip(moment.Time)))
         {
-            Size = 1.6f, Reach = 270, Motions = [new("", drawings, hold, wrap, static time => new Moment { Time = time })]
+            Size = 1.6f, Reach = 270, Motions = [new("", drawings, hold, wrap, static time => new Moment { Time = time }) { Events = events }]
         };
 
     private static Grip Open(float time) => new(time) { Little = 0, Ring = 0, Middle = 0, Fore = 0, Thumb = 0 };
@@ -69,7 +72,8 @@ internal static class StoneHand
     /// <summary>It closes, rises, and comes down.</summary>
     private static Grip Fist(float time)
     {
-        float shut = Joints.Ease(time * 3.4f), lifted = Joints.Ease((time - .3f) * 4), down = time < .62f ? 0 : Math.Min(1, (time - .62f) * 14), back = Joints.Ease((time - .78f) * 4.5f);
+        float shut = Joints.Ease(time * 3.4f), lifted = Joints.Ease((time - .3f) * 4), down = time < .62f ? 0 : Math.Min(1, (time - .62f) * 14),
+            back = Joints.Ease((time - .78f) * 4.5f);
         return new Grip(time)
         {
             Little = shut, Ring = shut, Middle = shut, Fore = shut, Thumb = shut, Up = 34 * lifted * (1 - down) - 78 * down * (1 - back),
@@ -84,8 +88,10 @@ internal static class StoneHand
         using (var above = Above()) pencil.Canvas.ClipPath(above, antialias: true);
         pencil.At(0, -grip.Up, grip.Lean, () => Hand(pencil, grip));
         pencil.Canvas.Restore();
-        foreach (var (x, y, wide, high, turn) in (ReadOnlySpan<(float, float, float, float, float)>)[(-58, 6, 34, 26, -16), (-26, 14, 38, 20, 5), (14, 15, 40, 18, -4), (52, 8, 34, 27, 15)]) // the ice that it broke
-            pencil.At(x, y, turn, () => pencil.Part(Shapes.Hard(-wide * .5f, 2, -wide * .4f, -high * .7f, 0, -high, wide * .45f, -high * .6f, wide * .5f, 3, 0, 7),
+        foreach (var (x, y, wide, high, turn) in (ReadOnlySpan<(float, float, float, float, float)>) // the ice that it broke
+            [(-58, 6, 34, 26, -16), (-26, 14, 38, 20, 5), (14, 15, 40, 18, -4), (52, 8, 34, 27, 15)])
+            pencil.At(x, y, turn, () => pencil.Part(Shapes.Hard(-wide * .5f, 2, -wide * .4f, -high * .7f, 0, -high, wide * .45f, -high * .6f,
+                wide * .5f, 3, 0, 7),
                 new Tone(0x9fdcf4, 0xeefcff, 0x4f98c6), () => pencil.Mark(Colour.White, 2.2f, -wide * .2f, -high * .6f, -wide * .1f, -high * .2f)));
         pencil.Part(Shapes.Soft(-88, 18, -62, 9, -34, 19, 0, 13, 34, 20, 64, 10, 90, 18, 44, 28, 0, 25, -46, 28), Frost);
         if (grip.Blow > 0) Shock(pencil, grip.Blow);
@@ -135,7 +141,8 @@ internal static class StoneHand
                 if (slope > PI * .5f == onPalm || member == 0 && !onPalm)
                 {
                     if (onPalm && member == 1 && bent > .8f) pencil.Ball(0, at, size * .56f, size * .5f, Stone); // the knuckle, nearest to us
-                    pencil.Part(Shapes.Rounded(5, -size * .5f, at, -size * .54f, (at + next) / 2, -size * .46f, next, size * .46f, next, size * .54f, (at + next) / 2, size * .5f, at), Stone,
+                    pencil.Part(Shapes.Rounded(5, -size * .5f, at, -size * .54f, (at + next) / 2, -size * .46f, next, size * .46f, next, size * .54f,
+                        (at + next) / 2, size * .5f, at), Stone,
                         () => pencil.Mark(Stone.Dark, 2.2f, -size * .4f, at - Sign(at - next) * 5, size * .4f, at - Sign(at - next) * 5));
                 }
                 at = next;
@@ -171,7 +178,8 @@ internal static class StoneHand
         {
             float rise = (time + puff * .618f) % 1, side = puff % 2 == 0 ? -1 : 1, size = (7 + 15 * rise) * (.8f + .2f * strength);
             using var white = Colour.Fill(Colour.White, .6f * Sin(Min(1, rise * 1.1f) * PI));
-            pencil.Canvas.DrawOval(side * (34 + puff % 3 * 13 + 16 * rise) + 6 * Sin(rise * 6 + puff), 6 - (54 + 22 * strength) * rise, size * 1.1f, size * .85f, white);
+            pencil.Canvas.DrawOval(side * (34 + puff % 3 * 13 + 16 * rise) + 6 * Sin(rise * 6 + puff), 6 - (54 + 22 * strength) * rise, size * 1.1f,
+                size * .85f, white);
         }
     }
 }

@@ -85,7 +85,8 @@ internal static class StrandedShip
     {
         var up = -118 - 5 * MathF.Abs(moment.Sway);
         pencil.Halo(0, up, 44 + 8 * moment.Sway, Lens, .55f);
-        pencil.Part(Shapes.Rounded(7, -22, up - 20, 22, up - 20, 22, up + 10, 8, up + 14, 0, up + 27, -8, up + 14, -22, up + 10), new Tone(0xe2453c, 0xff9a86, 0x9c2630));
+        pencil.Part(Shapes.Rounded(7, -22, up - 20, 22, up - 20, 22, up + 10, 8, up + 14, 0, up + 27, -8, up + 14, -22, up + 10),
+            new Tone(0xe2453c, 0xff9a86, 0x9c2630));
         pencil.Mark(Colour.White, 7, 0, up - 12, 0, up - 1);
         pencil.Mark(Colour.White, 7, 0, up + 8.6f, 0, up + 8.8f);
     }

@@ -8,7 +8,8 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 /// <summary>Where one gets warm on the ice planet: a spring that steams, and a fire at which there is always a place left.</summary>
 internal static class WarmPlaces
 {
-    private static readonly Tone Spring = new(0x6cd0d0, 0xd8fff6, 0x3c98a4), Stone = new(0x8d8496, 0xc8c0d0, 0x5d566a), Lime = new(0xe6c08a, 0xfff0cc, 0xb0805a);
+    private static readonly Tone Spring = new(0x6cd0d0, 0xd8fff6, 0x3c98a4), Stone = new(0x8d8496, 0xc8c0d0, 0x5d566a),
+        Lime = new(0xe6c08a, 0xfff0cc, 0xb0805a);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -90,7 +91,8 @@ internal static class WarmPlaces
         foreach (var (colour, size) in layers)
             for (var tongue = -1; tongue < 2; tongue++)
             {
-                float lick = Sin((moment.Time + tongue * .3f + size * .2f) * Tau), high = (tongue == 0 ? 58 : 36) * size + 6 * lick, x = tongue * 14 * size, half = 15 * size;
+                float lick = Sin((moment.Time + tongue * .3f + size * .2f) * Tau), high = (tongue == 0 ? 58 : 36) * size + 6 * lick,
+                    x = tongue * 14 * size, half = 15 * size;
                 using var shape = Shapes.Soft(x - half, 2, x - half * 1.1f, -high * .35f, x - half * .2f + 4 * lick, -high * .8f, x + 5 * lick, -high * 1.25f,
                     x + half * .5f + 3 * lick, -high * .7f, x + half * 1.1f, -high * .3f, x + half, 2);
                 using var fire = Colour.Fill(colour);

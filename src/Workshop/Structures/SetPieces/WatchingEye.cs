@@ -54,7 +54,8 @@ internal static class WatchingEye
         pencil.Hard(Lid, -20, -62, 20, -62, 30, -76, -30, -76);
         if (moment.Open > 0) pencil.Halo(0, High, 78, LightOf(moment), .42f);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1]) // ears, or what machines take for them
-            pencil.At(0, High, side * 58, () => pencil.Part(Shapes.Hard(-11, -34, -4, -60, 5, -60, 12, -34), Lid, () => pencil.Mark(Lid.Dark, 2.4f, 0, -36, 1, -56)));
+            pencil.At(0, High, side * 58, () => pencil.Part(Shapes.Hard(-11, -34, -4, -60, 5, -60, 12, -34), Lid, () =>
+                pencil.Mark(Lid.Dark, 2.4f, 0, -36, 1, -56)));
         pencil.Limb(new SKPoint(0, High - 34), new SKPoint(4, High - 56), 4, Steel);
         pencil.Ball(4, High - 58, 5, 5, pencil.Lit(moment.Open > 0 || moment.Time < .5f ? LightOf(moment) : 0x5a3a48));
     }

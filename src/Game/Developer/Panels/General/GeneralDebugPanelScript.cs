@@ -5,6 +5,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
+using Quellmarch.Services;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Windows;
@@ -17,6 +18,8 @@ public sealed class GeneralDebugPanelScript : Component
     private const int FirstPlanet = 8, MoreTechpoints = 100, MoreCredits = 10000; // the first number is a stage
     private const float TimeToConfirm = 4;
     private const string Clear = "Clear savegame";
+
+    private static readonly (string Text, string Scene)[] scenes = [("All trials", TrialsMenu.Name), ("Painted ground", "trials/screens/painted_ground")];
 
     private GeneralPanelSheet sheet = null!; // these from its creation on
     private Button clear = null!;
@@ -88,11 +91,13 @@ public sealed class GeneralDebugPanelScript : Component
         Add("Reset achievements", ResetAchievements, reloads: true);
         Add($"Techpoints +{MoreTechpoints}", static () => Game.GetCurrency().AddTechpoints(MoreTechpoints, gained: true));
         Add($"Credits +{MoreCredits}", static () => Game.GetCurrency().AddCredits(MoreCredits));
+        Add("Forget ratings", RateDialog.ClearStatistics);
         clear = sheet.AddButton(Clear, Tone.Grey, AskToClear);
     }
 
     private void AddMachineButtons()
     {
+        foreach (var (text, scene) in scenes) sheet.AddButton(text, Tone.Gold, () => LoadingSceneScript.LoadScene(scene));
         sheet.AddButton("Unload unused assets", Tone.Grey, Utils.UnloadUnusedAssets);
         sheet.AddButton("Clear sprite cache", Tone.Grey, static () =>
         {

@@ -19,6 +19,9 @@ public class OrbitalStrikeLogicScript : BombardmentLogicScript
     [NotAuthored] public int missileCount = 10;
     [NotAuthored] public Damage missileDamage = new() { rangeType = RangeType.Area };
 
+    /// <summary>Also those who called it.</summary>
+    public bool hitsEverybody;
+
     /// <summary>Where a missile comes from, beside the place that it hits.</summary>
     public Interval startPositionXOffset = new(-250, 250);
 
@@ -26,6 +29,8 @@ public class OrbitalStrikeLogicScript : BombardmentLogicScript
     public float searchValidPositionRange = 30;
 
     [NameOf("sound")] public string hitSoundName = "";
+
+    private static readonly List<string> everybody = [.. Players.PLAYERS_ARRAY];
 
     private AudioHandlerSoundGroup hitSound = null!; // these from its creation on
     private Action playHitSound = null!;
@@ -61,7 +66,7 @@ public class OrbitalStrikeLogicScript : BombardmentLogicScript
     {
         var missile = PoolManager.Spawn(missileTemplate);
         if (missile == null) return;
-        missile.Get<ProjectileDamageScript>()!.Configure(Object, missileDamage, PlayersManager.GetEnemies(player), damageModifier);
+        missile.Get<ProjectileDamageScript>()!.Configure(Object, missileDamage, hitsEverybody ? everybody : PlayersManager.GetEnemies(player), damageModifier);
         missile.Get<OrbitalStrikeMissileScript>()!.Fire(startPositionXOffset.Random(), GetNextTarget());
     }
 

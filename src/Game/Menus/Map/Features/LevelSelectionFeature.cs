@@ -27,6 +27,9 @@ public class LevelSelectionFeature : Component
     /// <summary>Once this flag of the savegame is set, it never applies again.</summary>
     public string checkSavegameFlag = "";
 
+    /// <summary>The map tells one new thing at a time: while a group has something to tell, this one waits for another visit.</summary>
+    public bool waitsForGroups;
+
     /// <summary>Somebody else asks for it.</summary>
     public bool isChildFeature;
 

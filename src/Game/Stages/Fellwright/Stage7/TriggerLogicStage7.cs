@@ -4,6 +4,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
+using Quellmarch.Services;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -26,6 +27,7 @@ public partial class TriggerLogicStage7 : TriggerLogicCampaign
     {
         base.Init();
         GenericLogic.SetCheckpointToDepleted(Home);
+        TouchAnalizer.Reset();
     }
 
     protected override void CreateMissions()

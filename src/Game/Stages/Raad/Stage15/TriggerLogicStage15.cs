@@ -50,14 +50,9 @@ public sealed partial class TriggerLogicStage15 : TriggerLogicCampaign
 
     public void CreateHud()
     {
-        if (_stageHud != null || stageHudTemplate is not { } template || UniqueGameObjects.GetGameHud() is var hud && hud == null) return;
-        var counter = template.Instantiate();
-        hud.AddElement(counter);
-        counter.Transform.SiblingIndex = 0; // below all else
-        _stageHud = counter.Get<Stage15HarvestersHudImpl>()!;
+        if (_stageHud != null) return;
+        _stageHud = Stage15HarvestersHudImpl.Create(stageHudTemplate);
         UpdateHud();
-        _stageHud.Hide(animate: false);
-        _stageHud.Show();
     }
 
     public void UpdateHud()

@@ -20,7 +20,6 @@ public sealed class DriversTimetable : Component
 
     private const float Court = 260; // around a Gyrodrome
 
-    public TriggerLogicCampaign director = null!;
     public Spawner portal = null!;
     public List<GyrodromeStop> stops = [];
 
@@ -109,6 +108,7 @@ public sealed class DriversTimetable : Component
         SendToFront(static unit => unit.Get<EnemyRaadVehicleActiveBehaviour>() != null);
         if (next == null) return;
         var columnsAtOnce = 1 + Math.Max(0, sent - calmColumns + 1) / 2;
+        var director = (TriggerLogicCampaign)TriggerLogic.Current!;
         for (var i = 0; i < columnsAtOnce; i++)
         {
             var column = new SendPackParameter { pack = columns[(sent + i) % columns.Count], pathId = next.path, patrolId = next.zone.Object.Name };

@@ -21,6 +21,19 @@ public sealed class Stage15HarvestersHudImpl : Component
 
     private int _current = -1, _total = -1; // the first count is always new
 
+    /// <summary>Below all else on the HUD. Null where there is none.</summary>
+    public static Stage15HarvestersHudImpl? Create(Template? template)
+    {
+        if (template == null || UniqueGameObjects.GetGameHud() is var hud && hud == null) return null;
+        var counter = template.Instantiate();
+        hud.AddElement(counter);
+        counter.Transform.SiblingIndex = 0;
+        var view = counter.Get<Stage15HarvestersHudImpl>()!;
+        view.Hide(animate: false);
+        view.Show();
+        return view;
+    }
+
     public void UpdateCount(int current, int total)
     {
         if (current == _current && total == _total) return;

@@ -1,0 +1,68 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Storage;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Services;
+
+namespace Quellmarch.App;
+
+/// <summary>Puts what a server gives back into the savegame: all of it, in one frame, or nothing.</summary>
+internal sealed class RestoredContent(GameManager game)
+{
+    /// <summary>The savegame that the last gift has replaced, for the makers' help when somebody misses it.</summary>
+    public const string SpareCopyKey = "Quellmarch.Savegames.beforeRestore";
+
+    private readonly SavegameJsonSerializer serializer = new();
+    private readonly ISavegamesManager savegames = game.GetSavegames();
+
+    /// <summary>False when something went wrong: then the savegame is as it was, and the same link works again.</summary>
+    public bool Grant(RestoreContent content)
+    {
+        var before = serializer.ToJson(savegames.GetCurrentSavegame());
+        try
+        {
+            if (content.deleteSavegame) BeginAnew(before);
+            foreach (var hero in content.heroes) GrantHero(hero);
+            GrantMoney(RewardType.Credits, content.extraCredits);
+            GrantMoney(RewardType.Techpoints, content.extraTechpoints);
+            var stages = game.GetStagesManager();
+            var campaign = stages.GetCampaignDefinition();
+            for (var number = 1; number <= Math.Min(content.lastCampaignStage, campaign.GetStagesCount()); number++)
+                stages.CompleteStage(campaign.GetStageDefinitionByNumber(number));
+            savegames.GetCurrentSavegame().GetConsumedContent().Consume(new Content { token = content.Token });
+            savegames.SaveSavegame();
+            return true;
+        }
+        catch (Exception e)
+        {
+            EngineLog.Log($"Failed restoring content: {e.Message}");
+            serializer.FromJson(before, savegames.GetCurrentSavegame());
+            savegames.SaveSavegame();
+            return false;
+        }
+    }
+
+    /// <summary>Links that were used stay used.</summary>
+    private void BeginAnew(string before)
+    {
+        var old = savegames.GetCurrentSavegame().GetSavegameData();
+        StoredSettings.SetText(SpareCopyKey, before);
+        savegames.DeleteSavegame();
+        var next = savegames.GetCurrentSavegame();
+        next.SetSelectedDifficulty(GameDifficulty.Normal);
+        next.GetSavegameData().playedTimeSeconds = old.playedTimeSeconds;
+        next.GetSavegameData().consumedContent.consumedContents.AddRange(old.consumedContent.consumedContents);
+    }
+
+    private void GrantHero(string? hero)
+    {
+        if (hero != null && game.GetHeroesManager().ExistsHero(hero))
+            game.RewardsProvider.ProvideReward(new RewardImpl { rewardType = RewardType.Hero, identifier = hero, count = 1 });
+        else Log.Warning("A gift names a hero whom this version doesn't know; he is left out");
+    }
+
+    private void GrantMoney(RewardType kind, int count)
+    {
+        if (count > 0) game.RewardsProvider.ProvideReward(new RewardImpl { rewardType = kind, count = count });
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Makes so many particles, one after the other: a clip or a sprite that fades, to compare them.</summary>
+internal sealed class TweensVSAnimationsTestSceneScript : Component
+{
+    public int particleNumber;
+    public ProjectileParticleConfiguration dashParticleConfiguration = new();
+
+    private readonly Accumulator acum = new() { total = 0.1f };
+    private int particles; // so far
+
+    public void SpawnParticle() => ParticleSystem.Instance.Spawn(Object, Transform.Position, Vector3.UnitX, dashParticleConfiguration, 1);
+
+    protected override void OnFrame()
+    {
+        acum.Increase(Time.Delta);
+        if (!acum.IsFull()) return;
+        acum.Reset();
+        if (particles >= particleNumber) return;
+        SpawnParticle();
+        particles++;
+    }
+}

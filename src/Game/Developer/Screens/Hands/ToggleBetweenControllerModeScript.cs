@@ -1,0 +1,38 @@
+using Quellmarch.Command;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer;
+
+/// <summary>A touch on it changes what a finger does to a squad: it sends it straight, leads it along a way, or nothing.</summary>
+internal sealed class ToggleBetweenControllerModeScript : DelegatedTouchBehaviour
+{
+    private const int Nothing = 0, Straight = 1, Way = 2;
+
+    private int mode = Straight;
+    private UnitMovementDragControllerTouchBehaviour? dragController; // these where a finger commands
+    private UnitMovementDragPathControllerTouchBehaviour? dragPathController;
+
+    public override bool BeginTouch(KelvTouch touch) => true;
+
+    public override void EndTouch(KelvTouch touch)
+    {
+        mode = mode == Way ? Nothing : mode + 1;
+        UpdateMode();
+    }
+
+    protected override void OnStart()
+    {
+        dragController = SceneObject.FindFirst<UnitMovementDragControllerTouchBehaviour>();
+        dragPathController = SceneObject.FindFirst<UnitMovementDragPathControllerTouchBehaviour>();
+        UpdateMode();
+    }
+
+    private void UpdateMode()
+    {
+        if (dragController != null) dragController.Enabled = mode == Straight;
+        if (dragPathController != null) dragPathController.Enabled = mode == Way;
+        if (EngineLog.IsLogEnabled) EngineLog.Log($"Changed touch mode to {mode}");
+    }
+}

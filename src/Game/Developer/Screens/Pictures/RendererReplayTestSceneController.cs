@@ -1,0 +1,24 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Developer;
+
+/// <summary>What was seen is seen again, without anybody who fights.</summary>
+internal sealed class RendererReplayTestSceneController : BaseTestSceneScript
+{
+    public ReplayController replayController = null!; // it records from its start on
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Keys.Released(Key.Alpha1, "record anew", () =>
+        {
+            if (replayController.IsOpen) replayController.CloseReplay();
+            replayController.StartRecording();
+        });
+        Keys.Released(Key.Alpha2, "show it again", () =>
+        {
+            if (!replayController.IsOpen) replayController.OpenReplay();
+            replayController.StartReplay();
+        });
+    }
+}

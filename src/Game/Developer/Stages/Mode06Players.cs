@@ -1,0 +1,59 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Turns one barrier after the other before he goes through it, and lets the machines walk into his own while no console is marked.</summary>
+internal sealed class Mode06Winner : SwitchPlayer
+{
+    private const string LeftNeck = "SwitchCoreLeft", TopNeck = "SwitchCoreTop", Core = "SwitchCoreVictory";
+
+    private static readonly string[] way =
+        ["SwitchBarrierAreaOne", "SwitchBridgeTwo", "SwitchBarrierAreaTwo", "SwitchCoreRight", "SwitchBridgeOne", LeftNeck, TopNeck];
+
+    private readonly HashSet<string> taken = []; // the machines may take them back behind him
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            CallHero(PlaceOf("SquadPosition2"));
+            taken.UnionWith(way.Where(IsOurs));
+            var next = FindNext();
+            if (taken.Contains(LeftNeck)) SendAll(IsMarked(next) ? Beside(next) : PlaceOf("PatrolCore"), near: 60); // nobody stays outside to shoot
+            else Advance(IsMarked(next) ? Beside(next) : PlaceOf("Handle") + new Vector2(260, -30)); // so far away that they come through
+            yield return Wait.Seconds(0.5f); // a look around
+        }
+    }
+
+    /// <summary>The one in the core he takes again and again, until he can take the last.</summary>
+    private string FindNext() =>
+        IsMarked(Core) ? Core : Array.Find(way, console => !taken.Contains(console)) ?? (IsOurs(TopNeck) ? Core : TopNeck);
+
+    private static Vector2 Beside(string console) => PlaceOf(console) + new Vector2(0, -40);
+
+    private static bool IsMarked(string console) => SceneObject.Find(console)!.Get<ConsoleMark>()!.Enabled;
+}
+
+/// <summary>Turns the first barrier, and takes the next one for a matter of haste, as it was in the eleventh stage.</summary>
+internal sealed class Mode06Hurrier : SwitchPlayer
+{
+    private static readonly string[] way = ["SwitchBarrierAreaOne", "SwitchBridgeTwo"];
+
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            CallHero(PlaceOf("SquadPosition2"));
+            if (Array.Find(way, static console => !IsOurs(console)) is { } next) Advance(PlaceOf(next) + new Vector2(0, -40));
+            else SendAll(PlaceOf("PatrolCore"), near: 60);
+            yield return Wait.Seconds(2);
+        }
+    }
+}

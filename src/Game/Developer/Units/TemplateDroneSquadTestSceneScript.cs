@@ -1,0 +1,30 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>A drone that stays with its mecha.</summary>
+internal sealed class TemplateDroneSquadTestSceneScript : Component
+{
+    private const float Range = 80;
+
+    public SceneObject mecha = null!, droncito = null!;
+
+    protected override void OnStart()
+    {
+        droncito.Add<PatrolZoneBaseActionBehaviour>().SetPatrolZone(mecha, Range, Vector2.Zero);
+        droncito.Get<ActionsBehaviour>()!.ReloadActions();
+    }
+}
+
+/// <summary>Marks who owns a drone. Whatever else he has to do goes on.</summary>
+internal sealed class DroncitoOwnerScript : ActionBehaviour
+{
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_ATTACK_1;
+
+    public override string GetActionName() => "Droncito owner";
+
+    public override bool ShouldContinueActionsExecution() => true;
+}

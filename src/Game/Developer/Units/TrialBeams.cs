@@ -1,0 +1,22 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Rays that bring somebody.</summary>
+internal static class TrialBeams
+{
+    private const float Delay = 0.1f;
+
+    public static void BeamIn(SceneObject unit)
+    {
+        unit.SetActive(false);
+        var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleport();
+        teleport.EventTeleportEffectSwitch.Add(static arriving =>
+        {
+            if (arriving.GetEffectTarget() is var arrived && arrived != null) arrived.SetActive(true);
+        });
+        teleport.TeleportIn(unit, Delay, withEffect: true);
+    }
+}

@@ -1,0 +1,17 @@
+using Quellmarch.Engine;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Developer;
+
+/// <summary>A window comes and goes.</summary>
+internal sealed class UpgradesNewTestScene : Component
+{
+    public SceneObject window = null!;
+
+    protected override void OnStart()
+    {
+        var (keys, transition) = (TrialKeys.Of(this), window.Get<WindowTransition>()!);
+        keys.Released(Key.Alpha1, "the window opens", () => transition.Open());
+        keys.Released(Key.Alpha2, "it closes", () => transition.Close());
+    }
+}

@@ -1,0 +1,19 @@
+using Quellmarch.Engine;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Menus;
+
+/// <summary>What a line of the list and a briefing ask whoever shows them.</summary>
+public interface AlternativeModeControllerBase : IEngineObject
+{
+    void OpenBriefing(StageModeConfiguration mission);
+    void PlayMission(StageModeConfiguration mission);
+    StageDefinition GetStageDefinition(StageModeConfiguration mission);
+    StageProgress GetStageProgress(StageModeConfiguration mission);
+    StageDefinition? GetStageDependency(StageModeConfiguration mission);
+    bool IsDependencyCompleted(string stageId);
+    int GetCampaignStageNumber(StageDefinition stage);
+    bool IsModeShown(StageDefinition stage);
+    void MarkModeShown(StageDefinition stage);
+}

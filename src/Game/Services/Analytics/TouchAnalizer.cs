@@ -1,0 +1,47 @@
+using System.Net.Http;
+using System.Text;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Services;
+
+/// <summary>Counts what players drag in battles: the view, or a squad. The counts stay here unless a developer sends them somewhere.</summary>
+public static class TouchAnalizer
+{
+    private const string dataNamePrefix = "touchdata";
+
+    /// <summary>Ends with a slash. Empty, nobody is told.</summary>
+    public static string serverUrl = "";
+
+    public static int TotalCameraMoves { get; private set; }
+
+    public static int TotalUnitMoves { get; private set; }
+
+    public static int TotalMoves => TotalCameraMoves + TotalUnitMoves;
+
+    public static void Reset() => (TotalCameraMoves, TotalUnitMoves) = (0, 0);
+
+    public static void CameraMoved() => TotalCameraMoves++;
+
+    public static void UnitMoved() => TotalUnitMoves++;
+
+    /// <summary>As a new document with the time in its name. The counts go on.</summary>
+    public static void UploadData()
+    {
+        if (TotalMoves == 0) return;
+        var home = new SceneObject("~TouchAnalizer");
+        home.KeepAcrossScenes();
+        var address = serverUrl.Length == 0 ? "" : $"{serverUrl}{dataNamePrefix}-{DateTimeOffset.UtcNow.ToUnixTimeSeconds()}.json";
+        var document = Encoding.UTF8.GetBytes(string.Join(Environment.NewLine,
+            "{", $"\tmoves = {TotalMoves},", $"\tcameraMoves = {TotalCameraMoves},", $"\tunitMoves = {TotalUnitMoves},", "}", ""));
+        ServerRequests.Send(home.Add<ServiceBehaviour>(), () => new ServerClient().Ask(address, method: HttpMethod.Post, content: document),
+            _ => End("were sent"), reason => End($"couldn't be sent: {reason}"));
+
+        bool End(string outcome)
+        {
+            EngineLog.Log($"TouchAnalizer: the counts {outcome}");
+            home.Destroy();
+            return true;
+        }
+    }
+}

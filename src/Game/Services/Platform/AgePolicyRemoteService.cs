@@ -1,0 +1,57 @@
+using System.Net.Http;
+using System.Text.Json;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Services;
+
+/// <summary>The consent server's answer, by its names.</summary>
+public sealed class AgePolicyServiceContent
+{
+    public string bundleId = "", deviceId = "", country = "", errorMessage = "";
+
+    /// <summary>From which one is an adult there.</summary>
+    public int age;
+
+    /// <summary>0 when all went well.</summary>
+    public int statusCode;
+    public int errorCode;
+    public List<string> errors = [];
+}
+
+public interface IAgePolicyRemoteService
+{
+    /// <summary>While one request runs, whoever asks gets its answer.</summary>
+    IFuture<AgePolicyServiceContent> GetAgePolicyService();
+}
+
+/// <summary>Asks from which age one is an adult where this computer stands. Key and number of the computer never reach a log.</summary>
+/// <param name="network">In place of the real one.</param>
+public sealed class AgePolicyRemoteService(
+    Component runner, string serverUrl, string apiKey, string bundleId, string deviceId, HttpMessageHandler? network = null) : IAgePolicyRemoteService
+{
+    private const string AUTHORIZATION_HEADER = "x-functions-key";
+
+    private Future<AgePolicyServiceContent>? agePolicyContentFuture;
+
+    public IFuture<AgePolicyServiceContent> GetAgePolicyService()
+    {
+        if (agePolicyContentFuture is { state: FutureState.Processing })
+        {
+            EngineLog.Log("Already processing age policy service.");
+            return agePolicyContentFuture;
+        }
+
+        var address = serverUrl.Length == 0 ? "" : $"{serverUrl}/{Uri.EscapeDataString(bundleId)}/{Uri.EscapeDataString(deviceId)}";
+        return agePolicyContentFuture = ServerRequests.Send(runner,
+            () => new ServerClient(network).Ask(address, [(AUTHORIZATION_HEADER, apiKey)]), Read,
+            static reason => EngineLog.Log($"Failed to process age policy service: {reason}"));
+    }
+
+    private static AgePolicyServiceContent Read(ServerAnswer answer)
+    {
+        if (answer.Text.ToObject().ValueKind != JsonValueKind.Object) throw new JsonException("the answer is no record");
+        var content = answer.Text.ToObject<AgePolicyServiceContent>()!;
+        return content.statusCode == 0 ? content : throw new InvalidOperationException($"the server's status is {content.statusCode}");
+    }
+}

@@ -1,0 +1,57 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Storage;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+
+namespace Quellmarch.Services;
+
+/// <summary>
+/// Asks adults who have come far enough. It belongs into the map of an edition that somebody sells; ours is in no store, so only trials have it.
+/// </summary>
+public sealed class RateSystemImpl : Component, RateSystem
+{
+    [NameOf("text")]
+    public string rateTitleKey = "RATE_US_TITLE", rateMessageKey = "RATE_US_MESSAGE", rateButtonTitleKey = "RATE_US_BUTTON_TITLE",
+        rateLaterKey = "RATE_US_LATER_TITLE", rateRejectKey = "RATE_US_REJECT";
+
+    public float delayAfterInstallInMinutes;
+
+    /// <summary>The game's page in the store.</summary>
+    public string storePage = "";
+
+    /// <summary>Holds a <see cref="RatingWindow"/>.</summary>
+    public Template ratingWindowTemplate = null!;
+
+    private int showAfterStage; // these from its start on
+    private RateDialog dialog = null!;
+
+    public bool CheckShowConditions() =>
+        StoredSettings.GetFlag(AgePolicyService.userIsAdultKey) && GameManager.GetInstance().GetStagesManager().GetLastCompletedStageNumber() >= showAfterStage;
+
+    public void ShowRateWindow() => dialog.Show(GetTexts());
+
+    /// <summary>Whether it is time or not.</summary>
+    public void ShowRateWindowNow() => dialog.ShowNow(GetTexts());
+
+    public void OpenRateUrl() => dialog.OpenRatePage();
+
+    protected override void OnStart()
+    {
+        var rating = GameManager.GetInstance().GameConfiguration.GetRatingConfiguration();
+        showAfterStage = rating.minStage;
+        var window = ratingWindowTemplate.Instantiate().Get<RatingWindow>()!;
+        window.Object.SetActive(false);
+        dialog = new RateDialog(storePage, new RateConditions
+        {
+            delayAfterInstall = ToSeconds(delayAfterInstallInMinutes), delayAfterLaunch = ToSeconds(rating.minTimeAfterLaunchInMinutes),
+            postponeCooldown = ToSeconds(rating.minTimeAfterPostponeInMinutes),
+        }, window);
+    }
+
+    private static int ToSeconds(float minutes) => (int)MathF.Ceiling(minutes * 60);
+
+    private RateTexts GetTexts() => new(
+        Localization.GetLocalizedString(rateTitleKey), Localization.GetLocalizedString(rateMessageKey), Localization.GetLocalizedString(rateButtonTitleKey),
+        Localization.GetLocalizedString(rateLaterKey), Localization.GetLocalizedString(rateRejectKey));
+}

@@ -1,0 +1,58 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Services;
+
+public enum RateAnswer
+{
+    Rate,
+    Later,
+    Never,
+}
+
+/// <summary>What the window says, in the player's language.</summary>
+public readonly record struct RateTexts(string Title, string Message, string Rate, string Later, string Reject);
+
+/// <summary>How does the player like the game? Escape is "later".</summary>
+public class RatingWindow : Component
+{
+    public LocalizedUITextScript titleText = null!, messageText = null!, rateText = null!, laterText = null!, rejectText = null!;
+    public Button rateButton = null!, laterButton = null!, rejectButton = null!;
+
+    private Action<RateAnswer>? dismissed;
+
+    public virtual void SetDismissCallback(Action<RateAnswer> callback) => dismissed = callback;
+
+    public virtual void Show(RateTexts texts)
+    {
+        Object.SetActive(true);
+        titleText.SetText(texts.Title);
+        messageText.SetText(texts.Message);
+        rateText.SetText(texts.Rate);
+        laterText.SetText(texts.Later);
+        rejectText.SetText(texts.Reject);
+    }
+
+    /// <summary>Without an answer.</summary>
+    public virtual void Dismiss()
+    {
+        dismissed = null;
+        Object.SetActive(false);
+    }
+
+    public virtual void HandleButtonEvent(RateAnswer answer)
+    {
+        var told = dismissed;
+        Dismiss();
+        told?.Invoke(answer);
+    }
+
+    protected override void OnCreate()
+    {
+        rateButton.Clicked.Add(() => HandleButtonEvent(RateAnswer.Rate));
+        laterButton.Clicked.Add(() => HandleButtonEvent(RateAnswer.Later));
+        rejectButton.Clicked.Add(() => HandleButtonEvent(RateAnswer.Never));
+        Object.Add<EscapeTaker>().Taken.Add(() => HandleButtonEvent(RateAnswer.Later));
+    }
+}

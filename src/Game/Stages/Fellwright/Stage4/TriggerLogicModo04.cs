@@ -1,0 +1,21 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Four minutes at the crossroads of the fourth stage. The clock shows for how long the point still has to be held.</summary>
+public sealed class TriggerLogicModo04 : TriggerLogicCampaign
+{
+    public CapturableScript controlPoint = null!;
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        controlPoint.EventOnStartCapturing.Add(static point =>
+        {
+            if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(point.captureCooldown);
+        });
+    }
+}

@@ -1,0 +1,205 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Enemies;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// Two eggs boil from the first second on: who breaks one early meets a soft larva. The third opens by itself, a while after their larvae have
+/// fallen.
+/// </summary>
+public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
+{
+    [NameOf("clip")] private const string Rocking = "fellwright_great_egg_rock", Cracking = "fellwright_great_egg_crack", Hatching = "fellwright_great_egg_hatch";
+    [NameOf("object")] private const string Home = "Handle", HardClock = "They are hard", LastClock = "The last one bursts";
+
+    [NameOf("wave")] private const string FirstHit = "DamageTriggerLarvaWake1", LastHit = "DamageTriggerLarvaWake3", LastBelowHalf = "Third larva below half";
+
+    private const int Eggs = 0, Larvae = 1; // goals
+    private const int Boiling = 2; // eggs; the one behind them waits
+    private const float Half = 0.5f;
+    private const float HatchTime = 3, WakeDelay = 0.2f; // seconds
+
+    public List<HealthBehaviour> eggList = [];
+
+    public Template larvaTemplate = null!;
+
+    /// <summary>What the larva of each egg guards when it is out.</summary>
+    public List<PatrolZoneBehaviourBase> larvaZones = [];
+
+    /// <summary>What a larva can take that comes out early. Those who burst their egg themselves are as strong as the tables say.</summary>
+    public float softHealth = 5000, mediumHealth = 12000;
+
+    private readonly List<SceneObject> larvae = []; // from the start on: they lie ready
+    private readonly HashSet<string> sent = [];
+    private float larvaHealth; // of one that comes out now; 0 if hard
+    private int fallen;
+
+    /// <summary>An egg has burst because nobody broke it in time.</summary>
+    public bool AchievementLost { get; private set; }
+
+    public void OnAutoDestroyEggs() => AchievementLost = true;
+
+    protected override void Init()
+    {
+        base.Init();
+        SoundMixer.StopAll();
+    }
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        larvaHealth = softHealth;
+        for (var i = 0; i < eggList.Count; i++)
+        {
+            var number = i;
+            eggList[i].EventDeath.Add(_ => OnEggOpened(number));
+            var larva = PoolManager.Spawn(larvaTemplate)!;
+            larva.Transform.Place(eggList[i].Transform.Position);
+            larva.Get<HealthBehaviour>()!.EventDeath.Add(OnLarvaFallen);
+            larva.Get<HealthBehaviour>()!.EventDamageReceived.Add((health, _) => OnLarvaHit(number, health));
+            larva.SetActive(false);
+            larvae.Add(larva);
+        }
+        ShowClock(HardClock);
+        ShowNextEgg();
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_KILL_3_LARVAS, new AchievementLogicCompleteWithDeaths(eggList, this));
+    }
+
+    [TriggerEventHandler("Soft no longer")]
+    public void OnMedium(TriggerEvent time)
+    {
+        larvaHealth = mediumHealth;
+        PlayOnBoiling(Rocking);
+    }
+
+    [TriggerEventHandler("Nearly hard")]
+    public void OnNearlyHard(TriggerEvent time) => PlayOnBoiling(Cracking);
+
+    [TriggerEventHandler(HardClock)]
+    public void OnHard(TriggerEvent time)
+    {
+        if (AreBoilingOpen) return;
+        HideClock();
+        OnAutoDestroyEggs();
+        larvaHealth = 0;
+        for (var i = 0; i < Boiling; i++) Burst(eggList[i]);
+    }
+
+    [TriggerEventHandler(LastClock)]
+    public void OnLastBursts(TriggerEvent time)
+    {
+        HideClock();
+        Burst(eggList[^1]);
+    }
+
+    private bool AreBoilingOpen => !eggList.Take(Boiling).Any(IsWhole);
+
+    private void OnEggOpened(int number)
+    {
+        if (UniqueGameObjects.GetWorld() == null) return; // the scene ends
+        var isHard = number < Boiling && larvaHealth == 0;
+        var health = number < Boiling ? larvaHealth : AchievementLost ? mediumHealth : softHealth;
+        Work.Call(this, WakeDelay, () => Wake(number, health, isHard));
+        ShowNextEgg();
+        if (!AreBoilingOpen || number >= Boiling) return;
+        if (!AchievementLost) HideClock();
+        if (AchievementLost) primaryMission.SetCurrentObjective(Larvae);
+        else primaryMission.MarkObjectiveDone(Eggs);
+    }
+
+    private void Wake(int number, float health, bool isHard)
+    {
+        var larva = larvae[number];
+        larva.SetActive(true);
+        if (health > 0)
+        {
+            var life = larva.Get<HealthBehaviour>()!;
+            life.initHealth = health;
+            life.SetToMax();
+        }
+        // A hard one looks for whoever hasn't come.
+        larva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(isHard ? Home : larvaZones[number].Object.Name);
+        NotificationsManager!.ShowNotification("fellwright_miniboss");
+    }
+
+    private void OnLarvaHit(int number, HealthBehaviour larva)
+    {
+        if (number == 0 && SendOnce(FirstHit)) PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "HighCombat1");
+        if (number != eggList.Count - 1) return;
+        SendOnce(LastHit);
+        if (larva.IsLessThan(Half)) SendOnce(LastBelowHalf);
+    }
+
+    private bool SendOnce(string wave)
+    {
+        if (!sent.Add(wave)) return false;
+        Get<StageWaves>()!.Send(wave);
+        return true;
+    }
+
+    private void OnLarvaFallen(HealthBehaviour larva)
+    {
+        if (UniqueGameObjects.GetWorld() == null) return;
+        fallen++;
+        if (fallen == larvae.Count)
+        {
+            primaryMission.MarkObjectiveDone(Larvae);
+            GenericLogic.KillAllLeftoverEnemies();
+            GenericLogic.Victory();
+        }
+        else if (fallen == Boiling && IsWhole(eggList[^1]))
+        {
+            Play(eggList[^1], Cracking);
+            ShowClock(LastClock);
+        }
+    }
+
+    private void ShowNextEgg()
+    {
+        HideCurrentObjectiveIndicator();
+        if (eggList.Find(IsWhole) is var next && next != null) ShowObjectiveIndicator(next.Object.Name);
+    }
+
+    private void PlayOnBoiling(string clip)
+    {
+        foreach (var egg in eggList.Take(Boiling).Where(IsWhole)) Play(egg, clip);
+    }
+
+    private void Burst(HealthBehaviour egg)
+    {
+        if (!IsWhole(egg)) return;
+        Play(egg, Hatching);
+        Work.Call(egg, HatchTime, egg.ForceKill);
+    }
+
+    private static bool IsWhole(HealthBehaviour egg) => egg != null && egg.IsAlive();
+
+    private static void Play(HealthBehaviour egg, string clip) => egg.Object.GetInChildren<SpriteAnimator>()!.Play(SpriteCache.Instance.GetAnimation(clip));
+
+    private static void ShowClock(string name)
+    {
+        var clock = SceneObject.Find(name)!.Get<TimeTrigger>()!;
+        clock.Enabled = true;
+        if (UniqueGameObjects.GetTimerView() is var view && view != null) view.StartTimer(clock.cooldown);
+    }
+
+    private static void HideClock()
+    {
+        if (UniqueGameObjects.GetTimerView() is var view && view != null) view.StopTimer();
+    }
+}

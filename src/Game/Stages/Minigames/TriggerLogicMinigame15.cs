@@ -1,0 +1,83 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Three mechas are lost. Their pilots hold out until a hero lands, and then until there are others.</summary>
+public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
+{
+    [NameOf("object")] private const string Place1 = "Pilots1", Place2 = "Pilots2", Place3 = "Pilots3";
+
+    private const float DropshipDelay = 0.1f, HudDelay = 0.5f, MechaDelay = 1; // seconds
+
+    /// <summary>What the pilots of each place have lost.</summary>
+    private static readonly (string Place, string Mecha)[] places = [(Place1, "MechaBrawler"), (Place2, "MechaFlamewalker"), (Place3, "MechaShellstorm")];
+
+    /// <summary>A squad of them.</summary>
+    public Template pilots = null!;
+
+    private readonly List<(SquadBehaviour Squad, string Mecha)> stranded = [];
+    private UnitGroupDefeatCondition pilotsFallen = null!; // from the start on
+
+    /// <summary>From now on it takes him too to lose.</summary>
+    public void CreateHero()
+    {
+        DeactivateDefeatCondition(pilotsFallen);
+        customDefeatConditions.Add(new AllUnitLostDefeatCondition());
+        var hero = SpawnHero();
+        if (hero != null) player!.LaunchDropship(hero, DropshipDelay);
+        Work.Call(this, HudDelay, ShowHero);
+    }
+
+    /// <summary>One pilot of each pair who is left calls it, and takes the other one along.</summary>
+    public void EnableMechsForPilots()
+    {
+        foreach (var (squad, mecha) in stranded)
+        {
+            var pilot = squad == null ? null : squad.squadSlots.Find(static slot => slot.unit != null && slot.unit.Get<HealthBehaviour>()!.IsAlive())?.unit;
+            if (pilot == null) continue;
+            var call = pilot.Get<MechaPilotCallMechaActionBehaviour>()!;
+            call.mechaSquadToCall = player!.GetSquadTemplate(mecha);
+            call.Init(MechaDelay);
+            call.abilityEnabled = true;
+            player.AddCommandPoints(); // each brings a place of its own, and has it
+            player.ConsumeSlots(1);
+        }
+    }
+
+    protected override void AddDefeatConditions() { } // the pilots are
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        var units = new List<TargetableBehaviour>();
+        foreach (var (place, mecha) in places)
+        {
+            var at = SceneObject.Find(place)!.Transform.Position.ToVector2();
+            var squad = player!.SpawnSquad(at, pilots, at, doTeleportAnim: false, unitTemplate: null, showFeedback: false);
+            if (squad == null) continue;
+            stranded.Add((squad, mecha));
+            units.AddRange(squad.squadSlots.Select(static slot => slot.unit!.Get<TargetableBehaviour>()!));
+        }
+        pilotsFallen = new UnitGroupDefeatCondition();
+        pilotsFallen.Configure(units);
+        customDefeatConditions.Add(pilotsFallen);
+        CinematicHelperMethods.HideHeroHud();
+        CinematicHelperMethods.HidePowersHud();
+    }
+
+    private static void ShowHero()
+    {
+        CinematicHelperMethods.ShowHeroHud();
+        var powers = GameObjectExtensions.Find<HudAnimationScript>(UniqueGameObjects.POWERS_VIEW_ID);
+        if (powers == null) return;
+        powers.AnimationEnabled = true;
+        powers.Show();
+    }
+}

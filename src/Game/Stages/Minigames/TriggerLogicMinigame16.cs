@@ -1,0 +1,27 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Three switches that take longer than a shift. Then everybody goes home.</summary>
+public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
+{
+    [NameOf("text")] private const string OneIsEnough = "MINIGAME_16_ONE_IS_ENOUGH";
+
+    private const float HintTime = 6; // seconds
+
+    private Notification hint;
+
+    public void ShowHint() => BattleNotices.Tell(NotificationType.None, OneIsEnough, "", HintTime, ref hint);
+
+    /// <summary>Nothing can be lost any more.</summary>
+    public void TeleportAll()
+    {
+        customDefeatConditions.ForEach(static condition => condition.DeactivateCondition()); // nobody is left, and nobody fell
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.TeleportEveryOne();
+    }
+}

@@ -1,0 +1,95 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// Three mechas with cold engines, none of which may fall on the way. When they have been warmed at all springs, the Gaar see fire where they
+/// expected thieves, and ask them in.
+/// </summary>
+public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
+{
+    public List<PickupScript> springs = [];
+
+    /// <summary>The film of the fire, where the mechas stand when it begins, and where they go.</summary>
+    public SceneObject ending = null!;
+    public List<SceneObject> mechaCinematicPositions = [];
+    public SceneObject endPoisitonObject = null!;
+
+    private readonly List<SquadBehaviour> squads = [];
+    private int warmed;
+
+    /// <summary>Who has lost his gets another one at once.</summary>
+    public void TransformAllPilotsIntoMechas()
+    {
+        var pilots = new List<MechaPilotCallMechaActionBehaviour>();
+        SceneObject.FindAll(pilots);
+        foreach (var pilot in pilots) pilot.cooldown.Fill();
+    }
+
+    public void PositionMechasForEndCinematic()
+    {
+        FindSquads();
+        foreach (var (squad, place) in squads.Zip(mechaCinematicPositions, static (squad, place) => (squad, place.Transform.Position)))
+        {
+            squad.Transform.Place(place);
+            squad.ChangeSquadPosition(place.ToVector2(), showFeedback: false);
+            if (squad.squadSlots[0].unit is var mecha && mecha != null) mecha.Transform.Place(place);
+        }
+    }
+
+    public void MoveMechaToEnd(int index)
+    {
+        if (index < squads.Count) squads[index].ChangeSquadPosition(endPoisitonObject.Transform.Position.ToVector2(), showFeedback: false);
+    }
+
+    public void HideMechaLifeBars()
+    {
+        FindSquads();
+        foreach (var squad in squads)
+            if (squad.squadSlots[0].unit is var mecha && mecha != null) mecha.Get<HealthBehaviour>()!.LifebarVisible = false;
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        SoundMixer.StopAll();
+    }
+
+    protected override void AddDefeatConditions() => LoseWithFirstSquad();
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        foreach (var spring in springs)
+        {
+            spring.EventOnPickupCaptured.Add(_ => OnWarmed());
+            MissionsManager.ShowObjectiveIndicator(spring.Object, primaryMission.GetCurrentObjective());
+        }
+    }
+
+    private void OnWarmed()
+    {
+        if (++warmed < springs.Count || GenericLogic.IsGameFinished) return;
+        HasWon = true;
+        primaryMission.MarkObjectiveDone(0);
+        DisableSquadDefeatCondition();
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.DisableAllTriggers();
+        GenericLogic.DisableAllSpawners(deactivate: true);
+        foreach (var native in world!.GetPlayerUnits(Players.PLAYER_1).ToList()) native.ChangePlayer(Players.PLAYER_2);
+        TransformAllPilotsIntoMechas();
+        ending.SetActive(true);
+    }
+
+    private void FindSquads()
+    {
+        squads.Clear();
+        squads.AddRange(world!.GetSquads().Where(static squad => squad.squadFamily == SquadFamily.MECHA));
+    }
+}

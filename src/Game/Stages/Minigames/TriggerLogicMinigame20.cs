@@ -1,0 +1,129 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// Wolves behind the ice of three caves, who run home as soon as it breaks. The mission is won when all caves are open and nobody is on his way any
+/// more, and lost with the eighth dead wolf.
+/// </summary>
+public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
+{
+    private const float HomeRange = 150, LookAgain = 0.5f, DefeatDelay = 2.5f;
+
+    /// <summary>Where they leave the field.</summary>
+    public SceneObject dissappearArea = null!;
+
+    /// <summary>The counter.</summary>
+    public Template? stageHudTemplate;
+
+    /// <summary>How many are home, and how many there are.</summary>
+    public ContainerValueEngine currentWolvesCount = new(), maxWolvesCount = new();
+
+    public int fenrirsToLose = 8;
+
+    /// <summary>Seconds until the last ones have come out of an open cave.</summary>
+    public float caveCheckdelay = 10;
+
+    /// <summary>The ice before them.</summary>
+    public List<HealthBehaviour> caves = [];
+
+    private Stage15HarvestersHudImpl? _stageHud;
+    private int fenrirsAlive, fenrirsDead, cavesOpen;
+
+    private bool AllCavesOpen => cavesOpen == caves.Count;
+
+    public void CreateHud()
+    {
+        if (_stageHud != null) return;
+        _stageHud = Stage15HarvestersHudImpl.Create(stageHudTemplate);
+        UpdateHud();
+    }
+
+    /// <summary>Who is home can't be seen or hurt any more. He stays where he is: who leaves the field counts as dead.</summary>
+    public void DissapearWolves()
+    {
+        var home = dissappearArea.Transform.Position.ToVector2();
+        foreach (var wolf in world!.GetPlayerUnits(Players.PLAYER_2).ToList())
+        {
+            if (!IsWolf(wolf) || !wolf.IsTargetable() || !Utils.IsInRange(home, wolf.GetPosition(), HomeRange)) continue;
+            TakeOut(wolf);
+            fenrirsAlive--;
+            currentWolvesCount.SetFloat(currentWolvesCount.GetFloat() + 1);
+        }
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        ShowAll();
+        SoundMixer.StopAll();
+        world!.EventEntityAdded.Add(EventEntityAdded);
+        world.EventEntityRemoved.Add(HandleEntityRemoved);
+        foreach (var cave in caves) cave.EventDeath.Add(HealthOnEventCaveDeath);
+        Work.Start(this, CheckVictoryCondition());
+    }
+
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        UpdateHud();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (world == null) return;
+        world.EventEntityAdded.Remove(EventEntityAdded);
+        world.EventEntityRemoved.Remove(HandleEntityRemoved);
+    }
+
+    private static bool IsWolf(TargetableBehaviour unit) => unit.Get<FenrirSquadUnitScript>() != null;
+
+    private static void TakeOut(TargetableBehaviour wolf)
+    {
+        wolf.health!.invulnerable = true;
+        wolf.health.LifebarVisible = false;
+        wolf.CanBeTarget = false;
+        wolf.CanReceiveModifier = false;
+        if (wolf.modifiers is var modifiers && modifiers != null) modifiers.RemoveAllModifiers();
+        wolf.Object.Child("Model")!.SetActive(false);
+    }
+
+    private void UpdateHud()
+    {
+        if (_stageHud != null) _stageHud.UpdateCount((int)currentWolvesCount.GetFloat(), (int)maxWolvesCount.GetFloat());
+    }
+
+    private void EventEntityAdded(TargetableBehaviour unit)
+    {
+        if (IsWolf(unit)) fenrirsAlive++;
+    }
+
+    private void HandleEntityRemoved(TargetableBehaviour unit)
+    {
+        if (!IsWolf(unit)) return;
+        fenrirsAlive--;
+        if (++fenrirsDead == fenrirsToLose) GenericLogic.Defeat(unit.GetPosition(), DefeatDelay, DefeatScrollSpeed);
+    }
+
+    private void HealthOnEventCaveDeath(HealthBehaviour cave) => Work.Call(this, caveCheckdelay, () => cavesOpen++);
+
+    private IEnumerator<Wait> CheckVictoryCondition()
+    {
+        do
+        {
+            yield return Wait.Seconds(LookAgain);
+            DissapearWolves();
+        }
+        while (!AllCavesOpen || fenrirsAlive > 0 || fenrirsDead >= fenrirsToLose);
+        primaryMission.MarkObjectiveDone(primaryMission.GetObjectiveCount() - 1);
+        Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
+        GenericLogic.Victory();
+    }
+}

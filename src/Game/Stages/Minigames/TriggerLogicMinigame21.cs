@@ -1,0 +1,40 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Five ways lead to a stone hand that must not break. What it does meanwhile stands in the story.</summary>
+public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
+{
+    [NameOf("object")] private const string Hand = "SpecialHand";
+    [NameOf("text")] private const string Photo = "MINIGAME_21_PHOTO", Known = "MINIGAME_21_KNOWN";
+
+    private const float DefeatDelay = 3; // seconds
+
+    public void AskForPhoto() => StageHint.Show(this, Photo);
+
+    public void RecogniseHand() => StageHint.Show(this, Known);
+
+    /// <summary>It can't break any more.</summary>
+    public void SaveHand()
+    {
+        HasWon = true;
+        SceneObject.Find(Hand)!.Get<HealthBehaviour>()!.invulnerable = true;
+        GenericLogic.DisableAllSpawners(deactivate: true);
+    }
+
+    public void Cheer() => Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
+
+    protected override void Init()
+    {
+        base.Init();
+        ShowAll();
+        SoundMixer.StopAll();
+        var health = SceneObject.Find(Hand)!.Get<HealthBehaviour>()!;
+        CreateDefeatConditionAlert(health);
+        CreateDefeatConditionForObject(health, DefeatDelay);
+    }
+}

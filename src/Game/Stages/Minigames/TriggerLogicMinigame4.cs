@@ -1,0 +1,140 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Three groups on one road. Each is beamed home when the attack on it is beaten, and only then the next one is attacked.</summary>
+public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
+{
+    [NameOf("object")] private const string Group1 = "Group1", Group2 = "Group2", Group3 = "Group3";
+    [NameOf("object")] private const string Place2 = "ObjectiveIndicatorReferenceLocation2", Place3 = "ObjectiveIndicatorReferenceLocation3";
+    [NameOf("event")] private const string SecondStart = "AreaTriggerMinigameAction", LastStart = "AreaTriggerMinigameFinalestart";
+    [NameOf("song")] private const string OnTheWay = "Explore1", UnderAttack = "HighCombat1";
+
+    private const float FadeTime = 0.35f, WayDelay = 1, VictoryDelay = 1.5f; // seconds
+
+    private const float ClearingSize = 330;
+
+    /// <summary>What lights the places, and the ways out of the first two.</summary>
+    public SceneObject visionsLocation1 = null!, visionsLocation1Exit = null!, visionsLocation2 = null!, visionsLocation2Exit = null!, visionsLocation3 = null!;
+
+    private int objectiveDefendLocation1, objectiveMoveToLocation2, objectiveDefendLocation2, objectiveMoveToLocation3, objectiveDefendLocation3;
+    private CustomDefeatCondition? group1DefeatCondition, group2DefeatCondition, group3DefeatCondition; // while they are under attack
+
+    [TriggerEventHandler("TimeTriggerMinigameStart")]
+    public void OnLocation1Start(TriggerEvent start) => group1DefeatCondition = CreateDefeatConditionForUnitGroup(Group1);
+
+    [TriggerEventHandler("First attack beaten")]
+    public void OnLocation1Completed(TriggerEvent beaten)
+    {
+        BringHome(Group1, ref group1DefeatCondition, objectiveDefendLocation1);
+        ShowWay(Place2, visionsLocation1Exit, SecondStart);
+    }
+
+    [TriggerEventHandler(SecondStart)]
+    public void OnLocation2Start(TriggerEvent reached)
+    {
+        Arrive(objectiveMoveToLocation2, visionsLocation2);
+        group2DefeatCondition = CreateDefeatConditionForUnitGroup(Group2);
+    }
+
+    [TriggerEventHandler("Second attack beaten")]
+    public void OnLocation2Completed(TriggerEvent beaten)
+    {
+        BringHome(Group2, ref group2DefeatCondition, objectiveDefendLocation2);
+        ShowWay(Place3, visionsLocation2Exit, LastStart);
+    }
+
+    [TriggerEventHandler(LastStart)]
+    public void OnLocation3Start(TriggerEvent reached)
+    {
+        Arrive(objectiveMoveToLocation3, visionsLocation3);
+        DeactivateVisions(visionsLocation1);
+        DeactivateVisions(visionsLocation1Exit);
+        group3DefeatCondition = CreateDefeatConditionForUnitGroup(Group3);
+    }
+
+    [TriggerEventHandler("Last attack beaten")]
+    public void OnLocation3Completed(TriggerEvent beaten)
+    {
+        BringHome(Group3, ref group3DefeatCondition, objectiveDefendLocation3);
+        Work.Call(this, VictoryDelay, GenericLogic.Victory);
+    }
+
+    protected override void CreateMissions()
+    {
+        base.CreateMissions();
+        objectiveDefendLocation1 = AddObjective("OBJECTIVES_MINIGAME_STAGE_4_DEFEND_LOCATION_1");
+        objectiveMoveToLocation2 = AddObjective("OBJECTIVES_MINIGAME_STAGE_4_MOVE_TO_LOCATION_2");
+        objectiveDefendLocation2 = AddObjective("OBJECTIVES_MINIGAME_STAGE_4_DEFEND_LOCATION_2");
+        objectiveMoveToLocation3 = AddObjective("OBJECTIVES_MINIGAME_STAGE_4_MOVE_TO_LOCATION_3");
+        objectiveDefendLocation3 = AddObjective("OBJECTIVES_MINIGAME_STAGE_4_DEFEND_LOCATION_3");
+        primaryMission.SetCurrentObjective(objectiveDefendLocation1);
+    }
+
+    /// <summary>Also who falls before his group is under attack counts.</summary>
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        var soldiers = new List<HealthBehaviour>();
+        foreach (var group in (string[])[Group1, Group2, Group3])
+        {
+            var some = new List<HealthBehaviour>();
+            SceneObject.Find(group)!.GetAllInChildren(some);
+            soldiers.AddRange(some);
+        }
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_4_NO_DEATHS, new AchievementLogicCompleteWithoutDeaths(soldiers));
+    }
+
+    private void BringHome([NameOf("object")] string group, ref CustomDefeatCondition? defeat, int objective)
+    {
+        if (defeat != null) DeactivateDefeatCondition(defeat);
+        defeat = null;
+        TeleportOutUnitGroup(group);
+        primaryMission.MarkObjectiveDone(objective);
+        PlaylistHandlerSoundGroup.PlaySong(OnTheWay);
+    }
+
+    private void ShowWay([NameOf("object")] string place, SceneObject lights, [NameOf("event")] string start) => Work.Call(this, WayDelay, () =>
+    {
+        ShowObjectiveIndicator(place);
+        ActivateVisions(lights);
+        GenericLogic.ActivateTriggerByName(start);
+        if (IsSomebodyAt(SceneObject.Find(place)!)) SceneObject.Find(start)!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+    });
+
+    /// <summary>Who ran ahead comes by no way any more. The soldiers who wait there are in no squad.</summary>
+    private bool IsSomebodyAt(SceneObject place) => world!.GetSquads().Exists(squad =>
+        Utils.IsInRange(squad.Transform.Position.ToVector2(), place.Transform.Position.ToVector2(), ClearingSize));
+
+    private void Arrive(int objective, SceneObject lights)
+    {
+        primaryMission.MarkObjectiveDone(objective);
+        HideCurrentObjectiveIndicator();
+        ActivateVisions(lights);
+        PlaylistHandlerSoundGroup.PlaySong(UnderAttack);
+    }
+
+    private static void ActivateVisions(SceneObject visions)
+    {
+        visions.SetActive(true);
+        foreach (var sight in GetSights(visions)) sight.FadeIn(FadeTime);
+    }
+
+    private static void DeactivateVisions(SceneObject visions)
+    {
+        foreach (var sight in GetSights(visions)) sight.Object.SetActive(false);
+    }
+
+    private static List<FixedUnitVisionScript> GetSights(SceneObject visions)
+    {
+        var sights = new List<FixedUnitVisionScript>();
+        visions.GetAllInChildren(sights);
+        return sights;
+    }
+}

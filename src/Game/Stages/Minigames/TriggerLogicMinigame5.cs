@@ -1,0 +1,166 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Three prisons, a great egg, and its mother, who has to fall in time. Whom the player frees fights beside him.</summary>
+public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
+{
+    [NameOf("object")] private const string EggBase = "EnemyFellwrightEggBase", EggMark = "ObjectiveIndicatorReferenceEgg", Landing = "Diplomats";
+    [NameOf("object")] private const string BossZone = "PatrolZoneboss";
+    [NameOf("event")] private const string SecondAttack = "AreaTriggerStart";
+
+    [NameOf("object")] private static readonly string[] prisonMarks =
+        ["ObjectiveIndicatorReferencePrisoners1", "ObjectiveIndicatorReferencePrisoners2", "ObjectiveIndicatorReferencePrisoners3"];
+
+    private const int Prisoners = 6, InEachPrison = 2;
+    private const float MarkOverFog = 50;
+
+    // Seconds.
+    private const float BetweenAttacks = 20, DiplomatsDelay = 1.5f, TimeToWin = 135, TimeForMedal = 45, GoalDelay = 0.5f, ClockDelay = 15;
+    private const float DyingTime = 1, HomeDelay = 3, VictoryDelay = 2;
+
+    /// <summary>She waits in the egg.</summary>
+    public Template larvaTemplate = null!;
+
+    private readonly ObjectiveIndicatorScript?[] prisonIndicators = new ObjectiveIndicatorScript?[prisonMarks.Length];
+    private int objectiveFreePrisoners, objectiveBreakTheEgg, objectiveKillBoss;
+    private SceneObject enemyFellwrightLarva = null!; // from the stage's start on
+    private TriggerEvent? defeatTimer;
+    private IAchievement? achievement;
+    private bool timeOfAchievementPassed;
+
+    /// <summary>Both at once are too many for somebody who is alone.</summary>
+    [TriggerEventHandler("AreaTriggerbegin")]
+    public void OnFirstAttack(TriggerEvent begun) => Work.Call(this, BetweenAttacks, static () => GenericLogic.ActivateTriggerByName(SecondAttack));
+
+    [TriggerEventHandler("EnemyFellwrightGuardianPrisonDeathTrigger1")]
+    public void OnFirstPrisonBroken(TriggerEvent broken)
+    {
+        UpdateFreePrisonersMission(0);
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1FellwrightSound", "Combat1");
+    }
+
+    [TriggerEventHandler("EnemyFellwrightGuardianPrisonDeathTrigger2")]
+    public void OnSecondPrisonBroken(TriggerEvent broken) => UpdateFreePrisonersMission(1);
+
+    [TriggerEventHandler("EnemyFellwrightGuardianPrisonDeathTrigger3")]
+    public void OnThirdPrisonBroken(TriggerEvent broken)
+    {
+        UpdateFreePrisonersMission(2);
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_5_FAST_BOSS);
+        if (player == null) return;
+        foreach (var useless in (string[])[ItemConstants.POWER_VOZOVADU_SURGE, ItemConstants.POWER_ACCUMULATOR])
+            player.PlayerPowers.SetPowerEnabled(useless, false);
+    }
+
+    protected override void CreateMissions()
+    {
+        base.CreateMissions();
+        objectiveFreePrisoners = AddObjective("OBJECTIVES_MINIGAME_STAGE_5_FREE_PRISONERS");
+        objectiveBreakTheEgg = AddObjective("OBJECTIVES_MINIGAME_STAGE_5_BREAK_THE_EGG");
+        objectiveKillBoss = AddObjective("OBJECTIVES_MINIGAME_STAGE_5_KILL_THE_BOSS");
+        primaryMission.SetCurrentObjective(objectiveFreePrisoners);
+        primaryMission.UpdateObjectiveProgress(objectiveFreePrisoners, 0, Prisoners, notify: false);
+        for (var i = 0; i < prisonMarks.Length; i++)
+            if (SceneObject.Find(prisonMarks[i]) is var mark && mark != null)
+                prisonIndicators[i] = MissionsManager.ShowObjectiveIndicator(
+                    mark, primaryMission.GetObjective(objectiveFreePrisoners), overFogOffset: new(0, MarkOverFog, 0));
+    }
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        var egg = SceneObject.Find(EggBase)!;
+        enemyFellwrightLarva = larvaTemplate.Instantiate();
+        enemyFellwrightLarva.Name = "FellwrightMiniBoss";
+        enemyFellwrightLarva.Transform.Place(egg.Transform.Position);
+        enemyFellwrightLarva.SetActive(false);
+        if (enemyFellwrightLarva.Get<LarvaDeathControllerScript>() is var death && death != null) death.SetHandleDeath(false);
+        enemyFellwrightLarva.Get<HealthBehaviour>()!.EventDeath.Add(OnBossDeath);
+        egg.Get<HealthBehaviour>()!.EventDeath.Add(OnEnemyBaseDeath);
+    }
+
+    private void UpdateFreePrisonersMission(int prison)
+    {
+        if (prisonIndicators[prison] is var mark && mark != null) mark.Hide();
+        var freedPrisoners = primaryMission.GetObjective(objectiveFreePrisoners)!.CurrentProgress + InEachPrison;
+        primaryMission.UpdateObjectiveProgress(objectiveFreePrisoners, freedPrisoners, Prisoners, notify: true);
+        if (freedPrisoners < Prisoners || defeatTimer != null) return;
+        primaryMission.MarkObjectiveDone(objectiveFreePrisoners);
+        primaryMission.SetCurrentObjective(objectiveBreakTheEgg);
+        ShowObjectiveIndicator(EggMark);
+    }
+
+    private void OnEnemyBaseDeath(HealthBehaviour egg)
+    {
+        Work.Call(this, DiplomatsDelay, static () =>
+            GenericLogic.SpawnSquad(SceneObject.Find(Landing)!.Transform.Position.ToVector2(), SquadType.MASTER_DIPLOMAT, doTeleportAnim: true));
+        enemyFellwrightLarva.SetActive(true);
+        enemyFellwrightLarva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(BossZone);
+        defeatTimer = CreateTimeTrigger("TimeTriggerDefeat", TimeToWin);
+        AddTriggerHandler(defeatTimer, _ =>
+        {
+            StopClock();
+            GenericLogic.Defeat();
+        });
+        AddTriggerHandler(CreateTimeTrigger("AchievementTimeTrigger", TimeForMedal), _ => timeOfAchievementPassed = true);
+        HideCurrentObjectiveIndicator();
+        Work.Call(this, GoalDelay, () => primaryMission.SetCurrentObjective(objectiveKillBoss));
+        Work.Call(this, ClockDelay, StartClock);
+    }
+
+    private void StartClock()
+    {
+        if (!enemyFellwrightLarva.Get<HealthBehaviour>()!.IsAlive() || UniqueGameObjects.GetTimerView() is var clock && clock == null) return;
+        clock.StartTimer(defeatTimer!.GetInChildren<TimeTrigger>()!.cooldown);
+    }
+
+    private static void StopClock()
+    {
+        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+    }
+
+    /// <summary>From here on time doesn't matter any more.</summary>
+    private void OnBossDeath(HealthBehaviour boss)
+    {
+        if (defeatTimer != null) defeatTimer.DisableTrigger();
+        StopClock();
+        HideCurrentObjectiveIndicator();
+        GenericLogic.KillAllLeftoverEnemies();
+        if (boss.Get<LarvaDeathControllerScript>() is var death && death != null) death.StartDeath(boss.Transform.Position.ToVector2(), DyingTime);
+        if (!timeOfAchievementPassed) achievement?.Complete();
+        Work.Call(this, HomeDelay, () =>
+        {
+            primaryMission.MarkObjectiveDone(objectiveKillBoss);
+            TeleportEveryOne();
+            GenericLogic.Victory(VictoryDelay, stopMovingUnits: true);
+        });
+    }
+
+    /// <summary>The mother comes along: somebody will want to have a look at her.</summary>
+    private void TeleportEveryOne()
+    {
+        GenericLogic.TeleportEveryOne();
+        if (SceneObject.FindFirst<LarvaSpecialScript>() is var mother && mother == null) return;
+        var teleport = world!.EffectsController!.CreateTeleport();
+        teleport.EventTeleportEffectSwitch.Add(Hide);
+        teleport.TeleportOut(mother.Object, 0);
+    }
+}

@@ -1,0 +1,79 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Four survivors, of whom one must reach the ship and hold out there. Where they walk and what meets them stands in the story.</summary>
+public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
+{
+    [NameOf("object")] private const string Destination = "ConvoyDestination";
+    [NameOf("event")] private const string FinalWave = "TimeTriggerFinalWave";
+
+    private const float VictoryDelay = 2.5f; // seconds
+
+    public ConvoyScript convoy = null!;
+
+    /// <summary>Only for the way to the wreck.</summary>
+    public List<TriggerEvent> eventsUntilCapture = [];
+
+    protected override void Init()
+    {
+        base.Init();
+        SoundMixer.StopAll();
+        convoy.convoySquad.SetSelectable(false);
+        foreach (var health in convoy.Healths) CreateDefeatConditionAlert(health);
+        SetInPlay(false);
+        convoy.EventSoldiersArrived.Add(StartFinalWave);
+        convoy.EventSoldiersDeath.Add(GenericLogic.Defeat);
+    }
+
+    protected override void CreateAchievementLogics()
+    {
+        base.CreateAchievementLogics();
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_6_NO_LOSSES, new AchievementLogicCompleteWithoutDeaths([.. convoy.Healths]));
+    }
+
+    /// <summary>From now on the survivors see, and are seen.</summary>
+    public void ShowConvoyUnits() => SetInPlay(true);
+
+    /// <summary>They are free, and set out.</summary>
+    public void SendConvoy()
+    {
+        ShowConvoyUnits();
+        foreach (var earlier in eventsUntilCapture) earlier.DisableTrigger();
+        convoy.SendConvoy();
+    }
+
+    [TriggerEventHandler("AreaTriggerConvoyEndZone")]
+    public void OnShipReached(TriggerEvent reached) => convoy.SetSoldierArrived(reached.GetCurrentTrigger()!.GetActivatorObject());
+
+    [TriggerEventHandler(FinalWave)]
+    public void OnFinalWaveSurvived(TriggerEvent survived)
+    {
+        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+        GenericLogic.KillAllLeftoverEnemies();
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.TeleportEveryOne();
+        GenericLogic.Victory(SceneObject.Find(Destination)!.Transform.Position.ToVector2(), VictoryDelay, DefeatScrollSpeed, stopMovingUnits: true);
+    }
+
+    private void StartFinalWave()
+    {
+        GenericLogic.ActivateTriggerByName(FinalWave);
+        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(SceneObject.Find(FinalWave)!.Get<TimeTrigger>()!.cooldown);
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
+    }
+
+    private void SetInPlay(bool inPlay)
+    {
+        foreach (var health in convoy.Healths)
+            if (health.IsAlive()) health.Get<TargetableBehaviour>()!.Enabled = inPlay;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>The bones of the eighteenth stage, there and back, with a hero who can't be recalled. Without him all is lost.</summary>
+public sealed class TriggerLogicModo02 : TriggerLogicCampaign
+{
+    [NameOf("object")] internal const string Chest = "Chest", Tail = "Tail";
+    [NameOf("text")] private const string CameOnFoot = "MODE_02_ON_FOOT";
+
+    private const float DefeatDelay = 2; // seconds
+
+    /// <summary>The hero stands where he began, and has what he came for.</summary>
+    public bool IsBack() => primaryMission.GetObjective(0).IsDone && player!.GetMainHeroSquad() is var hero && hero != null
+        && SceneObject.Find(Tail) is var tail && tail != null
+        && Vector2.Distance(hero.Transform.Position.ToVector2(), tail.Transform.Position.ToVector2()) < tail.Get<Region>()!.range;
+
+    [TriggerEventHandler("On foot")]
+    public void OnFoot(TriggerEvent time) => StageHint.Show(this, CameOnFoot);
+
+    [TriggerEventHandler("Too far")]
+    public void OnTooFar(TriggerEvent passed) => GenericLogic.SetAllActionsEnabled(player, false);
+
+    protected override void Init()
+    {
+        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableRecallPermanently();
+        base.Init();
+    }
+
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        if (player!.GetMainHeroSquad() is var hero && hero != null && hero.GetHeroUnit() is var unit && unit != null)
+            CreateDefeatConditionForObject(unit.GetInChildren<HealthBehaviour>()!, DefeatDelay);
+    }
+}

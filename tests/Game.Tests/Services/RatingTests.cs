@@ -1,0 +1,65 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Services;
+
+namespace Quellmarch.Game.Tests.Services;
+
+public sealed class RatingTests : IDisposable
+{
+    private readonly Clock clock = new();
+    private readonly RatingWindow window;
+    private readonly RateDialog dialog;
+
+    public RatingTests()
+    {
+        GameLoop.Reset();
+        Assets.OpenContent(GameFolders.Content);
+        window = Assets.LoadTemplate("windows/rating")!.Instantiate().Get<RatingWindow>()!;
+        dialog = new RateDialog("", new RateConditions
+        {
+            delayAfterInstall = 100, delayAfterLaunch = 2, postponeCooldown = 1000, internetConnectionRequired = false,
+        }, window, clock);
+    }
+
+    public void Dispose() => GameLoop.Reset();
+
+    [Fact]
+    public void It_waits_after_the_first_start_and_after_each_later()
+    {
+        GameLoop.RunSeconds(3);
+        Assert.False(IsAskedAfter(99));
+        Assert.True(IsAskedAfter(1));
+        window.laterButton.Clicked.Raise();
+        Assert.False(IsAskedAfter(999));
+        Assert.True(IsAskedAfter(1));
+    }
+
+    [Theory]
+    [InlineData(RateAnswer.Rate)]
+    [InlineData(RateAnswer.Never)]
+    public void Who_has_answered_is_never_asked_again(RateAnswer answer)
+    {
+        Assert.False(IsAskedAfter(100)); // the game has just begun
+        GameLoop.RunSeconds(3);
+        Assert.True(IsAskedAfter(0));
+        window.HandleButtonEvent(answer);
+        Assert.False(IsAskedAfter(100_000));
+        RateDialog.ClearStatistics();
+        Assert.True(IsAskedAfter(0));
+    }
+
+    private bool IsAskedAfter(int seconds)
+    {
+        window.Dismiss();
+        clock.Now += TimeSpan.FromSeconds(seconds);
+        dialog.Show(new RateTexts("", "", "", "", ""));
+        return window.Object.ActiveSelf;
+    }
+
+    private sealed class Clock : TimeProvider
+    {
+        public DateTimeOffset Now { get; set; } = new(2026, 3, 1, 12, 0, 0, TimeSpan.Zero);
+
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+}

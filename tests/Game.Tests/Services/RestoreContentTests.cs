@@ -1,0 +1,102 @@
+using Quellmarch.App;
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Services;
+
+namespace Quellmarch.Game.Tests.Services;
+
+/// <summary>Links that bring something back, against a real server on this computer.</summary>
+public sealed class RestoreContentTests : IDisposable
+{
+    private const string Gift = """{ "heroes": ["hero_gunslinger", "hero_unknown"], "extraCredits": 50, "lastCampaignStage": 2 }""";
+
+    private readonly TestServer server = new() { Text = Gift, Delay = TimeSpan.FromSeconds(1) };
+    private readonly OpenUrlServiceMock link;
+    private readonly RestoreContentServiceController controller;
+
+    public RestoreContentTests()
+    {
+        GameLoop.Reset();
+        Assets.OpenContent(GameFolders.Content);
+        link = new SceneObject("Link").Add<OpenUrlServiceMock>();
+        controller = new SceneObject("Controller").Add<RestoreContentServiceController>();
+        (controller.serverUrl, controller.openUrlService) = (server.Address, link);
+    }
+
+    private static Savegame Savegame => GameManager.GetInstance().GetCurrentSavegame();
+
+    private static int Credits => Savegame.GetSavegameData().currency.credits;
+
+    public void Dispose()
+    {
+        server.Dispose();
+        GameLoop.Reset();
+    }
+
+    [Fact]
+    public void A_link_grants_all_of_it_once()
+    {
+        var before = Credits;
+        Open("quellmarch://RESTORE?token=a/b c");
+        Assert.Equal(before + 50, Credits);
+        Assert.True(Savegame.GetStagesProgress().IsCompleted("stages_campaign_02"));
+        Assert.True(Savegame.GetHeroData("hero_gunslinger")?.owned);
+        Open("quellmarch://restore?token=a/b c");
+        Assert.Equal((before + 50, 1), (Credits, server.Requests));
+    }
+
+    [Theory]
+    [InlineData(TestServer.Manner.CutOff)]
+    [InlineData(TestServer.Manner.TooMuch)]
+    [InlineData(TestServer.Manner.OtherType)]
+    [InlineData(TestServer.Manner.Error)]
+    [InlineData(TestServer.Manner.Elsewhere)]
+    public void After_a_bad_answer_nothing_has_changed_and_the_link_still_works(TestServer.Manner manner)
+    {
+        var before = new SavegameJsonSerializer().ToJson(Savegame);
+        server.Answers = manner;
+        Open("quellmarch://restore?token=abc");
+        Assert.Equal(before, new SavegameJsonSerializer().ToJson(Savegame));
+        server.Answers = TestServer.Manner.Well;
+        Open("quellmarch://restore?token=abc");
+        Assert.True(Savegame.GetHeroData("hero_gunslinger")?.owned);
+    }
+
+    [Fact]
+    public void A_gift_that_replaces_all_keeps_used_links_and_a_spare_copy()
+    {
+        Open("quellmarch://restore?token=first");
+        Savegame.GetSavegameData().playedTimeSeconds = 77;
+        server.Text = """{ "deleteSavegame": true, "extraTechpoints": 5 }""";
+        Open("quellmarch://restore?token=second");
+        Assert.False(Savegame.GetStagesProgress().IsCompleted("stages_campaign_02"));
+        Assert.True(Savegame.GetSavegameData().playedTimeSeconds >= 77);
+        Assert.NotNull(Savegame.GetConsumedContent().GetContent("first"));
+        Assert.Contains("hero_gunslinger", Engine.Storage.StoredSettings.GetText(RestoredContent.SpareCopyKey));
+    }
+
+    [Theory]
+    [InlineData("other://restore?token=a")]
+    [InlineData("quellmarch://?token=a")]
+    [InlineData("quellmarch://delete?token=a")]
+    [InlineData("quellmarch://restore?token=")]
+    public void Another_link_asks_nobody(string url)
+    {
+        Open(url);
+        Assert.Equal(0, server.Requests);
+    }
+
+    private void Open(string url)
+    {
+        link.pendingUrl = url;
+        var until = DateTime.Now.AddSeconds(8);
+        do
+        {
+            GameLoop.RunSeconds(0.1f);
+            System.Threading.Thread.Sleep(2);
+        } while (controller.IsBusy && DateTime.Now < until);
+    }
+}

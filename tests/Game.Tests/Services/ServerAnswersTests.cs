@@ -1,0 +1,63 @@
+using Quellmarch.App;
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
+using Quellmarch.Services;
+
+namespace Quellmarch.Game.Tests.Services;
+
+/// <summary>What the game makes of servers that tell the age of adults and the news.</summary>
+public sealed class ServerAnswersTests : IDisposable
+{
+    private readonly TestServer server = new();
+
+    public ServerAnswersTests()
+    {
+        GameLoop.Reset();
+        Assets.OpenContent(GameFolders.Content);
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        GameLoop.Reset();
+    }
+
+    [Theory]
+    [InlineData("""{ "age": 18, "statusCode": 0 }""", 18)]
+    [InlineData("""{ "statusCode": 0 }""", AgePolicyService.defaultMinAdultAge)]
+    [InlineData("""{ "age": 12, "statusCode": 4 }""", AgePolicyService.defaultMinAdultAge)]
+    [InlineData("<html>", AgePolicyService.defaultMinAdultAge)]
+    public void Only_a_sound_answer_changes_the_age_of_adults(string answer, int expected)
+    {
+        server.Text = answer;
+        var runner = new SceneObject("Age");
+        var controller = runner.Add<AgePolicyServiceController>();
+        controller.SetService(new AgePolicyRemoteService(runner.Add<ServiceBehaviour>(), server.Address + "consent", "key", "game", "device"));
+        WaitFor(() => server.Requests > 0);
+        WaitFor(() => false, seconds: 0.3);
+        Assert.Equal(expected, GameManager.GetInstance().UserSettings.LoadIntValue(AgePolicyService.adultAgeByCountry, AgePolicyService.defaultMinAdultAge));
+    }
+
+    [Theory]
+    [InlineData("True", "1700000000", FutureState.Success)]
+    [InlineData("perhaps", "1700000000", FutureState.Failure)]
+    [InlineData("True", "99999999999999", FutureState.Failure)]
+    public void News_are_told_by_the_heads_of_the_answer(string force, string date, FutureState expected)
+    {
+        (server.Headers["KV_force_show"], server.Headers["KV_last_updated_unixtime"], server.Headers["KV_refresh_id"]) = (force, date, "seven");
+        var news = new NewsImpl(server.Address, "");
+        var request = news.GetNewsMetaData();
+        Assert.Same(request, news.GetNewsMetaData());
+        WaitFor(() => request.State != FutureState.Processing);
+        Assert.Equal(expected, request.State);
+        if (expected == FutureState.Success) Assert.Equal(new NewsMetaData(true, 1700000000, "seven"), request.GetResult());
+    }
+
+    private static void WaitFor(Func<bool> happened, double seconds = 8)
+    {
+        for (var until = DateTime.Now.AddSeconds(seconds); !happened() && DateTime.Now < until; System.Threading.Thread.Sleep(2)) GameLoop.RunSeconds(0.02f);
+    }
+}

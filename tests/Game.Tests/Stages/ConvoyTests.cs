@@ -1,0 +1,71 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>The survivors of the sixth special mission.</summary>
+public sealed class ConvoyTests : SceneTest
+{
+    [Fact]
+    public void They_walk_from_stop_to_stop_and_weigh_something_from_then_on()
+    {
+        var convoy = PlayConvoy();
+        Assert.All(convoy.convoySoldiers, static soldier => Assert.Equal(0, soldier.Get<TargetableBehaviour>()!.captureWeight));
+        convoy.SendConvoy();
+        Assert.All(convoy.convoySoldiers, static soldier => Assert.Equal(1, soldier.Get<TargetableBehaviour>()!.captureWeight));
+        foreach (var stop in convoy.checkpointList)
+        {
+            Assert.Equal(stop.Transform.Position.ToVector2(), convoy.convoySquad.rallyPoint);
+            convoy.SendToNextCheckpoint();
+        }
+        Assert.Equal(convoy.checkpointList[^1].Transform.Position.ToVector2(), convoy.convoySquad.rallyPoint);
+    }
+
+    [Fact]
+    public void One_who_lives_arrives_for_all_and_the_last_to_fall_ends_it()
+    {
+        var convoy = PlayConvoy();
+        var (arrivals, ends) = (0, 0);
+        convoy.EventSoldiersArrived.Add(() => arrivals++);
+        convoy.EventSoldiersDeath.Add(() => ends++);
+        var soldiers = convoy.convoySoldiers;
+        soldiers[0].Get<HealthBehaviour>()!.Kill();
+        convoy.SetSoldierArrived(soldiers[0]);
+        convoy.SetSoldierArrived(SceneObject.Find("Hero"));
+        Assert.Equal(0, arrivals);
+        convoy.SetSoldierArrived(soldiers[1]);
+        convoy.SetSoldierArrived(soldiers[2]);
+        Assert.Equal((1, 0), (arrivals, ends));
+        foreach (var soldier in soldiers.Skip(1)) soldier.Get<HealthBehaviour>()!.Kill();
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
+    public void The_mark_over_one_of_them_stays_until_two_seconds_after_the_latest_hit()
+    {
+        var soldier = PlayConvoy().convoySoldiers[0];
+        var (mark, health) = (soldier.Get<ConvoyUnitWarningScript>()!, soldier.Get<HealthBehaviour>()!);
+        Assert.False(mark.specialWarning.ActiveSelf);
+        mark.DoDamageFeedback();
+        GameLoop.RunSeconds(1.5);
+        mark.DoDamageFeedback();
+        GameLoop.RunSeconds(1.5);
+        Assert.True(mark.specialWarning.ActiveSelf);
+        GameLoop.RunSeconds(1);
+        Assert.False(mark.specialWarning.ActiveSelf);
+        mark.DoDamageFeedback();
+        health.Kill();
+        Assert.False(mark.specialWarning.ActiveSelf);
+    }
+
+    private ConvoyScript PlayConvoy()
+    {
+        Play("Minigame6");
+        GameLoop.Run(2);
+        return GameObjectExtensions.Find<ConvoyScript>("Convoy")!;
+    }
+}

@@ -1,0 +1,29 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>Three corridors, and no squad may fall there.</summary>
+public sealed class Minigame12Tests : SceneTest
+{
+    [Fact]
+    public void Who_is_called_home_has_not_fallen()
+    {
+        Play("Minigame12");
+        GameLoop.RunSeconds(4);
+        var (player, squads) = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!, UniqueGameObjects.GetWorld()!.GetSquads());
+        var (home, fallen) = (squads.Find(static squad => squad.squadType == "ArmyMarine")!, squads.Find(static squad => squad.squadType == "MasterGuardian")!);
+        Assert.True(player.RecallSquad(home));
+        GameLoop.RunSeconds(6);
+        Assert.DoesNotContain(home, UniqueGameObjects.GetWorld()!.GetSquads());
+        Assert.False(GenericLogic.IsGameFinished);
+        foreach (var slot in fallen.squadSlots.ToArray()) slot.unit!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(1);
+        Assert.True(GenericLogic.IsGameFinished);
+    }
+}

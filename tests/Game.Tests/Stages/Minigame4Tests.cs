@@ -1,0 +1,28 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Scripting;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>Three groups that are beamed home one after the other.</summary>
+public sealed class Minigame4Tests : SceneTest
+{
+    [Fact]
+    public void Who_runs_ahead_is_expected_by_nobody_until_the_group_before_is_home()
+    {
+        Play("Minigame4");
+        GameLoop.RunSeconds(1);
+        var director = (TriggerLogicMinigame4)TriggerLogic.Current!;
+        var mission = director.MissionsManager.GetMainMission();
+        UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!.Transform.SetPosition2(new Vector2(-60, 160));
+        GameLoop.RunSeconds(2);
+        Assert.Equal(0, mission.GetCurrentObjectiveIndex());
+        director.OnLocation1Completed(GenericLogic.CreateTriggerEvent("Beaten"));
+        GameLoop.RunSeconds(3);
+        Assert.Equal(2, mission.GetCurrentObjectiveIndex()); // the second group is under attack at once
+    }
+}
