@@ -6,18 +6,20 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Runs through the next trap when it has just opened, as soon as more than one machine is after him. Not all of them arrive.</summary>
+/// <summary>Whoever is after him must come through a trap: he stands behind it, and they stop in it to reach him.</summary>
 internal sealed class Mode05Winner : StagePlayer
 {
-    private const float Below = 130, Company = 200, SameStep = 450, Step = 200, AtTrap = 160, Healed = 0.8f, Look = 0.25f; // seconds, the last one
+    private const float InTrap = 130, Sight = 350, Reach = 170, SameStep = 150, Healed = 0.7f, Look = 0.25f; // seconds, the last one
     private const int TooMany = 2;
 
     private static readonly string[] consoles = ["SwitchZero", "SwitchOne", "SwitchTwo", "SwitchLast"];
 
     private readonly TrapPassage[] passages =
     [
-        new("TrapPress1", new(30, -230), new(-340, -235)), new("TrapPress2", new(50, 215), new(440, 240)), new("TrapFire1", new(430, 680), new(20, 700)),
+        new("TrapPress1", new(20, -230), new(-330, -275)), new("TrapPress2", new(60, 215), new(430, 205)), new("TrapFire1", new(410, 700), new(70, 700)),
     ];
+
+    private bool isLastTrapUsed;
 
     public override bool Wins => true;
 
@@ -34,28 +36,42 @@ internal sealed class Mode05Winner : StagePlayer
     private void Lead(SquadBehaviour hero)
     {
         var here = hero.Transform.Position.ToVector2();
-        var nearest = passages.MinBy(passage => Vector2.Distance(here, passage.Place))!;
-        var distance = Vector2.Distance(here, nearest.Place);
-        if (distance < Below) return; // nobody stops there
-        var pursuers = FindEnemies(here, Company).Count;
-        if (pursuers >= TooMany && distance < SameStep && MathF.Abs(here.Y - nearest.Place.Y) < Below)
+        var trap = passages.MinBy(passage => Vector2.Distance(here, passage.Place))!;
+        if (hero.IsMoving() && Vector2.Distance(here, trap.Place) < InTrap) return; // nobody stops there
+
+        var pursuers = FindEnemies(here, Sight);
+        if (pursuers.Count >= TooMany && MathF.Abs(here.Y - trap.Place.Y) < SameStep && Vector2.Distance(here, trap.Place) < Sight)
         {
-            var isBefore = nearest.FindNearerEnd(here) == nearest.Before;
-            Send(hero, nearest.IsSafe ? isBefore ? nearest.Behind : nearest.Before : isBefore ? nearest.Before : nearest.Behind);
+            var middle = pursuers.Aggregate(Vector2.Zero, static (sum, enemy) => sum + enemy.GetPosition()) / pursuers.Count;
+            Pass(hero, trap, trap.FindNearerEnd(middle) == trap.Before ? trap.Behind : trap.Before);
+            isLastTrapUsed |= trap == passages[^1] && trap.FindNearerEnd(here) == trap.Behind;
             return;
         }
-        if (pursuers > 0)
+        if (pursuers.Exists(enemy => Vector2.Distance(here, enemy.GetPosition()) < Reach))
         {
             if (hero.IsMoving()) hero.StopSquad();
             return;
         }
-        if (Health < Healed && distance > AtTrap) return; // he mends while nobody is there
+        if (Health < Healed) return; // he mends while nobody is there
+        if (trap == passages[^1] && trap.FindNearerEnd(here) == trap.Behind && !isLastTrapUsed)
+        {
+            Send(hero, trap.Behind); // the last console takes long: who follows him must be flat before
+            return;
+        }
+
         var next = Array.FindIndex(consoles, static console => SceneObject.Find(console)!.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0);
         if (next < 0) return;
-        var goal = PlaceOf(consoles[next]) + new Vector2(0, -45);
-        if (next > 0 && passages[next - 1] is var trap && MathF.Abs(here.Y - trap.Place.Y) < Step && trap.FindNearerEnd(here) == trap.Before && !trap.IsSafe)
-            goal = trap.Before;
-        Send(hero, goal);
+        var isBehind = trap.FindNearerEnd(here) == trap.Behind;
+        if (next > 0 && !isBehind && MathF.Abs(here.Y - trap.Place.Y) < SameStep) Pass(hero, trap, trap.Behind);
+        else if (next == 0 || isBehind && trap == passages[next - 1]) Send(hero, PlaceOf(consoles[next]) + new Vector2(0, -45));
+        else Send(hero, passages[next - 1].Before);
+    }
+
+    /// <summary>Through it only when it has just opened.</summary>
+    private static void Pass(SquadBehaviour hero, TrapPassage trap, Vector2 end)
+    {
+        var near = trap.FindNearerEnd(hero.Transform.Position.ToVector2());
+        Send(hero, near == end || trap.IsSafe ? end : near);
     }
 
     private static void Send(SquadBehaviour hero, Vector2 place)
@@ -65,18 +81,19 @@ internal sealed class Mode05Winner : StagePlayer
     }
 }
 
-/// <summary>Walks up the stairs as if there were no traps.</summary>
-internal sealed class Mode05Blind : StagePlayer
+/// <summary>Takes an open press for a quiet place.</summary>
+internal sealed class Mode05Sleeper : StagePlayer
 {
     public override bool Wins => false;
 
     protected override IEnumerator<Wait> Play()
     {
-        foreach (var console in (string[])["SwitchZero", "SwitchOne", "SwitchTwo", "SwitchLast"])
-            while (SceneObject.Find(console)!.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0)
-            {
-                SendAll(PlaceOf(console) + new Vector2(0, -45), near: 40);
-                yield return Wait.Seconds(1);
-            }
+        SendAll(PlaceOf("SwitchZero") + new Vector2(0, -45));
+        while (SceneObject.Find("SwitchZero")!.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0) yield return Wait.Seconds(1);
+        while (true)
+        {
+            SendAll(PlaceOf("TrapPress1"), near: 40); // the bridge takes a while to come up
+            yield return Wait.Seconds(1);
+        }
     }
 }
