@@ -11,6 +11,7 @@ namespace Quellmarch.Developer;
 internal sealed class BugFlamewalkerFireAreaTestScript : BugTestCaseScript
 {
     private const float Half = 0.5f;
+    private const float Reach = 200; // which his squad gives him elsewhere
 
     public Template fellplagueTemplate = null!, mechaFlamewalkerTemplate = null!;
 
@@ -27,6 +28,7 @@ internal sealed class BugFlamewalkerFireAreaTestScript : BugTestCaseScript
         fellplagueObject = TrialField.Bring(fellplagueTemplate, new Vector2(50, 0))!;
         fellplagueObject.GetHealthComponent()!.EventDamageReceived.Add(OnDamage);
         mechaFlamewalkerObject = TrialField.Bring(mechaFlamewalkerTemplate, new Vector2(-50, 0))!;
+        mechaFlamewalkerObject.Get<RangeAttackBehaviour>()!.range.maxRange = Reach;
     }
 
     private static void Release(SceneObject? o)

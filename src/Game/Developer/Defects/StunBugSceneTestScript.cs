@@ -1,6 +1,5 @@
 using Quellmarch.Combat;
 using Quellmarch.Engine;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
@@ -11,11 +10,7 @@ internal sealed class StunBugSceneTestScript : Component
 
     public SceneObject enemy = null!;
 
-    protected override void OnStart()
-    {
-        AudioLoader.LoadCommonSounds();
-        TrialKeys.Of(this).Released(Key.Alpha1, "the enemy is stunned for 3 seconds", Stun);
-    }
+    protected override void OnStart() => TrialKeys.Of(this).Released(Key.Alpha1, "the enemy is stunned for 3 seconds", Stun);
 
     private void Stun()
     {
