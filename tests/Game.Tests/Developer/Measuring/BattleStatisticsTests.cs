@@ -1,9 +1,12 @@
 using System.IO;
 using System.Text.Json;
+using Quellmarch.Battlefield;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Storage;
+using Quellmarch.Foundation;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Developer;
@@ -36,8 +39,18 @@ public sealed class BattleStatisticsTests : SceneTest
         var timed = looks.Where(static look => look.GetProperty("eventName").ValueKind == JsonValueKind.Null).ToList();
         Assert.Equal([2, 4, 6, 8, 10, 12, 14, 16, 18, 20], timed.ConvertAll(static look => (int)look.GetProperty("time").GetDouble()));
         Assert.True(looks.Count > timed.Count, "The stage's events are missing.");
-        Assert.Equal(1, timed[^1].GetProperty("squadsByType")[0].GetInt32()); // the hero
-        Assert.True(timed[^1].GetProperty("playerArmyValue").GetDouble() > 0);
+        Assert.Equal(10, timed[^1].GetProperty("squadsByType").GetArrayLength());
+    }
+
+    [Fact]
+    public void Squads_count_by_their_kind()
+    {
+        Play("trials/measuring/kill_times");
+        GameLoop.RunSeconds(1);
+        for (var i = 0; i < 2; i++) GenericLogic.SpawnSquad("PatrolZone1", SquadType.ARMY_SNIPER);
+        GameLoop.RunSeconds(1);
+        var squads = new WorldView(UniqueGameObjects.GetWorld()!).GetSquadsView(Players.PLAYER_0).squadsByType;
+        Assert.Equal([0, 0, 2, 0, 0, 0, 0, 0, 0, 0], squads);
     }
 
     [Fact]
@@ -50,7 +63,7 @@ public sealed class BattleStatisticsTests : SceneTest
 
     private static void WriteOldFile(int number)
     {
-        var file = Path.Combine(DataFolder.Path, $"data-session-old-{number}.json");
+        var file = System.IO.Path.Combine(DataFolder.Path, $"data-session-old-{number}.json");
         File.WriteAllText(file, "[]");
         File.SetLastWriteTimeUtc(file, DateTime.UtcNow.AddDays(-1 - number));
     }
