@@ -126,12 +126,11 @@ public sealed class PlanetPickerTests : SceneTest
     public void Missions_that_arent_there_yet_have_places_but_no_markers()
     {
         OpenPicker(won: 14);
-        var stages = GameManager.GetInstance().GetStagesManager().GetStageDefinitions().Values;
-        Assert.Equal(stages.Count(static stage => stage is { specialMission: true, hidden: false, planet: Planet.Fellwright }), CountMissions());
-        foreach (var stage in stages) stage.hidden = false;
+        Assert.Equal(8, CountMissions());
+        GameManager.GetInstance().GetStagesManager().GetStageDefinition("stages_minigame_04").hidden = true;
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(2);
-        Assert.Equal(8, CountMissions());
+        Assert.Equal(7, CountMissions());
 
         static int CountMissions()
         {

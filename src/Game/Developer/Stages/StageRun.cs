@@ -19,6 +19,12 @@ public static class StageRun
             (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
         ],
         ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
+        ["Mode05"] =
+        [
+            (static o => o.Add<Mode05Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Mode05Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Mode05Sleeper>(), GameDifficulty.Normal),
+        ],
         ["Minigame7"] =
         [
             (static o => o.Add<Minigame7Winner>(), GameDifficulty.Normal),

@@ -31,8 +31,9 @@ internal sealed class LoadBackgroundDynamicTestSceneScript : Component
     /// <summary>Until somebody writes another one.</summary>
     public string usualServer = "", usualImage = "Terrain_2/test_level.png";
 
-    private readonly UserSettings userSettings = GameManager.GetInstance().UserSettings;
     private SpriteCollection? spritesheet;
+
+    private static UserSettings Settings => GameManager.GetInstance().UserSettings;
 
     public string GetUrlImageFile() => $"{serverUrlField.Text}/{imageNameField.Text}";
 
@@ -66,8 +67,8 @@ internal sealed class LoadBackgroundDynamicTestSceneScript : Component
 
     private void Remember(TextField field, string key, string usual)
     {
-        field.Text = userSettings.LoadStringValue(key, usual);
-        field.Ended.Add(text => userSettings.SaveStringValue(key, text));
+        field.Text = Settings.LoadStringValue(key, usual);
+        field.Ended.Add(text => Settings.SaveStringValue(key, text));
     }
 
     private SpriteCollection ShowPicture(ServerAnswer answer)

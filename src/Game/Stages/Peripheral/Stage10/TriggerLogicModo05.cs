@@ -1,0 +1,19 @@
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>The stairs of the tenth stage with nobody but the hero. He can't be called home, and nobody brings him back.</summary>
+public sealed class TriggerLogicModo05 : TriggerLogicCampaign
+{
+    public void TeleportAll() => GenericLogic.TeleportEveryOne();
+
+    protected override void Init()
+    {
+        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableRecallPermanently();
+        base.Init();
+    }
+
+    protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false));
+}
