@@ -2,6 +2,7 @@ using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Workshop.Building;
 
