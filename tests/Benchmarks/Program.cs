@@ -25,7 +25,6 @@ foreach (var (name, run) in new (string, Action)[]
     ("sprites", SpriteBenchmark.Run),
     ("ground", GroundBenchmark.Run),
     ("battle", BattleBenchmark.Run),
-    ("load", LoadBenchmark.Run),
     ("war", WarBenchmark.Run),
     ("heroes", WarBenchmark.RunHeroes),
     ("bosses", WarBenchmark.RunBosses),
