@@ -13,7 +13,8 @@ public partial class SquadBehaviour
     /// <summary>Seconds until the next member sets out.</summary>
     public float movementDelayBetweenUnits = 0.1f;
 
-    private RallyFlagScript? rallyFlag;
+    /// <summary>Shows where it goes.</summary>
+    public RallyFlagScript? RallyFlag { get; private set; }
 
     /// <summary>To where the screen was touched.</summary>
     public void ChangeSquadPosition(KelvTouch touch) =>
@@ -134,12 +135,12 @@ public partial class SquadBehaviour
     /// <summary>Only while it moves. Looping, it stays until it is hidden.</summary>
     public void ShowRallyFlag(bool looping)
     {
-        if (rallyFlag != null && IsMoving()) rallyFlag.Show(rallyPoint, looping);
+        if (RallyFlag != null && IsMoving()) RallyFlag.Show(rallyPoint, looping);
     }
 
     public void HideRallyFlag()
     {
-        if (rallyFlag != null) rallyFlag.Hide();
+        if (RallyFlag != null) RallyFlag.Hide();
     }
 
     /// <summary>At once, also if the member only waits for his turn to set out.</summary>
@@ -155,12 +156,12 @@ public partial class SquadBehaviour
         var order = unit == null ? null : unit.Get<ChangeRallyPointBehaviourBase>();
         var template = order == null ? null : order.GetRallyPointTemplate();
         var flag = template == null ? null : PoolManager.Spawn(template);
-        if (flag != null) rallyFlag = flag.Get<RallyFlagScript>();
+        if (flag != null) RallyFlag = flag.Get<RallyFlagScript>();
     }
 
     private void ReturnRallyFlag()
     {
-        if (rallyFlag != null) PoolManager.ReturnToPoolOrDestroy(rallyFlag.Object);
-        rallyFlag = null;
+        if (RallyFlag != null) PoolManager.ReturnToPoolOrDestroy(RallyFlag.Object);
+        RallyFlag = null;
     }
 }

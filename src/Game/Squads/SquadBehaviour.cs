@@ -180,6 +180,6 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         FollowMembers();
         notUnderFireCooldown.Increase(Time.Delta);
         squadFireCooldown.Increase(Time.Delta);
-        if (rallyFlag != null && !IsMoving()) HideRallyFlag();
+        if (RallyFlag != null && !IsMoving()) HideRallyFlag();
     }
 }

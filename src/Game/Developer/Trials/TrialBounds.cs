@@ -2,6 +2,7 @@ using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Services;
@@ -42,6 +43,7 @@ internal sealed class TrialBounds : Component
         var manager = GameManager.GetInstance();
         manager.GetSavegames().SaveSavegame();
         takeBack.Add(StoredSettings.KeepApart());
+        takeBack.Add(AudioSettings.Apply);
         takeBack.Add(manager.GetSavegames().LoadSavegame);
         if (manager.RemoteSavegameService is RemoteSavegameMock copies)
         {
@@ -57,6 +59,7 @@ internal sealed class TrialBounds : Component
         takeBack.Add(() => (PoolManager.poolingEnabled, PoolManager.defaultPoolCount, ParticleSystem.SpawnParticlesEnabled) = (pooling, count, particles));
         var (silent, speed, quality) = (AudioSystem.AudioDisabled, Time.Scale, GameQuality.GraphicsQuality);
         takeBack.Add(() => (AudioSystem.AudioDisabled, Time.Scale, GameQuality.GraphicsQuality) = (silent, speed, quality));
+        takeBack.Add(static () => SecondaryNotificationManager.CHECK_SAVEGAME = true);
         var language = Localization.GetConfiguredLocale();
         takeBack.Add(() =>
         {

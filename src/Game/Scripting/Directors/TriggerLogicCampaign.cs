@@ -139,8 +139,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         world = UniqueGameObjects.GetWorld();
         player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
         if (spawnHero) SpawnHero();
-        RegisterSpawners();
-        foreach (var (name, checkpoint) in FindByName<ControlPoint>()) checkpoints[name] = checkpoint;
+        RegisterPlaces();
         foreach (var (name, pickup) in FindByName<PickupScript>()) pickups[name] = new(pickup);
         if (UsesAssaultTriggers())
             foreach (var (name, trigger) in FindByName<TimeTrigger>()) timeTriggers[name] = trigger;
@@ -175,8 +174,10 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         if (defeatConditionDamageAlert != null) defeatConditionDamageAlert.Object.DestroyNow();
     }
 
-    private void RegisterSpawners()
+    /// <summary>Spawners and control points can be called by name from now on.</summary>
+    protected void RegisterPlaces()
     {
+        foreach (var (name, checkpoint) in FindByName<ControlPoint>()) checkpoints[name] = checkpoint;
         var manager = world == null ? null : world.SpawnersManager;
         var spawners = FindByName<Spawner>();
         if (manager == null && spawners.Count > 0) Log.Error($"Nobody can be sent: the world has no {nameof(SpawnersManager)} below it", this);

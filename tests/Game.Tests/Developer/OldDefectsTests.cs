@@ -1,0 +1,36 @@
+using Quellmarch.Developer;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Game.Tests.Developer;
+
+/// <summary>What once went wrong with squads, pools and the blame for blows. Each case has a scene of its own: others would take its squads.</summary>
+public sealed class OldDefectsTests : SceneTest
+{
+    [Theory]
+    [InlineData(Key.Alpha1, 15)]
+    [InlineData(Key.Alpha2, 12)]
+    [InlineData(Key.Alpha3, 13)]
+    [InlineData(Key.Alpha4, 18)]
+    [InlineData(Key.Alpha5, 8)]
+    public void A_squad_does_not_do_it_again(Key squadCase, float seconds)
+    {
+        PlayCase(squadCase, seconds);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Fire_does_not_blame_a_Flamewalker_who_has_left()
+    {
+        PlayCase(Key.Alpha6, 15);
+        Assert.Empty(complaints);
+        Assert.True(SceneObject.FindFirst<BugFlamewalkerFireAreaTestScript>()!.LateBlows > 0, "nothing burned after he had left");
+    }
+
+    private void PlayCase(Key key, float seconds)
+    {
+        Play("trials/defects/old_defects");
+        GameLoop.RunSeconds(0.5f);
+        InputFeed.Tap(key);
+        GameLoop.RunSeconds(seconds);
+    }
+}
