@@ -88,11 +88,14 @@ public sealed class Texture : IAsset
     /// <summary>Textures that the window should let go of.</summary>
     internal static Queue<Texture> Discarded { get; } = new();
 
-    /// <summary>Textures that take memory of the graphics card.</summary>
+    /// <summary>Those that take memory of the graphics card now.</summary>
+    public static IReadOnlyCollection<Texture> Loaded => OnCard;
+
+    /// <inheritdoc cref="Loaded"/>
     internal static HashSet<Texture> OnCard { get; } = [];
 
     /// <summary>What it takes there, smaller copies included.</summary>
-    internal long BytesOnCard => Width * (long)Height * (Format == TexelFormat.Rgba ? 64 : TexelBlocks.BytesOfBlock(Format)) / 16 * (Shrinks ? 4 : 3) / 3;
+    public long BytesOnCard => Width * (long)Height * (Format == TexelFormat.Rgba ? 64 : TexelBlocks.BytesOfBlock(Format)) / 16 * (Shrinks ? 4 : 3) / 3;
 
     /// <summary>Textures that should be on the graphics card before anything draws them.</summary>
     internal static Queue<Texture> Expected { get; } = new();

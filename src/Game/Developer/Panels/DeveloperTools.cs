@@ -1,6 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
@@ -12,11 +13,12 @@ public sealed class DeveloperTools : Component
     private DebugPanelScript panel = null!; // from its creation on
     private SceneObject? generalPanel; // from its first use on
 
-    /// <summary>From now on each scene has them. What the analytics are told stands in a file, too.</summary>
+    /// <summary>From now on each scene has them. What the analytics are told and how battles go stands in files, too.</summary>
     public static void AddToScenes()
     {
         Scenes.Loaded.Add(AddTo);
         AnalyticsLog.Follow(GameManager.GetInstance());
+        GameBalanceStatistics.Current = new GameBalanceStatisticsImplementation();
     }
 
     internal static void AddTo(string scene)

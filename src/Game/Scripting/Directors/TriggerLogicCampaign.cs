@@ -127,6 +127,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
     protected override void OnStart()
     {
         base.OnStart();
+        GameBalanceStatistics.Current?.StartSession(Scenes.ActiveName);
         AudioSystem.Instance.StartPlaylist("IngamePlaylist");
         InitialCinematic();
         SpriteCache.Instance.IsPrepared = true;

@@ -19,7 +19,8 @@ public sealed class GeneralDebugPanelScript : Component
     private const float TimeToConfirm = 4;
     private const string Clear = "Clear savegame";
 
-    private static readonly (string Text, string Scene)[] scenes = [("All trials", TrialsMenu.Name), ("Painted ground", "trials/screens/painted_ground")];
+    private static readonly (string Text, string Scene)[] scenes =
+        [("All trials", TrialsMenu.Name), ("Painted ground", "trials/screens/painted_ground"), ("Many sprites", "trials/measuring/many_sprites")];
 
     private GeneralPanelSheet sheet = null!; // these from its creation on
     private Button clear = null!;
@@ -98,6 +99,7 @@ public sealed class GeneralDebugPanelScript : Component
     private void AddMachineButtons()
     {
         foreach (var (text, scene) in scenes) sheet.AddButton(text, Tone.Gold, () => LoadingSceneScript.LoadScene(scene));
+        sheet.AddButton("Texture memory", Tone.Grey, TextureMemoryDebugger.Toggle);
         sheet.AddButton("Unload unused assets", Tone.Grey, Utils.UnloadUnusedAssets);
         sheet.AddButton("Clear sprite cache", Tone.Grey, static () =>
         {

@@ -1,0 +1,34 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Counts on one enemy how often he is hit, and how hard.</summary>
+internal sealed class BalanceDebugHitCounterBehaviour : Component
+{
+    /// <summary>That of its own object, if none is given.</summary>
+    public HealthBehaviour? health;
+
+    private int enemyId; // tells him from the others in the log
+
+    public float DamageReceived { get; private set; }
+    public int HitsReceived { get; private set; }
+
+    protected override void OnCreate()
+    {
+        if (health == null) health = Get<HealthBehaviour>();
+        enemyId = Rng.Range(0, int.MaxValue);
+    }
+
+    protected override void OnStart() => health!.EventDamageReceived.Add(CountHit);
+
+    private void CountHit(HealthBehaviour hit, DamageData damage)
+    {
+        DamageReceived += damage.damage;
+        HitsReceived++;
+        if (EngineLog.IsLogEnabled)
+            EngineLog.Log(FormattableString.Invariant($"BALANCE ENEMY HIT({enemyId}) - hits: {HitsReceived} - damage: {DamageReceived}"), this);
+    }
+}
