@@ -102,7 +102,7 @@ public sealed class DebugPanelScript : Component
         if (mayTellOfLoading && !LoadingSceneScript.IsChanging)
         {
             mayTellOfLoading = false;
-            if (IsBattle && LoadingSceneScript.LAST_SCENE_LOADING_END_TIME != 0) DebugLoadingSceneTimeViewScript.Show(MyCanvas);
+            if (IsBattle && LoadingSceneScript.LAST_SCENE_LOADING_START_TIME != 0) DebugLoadingSceneTimeViewScript.Show(MyCanvas);
         }
         if (panel.ActiveSelf) Refresh();
     }
