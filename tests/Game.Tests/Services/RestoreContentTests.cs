@@ -71,7 +71,10 @@ public sealed class RestoreContentTests : IDisposable
         Open("quellmarch://restore?token=first");
         Savegame.GetSavegameData().playedTimeSeconds = 77;
         server.Text = """{ "deleteSavegame": true, "extraTechpoints": 5 }""";
-        Open("quellmarch://restore?token=second");
+        Open("quellmarch://restore?token=second"); // nobody can be asked here
+        Assert.True(Savegame.GetStagesProgress().IsCompleted("stages_campaign_02"));
+
+        Assert.True(new RestoredContent(GameManager.GetInstance()).Grant(new RestoreContent { deleteSavegame = true, extraTechpoints = 5, Token = "second" }));
         Assert.False(Savegame.GetStagesProgress().IsCompleted("stages_campaign_02"));
         Assert.True(Savegame.GetSavegameData().playedTimeSeconds >= 77);
         Assert.NotNull(Savegame.GetConsumedContent().GetContent("first"));

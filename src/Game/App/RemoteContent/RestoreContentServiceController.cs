@@ -23,7 +23,7 @@ public sealed class RestoreContentServiceController : Component
 
     public Template? asyncOperationDialogTemplate, messageDialogTemplate;
 
-    /// <summary>Asks before a link may replace all progress.</summary>
+    /// <summary>Asks before a link may replace all progress. Without it no link may.</summary>
     public Template? confirmDialogTemplate;
 
     /// <summary>The program's own, unless somebody sets another one.</summary>
@@ -89,8 +89,15 @@ public sealed class RestoreContentServiceController : Component
             while (request.State == FutureState.Processing) yield return Wait.Frame;
             if (request is { State: FutureState.Success } && request.GetResult() is { } content)
             {
-                if (content.deleteSavegame && confirmDialogTemplate != null)
+                if (content.deleteSavegame)
                 {
+                    if (confirmDialogTemplate == null)
+                    {
+                        Log.Error("A link would replace all progress, and nobody can ask the player", this);
+                        if (patience != null) patience.Destroy();
+                        IsBusy = false;
+                        yield break;
+                    }
                     if (patience != null) patience.Destroy();
                     var (isAnswered, mayReplace) = (false, false);
                     MessageDialogFactory.ShowClearProgressConfirmDialog(confirmDialogTemplate, _ => (isAnswered, mayReplace) = (true, true),
