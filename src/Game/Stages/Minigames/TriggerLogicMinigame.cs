@@ -78,12 +78,13 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         currentObjectiveIndicator = null;
     }
 
-    /// <summary>In many missions there is nobody to be deployed, and whom a mission gives takes no points.</summary>
+    /// <summary>In many missions there is nobody to be deployed and nothing to be built, and whom a mission gives takes no points.</summary>
     protected override void Init()
     {
         base.Init();
-        if (player != null && player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is var resources && resources != null)
-            resources.HideCommandPoints();
+        if (player == null || UniqueGameObjects.GetResourcesView() is var resources && resources == null) return;
+        if (player.totalCommandPoints == 0) resources.HideCommandPoints();
+        if (player.energy is var energy && energy != null && energy.GetTotalEnergy() == 0) resources.HideEnergy();
     }
 
     /// <summary>For good.</summary>
