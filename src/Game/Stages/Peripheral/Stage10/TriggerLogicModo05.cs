@@ -13,7 +13,7 @@ public sealed class TriggerLogicModo05 : TriggerLogicCampaign
     {
         if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableRecallPermanently();
         base.Init();
-        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideCommandPoints(); // nobody can be deployed
+        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideAll(); // nobody can be deployed
     }
 
     protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false));
