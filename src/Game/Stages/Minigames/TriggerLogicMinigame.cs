@@ -85,7 +85,8 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         base.Init();
         var resources = UniqueGameObjects.GetResourcesView();
         if (player == null || resources == null) return;
-        var hasNoBase = SceneObject.FindFirst<CheckpointScript>() == null && SceneObject.FindFirst<TowerHolderScript>() == null;
+        var hasNoBase = SceneObject.FindFirst<CheckpointScript>() == null && SceneObject.FindFirst<TowerHolderScript>() == null
+            && SceneObject.FindFirst<UnitDeployerScript>() == null;
         if (hasNoBase) resources.HideAll();
         else if (player.totalCommandPoints == 0) resources.HideCommandPoints();
     }
