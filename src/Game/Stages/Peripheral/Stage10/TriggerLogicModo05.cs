@@ -11,8 +11,8 @@ public sealed class TriggerLogicModo05 : TriggerLogicCampaign
 
     protected override void Init()
     {
-        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableRecallPermanently();
         base.Init();
+        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableRecallPermanently();
         if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideAll(); // nobody can be deployed
     }
 
