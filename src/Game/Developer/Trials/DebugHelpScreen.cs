@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
@@ -17,6 +18,12 @@ internal sealed class DebugHelpScreen : Component
     {
         containerCanvasGroup.Alpha = open ? 1 : 0;
         (containerCanvasGroup.Interactable, containerCanvasGroup.BlocksPointer) = (open, open);
+    }
+
+    /// <summary>For what stands above it.</summary>
+    public void LeaveRoom(float above)
+    {
+        foreach (var part in (Component[])[containerCanvasGroup, openButton]) part.Get<RectTransform>()!.AnchoredPosition -= new Vector2(0, above);
     }
 
     /// <summary>In place of those before.</summary>

@@ -1,5 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
@@ -9,6 +11,7 @@ namespace Quellmarch.Developer;
 public sealed class TrialKeys : Component
 {
     private const string HelpTemplate = "developer/trials/help";
+    private const float PauseButton = 50; // its height
 
     /// <summary>Parts of errors that belong to the trial: it shows what happens then. The tests take any other for a fault.</summary>
     public List<string> expectedErrors = [];
@@ -46,7 +49,11 @@ public sealed class TrialKeys : Component
     private void ShowWords()
     {
         shown = keys.Count;
-        if (help == null) help = Assets.LoadTemplate(HelpTemplate)!.Instantiate().Get<DebugHelpScreen>()!;
+        if (help == null)
+        {
+            help = Assets.LoadTemplate(HelpTemplate)!.Instantiate().Get<DebugHelpScreen>()!;
+            if (UniqueGameObjects.GetGameHud() != null) help.LeaveRoom(PauseButton);
+        }
         help.UpdateHelp([.. keys.Select(static key => $"{NameOf(key.Key)}   {key.Words}")]);
     }
 
