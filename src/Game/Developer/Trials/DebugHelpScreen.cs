@@ -20,10 +20,9 @@ internal sealed class DebugHelpScreen : Component
         (containerCanvasGroup.Interactable, containerCanvasGroup.BlocksPointer) = (open, open);
     }
 
-    /// <summary>For what stands above it.</summary>
-    public void LeaveRoom(float above)
+    public void Move(Vector2 by)
     {
-        foreach (var part in (Component[])[containerCanvasGroup, openButton]) part.Get<RectTransform>()!.AnchoredPosition -= new Vector2(0, above);
+        foreach (var part in (Component[])[containerCanvasGroup, openButton]) part.Get<RectTransform>()!.AnchoredPosition += by;
     }
 
     /// <summary>In place of those before.</summary>
