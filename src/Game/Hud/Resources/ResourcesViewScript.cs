@@ -48,6 +48,9 @@ public class ResourcesViewScript : Component
     /// <summary>For stages in which nobody can be deployed.</summary>
     public void HideCommandPoints() => commandPointsAnimator.Transform.Parent!.Object.SetActive(false);
 
+    /// <summary>For stages in which nothing can be bought.</summary>
+    public void HideAll() => Object.SetActive(false);
+
     public Vector2 GetPowerVozovaduPositionReference() => vozovaduPositionReference.Transform.Position.ToVector2();
 
     protected override void OnStart()
