@@ -28,13 +28,17 @@ internal sealed unsafe partial class BlockTextures
         {
             return;
         }
-        if (upload == null || takeError == null || IsDrawnByProcessor()) return;
+        ProcessorDraws = IsDrawnByProcessor();
+        if (upload == null || takeError == null || ProcessorDraws) return;
         while (takeError() != 0) { }
         var block = stackalloc byte[16];
         var id = Create(4, 4, TexelFormat.Blocks, block, copies: 1);
         AreOfUse = takeError() == 0;
         Rlgl.UnloadTexture(id);
     }
+
+    /// <summary>There is no graphics card.</summary>
+    public bool ProcessorDraws { get; }
 
     /// <summary>Nearly every card of a desktop knows them.</summary>
     public bool AreOfUse { get; }

@@ -1,6 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
-using System.Text;
 using Quellmarch.Engine.Drawing;
 using Raylib_cs;
 
@@ -14,21 +12,16 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
 
     private readonly TextureStore textures = new();
     private readonly StreamBuffers buffers = new();
-    private readonly uint program;
-    private readonly int viewPlace;
-    private readonly int adjustmentPlace;
+
+    /// <summary>
+    /// A single one, which draws each batch in one call. Without a graphics card there is one for each effect: a processor works out
+    /// all textures and effects among which a shader could choose, and many calls cost it less than that.
+    /// </summary>
+    private readonly PictureProgram[] programs;
 
     public GraphicsCard()
     {
-        program = Compile(Source("picture.vert"), Source("picture.frag"));
-        viewPlace = Uniform("view");
-        adjustmentPlace = Uniform("adjustment");
-
-        Rlgl.EnableShader(program);
-        var slots = stackalloc int[DrawBatch.MaxTextures];
-        for (var i = 0; i < DrawBatch.MaxTextures; i++) slots[i] = i;
-        Rlgl.SetUniform(Uniform("textures"), slots, (int)ShaderUniformDataType.Int, DrawBatch.MaxTextures);
-        Rlgl.DisableShader();
+        programs = textures.ProcessorDraws ? Array.ConvertAll(Enum.GetValues<Effect>(), static effect => new PictureProgram(effect)) : [new PictureProgram()];
         Rlgl.SetBlendFactors(One, One, Max);
     }
 
@@ -75,14 +68,17 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
         Rlgl.DisableDepthTest();
         Rlgl.SetBlendMode(list.ShowsBrightest ? BlendMode.Custom : BlendMode.AlphaPremultiply);
         Rlgl.EnableColorBlend();
-        Rlgl.EnableShader(program);
 
         // Rows of a target run from its top like those of any texture.
         var view = list.View;
         var scale = new Vector2(2 / view.Width, (upsideDown ? -2 : 2) / view.Height);
         var middle = new Vector2(view.X + view.Width / 2, view.Y + view.Height / 2);
         var place = new Vector4(scale, -middle.X * scale.X, -middle.Y * scale.Y);
-        Rlgl.SetUniform(viewPlace, &place, (int)ShaderUniformDataType.Vec4, 1);
+        foreach (var program in programs)
+        {
+            program.Use();
+            program.Look(place);
+        }
 
         var buffer = buffers.Upload(list);
         for (var i = 0; i < list.BatchCount; i++)
@@ -90,16 +86,9 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
             var batch = list.Batch(i);
             if (batch.IndexCount == 0) continue;
             if (batch.Clip is { } clip && !Cut(clip, view, width, height, upsideDown)) continue;
-            if (batch.Parameters is { } parameters) Rlgl.SetUniform(adjustmentPlace, &parameters, (int)ShaderUniformDataType.Vec4, 1);
-
-            for (var slot = 0; slot < batch.TextureCount; slot++)
-            {
-                Rlgl.ActiveTextureSlot(slot);
-                Rlgl.EnableTexture(textures.IdOf(batch.Texture(slot)));
-            }
-
             buffer.StartAt(batch.FirstVertex);
-            Rlgl.DrawVertexArrayElements(batch.FirstIndex, batch.IndexCount, null);
+            if (textures.ProcessorDraws) DrawRuns(list, batch);
+            else DrawWhole(batch);
             if (batch.Clip != null) Rlgl.DisableScissorTest();
         }
 
@@ -107,6 +96,35 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
         Rlgl.DisableTexture();
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
+    }
+
+    private void DrawWhole(DrawBatch batch)
+    {
+        if (batch.Parameters is { } parameters) programs[0].Adjust(parameters);
+        for (var slot = 0; slot < batch.TextureCount; slot++)
+        {
+            Rlgl.ActiveTextureSlot(slot);
+            Rlgl.EnableTexture(textures.IdOf(batch.Texture(slot)));
+        }
+        Rlgl.DrawVertexArrayElements(batch.FirstIndex, batch.IndexCount, null);
+    }
+
+    /// <summary>One call for all triangles in a row that share their texture and effect.</summary>
+    private void DrawRuns(DrawList list, DrawBatch batch)
+    {
+        Rlgl.ActiveTextureSlot(0);
+        var end = batch.FirstIndex + batch.IndexCount;
+        for (int first = batch.FirstIndex, next; first < end; first = next)
+        {
+            ref readonly var corner = ref list.Vertices[batch.FirstVertex + list.Indices[first]];
+            for (next = first + 3; next < end && list.Vertices[batch.FirstVertex + list.Indices[next]].IsDrawnLike(corner);) next += 3;
+
+            var program = programs[(int)corner.Effect];
+            program.Use();
+            if (corner.Effect == Effect.Hue && batch.Parameters is { } parameters) program.Adjust(parameters);
+            Rlgl.EnableTexture(textures.IdOf(batch.TextureAt(corner)));
+            Rlgl.DrawVertexArrayElements(first, next - first, null);
+        }
     }
 
     /// <summary>False when nothing is left to see.</summary>
@@ -121,30 +139,5 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
         Rlgl.EnableScissorTest();
         Rlgl.Scissor(left, upsideDown ? height - top : bottom, right - left, top - bottom);
         return true;
-    }
-
-    private int Uniform(string name)
-    {
-        fixed (byte* text = Encoding.ASCII.GetBytes(name + '\0')) return Rlgl.GetLocationUniform(program, (sbyte*)text);
-    }
-
-    private static uint Compile(string vertex, string fragment)
-    {
-        fixed (byte* vertexText = Encoding.ASCII.GetBytes(vertex + '\0'), fragmentText = Encoding.ASCII.GetBytes(fragment + '\0'))
-        {
-            var program = Rlgl.LoadShaderCode((sbyte*)vertexText, (sbyte*)fragmentText);
-            // The library answers a failure with its own plain shader, which would draw rubbish.
-            if (program == 0 || program == Rlgl.GetShaderIdDefault())
-                throw new NoWindowException("The graphics card refuses the shader; the game needs OpenGL 3.3.");
-            return program;
-        }
-    }
-
-    private static string Source(string file)
-    {
-        using var stream = typeof(GraphicsCard).Assembly.GetManifestResourceStream(file)
-            ?? throw new InvalidOperationException($"Shader {file} is missing from the program.");
-        using var reader = new StreamReader(stream);
-        return reader.ReadToEnd();
     }
 }

@@ -24,6 +24,9 @@ internal sealed unsafe class TextureStore
     private long frameStart;
     private int calmFrames; // in a row that were short and brought no textures
 
+    /// <inheritdoc cref="BlockTextures.ProcessorDraws"/>
+    public bool ProcessorDraws => blocks.ProcessorDraws;
+
     /// <summary>An unloaded texture shows nothing.</summary>
     public uint IdOf(Texture texture) => texture.DeviceId == 0 ? nothing : texture.DeviceId;
 

@@ -1,5 +1,9 @@
 #version 330
 // Every colour here is premultiplied. One batch mixes up to eight textures and all effects.
+#ifndef EFFECT
+#define SLOT slot
+#define EFFECT effect
+#endif
 uniform sampler2D textures[8];
 uniform vec4 adjustment; // hue (1 is the whole circle), brightness, contrast, saturation
 
@@ -15,7 +19,7 @@ const vec3 luminance = vec3(0.299, 0.587, 0.114);
 vec4 picture()
 {
     // A sampler's number must be a constant.
-    switch (slot)
+    switch (SLOT)
     {
         case 0: return texture(textures[0], uv);
         case 1: return texture(textures[1], uv);
@@ -46,7 +50,7 @@ vec4 adjusted(vec4 texel)
 void main()
 {
     vec4 texel = picture();
-    switch (effect)
+    switch (EFFECT)
     {
         case 0: result = texel * tint; break;
         case 1: result = vec4(vec3(dot(texel.rgb, luminance)), texel.a) * tint; break;

@@ -17,4 +17,9 @@ public struct Vertex(Vector2 place, Vector2 uv, Color32 color)
 
     /// <summary>Which texture of the batch, and which effect: the draw list fills them.</summary>
     internal uint Kind;
+
+    public readonly Effect Effect => (Effect)(Kind >> 8);
+
+    /// <summary>With the same texture of the batch, and the same effect.</summary>
+    public readonly bool IsDrawnLike(in Vertex other) => Kind == other.Kind;
 }
