@@ -1,3 +1,5 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Scripting;
@@ -9,15 +11,28 @@ namespace Quellmarch.Developer;
 internal static class StageButtons
 {
     [NameOf("object")] private const string OlderEnding = "Older ending";
+    [NameOf("object")] private const string FirstBone = "targetableBoneState1", SecondBone = "targetableBoneState2", ThirdBone = "targetableBoneState3";
 
     public static void AddTo(DebugPanelScript panel)
     {
         Add<TriggerLogicStage4>("Charge the cannon", static stage => stage.HackFinal());
         Add<TriggerLogicStage7>("Play the older ending", static _ =>
             GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID)!.PlayCinematic(OlderEnding));
+        Add<TriggerLogicStage18>("Break a bone", static _ => BreakBone());
         KarstShortcuts.AddTo(panel);
 
         void Add<T>(string title, Action<T> press) where T : TriggerLogic => panel.AddBattleButton(title,
             _ => press((T)TriggerLogic.Current!), static button => button.SetActive(TriggerLogic.Current is T));
+    }
+
+    /// <summary>The next one on the way.</summary>
+    private static void BreakBone()
+    {
+        foreach (var name in (string[])[FirstBone, SecondBone, ThirdBone])
+            if (SceneObject.Find(name) is var bone && bone != null && bone.Get<HealthBehaviour>() is var health && health != null && health.IsAlive())
+            {
+                health.Kill();
+                return;
+            }
     }
 }
