@@ -10,8 +10,8 @@ namespace Quellmarch.Developer;
 /// <summary>The panel's shortcuts through single stages.</summary>
 internal static class StageButtons
 {
-    [NameOf("object")] private const string OlderEnding = "Older ending";
     [NameOf("object")] private const string FirstBone = "targetableBoneState1", SecondBone = "targetableBoneState2", ThirdBone = "targetableBoneState3";
+    [NameOf("object")] private const string OlderEnding = "Older ending", GateYard = "Gyrodrome1", HornThawed = "Horn thawed";
 
     public static void AddTo(DebugPanelScript panel)
     {
@@ -19,6 +19,8 @@ internal static class StageButtons
         Add<TriggerLogicStage7>("Play the older ending", static _ =>
             GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID)!.PlayCinematic(OlderEnding));
         Add<TriggerLogicStage18>("Break a bone", static _ => BreakBone());
+        Add<TriggerLogicStage17>("Clear the gate", static _ => ClearGate());
+        Add<TriggerLogicStage17>("Thaw the horn", static _ => SceneObject.Find(HornThawed)!.Get<TimeTrigger>()!.cooldown.Fill());
         KarstShortcuts.AddTo(panel);
 
         void Add<T>(string title, Action<T> press) where T : TriggerLogic => panel.AddBattleButton(title,
@@ -34,5 +36,12 @@ internal static class StageButtons
                 health.Kill();
                 return;
             }
+    }
+
+    /// <summary>Then the king sets out. Who is still on his way there has to be beaten.</summary>
+    private static void ClearGate()
+    {
+        if (SceneObject.Find(GateYard) is var yard && yard != null) yard.Get<HealthBehaviour>()!.Kill();
+        GenericLogic.KillPlayerUnits(Players.PLAYER_1);
     }
 }
