@@ -45,7 +45,7 @@ internal sealed class Stage11Winner : Stage11Player
     private const string Sender = "Spammer";
     private const float Neck = 80, Together = 200, Weak = 0.4f, Healed = 0.85f;
 
-    private static readonly string[] army = ["ArmyMarine", "ArmyMarine", "ArmySniper"];
+    private static readonly string[] army = ["ArmyGunner", "ArmyMarine", "ArmyGunner"];
     private static readonly (string Console, string Crystals)[] blades =
         [("SwitchCoreBottomRight", "CheckpointRight"), ("SwitchCoreBottomLeft", "CheckpointLeft"), ("SwitchCoreTop", "CheckpointTop")];
 
@@ -78,6 +78,7 @@ internal sealed class Stage11Winner : Stage11Player
         if (Player.currentCommandPoints > 0) return;
         foreach (var (_, crystals) in blades)
             if (IsOurs(crystals)) BuildTower(crystals, TowerType.MINIGUN);
+        ImproveGuns();
     }
 
     private void Lead()
