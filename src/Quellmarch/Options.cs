@@ -9,7 +9,8 @@ public sealed class Options
 {
     public const string Help = """
         Quellmarch [options] [quellmarch://LINK]
-          --scene NAME       starts with that scene; several with commas between them are shown one after the other, each for --seconds
+          --scene NAME       starts with that scene; several with commas between them are shown one after the other, each for --seconds;
+                             trials/ means all scenes of that folder
           --developer        brings the keys F2 (what the stage does), F3 and F4 (panels to change the game); --scene does too
           --seconds N        ends after N seconds of play
           --speed N          runs N times as fast
@@ -25,7 +26,8 @@ public sealed class Options
           --save-on          is that game: it saves in the folder of --data until it is killed or its input ends
           --stage NAME       lets scripted players win and lose that stage without a window, and tells what happened
           --difficulty D     then only the one who should win plays, on Easy, Normal, Veteran or Impossible
-          --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends; of several scenes a picture each
+          --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends; of several scenes a picture each,
+                             and all of them small on a few sheets
           --newcomer FOLDER  somebody who has never played starts the game there and wins his first battle by clicks; it keeps pictures of all
                              that he is shown. The next time he looks whether everything he has won is still there
           --help             this text
@@ -62,7 +64,7 @@ public sealed class Options
         || Stage != null;
 
     /// <summary>One after the other.</summary>
-    public bool ShowsSeveral => Scene?.Contains(',') == true;
+    public bool ShowsSeveral => Scene != null && (Scene.Contains(',') || Scene.EndsWith('/'));
 
     /// <summary>Null when the arguments make no sense; then the error says why.</summary>
     public static Options? Parse(string[] arguments, out string error)

@@ -75,7 +75,7 @@ try
 {
     if (options.ShowsSeveral)
     {
-        var isFine = SceneWalk.Run(options.Scene!.Split(','), options.Seconds ?? 2, options.Speed, options.Pictures);
+        var isFine = SceneWalk.Run(options.Scene!, options.Seconds ?? 2, options.Speed, options.Pictures);
         GameLoop.Quit();
         return isFine ? 0 : 1;
     }

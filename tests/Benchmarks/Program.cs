@@ -23,6 +23,7 @@ foreach (var (name, run) in new (string, Action)[]
     ("copy", CopyBenchmark.Run),
     ("pool", PoolBenchmark.Run),
     ("sprites", SpriteBenchmark.Run),
+    ("load", LoadBenchmark.Run),
     ("ground", GroundBenchmark.Run),
     ("battle", BattleBenchmark.Run),
     ("war", WarBenchmark.Run),

@@ -8,6 +8,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
@@ -82,6 +83,25 @@ public sealed class CommandSceneTests : SceneTest
         Assert.All(attackers.squadSlots, slot => Assert.InRange(slot.unit!.Transform.Position.X, 600, 880));
         Assert.All(walkers.squadSlots, slot => Assert.InRange(slot.unit!.Transform.Position.X, 1050, 1150));
         Assert.Contains(attackers.squadSlots, slot => slot.unit!.GetInChildren<RangeAttackBehaviour>()!.GetTarget() == enemy);
+    }
+
+    [Fact]
+    public void A_flag_shows_where_a_squad_walks_but_not_whom_it_attacks()
+    {
+        Deploy("ArmyMarine");
+        GameLoop.RunSeconds(4);
+        var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<TargetableBehaviour>()!;
+        enemy.Transform.Position = Soldiers[0].Transform.Position + new Vector3(260, 0, 0);
+        GameLoop.RunSeconds(1);
+        var squad = world.GetSquads()[0];
+        var flag = squad.RallyFlag!.Get<Sprite>()!;
+
+        Click(Soldiers[0].GetTargetPoint());
+        Click(new Vector2(800, 640), Key.Mouse1);
+        Click(new Vector2(850, 640), Key.Mouse1);
+        Assert.Equal((true, 1f), (squad.isSelected, flag.Alpha));
+        Click(enemy.GetTargetPoint(), Key.Mouse1);
+        Assert.Equal((true, true, true), (squad.isSelected, squad.IsMoving(), flag.Alpha < 1)); // it fades
     }
 
     [Fact]

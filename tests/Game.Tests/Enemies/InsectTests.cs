@@ -103,10 +103,13 @@ public sealed class InsectTests : HeroTest
     [Theory]
     [InlineData(100, 40)]
     [InlineData(10, 10)]
-    public void An_ether_leech_drinks_what_there_is(float energy, float drunk)
+    public void An_ether_leech_drinks_what_there_is_and_is_explained_once(float energy, float drunk)
     {
+        var explained = new List<string?>();
+        UniqueGameObjects.GetWorld()!.EventEntityPuzzles.Add(one => explained.Add(one.notificationId));
         var leech = Leech(energy);
         GameLoop.RunSeconds(3.5);
+        Assert.Equal(["etherleech"], explained);
         Assert.Equal(energy - drunk, player.energy!.GetCurrentEnergy(), 3f);
         Assert.False(leech.isActive);
         Assert.Empty(complaints);

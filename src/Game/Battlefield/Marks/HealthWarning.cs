@@ -6,4 +6,7 @@ namespace Quellmarch.Battlefield;
 public interface HealthWarning : IEngineObject
 {
     void SetHealth(HealthBehaviour health);
+
+    /// <summary>Calls him without a blow.</summary>
+    void Warn();
 }

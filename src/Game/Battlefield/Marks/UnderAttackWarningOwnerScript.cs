@@ -15,6 +15,12 @@ public class UnderAttackWarningOwnerScript : Component
         if (underAttackWarningObject != null) underAttackWarningObject.Get<HealthWarning>()!.SetHealth(Get<HealthBehaviour>()!);
     }
 
+    /// <summary>For harm that is no blow.</summary>
+    public void Warn()
+    {
+        if (underAttackWarningObject != null) underAttackWarningObject.Get<HealthWarning>()!.Warn();
+    }
+
     public void DestroyWarning()
     {
         if (underAttackWarningObject != null) PoolManager.ReturnToPoolOrDestroy(underAttackWarningObject);

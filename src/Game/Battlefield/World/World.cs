@@ -38,6 +38,9 @@ public partial class World : Component, IUndisturbed
     public Event<TargetableBehaviour> EventEntityAdded { get; } = new();
     public Event<TargetableBehaviour> EventEntityRemoved { get; } = new();
 
+    /// <summary>An enemy does harm that the player may not understand.</summary>
+    public Event<TargetableBehaviour> EventEntityPuzzles { get; } = new();
+
     public SpawnersManager? SpawnersManager { get; private set; }
     public PlayerTemporaryVisionSystem? PlayerTemporaryVisionSystem { get; set; }
 

@@ -165,6 +165,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
 
     protected override void OnPhysicsStep()
     {
+        if (configuration == null) return; // it hasn't been given a place yet
         var dt = Time.Delta;
         RecalculateBombsTargets(dt);
         RecalculateStompTargets(dt);

@@ -82,7 +82,14 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     private static void SetAttackMoveTarget(SquadBehaviour squad, TargetableBehaviour? enemy)
     {
         squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy);
-        squad.SelectSquad(); // its new order unmarked it
+        // Its new order unmarked it. Where it goes is shown by a flag, or by the mark on the enemy.
+        if (enemy == null)
+        {
+            squad.SelectSquad();
+            return;
+        }
+        squad.SetSelected(true);
+        squad.HideRallyFlag();
     }
 
     private void ShowTarget(TargetableBehaviour enemy, PlayerControllerBase player)

@@ -44,6 +44,13 @@ internal sealed class PerformanceParticleSpawnerScript : BaseTestSceneScript
         weaponInstances.RemoveAt(weaponInstances.Count - 1);
     }
 
+    /// <summary>So many fire from now on.</summary>
+    public void SetWeapons(int count)
+    {
+        while (weaponInstances.Count < count) AddWeapon();
+        while (weaponInstances.Count > count) RemoveWeapon();
+    }
+
     protected override void OnStart()
     {
         base.OnStart();

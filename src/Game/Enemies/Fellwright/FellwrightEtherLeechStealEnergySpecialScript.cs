@@ -173,16 +173,20 @@ public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehavi
         if (energyExtractionDelay.IsFull())
         {
             energyExtractionDelay.Reset();
-            TakeEnergy(from.GetPlayerController());
+            TakeEnergy(from);
         }
         SendCrystals();
     }
 
-    private void TakeEnergy(PlayerControllerBase? owner)
+    private void TakeEnergy(TargetableBehaviour from)
     {
+        var owner = from.GetPlayerController();
         if (owner == null || !owner.HasEnergy(0)) return;
         var sip = energyAmount * energyExtractionDelay.total / spawnCrystalsCooldown.total;
         owner.ConsumeEnergy(Math.Min(owner.energy!.GetCurrentEnergy(), sip), spent: false);
+        // Or it would go missing without a word.
+        from.Object.WithComponentDo<UnderAttackWarningOwnerScript>(static owner => owner.Warn());
+        if (!energyStolen) UniqueGameObjects.GetWorld()!.EventEntityPuzzles.Raise(targetable);
         energyStolen = true;
     }
 

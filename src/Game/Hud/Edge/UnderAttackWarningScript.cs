@@ -10,7 +10,7 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
     private readonly Action<HealthBehaviour.HealthEvent> onDamageCallback;
     private HealthBehaviour? health;
 
-    public UnderAttackWarningScript() => onDamageCallback = OnDamage;
+    public UnderAttackWarningScript() => onDamageCallback = _ => Warn();
 
     public void SetHealth(HealthBehaviour health)
     {
@@ -18,6 +18,11 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
         this.health = health;
         SetReferenceTransform(health.Transform);
         if (IsActiveAndEnabled) Listen();
+    }
+
+    public void Warn()
+    {
+        if (CanPoint && !base.GetDisabledConditions(GetOriginalPosition())) hiddenCooldown.Deplete();
     }
 
     public override bool GetDisabledConditions(Vector3 position) =>
@@ -43,10 +48,5 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
     private void StopListening()
     {
         if (health != null) health.EventPreProcessDamage.Remove(onDamageCallback);
-    }
-
-    private void OnDamage(HealthBehaviour.HealthEvent blow)
-    {
-        if (CanPoint && !base.GetDisabledConditions(GetOriginalPosition())) hiddenCooldown.Deplete();
     }
 }

@@ -48,8 +48,12 @@ public class ResourcesViewScript : Component
     /// <summary>For stages in which nobody can be deployed.</summary>
     public void HideCommandPoints() => commandPointsAnimator.Transform.Parent!.Object.SetActive(false);
 
-    /// <summary>For stages in which there is nothing to pay.</summary>
-    public void HideEnergy() => energyGlowAnimator.Transform.Parent!.Object.SetActive(false);
+    /// <summary>For stages without a base, where energy buys nothing either.</summary>
+    public void HideAll()
+    {
+        HideCommandPoints();
+        energyText.Transform.Parent!.Object.SetActive(false);
+    }
 
     public Vector2 GetPowerVozovaduPositionReference() => vozovaduPositionReference.Transform.Position.ToVector2();
 

@@ -6,6 +6,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
@@ -82,9 +83,12 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     protected override void Init()
     {
         base.Init();
-        if (player == null || UniqueGameObjects.GetResourcesView() is var resources && resources == null) return;
-        if (player.totalCommandPoints == 0) resources.HideCommandPoints();
-        if (player.energy is var energy && energy != null && energy.GetTotalEnergy() == 0) resources.HideEnergy();
+        var resources = UniqueGameObjects.GetResourcesView();
+        if (player == null || resources == null) return;
+        var hasNoBase = SceneObject.FindFirst<CheckpointScript>() == null && SceneObject.FindFirst<TowerHolderScript>() == null
+            && SceneObject.FindFirst<UnitDeployerScript>() == null;
+        if (hasNoBase) resources.HideAll();
+        else if (player.totalCommandPoints == 0) resources.HideCommandPoints();
     }
 
     /// <summary>For good.</summary>

@@ -19,8 +19,13 @@ public sealed class GeneralDebugPanelScript : Component
     private const float TimeToConfirm = 4;
     private const string Clear = "Clear savegame";
 
-    private static readonly (string Text, string Scene)[] scenes =
-        [("All trials", TrialsMenu.Name), ("Painted ground", "trials/screens/painted_ground"), ("Many sprites", "trials/measuring/many_sprites")];
+    /// <summary>Scenes with a button of their own.</summary>
+    internal static readonly (string Text, string Scene)[] Places =
+    [
+        ("All trials", TrialsMenu.Name), ("Painted ground", "trials/screens/painted_ground"),
+        ("Many sprites", "trials/measuring/many_sprites"), ("Many weapons", "trials/measuring/many_weapons"),
+        ("Banners", "trials/stages/banners"), ("News cards", "trials/stages/news_cards"), ("Lessons", "trials/stages/lessons"),
+    ];
 
     private GeneralPanelSheet sheet = null!; // these from its creation on
     private Button clear = null!;
@@ -98,7 +103,7 @@ public sealed class GeneralDebugPanelScript : Component
 
     private void AddMachineButtons()
     {
-        foreach (var (text, scene) in scenes) sheet.AddButton(text, Tone.Gold, () => LoadingSceneScript.LoadScene(scene));
+        foreach (var (text, scene) in Places) sheet.AddButton(text, Tone.Gold, () => LoadingSceneScript.LoadScene(scene));
         sheet.AddButton("Texture memory", Tone.Grey, TextureMemoryDebugger.Toggle);
         sheet.AddButton("Unload unused assets", Tone.Grey, Utils.UnloadUnusedAssets);
         sheet.AddButton("Clear sprite cache", Tone.Grey, static () =>

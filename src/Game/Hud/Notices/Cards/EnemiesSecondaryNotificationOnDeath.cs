@@ -2,14 +2,22 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Explains a kind of enemy when the first one has fallen.</summary>
+/// <summary>Explains a kind of enemy when the first one has fallen, or does what nobody would understand.</summary>
 public sealed class EnemiesSecondaryNotificationOnDeath(SecondaryNotificationManager secondaryNotificationManager)
 {
-    public void Init(World world) => world.EventEntityRemoved.Add(OnEntityRemoved);
+    public void Init(World world)
+    {
+        world.EventEntityRemoved.Add(OnEntityRemoved);
+        world.EventEntityPuzzles.Add(Explain);
+    }
 
     private void OnEntityRemoved(TargetableBehaviour entity)
     {
-        if (entity.notificationId != null && entity.health != null && !entity.health.IsAlive())
-            secondaryNotificationManager.ShowNotification(entity.notificationId);
+        if (entity.health != null && !entity.health.IsAlive()) Explain(entity);
+    }
+
+    private void Explain(TargetableBehaviour entity)
+    {
+        if (entity.notificationId != null) secondaryNotificationManager.ShowNotification(entity.notificationId);
     }
 }
