@@ -61,12 +61,6 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
         GenericLogic.Victory();
     }
 
-    protected override void Init()
-    {
-        base.Init();
-        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideCommandPoints(); // who is here has landed by himself
-    }
-
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
