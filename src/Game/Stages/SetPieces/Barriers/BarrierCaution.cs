@@ -20,7 +20,7 @@ public sealed class BarrierCaution : Component
     public float distance = 75;
 
     /// <summary>So near to its beams is right behind it.</summary>
-    public float meantDistance = 120;
+    public float meantDistance = 140;
 
     private readonly HashSet<SquadBehaviour> warned = [];
     private readonly GroundPath way = new();
