@@ -27,6 +27,7 @@ public sealed partial class TriggerLogicStage19 : TriggerLogicMinigame
     {
         if (hasCompany) return;
         hasCompany = true;
+        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.ShowEnergy(); // where a capsule was, others can land
         customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false));
     }
 }
