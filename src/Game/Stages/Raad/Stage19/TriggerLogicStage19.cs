@@ -1,6 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
