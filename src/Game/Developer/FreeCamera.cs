@@ -9,6 +9,7 @@ namespace Quellmarch.Developer;
 /// Lets a person look around where there is no battle: arrow keys or a drag with the right button move the view, the wheel zooms
 /// to the pointer.
 /// </summary>
+[Order(-2000)] // as the keys that it brings
 internal sealed class FreeCamera : Component
 {
     /// <summary>The view stays inside; an empty one has no borders.</summary>

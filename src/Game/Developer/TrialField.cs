@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
@@ -30,6 +31,10 @@ internal static class TrialField
         unit.Transform.Place(path.GetNode(0, 0).ToVector3());
         unit.Get<FollowPathBehaviour>()!.SetNavigator(new SubpathNavigator(path.GetSubpath(0), 0));
     }
+
+    /// <summary>"EnemyPeripheralSystemMonitor", as packs call it, is a system monitor.</summary>
+    public static string NameOf(string machine) =>
+        Regex.Replace(machine["EnemyPeripheral".Length..], "(?<=.)[A-Z]", " $0").ToLowerInvariant();
 
     public static void FormSquad(IEnumerable<SceneObject> units)
     {

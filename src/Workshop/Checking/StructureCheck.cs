@@ -22,6 +22,7 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
 
     private readonly ILookup<string, Pictures.Clip> clips = PictureSources.All.SelectMany(static source => source.Clips()).ToLookup(static clip => clip.Name);
     private readonly HashSet<TowerType> towers = [];
+    private readonly List<Vector2> platforms = []; // where a base has its own, beside itself
     private readonly List<ContentProblem> problems = [];
 
     public List<ContentProblem> Run()
@@ -42,6 +43,8 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
             Report(structure, "spawnPoints", "no squad can come here");
         if (structure.Get<EnergyCollectorFeedbackScript>() is var feedback && feedback != null && feedback.offsets.Count == 0)
             Report(structure, "offsets", "there is no place for the sparks of its energy");
+        if (structure.Get<CheckpointArmyStructureScript>() is var refinery && refinery != null)
+            foreach (var own in refinery.structureDefinitions) platforms.Add(own.offset);
         if (structure.Get<TowerScript>() is var tower && tower != null
             && ArmyPlayerController.GetTowerTemplateName(tower.towerType) is { } name)
             CheckTower(structure, tower.towerType, name);
@@ -93,7 +96,7 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
             if (plan == null) continue;
             foreach (var location in point.teamHoldersLocation) CheckPlaces($"a holder of \"{location.player}\"", location.positions);
             CheckPlaces("a rally point", point.armyRallyPoints);
-            CheckPlaces("the place to deploy squads", point.armyDeployStructurePosition);
+            CheckPlaces("the place to deploy squads", point.armyDeployStructurePosition.Count > 0 ? point.armyDeployStructurePosition : platforms);
 
             void Report(string message) => problems.Add(new($"scenes/{scene}.json", 0, point.Object.Name, "", message));
 

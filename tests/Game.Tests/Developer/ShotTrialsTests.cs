@@ -81,5 +81,15 @@ public sealed class ShotTrialsTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void Weapons_without_anybody_behind_them_fire_along_the_ground()
+    {
+        Play("many_weapons");
+        GameLoop.RunSeconds(1);
+        SceneObject.FindFirst<PerformanceParticleSpawnerScript>()!.SetWeapons(4); // the last one has missiles
+        GameLoop.RunSeconds(1.5f);
+        Assert.InRange(SceneObject.FindFirst<MissileBehaviour>()!.GetPosition().Z, 0, 50);
+    }
+
     private static void PointAt(Vector2 place) => InputFeed.MovePointer(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(place));
 }

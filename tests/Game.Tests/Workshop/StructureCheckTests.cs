@@ -16,6 +16,10 @@ public sealed class StructureCheckTests : IDisposable
     {
         GameLoop.Reset();
         Directory.CreateDirectory(Path.Combine(folder, "scenes"));
+        Directory.CreateDirectory(Path.Combine(folder, "templates", "structures"));
+        File.WriteAllText(Path.Combine(folder, "templates", "structures", "base.json"), """
+            { "name": "Base", "components": [{ "type": "CheckpointArmyStructureScript", "structureDefinitions": [{ "offset": [80, 0] }] }] }
+            """);
         File.WriteAllText(Path.Combine(folder, "scenes", "edge.json"), """
             [
               {
@@ -35,10 +39,12 @@ public sealed class StructureCheckTests : IDisposable
               }
             ]
             """);
+        Assets.OpenContent(folder);
         Assert.Equal(
         [
             "scenes/edge.json: Brink: \"Enemies\" has no structure for control points, but owns this one",
             "scenes/edge.json: Brink: a holder of \"Enemies\", [60, 0], lies off the walkable ground",
+            "scenes/edge.json: Brink: the place to deploy squads, [80, 0], lies off the walkable ground",
         ], new StructureCheck(folder, static _ => true).Run().Select(problem => problem.ToString()));
     }
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>How Old Grumble comes through his crystal (1), and how he goes and comes again among rocks (2).</summary>
+/// <summary>How Old Grumble comes through his crystal, and how he goes and comes again among rocks.</summary>
 internal sealed class FellwrightBossCrystalExplosionTestSceneScript : BaseTestSceneScript
 {
     public SceneObject bossModel = null!;
@@ -16,16 +16,23 @@ internal sealed class FellwrightBossCrystalExplosionTestSceneScript : BaseTestSc
     public float delay3 = 1;
     public float delay4 = 1;
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (Input.Pressed(Key.Alpha1))
-        {
-            Work.Cancel(Object);
-            bossModel.SetActive(false);
-            Work.Call(Object, delay1, explosionScript.Explode);
-            Work.Call(Object, delay1 + delay2, bossModel.SetActive, true);
-        }
-        if (!Input.Pressed(Key.Alpha2)) return;
+        base.OnStart();
+        Keys.Pressed(Key.Alpha1, "he comes through his crystal", ComeThroughCrystal);
+        Keys.Pressed(Key.Alpha2, "he goes and comes again among rocks", ComeThroughRocks);
+    }
+
+    private void ComeThroughCrystal()
+    {
+        Work.Cancel(Object);
+        bossModel.SetActive(false);
+        Work.Call(Object, delay1, explosionScript.Explode);
+        Work.Call(Object, delay1 + delay2, bossModel.SetActive, true);
+    }
+
+    private void ComeThroughRocks()
+    {
         Work.Cancel(Object);
         bossModel.SetActive(true);
         explosionRocksScript.Explode();

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 lets the ground burst along a way from the pointer on, ever weaker.</summary>
+/// <summary>Lets the ground burst along a way from the pointer on, ever weaker.</summary>
 internal sealed class FellwrightBossDecalSecuenceTest : Component
 {
     public Template bossDecalTemplate = null!;
@@ -19,10 +19,8 @@ internal sealed class FellwrightBossDecalSecuenceTest : Component
 
     public Template delayedActivationTemplate = null!;
 
-    protected override void OnFrame()
-    {
-        if (Input.Released(Key.Alpha1)) Burst(secuenceParents[Rng.Range(0, secuenceParents.Length)].Transform);
-    }
+    protected override void OnStart() => TrialKeys.Of(this).Released(Key.Alpha1, "the ground bursts in a row from the pointer on",
+        () => Burst(secuenceParents[Rng.Range(0, secuenceParents.Length)].Transform));
 
     private void Burst(Transform way)
     {

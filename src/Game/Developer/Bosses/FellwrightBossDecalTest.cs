@@ -4,16 +4,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A crater at the pointer: a deep one (1), a lesser (2) and a shallow one (3).</summary>
+/// <summary>Craters at the pointer.</summary>
 internal sealed class FellwrightBossDecalTest : Component
 {
     public Template bossDecalTemplate = null!;
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (Input.Released(Key.Alpha1)) Explode(FellwrightBossDecalDamage.High);
-        if (Input.Released(Key.Alpha2)) Explode(FellwrightBossDecalDamage.Medium);
-        if (Input.Released(Key.Alpha3)) Explode(FellwrightBossDecalDamage.Low);
+        var keys = TrialKeys.Of(this);
+        keys.Released(Key.Alpha1, "a deep crater at the pointer", () => Explode(FellwrightBossDecalDamage.High));
+        keys.Released(Key.Alpha2, "a lesser one", () => Explode(FellwrightBossDecalDamage.Medium));
+        keys.Released(Key.Alpha3, "a shallow one", () => Explode(FellwrightBossDecalDamage.Low));
     }
 
     private void Explode(FellwrightBossDecalDamage level)

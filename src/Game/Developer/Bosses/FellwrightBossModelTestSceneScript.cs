@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Old Grumble's figure without his mind: 1 hides it, 2 shows it, 3 throws, 4 and 5 stomp, 6 blasts and 7 dies.</summary>
+/// <summary>Old Grumble's figure without his mind.</summary>
 internal sealed class FellwrightBossModelTestSceneScript : BaseTestSceneScript
 {
     private const float FlightTime = 1.5f;
@@ -32,17 +32,13 @@ internal sealed class FellwrightBossModelTestSceneScript : BaseTestSceneScript
     {
         base.OnStart();
         if (startHidden) bossModel.SetHidden();
-    }
-
-    protected override void OnFrame()
-    {
-        if (Input.Released(Key.Alpha1)) bossModel.Hide();
-        if (Input.Released(Key.Alpha2)) bossModel.Show();
-        if (Input.Released(Key.Alpha3)) bossModel.FireBomb(start => Fire(bombProjectileTemplate, start));
-        if (Input.Released(Key.Alpha4)) bossModel.LeftHandStompAttack(stompChargeTime, TellDamage, null);
-        if (Input.Released(Key.Alpha5)) bossModel.RightHandStompAttack(stompChargeTime, TellDamage, null);
-        if (Input.Released(Key.Alpha6)) bossModel.BlastAttack(blastChargeTime, start => Fire(blastProjectileTemplate, start));
-        if (Input.Released(Key.Alpha7)) bossModel.Death();
+        Keys.Released(Key.Alpha1, "he goes", () => bossModel.Hide());
+        Keys.Released(Key.Alpha2, "he comes", () => bossModel.Show());
+        Keys.Released(Key.Alpha3, "he throws a bomb", () => bossModel.FireBomb(start => Fire(bombProjectileTemplate, start)));
+        Keys.Released(Key.Alpha4, "he stomps with his left", () => bossModel.LeftHandStompAttack(stompChargeTime, TellDamage, null));
+        Keys.Released(Key.Alpha5, "he stomps with his right", () => bossModel.RightHandStompAttack(stompChargeTime, TellDamage, null));
+        Keys.Released(Key.Alpha6, "he blasts", () => bossModel.BlastAttack(blastChargeTime, start => Fire(blastProjectileTemplate, start)));
+        Keys.Released(Key.Alpha7, "he dies", () => bossModel.Death());
     }
 
     private void TellDamage() => Log.Info("Hand damage!!", this);

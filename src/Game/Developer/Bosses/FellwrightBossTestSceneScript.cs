@@ -9,10 +9,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>
-/// A duel with the boss of the Fellwright, who obeys. Left throws a bomb, right sends claws, Space charges the blast; E wakes him and puts him
-/// to sleep, D kills him, L loses.
-/// </summary>
+/// <summary>A duel with the boss of the Fellwright, who obeys.</summary>
 internal sealed class FellwrightBossTestSceneScript : Component
 {
     private const string NoEnemies = "NO_ENEMIES";
@@ -44,24 +41,25 @@ internal sealed class FellwrightBossTestSceneScript : Component
             PlayerHealth.currentHealth--;
             SetShield(up: true);
         });
+        DeclareKeys(TrialKeys.Of(this));
     }
 
-    protected override void OnFrame()
+    private void DeclareKeys(TrialKeys keys)
     {
-        if (Input.Released(Key.Mouse0)) bossController.AttackSpawnBomb(TrialField.Pointer, SearchRadius, NoEnemies);
-        if (Input.Released(Key.Mouse1)) bossController.AttackDreadclaw(TrialField.Pointer, SearchRadius);
-        if (Input.Released(Key.Space)) bossController.AttackBatteryBlast();
-        if (Input.Released(Key.D))
-        {
-            bossController.Object.SetActive(true);
-            bossController.Death();
-        }
-        if (Input.Released(Key.E))
+        keys.Released(Key.E, "he wakes, and only then does the rest; or he falls asleep", () =>
         {
             if (bossController.IsDisabled) bossController.EnableBoss();
             else bossController.DisableBoss();
-        }
-        if (Input.Released(Key.L)) GenericLogic.Defeat();
+        });
+        keys.Released(Key.Mouse0, "he throws a bomb there", () => bossController.AttackSpawnBomb(TrialField.Pointer, SearchRadius, NoEnemies));
+        keys.Released(Key.Mouse1, "he sends claws there", () => bossController.AttackDreadclaw(TrialField.Pointer, SearchRadius));
+        keys.Released(Key.Space, "he charges his blast: only then can he be hurt", () => bossController.AttackBatteryBlast());
+        keys.Released(Key.D, "he dies", () =>
+        {
+            bossController.Object.SetActive(true);
+            bossController.Death();
+        });
+        keys.Released(Key.L, "the battle is lost", () => GenericLogic.Defeat());
     }
 
     private void ShowDuel()

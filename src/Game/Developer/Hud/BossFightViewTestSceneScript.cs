@@ -5,7 +5,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Old Grumble's panel and the view of his duel. 3 hides the panel, 4 shows it again.</summary>
+/// <summary>Old Grumble's panel and the view of his duel.</summary>
 internal sealed class BossFightViewTestSceneScript : Component
 {
     private const float Points = 5, HideTime = 0.5f;
@@ -26,15 +26,15 @@ internal sealed class BossFightViewTestSceneScript : Component
         var duel = view.Get<BossFightViewFirstVersion>()!;
         duel.Init(AddHealth(), AddHealth());
         duel.Show();
+        var (keys, panel) = (TrialKeys.Of(this), newBossFightView.Get<HudAnimationScript>()!);
+        keys.Released(Key.Alpha3, "his panel goes", () => panel.Hide(HideTime));
+        keys.Released(Key.Alpha4, "his panel comes", () => panel.Show());
     }
 
     protected override void OnFrame()
     {
         newBossFightView.SetCurrentHealth(currentHealth / 100);
         newBossFightView.SetCurrentRegenerationHeatlh(currentRegeneration / 100);
-        var panel = newBossFightView.Get<HudAnimationScript>()!;
-        if (Input.Released(Key.Alpha3)) panel.Hide(HideTime);
-        if (Input.Released(Key.Alpha4)) panel.Show();
     }
 
     private HealthBehaviour AddHealth()

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The left button sends a direbomber along one of the paths, in one of its lanes.</summary>
+/// <summary>Sends direbombers along paths, each in one of its lanes.</summary>
 internal sealed class DirebomberTestSceneScript : Component
 {
     public Template direbomberTemplate = null!;
@@ -12,11 +12,15 @@ internal sealed class DirebomberTestSceneScript : Component
 
     private List<Path> paths = [];
 
-    protected override void OnStart() => paths = pathProcessor.GeneratePaths();
-
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (!Input.Pressed(Key.Mouse0) || paths.DFRandomItem() is not { } path) return;
+        paths = pathProcessor.GeneratePaths();
+        TrialKeys.Of(this).Pressed(Key.Mouse0, "a direbomber flies along one of the paths", Send);
+    }
+
+    private void Send()
+    {
+        if (paths.DFRandomItem() is not { } path) return;
         var unit = TrialField.Bring(direbomberTemplate, TrialField.Pointer);
         if (unit == null) return;
         var lane = path.GetSubpath(Rng.Range(0, path.SubpathCount));

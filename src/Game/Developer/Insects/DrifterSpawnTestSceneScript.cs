@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 calls a drifter from the first spawner, 2 one from the second that goes along the lane.</summary>
+/// <summary>Drifters from two spawners.</summary>
 internal sealed class DrifterSpawnTestSceneScript : Component
 {
     /// <summary>As packs call it.</summary>
@@ -17,12 +17,9 @@ internal sealed class DrifterSpawnTestSceneScript : Component
     {
         PoolManager.poolingEnabled = true;
         PoolManager.defaultPoolCount = 1;
-    }
-
-    protected override void OnFrame()
-    {
-        if (Input.Released(Key.Alpha1)) Send(spawners[0], Utils.NO_PATH);
-        if (Input.Released(Key.Alpha2)) Send(spawners[1], 0);
+        var keys = TrialKeys.Of(this);
+        keys.Released(Key.Alpha1, "a drifter", () => Send(spawners[0], Utils.NO_PATH));
+        keys.Released(Key.Alpha2, "a drifter that goes along the lane", () => Send(spawners[1], 0));
     }
 
     private void Send(Spawner spawner, int path)

@@ -4,17 +4,18 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 sends a larva that dies by itself, 2 one whose death is left to a stage. "Kill Enemies" on the panel lets them die.</summary>
+/// <summary>Sends larvae. "Kill Enemies" on the panel lets them die.</summary>
 internal sealed class FellwrightLarvaTestSceneController : BaseTestSceneScript
 {
     public Spawner spawner = null!;
 
     private readonly WaveSpawn waveSpawn = new("EnemyFellwrightLarva", 0, 0);
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (Input.Released(Key.Alpha1)) Send(diesByItself: true);
-        if (Input.Released(Key.Alpha2)) Send(diesByItself: false);
+        base.OnStart();
+        Keys.Released(Key.Alpha1, "a larva that dies by itself", () => Send(diesByItself: true));
+        Keys.Released(Key.Alpha2, "a larva whose death is left to a stage", () => Send(diesByItself: false));
     }
 
     private void Send(bool diesByItself)

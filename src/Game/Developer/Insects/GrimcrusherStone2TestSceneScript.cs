@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A wakes the next sleeper, as a stage does it: until then all are switched off.</summary>
+/// <summary>Wakes one sleeper after the other, as a stage does it: until then all are switched off.</summary>
 internal sealed class GrimcrusherStone2TestSceneScript : BaseTestSceneScript
 {
     private const float Delay = 0.25f;
@@ -19,11 +19,12 @@ internal sealed class GrimcrusherStone2TestSceneScript : BaseTestSceneScript
             sleeper.FallAsleep();
             sleeper.Object.SetActive(false);
         }
+        Keys.Pressed(Key.A, "the next one wakes", WakeNext);
     }
 
-    protected override void OnFrame()
+    private void WakeNext()
     {
-        if (!Input.Pressed(Key.A) || idleStones.Count == 0) return;
+        if (idleStones.Count == 0) return;
         idleStones[0].WakeUp(Delay);
         idleStones.RemoveAt(0);
     }

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The left button puts a boulder under the pointer. The right one wakes who sleeps there, or else breaks the boulder.</summary>
+/// <summary>Boulders, of which some are asleep.</summary>
 internal sealed class GrimcrusherStoneTestSceneScript : Component
 {
     private const float Reach = 30;
@@ -21,10 +21,11 @@ internal sealed class GrimcrusherStoneTestSceneScript : Component
     private readonly List<FellwrightGrimcrusherStoneActionScript> sleepers = [];
     private readonly List<FellwrightGrimcrusherBreakableStoneScript> boulders = [];
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (Input.Released(Key.Mouse0)) Put(TrialField.Pointer);
-        if (Input.Released(Key.Mouse1)) Strike(TrialField.Pointer);
+        var keys = TrialKeys.Of(this);
+        keys.Released(Key.Mouse0, "a boulder", () => Put(TrialField.Pointer));
+        keys.Released(Key.Mouse1, "who sleeps there wakes, or the boulder breaks", () => Strike(TrialField.Pointer));
     }
 
     private static T? FindNearest<T>(List<T> all, Vector2 place, Predicate<T> isMeant) where T : Component

@@ -8,10 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>
-/// The larva's end as a film shows it. 1 has it crawl to the pointer and die there, 2 to the nearest of some places; the right button lets it
-/// walk. 4 makes the camera follow it, 5 stand still.
-/// </summary>
+/// <summary>The larva's end as a film shows it.</summary>
 internal sealed class TestStage7BossEndingLogic : BaseTestSceneScript
 {
     public LarvaDeathControllerScript larvaController = null!;
@@ -27,15 +24,20 @@ internal sealed class TestStage7BossEndingLogic : BaseTestSceneScript
         yield return Wait.Frame;
     }
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (larvaController == null) return; // dead and gone
-        var larva = larvaController.Transform.Position.ToVector2();
-        if (Input.Released(Key.Alpha1)) Die(TrialField.Pointer);
-        if (Input.Released(Key.Alpha2)) Die(NavMesh2dUtils.GetBestPathDestination(larva, larvaDeathPositionsReference, NavMeshAreaMasks.Walkable));
-        if (Input.Released(Key.Mouse1)) Walk(TrialField.Pointer);
-        if (Input.Released(Key.Alpha4)) cameraController.StartFollowingObject(larvaController.Object);
-        if (Input.Released(Key.Alpha5)) cameraController.StopFollowingObject();
+        base.OnStart();
+        Add(Key.Alpha1, "it crawls to the pointer and dies there", () => Die(TrialField.Pointer));
+        Add(Key.Alpha2, "it dies at the nearest of some places", () => Die(NavMesh2dUtils.GetBestPathDestination(
+            larvaController.Transform.Position.ToVector2(), larvaDeathPositionsReference, NavMeshAreaMasks.Walkable)));
+        Add(Key.Mouse1, "it walks there", () => Walk(TrialField.Pointer));
+        Add(Key.Alpha4, "the view follows it", () => cameraController.StartFollowingObject(larvaController.Object));
+        Add(Key.Alpha5, "the view stands still", () => cameraController.StopFollowingObject());
+
+        void Add(Key key, string words, Action act) => Keys.Released(key, words, () =>
+        {
+            if (larvaController != null) act(); // it isn't dead and gone
+        });
     }
 
     private void Die(Vector2 place) => larvaController.StartDeath(place, dyingLoopTime);

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 calls five slavebots at once.</summary>
+/// <summary>Calls five slavebots at once.</summary>
 internal sealed class OverseerTestSceneScript : BaseTestSceneScript
 {
     private const int Slavebots = 5;
@@ -15,11 +15,10 @@ internal sealed class OverseerTestSceneScript : BaseTestSceneScript
     public Spawner spawner = null!;
 
     /// <summary>Instead of what such scenes begin with.</summary>
-    protected override void OnStart() { }
+    protected override void OnStart() => Keys.Released(Key.Alpha1, "five slavebots", CallSlavebots);
 
-    protected override void OnFrame()
+    private void CallSlavebots()
     {
-        if (!Input.Released(Key.Alpha1)) return;
         for (var i = 0; i < Slavebots; i++) TrialField.Bring(spawner, Slavebot, Utils.NO_PATH);
     }
 }

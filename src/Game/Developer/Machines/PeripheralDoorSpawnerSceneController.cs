@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 opens the door. A slavebot comes out of it, at 2 to guard a zone, at 3 without one.</summary>
+/// <summary>A door, and who comes out of it.</summary>
 internal sealed class PeripheralDoorSpawnerSceneController : BaseTestSceneScript
 {
     [NameOf("unit")] private const string Slavebot = "EnemyPeripheralSlavebot";
@@ -14,11 +14,12 @@ internal sealed class PeripheralDoorSpawnerSceneController : BaseTestSceneScript
     public PeripheralDoorScript testDoor = null!;
     public PatrolZoneBehaviourBase patrolZone = null!;
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (Input.Released(Key.Alpha1)) testDoor.Open();
-        if (Input.Released(Key.Alpha2)) Send(patrolZone);
-        if (Input.Released(Key.Alpha3)) Send(null);
+        base.OnStart();
+        Keys.Released(Key.Alpha1, "the door opens", () => testDoor.Open());
+        Keys.Released(Key.Alpha2, "a slavebot comes out and guards a zone", () => Send(patrolZone));
+        Keys.Released(Key.Alpha3, "a slavebot without a zone", () => Send(null));
     }
 
     private void Send(PatrolZoneBehaviourBase? zone)

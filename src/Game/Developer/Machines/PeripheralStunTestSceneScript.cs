@@ -5,7 +5,7 @@ using Quellmarch.Heroes;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 stuns the spaceship for a long time. The panel has Sparas swap his pet.</summary>
+/// <summary>Stuns the spaceship for a long time. The panel has Sparas swap his pet.</summary>
 internal sealed class PeripheralStunTestSceneScript : BaseTestSceneScript
 {
     [NameOf("object")] private const string Spaceship = "HeroSpaceship";
@@ -17,9 +17,15 @@ internal sealed class PeripheralStunTestSceneScript : BaseTestSceneScript
 
     protected override void AddTo(DebugPanelScript panel) => panel.AddButton("Swap Sparas' pet", static _ => SparasBugTest());
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (Input.Released(Key.Alpha1) && SceneObject.Find(Spaceship) is var ship && ship != null)
+        base.OnStart();
+        Keys.Released(Key.Alpha1, "the spaceship is stunned", Stun);
+    }
+
+    private void Stun()
+    {
+        if (SceneObject.Find(Spaceship) is var ship && ship != null)
             ModifierUtils.AddModifier<BaseStunModifier>(ship, "Stun", stun => stun.Configure(null, stunTime));
     }
 }

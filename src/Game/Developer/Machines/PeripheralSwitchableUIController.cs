@@ -4,7 +4,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Two consoles that are taken within a second. 1 and 2 make them nobody's again.</summary>
+/// <summary>Two consoles that are taken within a second.</summary>
 internal sealed class PeripheralSwitchableUIController : BaseTestSceneScript
 {
     private const float CaptureTime = 1;
@@ -20,11 +20,7 @@ internal sealed class PeripheralSwitchableUIController : BaseTestSceneScript
             foreach (var console in (ArmyPeripheralSwitchScript[])[peripheralSwitch, peripheralSwitch2])
                 console.Get<CapturableScript>()!.SetCaptureCooldown(CaptureTime);
         });
-    }
-
-    protected override void OnFrame()
-    {
-        if (Input.Released(Key.Alpha1)) peripheralSwitch.Get<CapturableScript>()!.Capture("");
-        if (Input.Released(Key.Alpha2)) peripheralSwitch2.Get<CapturableScript>()!.Capture("");
+        Keys.Released(Key.Alpha1, "the first console is nobody's again", () => peripheralSwitch.Get<CapturableScript>()!.Capture(""));
+        Keys.Released(Key.Alpha2, "the second console is nobody's again", () => peripheralSwitch2.Get<CapturableScript>()!.Capture(""));
     }
 }

@@ -3,17 +3,18 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>3 lets a task master strike all around him, whoever is there. 1 and 2 send somebody down the lane.</summary>
+/// <summary>A task master strikes all around him, whoever is there.</summary>
 internal sealed class PeripheralTaskMasterTestSceneScript : Component
 {
     /// <summary>Two.</summary>
     public Template[] unitTemplates = [];
     public PeripheralLightningAttackController areaAttackController = null!;
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (Input.Pressed(Key.Alpha3)) areaAttackController.Attack();
-        if (Input.Pressed(Key.Alpha1)) TrialField.SendDownTheLane(unitTemplates[0].Instantiate());
-        if (Input.Pressed(Key.Alpha2)) TrialField.SendDownTheLane(unitTemplates[1].Instantiate());
+        var keys = TrialKeys.Of(this);
+        keys.Pressed(Key.Alpha3, "the task master strikes", () => areaAttackController.Attack());
+        keys.Pressed(Key.Alpha1, "a taskmaster goes down the lane", () => TrialField.SendDownTheLane(unitTemplates[0].Instantiate()));
+        keys.Pressed(Key.Alpha2, "a slavebot goes down the lane", () => TrialField.SendDownTheLane(unitTemplates[1].Instantiate()));
     }
 }

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 to 4 bring a machine to the pointer. 0 sends three together down the lane, 9 lets them guard a zone.</summary>
+/// <summary>Machines, alone at the pointer or three together.</summary>
 internal sealed class PeripheralsImplementationTestSceneScript : Component
 {
     [NameOf("object")] private const string PatrolZone = "TestPatrolZone";
@@ -33,14 +33,11 @@ internal sealed class PeripheralsImplementationTestSceneScript : Component
     {
         foreach (var o in (SceneObject[])[inputTestObject, inputTestObject.Transform.Child(0).Object])
             o.Add<TestInputViewScript>().bounds = new Bounds(Vector3.Zero, new Vector3(30, 30, 0));
-    }
-
-    protected override void OnFrame()
-    {
-        var unit = spawnerHelper.Spawn();
-        if (unit != null) unit.Transform.Place(TrialField.Pointer.ToVector3());
-        if (Input.Released(Key.Alpha0)) SendSquad().ForEach(TrialField.SendDownTheLane);
-        if (Input.Released(Key.Alpha9)) SendSquad().ForEach(static member => member.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(PatrolZone));
+        var keys = TrialKeys.Of(this);
+        spawnerHelper.DeclareKeys(keys, static unit => unit.Transform.Place(TrialField.Pointer.ToVector3()));
+        keys.Released(Key.Alpha0, "three go down the lane", () => SendSquad().ForEach(TrialField.SendDownTheLane));
+        keys.Released(Key.Alpha9, "three guard a zone",
+            () => SendSquad().ForEach(static member => member.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(PatrolZone)));
     }
 
     /// <summary>A system monitor leads two slavebots, from the beginning of the lane.</summary>

@@ -2,16 +2,17 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 sends three of the first kind down the lane, 2 two of the second: who falls may rise again.</summary>
+/// <summary>Sends machines down the lane: who falls may rise again.</summary>
 internal sealed class PeripheralsReviveTestSceneScript : Component
 {
     /// <summary>Two.</summary>
     public Template[] unitTemplates = [];
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (Input.Pressed(Key.Alpha1)) Send(0, 3);
-        if (Input.Pressed(Key.Alpha2)) Send(1, 2);
+        var keys = TrialKeys.Of(this);
+        keys.Pressed(Key.Alpha1, "three slavebots", () => Send(0, 3));
+        keys.Pressed(Key.Alpha2, "two oculi, who wake their wrecks", () => Send(1, 2));
     }
 
     private SceneObject Spawn(int unitIndex) => unitTemplates[unitIndex].Instantiate();

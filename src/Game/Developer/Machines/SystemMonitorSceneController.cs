@@ -7,12 +7,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 to 5 send a machine each, against a marine who hardly can be killed, nor can some oculi. 6 writes which textures are shown.</summary>
+/// <summary>Sends machines against a marine who hardly can be killed, nor can some oculi.</summary>
 internal sealed class SystemMonitorSceneController : BaseTestSceneScript
 {
     private const float Endless = 5_000_000;
-
-    private static readonly Key[] keys = [Key.Alpha1, Key.Alpha2, Key.Alpha3, Key.Alpha4, Key.Alpha5];
 
     public Spawner spawner = null!;
 
@@ -38,13 +36,12 @@ internal sealed class SystemMonitorSceneController : BaseTestSceneScript
             Harden(oculus);
         }
         Harden(marine);
-    }
-
-    protected override void OnFrame()
-    {
-        for (var i = 0; i < keys.Length; i++)
-            if (Input.Released(keys[i])) TrialField.Bring(spawner, units[i], pathIndex);
-        if (Input.Released(Key.Alpha6)) ListTextures();
+        for (var i = 0; i < units.Length; i++)
+        {
+            var unit = units[i];
+            Keys.Released(Key.Alpha1 + i, TrialField.NameOf(unit), () => TrialField.Bring(spawner, unit, pathIndex));
+        }
+        Keys.Released(Key.Alpha6, "the log names the textures that are shown", ListTextures);
     }
 
     private static void Harden(SceneObject unit)

@@ -9,10 +9,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>
-/// What Clerk Zero can do, one by one. 1 and 2 bring a minion and a crawler to the pointer; 4 sends a crawler to a tower holder, 3 kills one
-/// that has arrived. 5 and 6 turn the beams on and off, which end at the pointer; from 7 on they chase people, until 7 again. 8 lands him.
-/// </summary>
+/// <summary>What Clerk Zero can do, one by one.</summary>
 internal sealed class TemplatePeripheralBossFightSceneController : BaseTestSceneScript, TargetSearcherComparer
 {
     private const float ChargeTime = 10, DeadlyBlow = 9_999_999;
@@ -66,23 +63,34 @@ internal sealed class TemplatePeripheralBossFightSceneController : BaseTestScene
         searcherParameters.validator = null;
         searcherParameters.sorter = this;
         searcher.Init();
+        DeclareKeys();
     }
 
     protected override void OnFrame()
     {
         foreach (var gun in laserGuns) Lead(gun);
-        if (Input.Released(Key.Alpha1)) TrialField.Bring(bossMinionTemplate, TrialField.Pointer);
-        if (Input.Released(Key.Alpha2)) TrialField.Bring(crawlerTemplate, TrialField.Pointer);
-        if (Input.Released(Key.Alpha3) && AnyCrawler() is var doomed && doomed != null) Work.Start(this, TestCrawlerDead(doomed));
-        if (Input.Released(Key.Alpha4) && AnyCrawler() is var crawler && crawler != null && FindSite() is { } site) crawler.MoveTo(site);
-        if (Input.Released(Key.Alpha5))
-            foreach (var gun in laserGuns) gun.StartFiring(attackTarget);
-        if (Input.Released(Key.Alpha6))
-            foreach (var gun in laserGuns) gun.StopFiring();
-        if (Input.Released(Key.Alpha7)) ToggleFollowing();
-        if (!Input.Released(Key.Alpha8)) return;
-        bossModel.Land();
-        bossChargingStation.Charge(ChargeTime, bossModel.TakeOff);
+    }
+
+    private void DeclareKeys()
+    {
+        Keys.Released(Key.Alpha1, "a minion at the pointer", () => TrialField.Bring(bossMinionTemplate, TrialField.Pointer));
+        Keys.Released(Key.Alpha2, "a crawler at the pointer", () => TrialField.Bring(crawlerTemplate, TrialField.Pointer));
+        Keys.Released(Key.Alpha3, "a crawler arrives at its tower and dies", () =>
+        {
+            if (AnyCrawler() is var doomed && doomed != null) Work.Start(this, TestCrawlerDead(doomed));
+        });
+        Keys.Released(Key.Alpha4, "a crawler goes to a tower", () =>
+        {
+            if (AnyCrawler() is var crawler && crawler != null && FindSite() is { } site) crawler.MoveTo(site);
+        });
+        Keys.Released(Key.Alpha5, "his beams burn, to the pointer", () => Array.ForEach(laserGuns, gun => gun.StartFiring(attackTarget)));
+        Keys.Released(Key.Alpha6, "his beams go out", () => Array.ForEach(laserGuns, static gun => gun.StopFiring()));
+        Keys.Released(Key.Alpha7, "they chase people, or no longer", ToggleFollowing);
+        Keys.Released(Key.Alpha8, "he lands and charges for ten seconds", () =>
+        {
+            bossModel.Land();
+            bossChargingStation.Charge(ChargeTime, bossModel.TakeOff);
+        });
     }
 
     private static EnemyPeripheralBossLaserTargetFollower FollowerOf(LaserGunScript gun) => gun.GetInChildren<EnemyPeripheralBossLaserTargetFollower>()!;

@@ -5,14 +5,9 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>
-/// Clerk Zero's panel and what he says. 1 and 3 show and hide his bubble, 2 has him say something; 4 and 5 hide and show the panel, 6 to 8
-/// give it the look of each act.
-/// </summary>
+/// <summary>Clerk Zero's panel and what he says.</summary>
 internal sealed class TestPeripheralBossFightViewSceneController : Component
 {
-    private static readonly Key[] modes = [Key.Alpha6, Key.Alpha7, Key.Alpha8];
-
     public PeripheralBossFightView peripheralBossFightView = null!;
     public UnitDialog peripheralBossDialog = null!;
 
@@ -21,15 +16,18 @@ internal sealed class TestPeripheralBossFightViewSceneController : Component
 
     [NameOf("text")] public string[] texts = [];
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        peripheralBossFightView.SetCurrentHealth(customFactor);
-        if (Input.Released(Key.Alpha1)) peripheralBossDialog.Show();
-        if (Input.Released(Key.Alpha2)) peripheralBossDialog.SetText(Localization.GetLocalizedString(texts[Rng.Range(0, texts.Length)]));
-        if (Input.Released(Key.Alpha3)) peripheralBossDialog.Hide();
-        if (Input.Released(Key.Alpha4)) peripheralBossFightView.Hide();
-        if (Input.Released(Key.Alpha5)) peripheralBossFightView.Show();
-        for (var i = 0; i < modes.Length; i++)
-            if (Input.Released(modes[i])) peripheralBossFightView.SwitchMode(i);
+        var keys = TrialKeys.Of(this);
+        keys.Released(Key.Alpha1, "his bubble comes", () => peripheralBossDialog.Show());
+        keys.Released(Key.Alpha2, "he says something", () => peripheralBossDialog.SetText(Localization.GetLocalizedString(texts[Rng.Range(0, texts.Length)])));
+        keys.Released(Key.Alpha3, "his bubble goes", () => peripheralBossDialog.Hide());
+        keys.Released(Key.Alpha4, "his panel goes", () => peripheralBossFightView.Hide());
+        keys.Released(Key.Alpha5, "his panel comes", () => peripheralBossFightView.Show());
+        keys.Released(Key.Alpha6, "the panel of his first act", () => peripheralBossFightView.SwitchMode(0));
+        keys.Released(Key.Alpha7, "that of his second", () => peripheralBossFightView.SwitchMode(1));
+        keys.Released(Key.Alpha8, "that of his third", () => peripheralBossFightView.SwitchMode(2));
     }
+
+    protected override void OnFrame() => peripheralBossFightView.SetCurrentHealth(customFactor);
 }

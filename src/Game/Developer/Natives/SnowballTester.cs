@@ -4,17 +4,27 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 sends the snowball that lies there, 2 a new one, 3 lets the camera follow the first.</summary>
+/// <summary>Sends snowballs.</summary>
 internal sealed class SnowballTester : Component
 {
     public BorealisSnowball? snowball;
     public BorealisSnowballController? snowballController;
     public CinematicsCameraController? cameraFollower;
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (Input.Released(Key.Alpha1) && snowballController != null && snowball != null) snowballController.SendSnowballInstance(snowball);
-        if (Input.Released(Key.Alpha2) && snowballController != null) snowballController.SendSnowball();
-        if (Input.Released(Key.Alpha3) && cameraFollower != null && snowball != null) cameraFollower.StartFollowingObject(snowball.Object);
+        var keys = TrialKeys.Of(this);
+        keys.Released(Key.Alpha1, "the snowball of this place rolls", () =>
+        {
+            if (snowballController != null && snowball != null) snowballController.SendSnowballInstance(snowball);
+        });
+        keys.Released(Key.Alpha2, "another one rolls", () =>
+        {
+            if (snowballController != null) snowballController.SendSnowball();
+        });
+        keys.Released(Key.Alpha3, "the view follows the first", () =>
+        {
+            if (cameraFollower != null && snowball != null) cameraFollower.StartFollowingObject(snowball.Object);
+        });
     }
 }

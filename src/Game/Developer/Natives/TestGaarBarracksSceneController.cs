@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 calls the next unit out of the barracks, 2 builds them, 3 sells them, 4 lets somebody walk by whom nothing can touch.</summary>
+/// <summary>Barracks to build and to sell, and who comes out of them.</summary>
 internal sealed class TestGaarBarracksSceneController : BaseTestSceneScript
 {
     private const float SecondsToStand = 2, SecondsToWalk = 3;
@@ -16,15 +16,23 @@ internal sealed class TestGaarBarracksSceneController : BaseTestSceneScript
     public Transform startPosition = null!;
     public Transform targetPosition = null!;
 
-    protected override void OnFrame()
+    private bool Stands => gaarBarracks != null && gaarBarracks.Object.ActiveInScene; // until they are sold
+
+    protected override void OnStart()
     {
-        if (Input.Released(Key.Alpha4)) Work.Call(this, 0, CallWalker);
-        if (gaarBarracks == null || !gaarBarracks.Object.ActiveInScene) return; // they were sold
-        if (Input.Released(Key.Alpha1)) gaarBarracks.SpawnNextUnit();
-        var building = gaarBarracks.GetInChildren<StructureBuildingAction>();
-        if (building == null) return;
-        if (Input.Released(Key.Alpha2)) building.Build();
-        if (Input.Released(Key.Alpha3)) building.Sell();
+        base.OnStart();
+        Keys.Released(Key.Alpha1, "the next unit comes out", () =>
+        {
+            if (Stands) gaarBarracks.SpawnNextUnit();
+        });
+        Keys.Released(Key.Alpha2, "the barracks are built", () => Change(static building => building.Build()));
+        Keys.Released(Key.Alpha3, "they are sold", () => Change(static building => building.Sell()));
+        Keys.Released(Key.Alpha4, "a harvester walks by whom nothing can touch", () => Work.Call(this, 0, CallWalker));
+    }
+
+    private void Change(Action<StructureBuildingAction> change)
+    {
+        if (Stands && gaarBarracks.GetInChildren<StructureBuildingAction>() is var building && building != null) change(building);
     }
 
     private void CallWalker()

@@ -10,9 +10,10 @@ internal sealed class TestQuantumProjectiles : Component
 
     private readonly List<EnemyRaadQuantumProjectileController> orbs = [];
 
-    protected override void OnFrame()
+    protected override void OnStart() => TrialKeys.Of(this).Released(disableProjectilesKey, "all orbs on their way fizzle out", Disable);
+
+    private void Disable()
     {
-        if (!Input.Released(disableProjectilesKey)) return;
         orbs.Clear();
         SceneObject.FindAll(orbs);
         foreach (var orb in orbs) orb.Disable();

@@ -14,7 +14,7 @@ internal sealed class DifficultySelectionViewTestScene : Component
         difficultySelectionController.StartDisabled();
         var keys = TrialKeys.Of(this);
         keys.Released(Key.Alpha1, "choose", difficultySelectionController.Open);
-        keys.Released(Key.Alpha2, "all stages are won, and the impossible is open", static () =>
+        keys.Released(Key.Alpha2, "all stages are won: next time the impossible is open", static () =>
         {
             DebugStaticGeneralUtils.UnlockAllStages();
             GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);

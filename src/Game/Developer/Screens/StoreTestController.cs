@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
@@ -16,10 +17,16 @@ internal sealed class StoreTestController : Component
         GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(SavegameConstants.StoreTutorialShown, true);
         var savegameMock = new SavegameMock();
         var storeManagerMock = new StoreManagerMock(savegameMock);
-        storeObject.Configure(storeManagerMock, savegameMock, new Currency(savegameMock));
+        var currency = new Currency(savegameMock);
+        storeObject.Configure(storeManagerMock, savegameMock, currency);
         storeObject.Open();
         var keys = TrialKeys.Of(this);
-        keys.Released(Key.Alpha1, $"{MoreCredits} credits more", () => storeManagerMock.CurrentCredits += MoreCredits);
+        keys.Offset = new Vector2(-170, 0); // beside the wallet
+        keys.Released(Key.Alpha1, $"{MoreCredits} credits more", () =>
+        {
+            currency.AddCredits(MoreCredits);
+            storeObject.store.Refresh();
+        });
         keys.Released(Key.Alpha2, "the store again", () =>
         {
             if (!storeObject.IsOpen()) storeObject.Open();

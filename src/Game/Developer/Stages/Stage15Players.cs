@@ -26,11 +26,14 @@ internal abstract class Stage15Player : StagePlayer
 
 /// <summary>
 /// Takes the crystals, then one group after the other: his hero fetches it, one squad guards the village, the others wait at the group's portal and
-/// walk home behind it. His energy goes into towers and into whoever is missing.
+/// walk home behind it. Before he fetches one, he clears the crystals of visitors. His energy goes into towers and into
+/// whoever is missing.
 /// </summary>
 internal sealed class Stage15Winner : Stage15Player
 {
     private static readonly string[] army = ["ArmyMarine", "MechaShellstorm", "ArmyGunner"];
+
+    private const float Threat = 350;
 
     private int deployed;
 
@@ -48,6 +51,12 @@ internal sealed class Stage15Winner : Stage15Player
         {
             while (!harvest.harvesters.HaveSetOut)
             {
+                if (FindEnemies(Crystals, Threat) is [var enemy, ..])
+                {
+                    SendAll(enemy.GetPosition());
+                    yield return Wait.Seconds(LookAround());
+                    continue;
+                }
                 Send(PortalOf(harvest) + new Vector2(60, -40));
                 if (Player.GetMainHeroSquad() is var hero && hero != null
                     && Vector2.Distance(hero.Transform.Position.ToVector2(), PortalOf(harvest)) < 2 * Near)

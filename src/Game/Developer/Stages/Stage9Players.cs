@@ -22,7 +22,7 @@ internal abstract class Stage9Player : StagePlayer
 }
 
 /// <summary>
-/// Clears the lower lid and takes two crystals before he touches the console. Then guns stand at the ways in, and everybody around the console.
+/// Clears the lower lid, takes three crystals and builds guns at the eye before he touches the console. Then everybody stands around it.
 /// </summary>
 internal sealed class Stage9Winner : Stage9Player
 {
@@ -39,8 +39,9 @@ internal sealed class Stage9Winner : Stage9Player
     {
         while (true)
         {
-            foreach (var crystals in (string[])[EyeCrystals, LidCrystals])
-                if (IsOurs(crystals) && (Goal > 0 || crystals == LidCrystals) && Player.currentCommandPoints == 0) BuildTower(crystals, TowerType.MINIGUN);
+            foreach (var crystals in (string[])[EyeCrystals, LidCrystals, FirstCrystals])
+                if (IsOurs(crystals) && Player.currentCommandPoints == 0) BuildTower(crystals, crystals == EyeCrystals ? TowerType.ROCKET : TowerType.MINIGUN);
+            if (Goal > 0) ImproveGuns();
             if (IsOurs(FirstCrystals))
                 while (Deploy(army[deployed % army.Length], NextBase())) deployed++;
             CallHero(NextBase());
@@ -51,6 +52,10 @@ internal sealed class Stage9Winner : Stage9Player
 
     private static Vector2 NextBase() => IsOurs(EyeCrystals) ? Beside(EyeCrystals) : IsOurs(LidCrystals) ? Beside(LidCrystals) : Home;
 
+    private static bool HasRoomForGuns(string crystals) =>
+        SceneObject.Find(crystals)!.Get<CheckpointScript>()!.GetStructure() is var refinery && (refinery == null
+            || refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Exists(static site => site.CanFortify && site.IsActiveAndEnabled));
+
     private Vector2 NextPlace()
     {
         if (Goal > 0) return AtConsole;
@@ -60,7 +65,7 @@ internal sealed class Stage9Winner : Stage9Player
         if (SceneObject.Find("PickupCommandPoint") is var gift && gift != null) return gift.Transform.Position.ToVector2();
         if (Stands(LidSpawner) && SceneObject.Find(LidSpawner)!.ActiveInScene) return Beside(LidSpawner);
         if (!IsOurs(LidCrystals)) return Beside(LidCrystals);
-        return IsOurs(EyeCrystals) ? AtConsole : Beside(EyeCrystals);
+        return IsOurs(EyeCrystals) && !HasRoomForGuns(EyeCrystals) ? AtConsole : Beside(EyeCrystals);
     }
 }
 

@@ -73,6 +73,19 @@ internal abstract class StagePlayer : Component
         return site != null && Player.CanFortifyTowerHolder(type) && Player.BuildTower(type, site) != null;
     }
 
+    /// <summary>As far as the energy goes, one special after the other.</summary>
+    protected void ImproveGuns()
+    {
+        var guns = new List<TowerSpecialsController>();
+        SceneObject.FindAll(guns);
+        foreach (var gun in guns)
+        {
+            var special = gun.IsActive(0) ? 1 : 0;
+            var mayGrow = !gun.IsLocked(special) && !gun.IsDisabled(special) && gun.GetLevel(special) < gun.GetMaxLevels(special);
+            if (mayGrow && Player.HasEnergy(gun.GetPrice(special))) gun.Upgrade(special);
+        }
+    }
+
     /// <summary>As a click on him does: all shoot at him rather than at those around him.</summary>
     protected void Mark(Component enemy)
     {

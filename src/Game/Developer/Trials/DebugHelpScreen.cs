@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
@@ -17,6 +18,11 @@ internal sealed class DebugHelpScreen : Component
     {
         containerCanvasGroup.Alpha = open ? 1 : 0;
         (containerCanvasGroup.Interactable, containerCanvasGroup.BlocksPointer) = (open, open);
+    }
+
+    public void Move(Vector2 by)
+    {
+        foreach (var part in (Component[])[containerCanvasGroup, openButton]) part.Get<RectTransform>()!.AnchoredPosition += by;
     }
 
     /// <summary>In place of those before.</summary>

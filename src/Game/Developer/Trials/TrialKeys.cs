@@ -1,5 +1,8 @@
+using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
@@ -9,6 +12,7 @@ namespace Quellmarch.Developer;
 public sealed class TrialKeys : Component
 {
     private const string HelpTemplate = "developer/trials/help";
+    private const float PauseButton = 66; // its width, with the gap
 
     /// <summary>Parts of errors that belong to the trial: it shows what happens then. The tests take any other for a fault.</summary>
     public List<string> expectedErrors = [];
@@ -16,6 +20,9 @@ public sealed class TrialKeys : Component
     private readonly List<TrialKey> keys = [];
     private DebugHelpScreen? help;
     private int shown;
+
+    /// <summary>How far the words stand from their corner, where something else is.</summary>
+    public Vector2 Offset { get; set; }
 
     /// <summary>In the order in which they were declared.</summary>
     public IReadOnlyList<TrialKey> All => keys;
@@ -46,7 +53,11 @@ public sealed class TrialKeys : Component
     private void ShowWords()
     {
         shown = keys.Count;
-        if (help == null) help = Assets.LoadTemplate(HelpTemplate)!.Instantiate().Get<DebugHelpScreen>()!;
+        if (help == null)
+        {
+            help = Assets.LoadTemplate(HelpTemplate)!.Instantiate().Get<DebugHelpScreen>()!;
+            help.Move(UniqueGameObjects.GetGameHud() == null ? Offset : new Vector2(-PauseButton, 0));
+        }
         help.UpdateHelp([.. keys.Select(static key => $"{NameOf(key.Key)}   {key.Words}")]);
     }
 

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Menus;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
@@ -12,6 +13,13 @@ internal sealed class UpgradesNewTestScene : Component
     {
         var (keys, transition) = (TrialKeys.Of(this), window.Get<WindowTransition>()!);
         keys.Released(Key.Alpha1, "the window opens", () => transition.Open());
-        keys.Released(Key.Alpha2, "it closes", () => transition.Close());
+        keys.Released(Key.Alpha2, "it closes", Close);
+        Work.Call(this, 0.5f, Close); // it would hide these words
+
+        void Close()
+        {
+            transition.Close();
+            if (SceneObject.FindFirst<UpgradeTooltipScript>() is var explanation && explanation != null) explanation.Hide();
+        }
     }
 }

@@ -11,6 +11,7 @@ namespace Quellmarch.Hud;
 public sealed class LossNoticesScript : Component
 {
     [NameOf("text")] private const string SquadTitle = "NOTICE_SQUAD_LOST_TITLE", SquadText = "NOTICE_SQUAD_LOST", SquadTextWithBase = "NOTICE_SQUAD_LOST_BASE";
+    [NameOf("text")] private const string SquadTextWithoutPoints = "NOTICE_SQUAD_LOST_WITHOUT_POINTS";
     [NameOf("text")] private const string BaseTitle = "NOTICE_BASE_LOST_TITLE", BaseText = "NOTICE_BASE_LOST";
     [NameOf("text")] private const string GroundText = "NOTICE_BASE_LOST_FOR_GOOD";
 
@@ -38,7 +39,8 @@ public sealed class LossNoticesScript : Component
     private void OnSquadLost(SquadBehaviour squad)
     {
         if (squad.dismissed || squad.squadFamily is SquadFamily.HERO or SquadFamily.NONE) return;
-        Tell(NotificationType.SquadLost, SquadTitle, SceneObject.FindFirst<UnitDeployerScript>() == null ? SquadText : SquadTextWithBase);
+        Tell(NotificationType.SquadLost, SquadTitle, player!.totalCommandPoints <= 0 ? SquadTextWithoutPoints
+            : SceneObject.FindFirst<UnitDeployerScript>() == null ? SquadText : SquadTextWithBase);
     }
 
     private void OnBaseLost(EnergyStore lost)

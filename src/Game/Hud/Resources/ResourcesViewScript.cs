@@ -48,6 +48,16 @@ public class ResourcesViewScript : Component
     /// <summary>For stages in which nobody can be deployed.</summary>
     public void HideCommandPoints() => commandPointsAnimator.Transform.Parent!.Object.SetActive(false);
 
+    /// <summary>For stages without a base, where energy buys nothing either.</summary>
+    public void HideAll()
+    {
+        HideCommandPoints();
+        energyText.Transform.Parent!.Object.SetActive(false);
+    }
+
+    /// <summary>From then on somebody takes energy for squads.</summary>
+    public void ShowEnergy() => energyText.Transform.Parent!.Object.SetActive(true);
+
     public Vector2 GetPowerVozovaduPositionReference() => vozovaduPositionReference.Transform.Position.ToVector2();
 
     protected override void OnStart()

@@ -27,6 +27,10 @@ public class NamedAnimationPlayer : Component, Poolable
 
     public bool playOnEnable = true;
 
+    /// <summary>Heard each time the clip begins.</summary>
+    [NameOf("sound")] public string soundName = "";
+
+    private readonly AudioHandlerSoundGroup sound = new();
     private readonly Accumulator loopCooldown = new();
     private bool firstTime = true;
 
@@ -53,6 +57,7 @@ public class NamedAnimationPlayer : Component, Poolable
             spriteAnimator.Stop(); // a clip that runs already would only go on
             spriteAnimator.Play(clip, Math.Max(clipStartTime, 0), 0);
             firstTime = false;
+            if (soundName.Length > 0) PlaySound();
         }
         catch (Exception e)
         {
@@ -104,6 +109,12 @@ public class NamedAnimationPlayer : Component, Poolable
         var later = randomStartOnlyFirstTime && !firstTime;
         if (later) clipStartTime = 0;
         else if (randomStartTime) clipStartTime = Rng.Range(0f, (clip.Frames.Length - 1) / clip.FramesPerSecond);
+    }
+
+    private void PlaySound()
+    {
+        sound.SetSoundName(soundName);
+        sound.Play(Transform);
     }
 
     private void CheckIfLooped()

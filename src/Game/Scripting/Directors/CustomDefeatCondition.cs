@@ -17,9 +17,9 @@ public interface CustomDefeatCondition
 
 /// <summary>
 /// The stage is lost with the last of the player's people, or what is named happens then. Who never had any can't lose them, and whose hero
-/// can land has somebody, unless the stage sees that otherwise.
+/// can land has somebody, unless the stage sees that otherwise. So does who has a base, if buildings count.
 /// </summary>
-public sealed class AllUnitLostDefeatCondition(Action? then = null, bool heroMayReturn = true) : CustomDefeatCondition
+public sealed class AllUnitLostDefeatCondition(Action? then = null, bool heroMayReturn = true, bool buildingsCount = true) : CustomDefeatCondition
 {
     [NameOf("text")] private const string Reason = "MISSION_OUTCOME_NOBODY_LEFT";
 
@@ -66,7 +66,7 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool heroMay
     /// No further than is needed to know that there are several. Buildings count as long as a base among them can send people: a refinery
     /// alone does nothing for anybody.
     /// </summary>
-    private static int WeighUnits(World world)
+    private int WeighUnits(World world)
     {
         var (people, buildings, hasBase) = (0, 0, false);
         foreach (var unit in world.GetPlayerUnits(Players.PLAYER_0))
@@ -76,7 +76,7 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool heroMay
             else
             {
                 buildings += unit.UnitWeight;
-                hasBase |= unit.Get<UnitDeployerScript>() != null;
+                hasBase |= buildingsCount && unit.Get<UnitDeployerScript>() != null;
             }
             if (people + (hasBase ? buildings : 0) > 1) break;
         }

@@ -60,6 +60,7 @@ public sealed class OverseerVisit : Component
     private void OnDamageReceived(HealthBehaviour hurt, DamageData damage)
     {
         if (!hurt.IsLessThan(leavesAt / 100)) return;
+        Transform.SetPosition2(hurt.Transform.Position.ToVector2()); // a film may show him leave
         Leave();
         Tell();
     }

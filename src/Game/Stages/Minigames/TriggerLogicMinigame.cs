@@ -6,6 +6,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
@@ -78,12 +79,16 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         currentObjectiveIndicator = null;
     }
 
-    /// <summary>In many missions there is nobody to be deployed, and whom a mission gives takes no points.</summary>
+    /// <summary>In many missions there is nobody to be deployed and nothing to be built, and whom a mission gives takes no points.</summary>
     protected override void Init()
     {
         base.Init();
-        if (player != null && player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is var resources && resources != null)
-            resources.HideCommandPoints();
+        var resources = UniqueGameObjects.GetResourcesView();
+        if (player == null || resources == null) return;
+        var hasNoBase = SceneObject.FindFirst<CheckpointScript>() == null && SceneObject.FindFirst<TowerHolderScript>() == null
+            && SceneObject.FindFirst<UnitDeployerScript>() == null;
+        if (hasNoBase) resources.HideAll();
+        else if (player.totalCommandPoints == 0) resources.HideCommandPoints();
     }
 
     /// <summary>For good.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
@@ -14,6 +15,8 @@ namespace Quellmarch.Stages;
 /// </summary>
 public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
 {
+    private static readonly Vector2 BetweenSeats = new(30, -75); // in a half circle before the fire
+
     public List<PickupScript> springs = [];
 
     /// <summary>The film of the fire, where the mechas stand when it begins, and where they go.</summary>
@@ -45,7 +48,9 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
 
     public void MoveMechaToEnd(int index)
     {
-        if (index < squads.Count) squads[index].ChangeSquadPosition(endPoisitonObject.Transform.Position.ToVector2(), showFeedback: false);
+        if (index >= squads.Count) return;
+        var seat = endPoisitonObject.Transform.Position.ToVector2() + (index - 1) * BetweenSeats;
+        squads[index].ChangeSquadPosition(seat, showFeedback: false);
     }
 
     public void HideMechaLifeBars()

@@ -56,11 +56,12 @@ public class FleeBehaviour : SpecialOnDamageReceivedBehaviour, IConfigurationRec
     protected override void OnStartRunning()
     {
         sound.Play(Transform);
-        var way = GetWay();
-        NavMovement!.SetDestination(Transform.Position.ToVector2() + way);
+        var here = Transform.Position.ToVector2();
+        var refuge = FindRefuge(here + GetWay());
+        NavMovement!.SetDestination(refuge);
         var speed = NavMovement.movement!.GetSpeed() * speedFactor;
         // Longer than it takes: the end of the flight takes the haste off.
-        speedDuration = speed > 0 ? way.Length() / speed : 1;
+        speedDuration = speed > 0 ? Vector2.Distance(here, refuge) / speed : 1;
         ModifierUtils.AddModifier(Object, ModifierIdentifiers.GenericFleeBehaviour, modifierConfigurator);
     }
 
@@ -68,6 +69,9 @@ public class FleeBehaviour : SpecialOnDamageReceivedBehaviour, IConfigurationRec
     {
         if (!NavMovement!.Move()) StopRunning();
     }
+
+    /// <summary>Where it ends up instead of the place that it runs for.</summary>
+    protected virtual Vector2 FindRefuge(Vector2 place) => place;
 
     private Vector2 GetWay()
     {

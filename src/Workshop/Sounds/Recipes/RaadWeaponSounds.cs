@@ -56,6 +56,15 @@ internal static class RaadWeaponSounds
             ..Ring(520, .8, .35, Glass, at: .1, times: 4, every: .11, step: -3),
         ], Room: .3, Drive: 1.2),
 
+        // The storm around that machine: the air tears, and thunder walks away over the ice.
+        new("storm-stroke",
+        [
+            .. Crack(.8),
+            new(Noise, Decay: .04, HighPass: 2400, Gain: 1.2, Times: 6, Every: .05, Fall: .85, Disorder: .8, Width: .8),
+            new(Noise, At: .1, Attack: .05, Decay: 1.7, BandPass: 420, BandPassTo: 140, Resonance: .8, Gain: 1.6, Width: .9),
+            new(Dust, Pitch: 16, At: .15, Attack: .1, Decay: 1.6, LowPass: 1100, LowPassTo: 500, Gain: 1.5, Width: .9),
+        ], Room: .35, Drive: 1.4, Takes: 3),
+
         // Stone as old as a moon, and something in it that is thirsty.
         new("raad-extractor-groan",
         [

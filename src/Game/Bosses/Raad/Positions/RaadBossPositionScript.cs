@@ -91,7 +91,8 @@ public sealed partial class RaadBossPositionScript : Component
         portal.DestroyPortal();
         if (wall != null) wall.DestroyWall();
         StopAttacks();
-        if (!isFinal) portal.model.PlayDeathEffect();
+        if (isFinal) GenericLogic.KillPlayerUnits(Players.PLAYER_1); // nobody shoots at her while she comes back
+        else portal.model.PlayDeathEffect();
     }
 
     public void ShowPortalDestroyed()

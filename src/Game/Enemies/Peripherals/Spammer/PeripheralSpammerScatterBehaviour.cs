@@ -1,3 +1,5 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Units;
 
@@ -15,6 +17,10 @@ public class PeripheralSpammerScatterBehaviour : FleeBehaviour
     public override bool ShouldContinueActionsExecution() => !isActive;
 
     public override bool Run() => base.Run() || targetable!.IsAlive() && attack.SeesEnemies;
+
+    /// <summary>Nobody could follow it over the dark, and it would throw from there for ever.</summary>
+    protected override Vector2 FindRefuge(Vector2 place) =>
+        NavMesh2dUtils.AdjustsPositionToWorld(place, movementRange.maxRange, NavMeshAreaMasks.Walkable);
 
     protected override void OnCreate()
     {

@@ -56,7 +56,17 @@ public sealed class DeployQuickMenuManagerBehaviour : Component
     protected override void OnCreate()
     {
         deployQuickMenuManager.EventShow.Add(EventShowQuickMenu.Raise);
-        foreach (var menu in SubMenus) menu.EventShow.Add(EventShowQuickMenu.Raise);
+        foreach (var menu in SubMenus)
+        {
+            menu.EventShow.Add(MoveToFamilies);
+            menu.EventShow.Add(EventShowQuickMenu.Raise);
+        }
+    }
+
+    /// <summary>Their ring may have made way for the end of the map.</summary>
+    private void MoveToFamilies(QuickMenuManagerBehaviour menu)
+    {
+        if (menu.QuickMenu is QuickMenuBehaviour squads && deployQuickMenuManager.QuickMenu is QuickMenuBehaviour families) squads.Aside = families.Aside;
     }
 
     private void HideSubMenus()

@@ -11,9 +11,9 @@ public sealed class TriggerLogicModo05 : TriggerLogicCampaign
 
     protected override void Init()
     {
-        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableRecallPermanently();
         base.Init();
-        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideCommandPoints(); // nobody can be deployed
+        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableRecallPermanently();
+        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideAll(); // nobody can be deployed
     }
 
     protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false));

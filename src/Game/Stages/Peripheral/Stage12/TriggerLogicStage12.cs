@@ -52,11 +52,15 @@ public sealed class TriggerLogicStage12 : TriggerLogicCampaign
             return;
         }
         CinematicHelperMethods.BlockInput();
-        processor.EventHacked.Add(() => Work.Call(this, AfterTheWave, () =>
+        processor.EventHacked.Add(() =>
         {
-            CinematicHelperMethods.UnblockInput();
-            GenericLogic.Victory();
-        }));
+            GenericLogic.KillPlayerUnits(Players.PLAYER_1); // whom an oculus has woken behind the wave
+            Work.Call(this, AfterTheWave, () =>
+            {
+                CinematicHelperMethods.UnblockInput();
+                GenericLogic.Victory();
+            });
+        });
         GenericLogic.MoveCameraToPosition(processor.Transform.Position.ToVector2(), processor.PlayHacked, ScrollSpeed);
     }
 

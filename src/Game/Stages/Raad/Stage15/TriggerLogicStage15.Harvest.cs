@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
@@ -14,11 +15,14 @@ public sealed partial class TriggerLogicStage15
     [NameOf("object")] private const string House = "HarvesterHouse", Village = "Village";
     [NameOf("wave")] private const string Thumb = "Thumb";
     [NameOf("text")] private const string OneFell = "STAGE_15_HARVESTER_FELL", LastMayFall = "STAGE_15_NO_OTHER_MAY_FALL";
+    [NameOf("text")] private const string Thanks = "STAGE_15_THANKS", ThanksPlace = "STAGE_15_THANKS_PLACE";
+    [NameOf("text")] private const string Shut = "STAGE_15_PORTAL_SHUT", OtherPortal = "STAGE_15_OTHER_PORTAL";
 
     // Seconds.
     private const float BeforePortal = 8, BetweenAttacks = 30, BeforeThumb = 12, NoticeShown = 4, DefeatDelay = 3, VictoryDelay = 3;
 
     private const float Beside = 330; // of a portal
+    private const int ThumbPath = 5;
 
     public List<GuardedHarvest> harvests = [];
 
@@ -29,7 +33,9 @@ public sealed partial class TriggerLogicStage15
     private int goal, fetched;
     private Notification notice;
 
-    private int MayFall => harvests.Sum(static harvest => harvest.harvesters.harvesters.Count) - Read(maxHarvesterCount);
+    private int All => harvests.Sum(static harvest => harvest.harvesters.harvesters.Count);
+
+    private int MayFall => All - Read(maxHarvesterCount);
 
     private int Fallen => harvests.Sum(static harvest => harvest.harvesters.Fallen);
 
@@ -60,16 +66,19 @@ public sealed partial class TriggerLogicStage15
     {
         CreateHud();
         if (marks.GetValueOrDefault(harvest.harvesters) is var mark && mark != null) mark.TemporaryHide();
-        Work.Start(this, Attack(harvest, portalPacks[Math.Min(fetched, portalPacks.Count - 1)]));
+        Work.Start(this, Attack(harvest, PackFor(fetched), PackFor(fetched - 2)));
         if (++fetched < harvests.Count) return;
         MissionsManager.ShowObjectiveIndicator(SceneObject.Find(House)!, primaryMission.GetObjective(goal));
         Work.Call(this, BeforeThumb, Get<StageWaves>()!.Send, Thumb); // the largest attack meets the last ones in the palm
     }
 
+    private string PackFor(int group) => portalPacks[Math.Clamp(group, 0, portalPacks.Count - 1)];
+
     /// <summary>Whoever stands at the portal can shut it while it charges. It tries again as long as there is somebody to catch.</summary>
-    private IEnumerator<Wait> Attack(GuardedHarvest harvest, string pack)
+    private IEnumerator<Wait> Attack(GuardedHarvest harvest, string pack, string packOfThumb)
     {
         yield return Wait.Seconds(BeforePortal);
+        Work.Start(this, TakeOtherPortal(harvest.portal.Get<EnemyRaadSpawnerStructure>()!, packOfThumb));
         do
         {
             SendPatrol(harvest.portal.Object.Name, new SendPackParameter { pack = pack, pathId = harvest.harvesters.path, patrolId = Village });
@@ -79,9 +88,23 @@ public sealed partial class TriggerLogicStage15
         while (harvest.harvesters.IsSomebodyNear(harvest.portal.Transform, Beside));
     }
 
+    /// <summary>Who finds his portal shut while it charges comes down the thumb, and meets the harvesters in the palm.</summary>
+    private IEnumerator<Wait> TakeOtherPortal(EnemyRaadSpawnerStructure portal, string pack)
+    {
+        yield return Wait.Until(portal.IsSpawning);
+        yield return Wait.Until(() => portal.SpawnedUnit || !portal.IsSpawning());
+        if (portal.SpawnedUnit || GenericLogic.IsGameFinished) yield break;
+        SendPatrol(raadSpawner2.Object.Name, new SendPackParameter { pack = pack, pathId = ThumbPath, patrolId = Village });
+        BattleNotices.Tell(NotificationType.None, Shut, OtherPortal, NoticeShown, ref notice);
+    }
+
     private void OnHome(GuardedHarvest harvest)
     {
-        if (harvest.harvesters.Fallen == 0 && harvest.thanks is var thanks && thanks != null) thanks.SetActive(true);
+        if (harvest.harvesters.Fallen == 0 && harvest.thanks is var thanks && thanks != null)
+        {
+            thanks.SetActive(true);
+            if (!AreAllHome) BattleNotices.Tell(NotificationType.None, Thanks, ThanksPlace, NoticeShown, ref notice);
+        }
         if (!AreAllHome || GenericLogic.IsGameFinished) return;
         primaryMission.MarkObjectiveDone(goal);
         HasWon = true;

@@ -32,7 +32,7 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
     [NameOf("pack")] public List<string> attackPacks = [];
 
     /// <summary>Seconds until the first attack, from one to the next, and when the machine has lost half.</summary>
-    public float firstPause = 8, pause = 38, shortPause = 30;
+    public float firstPause = 2, pause = 38, shortPause = 30;
 
     private HealthBehaviour machine = null!; // from the start on
     private float groanBelow = 1 - Groans;

@@ -29,8 +29,8 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
 
     protected override void Init()
     {
-        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableRecallPermanently();
         base.Init();
+        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableRecallPermanently();
     }
 
     protected override void CreateCustomStageLogic()

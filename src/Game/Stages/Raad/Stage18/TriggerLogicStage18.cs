@@ -32,6 +32,9 @@ public sealed class TriggerLogicStage18 : TriggerLogicCampaign
         Work.Start(cave.Get<Stage18CaveScript>()!, WalkIn());
     }
 
+    /// <summary>His base stands where nobody goes any more: it keeps nobody in the stage.</summary>
+    protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(buildingsCount: false));
+
     private IEnumerator<Wait> WalkIn()
     {
         var mouth = cave.Transform.Position.ToVector2();

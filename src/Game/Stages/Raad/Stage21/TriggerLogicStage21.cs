@@ -84,6 +84,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         }
         WatchRarozira(Rarozira);
         WatchReturns();
+        if (player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideAll();
     }
 
     protected override void CreateAchievementLogics()
