@@ -14,7 +14,7 @@ internal sealed class SnowballTester : Component
     protected override void OnStart()
     {
         var keys = TrialKeys.Of(this);
-        keys.Released(Key.Alpha1, "the snowball that lies there rolls", () =>
+        keys.Released(Key.Alpha1, "the snowball of this place rolls", () =>
         {
             if (snowballController != null && snowball != null) snowballController.SendSnowballInstance(snowball);
         });

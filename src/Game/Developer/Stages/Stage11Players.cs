@@ -45,6 +45,8 @@ internal sealed class Stage11Winner : Stage11Player
     private const string Sender = "Spammer";
     private const float Neck = 80, Together = 200, Weak = 0.4f, Healed = 0.85f;
 
+    private const int Crowd = 2; // more are worth a drop gun
+
     private static readonly string[] army = ["ArmyGunner", "ArmyMarine", "ArmyGunner"];
     private static readonly (string Console, string Crystals)[] blades =
         [("SwitchCoreBottomRight", "CheckpointRight"), ("SwitchCoreBottomLeft", "CheckpointLeft"), ("SwitchCoreTop", "CheckpointTop")];
@@ -63,6 +65,7 @@ internal sealed class Stage11Winner : Stage11Player
         {
             Spend();
             Lead();
+            UseHeroPowers();
             yield return Wait.Seconds(0.5f); // a look around
         }
     }
@@ -111,7 +114,9 @@ internal sealed class Stage11Winner : Stage11Player
             return;
         }
         var isAtBarrier = Array.Exists(necks, neck => DistanceTo(squad, neck) < Neck);
-        if (isAtBarrier || FindEnemies(squad.Transform.Position.ToVector2(), squad.GetEffectiveRange()).Count == 0) Send(squad, place);
+        var enemies = FindEnemies(squad.Transform.Position.ToVector2(), squad.GetEffectiveRange());
+        if (enemies.Count > Crowd) ThrowGun(enemies[0].GetPosition());
+        if (isAtBarrier || enemies.Count == 0) Send(squad, place);
         else if (squad.IsMoving()) squad.StopSquad();
     }
 

@@ -55,6 +55,9 @@ public class ResourcesViewScript : Component
         energyText.Transform.Parent!.Object.SetActive(false);
     }
 
+    /// <summary>From then on somebody takes energy for squads.</summary>
+    public void ShowEnergy() => energyText.Transform.Parent!.Object.SetActive(true);
+
     public Vector2 GetPowerVozovaduPositionReference() => vozovaduPositionReference.Transform.Position.ToVector2();
 
     protected override void OnStart()

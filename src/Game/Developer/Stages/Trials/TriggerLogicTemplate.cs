@@ -64,8 +64,8 @@ internal sealed class TriggerLogicTemplate : TriggerLogicCampaign
         packs.LoadPacks(packsFileName, packsSpecialFileName);
         GenericLogic.SpawnSquad(start, start, FirstSquad, doTeleportAnimation: true);
         var keys = TrialKeys.Of(this);
-        keys.Released(Key.Alpha1, "the next act", () => setLevelState(levelState == LevelState.Finale ? LevelState.Init : levelState + 1));
-        keys.Released(Key.Alpha2, "it unfolds, if the pass is taken", checkLevelState);
+        keys.Released(Key.Alpha1, "the next act: later attacks are stronger, or weaker", () => setLevelState(levelState == LevelState.Finale ? LevelState.Init : levelState + 1));
+        keys.Released(Key.Alpha2, "the act that unfolds, once the pass is taken", checkLevelState);
     }
 
     private void Send(string spawner, int pack, string zone, int path = Utils.NO_PATH) =>

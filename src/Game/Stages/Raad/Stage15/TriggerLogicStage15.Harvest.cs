@@ -33,7 +33,9 @@ public sealed partial class TriggerLogicStage15
     private int goal, fetched;
     private Notification notice;
 
-    private int MayFall => harvests.Sum(static harvest => harvest.harvesters.harvesters.Count) - Read(maxHarvesterCount);
+    private int All => harvests.Sum(static harvest => harvest.harvesters.harvesters.Count);
+
+    private int MayFall => All - Read(maxHarvesterCount);
 
     private int Fallen => harvests.Sum(static harvest => harvest.harvesters.Fallen);
 

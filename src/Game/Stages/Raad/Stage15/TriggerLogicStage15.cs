@@ -55,9 +55,10 @@ public sealed partial class TriggerLogicStage15 : TriggerLogicCampaign
         UpdateHud();
     }
 
+    /// <summary>Of all who live, not of those who are needed: the stage ends when the last one is home, and then the counter is full.</summary>
     public void UpdateHud()
     {
-        if (_stageHud != null) _stageHud.UpdateCount(Read(currentHarvesterCount), Read(maxHarvesterCount));
+        if (_stageHud != null) _stageHud.UpdateCount(Read(currentHarvesterCount), All - Fallen);
     }
 
     protected override void Init()

@@ -1,6 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
@@ -27,6 +29,7 @@ public sealed partial class TriggerLogicStage19 : TriggerLogicMinigame
     {
         if (hasCompany) return;
         hasCompany = true;
+        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.ShowEnergy(); // where a capsule was, others can land
         customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false));
     }
 }
