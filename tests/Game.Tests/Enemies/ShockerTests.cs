@@ -140,6 +140,22 @@ public sealed class ShockerTests : HeroTest
     }
 
     [Fact]
+    public void A_hurt_spammer_flees_only_to_where_somebody_can_follow()
+    {
+        var rim = Vector2.Zero;
+        while (IsGround(place + rim)) rim.X += 10;
+        rim.X -= 20;
+        var spammer = Machine("peripheral/spammer", rim);
+        var soldier = Soldier(rim - new Vector2(100, 0));
+        GameLoop.RunSeconds(6); // its first burst
+        spammer.Get<HealthBehaviour>()!.doDamage(new DamageData(soldier.Object, 300, DamageType.Normal, RangeType.Ranged, 0, false, false));
+        GameLoop.RunSeconds(3);
+        Assert.True(IsGround(spammer.Transform.Position.ToVector2()));
+
+        static bool IsGround(Vector2 spot) => NavMesh2dUtils.TryAdjustPositionToWorld(spot, 5, out _, NavMeshAreaMasks.Walkable);
+    }
+
+    [Fact]
     public void Thrown_shockers_vanish_after_a_while_from_below_the_ground()
     {
         var soldier = Soldier(new Vector2(150, 0));

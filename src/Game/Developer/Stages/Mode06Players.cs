@@ -52,7 +52,7 @@ internal sealed class Mode06Hurrier : SwitchPlayer
         {
             CallHero(PlaceOf("SquadPosition2"));
             if (Array.Find(way, static console => !IsOurs(console)) is { } next) Advance(PlaceOf(next) + new Vector2(0, -40));
-            else SendAll(PlaceOf("PatrolCore"), near: 60);
+            else SendAll(PlaceOf("SwitchCoreRight") + new Vector2(-185, 115), near: 60); // right behind the beams
             yield return Wait.Seconds(2);
         }
     }

@@ -122,6 +122,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         });
         AddTriggerHandler(CreateTimeTrigger("AchievementTimeTrigger", TimeForMedal), _ => timeOfAchievementPassed = true);
         HideCurrentObjectiveIndicator();
+        primaryMission.MarkObjectiveDone(objectiveBreakTheEgg);
         Work.Call(this, GoalDelay, () => primaryMission.SetCurrentObjective(objectiveKillBoss));
         Work.Call(this, ClockDelay, StartClock);
     }

@@ -2,20 +2,28 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Squads stop before this barrier while it is on. Whoever sends them on then means it.</summary>
+/// <summary>
+/// Squads stop before this barrier while it is on, also those whose way elsewhere leads through it. Only who then sends them
+/// right behind it means it.
+/// </summary>
 [Requires(typeof(PeripheralBarrierScript))]
 public sealed class BarrierCaution : Component
 {
     /// <summary>From its beams.</summary>
     public float distance = 75;
 
+    /// <summary>So near to its beams is right behind it.</summary>
+    public float meantDistance = 140;
+
     private readonly HashSet<SquadBehaviour> warned = [];
+    private readonly GroundPath way = new();
     private PeripheralBarrierScript barrier = null!; // from its creation on
 
     protected override void OnCreate() => barrier = Get<PeripheralBarrierScript>()!;
@@ -25,19 +33,38 @@ public sealed class BarrierCaution : Component
         if (UniqueGameObjects.GetWorld() is var world && world == null) return;
         foreach (var squad in world.GetSquads())
         {
-            if (barrier.state != SwitchState.TurnedOn || !IsNear(squad.Transform.Position.ToVector2())) warned.Remove(squad);
-            else if (warned.Add(squad) && squad.IsMoving()) squad.StopSquad();
+            if (barrier.state != SwitchState.TurnedOn || !IsNear(squad.Transform.Position.ToVector2(), distance)) warned.Remove(squad);
+            else if (squad.IsMoving() && LeadsAcross(squad) && (warned.Add(squad) || !IsNear(squad.rallyPoint, meantDistance))) squad.StopSquad();
         }
     }
 
-    private bool IsNear(Vector2 place)
+    private bool IsNear(Vector2 place, float limit)
     {
         for (var i = 1; i < barrier.nodes.Count; i++)
         {
-            var (from, to) = (barrier.nodes[i - 1].Transform.Position.ToVector2(), barrier.nodes[i].Transform.Position.ToVector2());
+            var (from, to) = Beam(i);
             var along = Math.Clamp(Vector2.Dot(place - from, to - from) / Vector2.DistanceSquared(from, to), 0, 1);
-            if (Vector2.Distance(place, Vector2.Lerp(from, to, along)) < distance) return true;
+            if (Vector2.Distance(place, Vector2.Lerp(from, to, along)) < limit) return true;
         }
         return false;
     }
+
+    private bool LeadsAcross(SquadBehaviour squad)
+    {
+        var place = squad.Transform.Position.ToVector2();
+        SceneGround.Current.FindPath(place, squad.rallyPoint, AreaMask.Walkable, way);
+        for (var corner = 0; corner < way.Count; place = way[corner++])
+            for (var i = 1; i < barrier.nodes.Count; i++)
+                if (Beam(i) is var (from, to) && AreApart(place, way[corner], from, to) && AreApart(from, to, place, way[corner])) return true;
+        return false;
+    }
+
+    private (Vector2 From, Vector2 To) Beam(int post) =>
+        (barrier.nodes[post - 1].Transform.Position.ToVector2(), barrier.nodes[post].Transform.Position.ToVector2());
+
+    /// <summary>Whether the line through the last two has the first two on different sides.</summary>
+    private static bool AreApart(Vector2 one, Vector2 other, Vector2 from, Vector2 to) => SideOf(one, from, to) * SideOf(other, from, to) < 0;
+
+    private static float SideOf(Vector2 place, Vector2 from, Vector2 to) =>
+        (to.X - from.X) * (place.Y - from.Y) - (to.Y - from.Y) * (place.X - from.X);
 }

@@ -1,0 +1,32 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Structures;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>The medals of missions that ask for a victory without a scratch.</summary>
+public sealed class MissionMedalTests : SceneTest
+{
+    [Theory]
+    [InlineData("Minigame4", AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_4_NO_DEATHS, false)]
+    [InlineData("Minigame4", AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_4_NO_DEATHS, true)]
+    [InlineData("Minigame10", AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, false)]
+    [InlineData("Minigame10", AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, true)]
+    public void One_blow_costs_the_medal(string mission, string medal, bool isHit)
+    {
+        Play(mission);
+        GameLoop.RunSeconds(5);
+        var victim = SceneObject.Find("Group3") is var group && group != null
+            ? group.GetInChildren<HealthBehaviour>()!
+            : SceneObject.FindFirst<PowerDropgunScript>()!.Get<HealthBehaviour>()!;
+        if (isHit) victim.doDamage(new DamageData { damage = 1, instakill = mission == "Minigame4" });
+        GenericLogic.Victory();
+        GameLoop.RunSeconds(5);
+        Assert.Equal(!isHit, GameManager.GetInstance().GetAchievements().GetAchievement(medal)!.IsCompleted());
+    }
+}
