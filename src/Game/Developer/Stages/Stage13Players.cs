@@ -21,6 +21,7 @@ internal abstract class Stage13Player : StagePlayer
 internal abstract class Stage13Traveller : Stage13Player
 {
     private const float Weak = 0.45f, Healed = 0.9f;
+    private const float HeldUp = 120; // so far off stands who was sent over a bridge that still grew
 
     private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyMarine"];
 
@@ -42,7 +43,7 @@ internal abstract class Stage13Traveller : Stage13Player
             while (Deploy(army[deployed % army.Length], home)) deployed++;
             CallHero(home);
             isResting = isResting ? Health < Healed : Health < Weak;
-            SendAll(isResting && !IsWaking ? home : NextPlace(goal));
+            SendAll(isResting && !IsWaking ? home : NextPlace(goal), HeldUp);
             yield return Wait.Seconds(0.5f); // a look around
         }
     }
