@@ -41,8 +41,6 @@ internal static class BattleButtons
         panel.AddBattleButton("Defeat", static _ => DebugUtils.ForceDefeat(), ShowInStages);
         panel.AddBattleButton("Let somebody play", static _ => StageRun.JoinWinner(Scenes.ActiveName),
             static button => button.SetActive(StageRun.Stages.Contains(Scenes.ActiveName) && SceneObject.FindFirst<StagePlayer>() == null));
-        panel.AddBattleButton("Play on myself", static _ => SceneObject.FindFirst<StagePlayer>()!.Object.Destroy(),
-            static button => button.SetActive(SceneObject.FindFirst<StagePlayer>() != null));
         panel.AddBattleButton("FPS", _ => panel.SetEnableFPS(!panel.FpsObject!.ActiveSelf),
             button => button.Text.Text = DebugPanelScript.GetOnOffText("FPS", panel.FpsObject!.ActiveSelf));
         panel.AddPanelLabel("Tweens: {0}", static label => label.Write(Work.Count));
