@@ -39,8 +39,11 @@ internal static class BattleButtons
         });
         panel.AddBattleButton("Victory", static _ => DebugUtils.ForceVictory(), ShowInStages);
         panel.AddBattleButton("Defeat", static _ => DebugUtils.ForceDefeat(), ShowInStages);
-        panel.AddBattleButton("Let somebody play", static _ => StageRun.JoinWinner(Scenes.ActiveName),
-            static button => button.SetActive(StageRun.Stages.Contains(Scenes.ActiveName) && SceneObject.FindFirst<StagePlayer>() == null));
+        panel.AddBattleButton("Let somebody play", static _ => SwitchPlayer(), static button =>
+        {
+            button.SetActive(StageRun.Stages.Contains(Scenes.ActiveName));
+            button.Text.Text = SceneObject.FindFirst<StagePlayer>() == null ? "Let somebody play" : "Play on yourself";
+        });
         panel.AddBattleButton("FPS", _ => panel.SetEnableFPS(!panel.FpsObject!.ActiveSelf),
             button => button.Text.Text = DebugPanelScript.GetOnOffText("FPS", panel.FpsObject!.ActiveSelf));
         panel.AddPanelLabel("Tweens: {0}", static label => label.Write(Work.Count));
@@ -53,6 +56,13 @@ internal static class BattleButtons
         panel.AddBattleButton("show notification", static _ => new SecondaryNotificationManager().ShowNotification("fellplague"));
         AddGifts(panel);
         panel.AddBattleButton("Unload unused assets", static _ => Utils.UnloadUnusedAssets());
+    }
+
+    /// <summary>So a late place can be reached, and played by hand from there.</summary>
+    private static void SwitchPlayer()
+    {
+        if (SceneObject.FindFirst<StagePlayer>() is var player && player != null) player.Object.Destroy();
+        else StageRun.JoinWinner(Scenes.ActiveName);
     }
 
     private static void AddGifts(DebugPanelScript panel)

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
@@ -21,6 +22,10 @@ internal static class StageButtons
         Add<TriggerLogicStage18>("Break a bone", static _ => BreakBone());
         Add<TriggerLogicStage17>("Clear the gate", static _ => ClearGate());
         Add<TriggerLogicStage17>("Thaw the horn", static _ => SceneObject.Find(HornThawed)!.Get<TimeTrigger>()!.cooldown.Fill());
+        Add<TriggerLogicStage14>("End Clerk Zero's act", static stage =>
+        {
+            if (stage.bossController.Get<EnemyPeripheralBossAI>()!.CurrentState != null) stage.bossController.health.Kill();
+        });
         KarstShortcuts.AddTo(panel);
 
         void Add<T>(string title, Action<T> press) where T : TriggerLogic => panel.AddBattleButton(title,

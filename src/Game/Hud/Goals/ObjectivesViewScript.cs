@@ -123,7 +123,8 @@ public sealed class ObjectivesViewScript : Component
         var line = lineTemplate.Instantiate().Get<ObjectiveIndividualTextScript>()!;
         line.Transform.SetParent(panel.Transform, keepWorld: false);
         line.SetObjective(objective);
-        line.Activate(0);
+        if (objective.IsDone) line.Done(DoneStays, leave: true); // before its turn
+        else line.Activate(0);
         lines.Add(line);
     }
 }

@@ -25,7 +25,7 @@ public class NotificationsViewScript : Component, NotificationsView, HideableVie
 
     public void AddNotification(Notification notification)
     {
-        if (disabled) return;
+        if (disabled || turnOffNotifications) return;
         if (currentNotificationView.IsActive)
         {
             queuedNotifications.Enqueue(notification);
@@ -49,7 +49,8 @@ public class NotificationsViewScript : Component, NotificationsView, HideableVie
 
     public bool IsTellingOf(Objective objective)
     {
-        if (!disabled && !turnOffNotifications && currentNotificationView.IsTellingOf(objective)) return true;
+        if (disabled || turnOffNotifications) return false;
+        if (currentNotificationView.IsTellingOf(objective)) return true;
         foreach (var queued in queuedNotifications)
             if (queued.objective == objective) return true;
         return false;

@@ -12,7 +12,7 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicModo02 : TriggerLogicCampaign
 {
     [NameOf("object")] internal const string Chest = "Chest", Tail = "Tail";
-    [NameOf("text")] private const string CameOnFoot = "MODE_02_ON_FOOT";
+    [NameOf("text")] private const string CameOnFoot = "MODE_02_ON_FOOT", BreakLegs = "MODE_02_LEGS";
 
     private const float DefeatDelay = 2; // seconds
 
@@ -23,6 +23,9 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
 
     [TriggerEventHandler("On foot")]
     public void OnFoot(TriggerEvent time) => StageHint.Show(this, CameOnFoot);
+
+    [TriggerEventHandler("Legs")]
+    public void OnLegs(TriggerEvent time) => StageHint.Show(this, BreakLegs);
 
     [TriggerEventHandler("Too far")]
     public void OnTooFar(TriggerEvent passed) => GenericLogic.SetAllActionsEnabled(player, false);

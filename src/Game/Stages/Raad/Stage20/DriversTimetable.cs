@@ -16,7 +16,7 @@ namespace Quellmarch.Stages;
 public sealed class DriversTimetable : Component
 {
     // Seconds.
-    private const float AnnouncedFor = 4, QuietNeeded = 10;
+    private const float AnnouncedFor = 5, QuietNeeded = 10;
 
     private const float Court = 260; // around a Gyrodrome
 
@@ -98,7 +98,7 @@ public sealed class DriversTimetable : Component
         var stop = stops.Where(static stop => stop.Stands).MaxBy(CountParked);
         if (stop == null) return;
         Light(stop);
-        BattleNotices.Tell(NotificationType.None, stop.announcement, "", AnnouncedFor, ref announced);
+        BattleNotices.Tell(NotificationType.None, stop.announcement, stop.place, AnnouncedFor, ref announced);
     }
 
     private void Depart()

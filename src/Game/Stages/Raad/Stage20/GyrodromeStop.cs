@@ -23,5 +23,8 @@ public sealed class GyrodromeStop
     /// <summary>Says that they come.</summary>
     [NameOf("text")] public string announcement = "";
 
+    /// <summary>Says where it stands: its lamp is hidden in the fog.</summary>
+    [NameOf("text")] public string place = "";
+
     public bool Stands => gyrodrome != null && gyrodrome.IsAlive();
 }

@@ -18,6 +18,9 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicStage20 : TriggerLogicCampaign
 {
     [NameOf("event")] private const string Marching = "March";
+    [NameOf("text")] private const string SunGoes = "STAGE_20_SUN_GOES", SunReturns = "STAGE_20_SUN_RETURNS";
+
+    private const float AnnouncedFor = 5; // seconds
 
     /// <summary>The film with which the stage begins, once.</summary>
     public SceneObject? overview;
@@ -30,6 +33,11 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
 
     /// <summary>Of the hero and the rangers, in units a frame.</summary>
     public float cinematicUnitMovementSpeed = 1.6f;
+
+    private Notification announced;
+
+    /// <summary>Says why it is dark.</summary>
+    public void AnnounceEclipse() => BattleNotices.Tell(NotificationType.None, SunGoes, SunReturns, AnnouncedFor, ref announced);
 
     /// <summary>Nobody can be lost any more.</summary>
     [TriggerEventHandler(Marching)]
