@@ -53,7 +53,7 @@ public static partial class GenericLogic
     }
 
     /// <summary>By a blow that nothing weakens, with all that follows from one. The answer is how many were hit.</summary>
-    public static int InstakillNearbyUnits(List<string> targetTeams, Vector2 myPosition, float range)
+    public static int InstakillNearbyUnits(List<string> targetTeams, Vector2 myPosition, float range, float depth = float.MaxValue)
     {
         var struck = 0;
         Damage? damage = null;
@@ -61,6 +61,7 @@ public static partial class GenericLogic
             foreach (var unit in FindNearbyUnits(team, myPosition, range))
             {
                 if (unit.health == null || !unit.health.IsAlive()) continue;
+                if (MathF.Abs(unit.Transform.Position.Y - myPosition.Y) > depth) continue;
                 damage ??= new Damage { minDamage = CertainDeath, maxDamage = CertainDeath, instakill = true };
                 Utils.DoDamage(null, unit.Transform.Position,
                     new DamageParameter { damage = damage, target = unit, targetPlayers = [team], disableAnimation = true });

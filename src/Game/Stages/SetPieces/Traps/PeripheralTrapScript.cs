@@ -23,6 +23,9 @@ public abstract class PeripheralTrapScript : SwitchableScript
     public bool instakillsWithCooldown = true;
     public float instakillRange = 120;
 
+    /// <summary>It strikes nobody further above or below its middle: who waits between two of them is safe.</summary>
+    public float instakillDepth = float.MaxValue;
+
     /// <summary>The first one below it, if it isn't set.</summary>
     public PeripheralTrapTimerScript? trapTimer;
 
@@ -122,7 +125,7 @@ public abstract class PeripheralTrapScript : SwitchableScript
     protected virtual void KillEverythigInsideTrap() => Kill(everybody);
 
     /// <summary>The answer is how many.</summary>
-    protected int Kill(List<string> players) => GenericLogic.InstakillNearbyUnits(players, Transform.Position.ToVector2(), instakillRange);
+    protected int Kill(List<string> players) => GenericLogic.InstakillNearbyUnits(players, Transform.Position.ToVector2(), instakillRange, instakillDepth);
 
     private void StayClosed()
     {
