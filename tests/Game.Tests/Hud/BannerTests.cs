@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
+using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -45,6 +46,16 @@ public sealed class BannerTests : SceneTest
         GameLoop.RunSeconds(2);
         Assert.Equal(["show A", "hide C"], heard);
         Assert.Empty(complaints);
+    }
+
+    /// <summary>Some stages have no banners. Their goals stand in the list at once.</summary>
+    [Fact]
+    public void Turned_off_they_keep_no_goal_from_the_list()
+    {
+        var goal = new Objective("D");
+        ((NotificationsViewScript)queue).TurnOffNotifications();
+        for (var i = 0; i < 2; i++) queue.AddNotification(new Notification($"{i}", "") { objective = goal, duration = 1 });
+        Assert.False(queue.IsTellingOf(goal));
     }
 
     /// <summary>Not one that the player sends home.</summary>

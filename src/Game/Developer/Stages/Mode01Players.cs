@@ -28,6 +28,7 @@ internal sealed class Mode01Winner : Stage20Player
         {
             isResting = isResting ? Health < Fresh : Health < Tired;
             Spend(Home);
+            Fortify();
             var next = Array.Find(way, static stop => Stands(stop.Name));
             if (!isResting && next.Name != null) Mark(next.Name, next.Place);
             Advance(isResting || next.Name == null ? Home : next.Place);

@@ -14,7 +14,7 @@ internal abstract class Stage20Player : StagePlayer
 
     protected const float Threat = 280;
 
-    private static readonly string[] army = ["ArmyMarine", "ArmyGunner", "ArmySniper"];
+    private static readonly string[] army = ["ArmyMarine", "ArmyGunner", "ArmySniper"], gateSites = ["TowerHolder1", "TowerHolder2"];
 
     private int deployed;
 
@@ -24,6 +24,16 @@ internal abstract class Stage20Player : StagePlayer
     {
         CallHero(place);
         if (Deploy(army[deployed % army.Length], place)) deployed++;
+    }
+
+    /// <summary>Towers at the gate, once all squads are out.</summary>
+    protected void Fortify()
+    {
+        if (Player.currentCommandPoints > 0) return;
+        var sites = new List<TowerHolderScript>();
+        SceneObject.FindAll(sites);
+        var site = sites.Find(site => gateSites.Contains(site.Object.Name) && site.CanFortify && site.IsActiveAndEnabled);
+        if (site != null && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, site);
     }
 
     /// <summary>Clicks it, once somebody is near: else they shoot at empty vehicles for ever.</summary>
@@ -61,17 +71,7 @@ internal sealed class Stage20Winner : Stage20Player
         ("Gyrodrome1", new(-560, -250)), ("Gyrodrome2", new(560, -250)), ("Gyrodrome4", new(470, 320)), ("Gyrodrome3", new(-470, 320))
     ];
 
-    private static readonly string[] gateSites = ["TowerHolder1", "TowerHolder2"];
-
     private bool isResting;
-
-    private void Fortify()
-    {
-        var sites = new List<TowerHolderScript>();
-        SceneObject.FindAll(sites);
-        var site = sites.Find(site => gateSites.Contains(site.Object.Name) && site.CanFortify && site.IsActiveAndEnabled);
-        if (site != null && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, site);
-    }
 
     public override bool Wins => true;
 
@@ -87,7 +87,7 @@ internal sealed class Stage20Winner : Stage20Player
         {
             isResting = isResting ? Health < Fresh : Health < Tired;
             Spend(Home);
-            if (Player.currentCommandPoints == 0) Fortify();
+            Fortify();
             var next = Array.Find(way, static stop => Stands(stop.Name));
             if (!isResting && next.Name != null) Mark(next.Name, next.Place);
             Advance(isResting ? Gate : next.Name == null ? Portal : next.Place);
