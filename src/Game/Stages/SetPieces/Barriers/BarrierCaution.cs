@@ -34,9 +34,15 @@ public sealed class BarrierCaution : Component
         foreach (var squad in world.GetSquads())
         {
             if (barrier.state != SwitchState.TurnedOn || !IsNear(squad.Transform.Position.ToVector2(), distance)) warned.Remove(squad);
-            else if (squad.IsMoving() && LeadsAcross(squad) && (warned.Add(squad) || !IsNear(squad.rallyPoint, meantDistance))) squad.StopSquad();
+            else if (squad.IsMoving() && !MeansIt(squad) && LeadsAcross(squad))
+            {
+                warned.Add(squad);
+                squad.StopSquad();
+            }
         }
     }
+
+    private bool MeansIt(SquadBehaviour squad) => warned.Contains(squad) && IsNear(squad.rallyPoint, meantDistance);
 
     private bool IsNear(Vector2 place, float limit)
     {
