@@ -58,10 +58,23 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
         justWon = Widgets.Toggle(panel, isOn: true, width / 2 - 60, top - Row);
         Widgets.Label(panel, "Missions that aren't there yet", 16, -30, top - 2 * Row, width - 110, 30).Style.Align = TextAlign.Left;
         showsMissions = Widgets.Toggle(panel, unhidden.Count > 0, width / 2 - 60, top - 2 * Row);
-        credits = AddSlider(panel, "Credits: {0}", top - 3 * Row, width, 20_000, 2000);
-        techPoints = AddSlider(panel, "Tech points: {0}", top - 4 * Row, width, 300, 20);
+        var (allCredits, allTechPoints) = PaidFor(int.MaxValue);
+        credits = AddSlider(panel, "Credits: {0}", top - 3 * Row, width, allCredits, 0);
+        techPoints = AddSlider(panel, "Tech points: {0}", top - 4 * Row, width, allTechPoints, 0);
+        stagesWon.Changed.Add(_ => ShowWhatStagesPay());
+        ShowWhatStagesPay();
         heroesLevel = AddSlider(panel, "Heroes' level: {0}", top - 5 * Row, width, Game.GetHeroesManager().GetMaxHeroLevel(), KnownLevel);
         AddButton(panel, "Open the map", Tone.Green, 0, top - 6 * Row - 10, width - 60, 52, OpenMap);
+    }
+
+    /// <summary>What a player has who spent nothing; he can be made poorer or richer afterwards.</summary>
+    private void ShowWhatStagesPay() => (credits.Value, techPoints.Value) = PaidFor(CountOf(stagesWon));
+
+    private static (int Credits, int TechPoints) PaidFor(int victories)
+    {
+        var campaign = Game.GetStagesManager().GetCampaignDefinition();
+        var won = Enumerable.Range(1, Math.Min(victories, campaign.GetStagesCount())).Select(campaign.GetStageDefinitionByNumber).ToList();
+        return (won.Sum(static stage => stage.credits), won.Sum(static stage => stage.techpoints));
     }
 
     private void BuildOutcome(Component panel, float width, float top)
