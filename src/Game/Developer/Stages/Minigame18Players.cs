@@ -27,7 +27,8 @@ internal sealed class Minigame18Winner : Minigame18Player
             var bather = Squads.MaxBy(static squad => HealthOf([squad]));
             while (SceneObject.Find(spring) != null)
             {
-                var enemy = FindEnemies(place, Sight).Where(static enemy => enemy.Object.Name == Thrower).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), place));
+                var enemy = FindEnemies(place, Sight).Where(static enemy => enemy.Object.Name == Thrower)
+                    .MinBy(enemy => Vector2.Distance(enemy.GetPosition(), place));
                 foreach (var squad in Squads)
                 {
                     var post = enemy == null || squad == bather ? place : enemy.GetPosition();

@@ -9,7 +9,8 @@ namespace Quellmarch.Developer;
 /// <summary>Whoever is after him must come through a trap: he stands behind it, and they stop in it to reach him.</summary>
 internal sealed class Mode05Winner : StagePlayer
 {
-    private const float InTrap = 130, Sight = 350, Reach = 170, SameStep = 150, AtEnd = 140, Healed = 0.7f, Look = 0.25f, Patience = 8; // seconds, the last two
+    private const float InTrap = 130, Sight = 350, Reach = 170, SameStep = 150, AtEnd = 140, Healed = 0.7f;
+    private const float Look = 0.25f, Patience = 8; // seconds
     private const int TooMany = 2;
 
     private static readonly string[] consoles = ["SwitchZero", "SwitchOne", "SwitchTwo", "SwitchLast"];

@@ -35,7 +35,11 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     private int warmed;
 
     /// <summary>He has expected thieves, and sees a fire.</summary>
-    public void AskIn() => StageHint.Speak(this, SceneObject.Find(Elder)!, Guests);
+    public void AskIn()
+    {
+        if (SceneObject.Find(Elder) is var elder && elder != null) StageHint.Speak(this, elder, Guests);
+        else Log.Error($"There is no \"{Elder}\" to ask them in", this);
+    }
 
     /// <summary>Who has lost his gets another one at once.</summary>
     public void TransformAllPilotsIntoMechas()
