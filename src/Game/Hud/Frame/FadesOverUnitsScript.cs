@@ -8,7 +8,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lets the battle be seen through a panel as long as somebody whom the player sees stands behind it.</summary>
+/// <summary>Lets the battle be seen through a panel as long as somebody whom the player sees stands behind it. An empty site is nobody.</summary>
 [Requires(typeof(CanvasGroup))]
 public sealed class FadesOverUnitsScript : Component
 {
@@ -47,7 +47,7 @@ public sealed class FadesOverUnitsScript : Component
         units.Clear();
         world.CollectAllUnits(units);
         foreach (var unit in units)
-            if (covered.Overlaps(GetScreenArea(unit, camera)) && (vision == null || vision.GetPlayerVision(0).InsideVision(unit.GetPosition()))) return true;
+            if (unit.IsTargetable() && covered.Overlaps(GetScreenArea(unit, camera)) && (vision == null || vision.GetPlayerVision(0).InsideVision(unit.GetPosition()))) return true;
         return false;
     }
 
