@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Finds out whether a panel hides somebody whom the player would see.</summary>
+/// <summary>Finds out whether a panel hides somebody whom the player would see. An empty site is nobody.</summary>
 internal static class UnitsBehindPanels
 {
     private static readonly List<TargetableBehaviour> units = [];
@@ -25,7 +25,7 @@ internal static class UnitsBehindPanels
         foreach (var unit in units)
         {
             if (onlyOurs && unit.playerName != Players.PLAYER_0) continue;
-            if (covered.Overlaps(GetScreenArea(unit, camera)) && (unit.Visible == null || unit.Visible.IsVisible())) return true;
+            if (unit.IsTargetable() && covered.Overlaps(GetScreenArea(unit, camera)) && (unit.Visible == null || unit.Visible.IsVisible())) return true;
         }
         return false;
     }
