@@ -17,6 +17,9 @@ public sealed class FadesOverUnitsScript : Component
 
     public float fadedAlpha = 0.4f;
 
+    /// <summary>Enemies may stay behind it.</summary>
+    public bool onlyOurs;
+
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private CanvasGroup group = null!; // from its creation on
     private bool covers;
@@ -29,7 +32,7 @@ public sealed class FadesOverUnitsScript : Component
         if (look.IsReady())
         {
             look.Reset();
-            covers = area.Object.ActiveInScene && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero);
+            covers = area.Object.ActiveInScene && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero, onlyOurs);
         }
         var step = FadeSpeed * Time.UnscaledDelta;
         group.Alpha += Math.Clamp((covers ? fadedAlpha : 1) - group.Alpha, -step, step);

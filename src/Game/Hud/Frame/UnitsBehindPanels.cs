@@ -7,13 +7,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Finds out whether a panel hides somebody whom the player would see.</summary>
+/// <summary>Finds out whether a panel hides somebody whom the player would see. An empty site is nobody.</summary>
 internal static class UnitsBehindPanels
 {
     private static readonly List<TargetableBehaviour> units = [];
 
     /// <summary>With a shift, as if the panel lay elsewhere.</summary>
-    public static bool IsSomebodyBehind(RectTransform panel, Vector2 shift)
+    public static bool IsSomebodyBehind(RectTransform panel, Vector2 shift, bool onlyOurs = false)
     {
         var (world, camera) = (UniqueGameObjects.GetWorld(), UniqueGameObjects.GetWorldCamera());
         if (world == null || camera == null) return false;
@@ -23,7 +23,10 @@ internal static class UnitsBehindPanels
         units.Clear();
         world.CollectAllUnits(units);
         foreach (var unit in units)
-            if (covered.Overlaps(GetScreenArea(unit, camera)) && (unit.Visible == null || unit.Visible.IsVisible())) return true;
+        {
+            if (onlyOurs && unit.playerName != Players.PLAYER_0) continue;
+            if (unit.IsTargetable() && covered.Overlaps(GetScreenArea(unit, camera)) && (unit.Visible == null || unit.Visible.IsVisible())) return true;
+        }
         return false;
     }
 
