@@ -38,9 +38,13 @@ public sealed class DriversTimetable : Component
     /// <summary>Says that nobody drives any more.</summary>
     [NameOf("text")] public string lastAnnouncement = "STAGE_20_LAST_DRIVERS";
 
+    /// <summary>The story's name for the goal that counts fallen Gyrodromes.</summary>
+    public string objective = "gyrodromes";
+
     private readonly Accumulator clock = new(), pursuit = new() { total = 8 };
     private readonly List<TargetableBehaviour> parked = [];
     private GyrodromeStop? next;
+    private Objective? goal; // from the first step on
     private Notification announced;
     private float quiet;
     private int sent;
@@ -76,12 +80,20 @@ public sealed class DriversTimetable : Component
 
     protected override void OnPhysicsStep()
     {
+        CountFallen();
         pursuit.CallOnFull(Time.Delta, Pursue);
         quiet = IsSomebodyComing() ? 0 : quiet + Time.Delta;
         if (!IsRunning) return;
         clock.Increase(Time.Delta);
         if (clock.total - clock.current <= notice && next is not { Stands: true }) Announce();
         if (clock.IsFull()) Depart();
+    }
+
+    /// <summary>The list of goals shows it.</summary>
+    private void CountFallen()
+    {
+        if (goal == null && TriggerLogic.Current is TriggerLogicCampaign director) goal = director.FindObjective(MissionType.Primary, objective, this);
+        goal?.UpdateProgress(stops.Count(static stop => !stop.Stands), stops.Count);
     }
 
     /// <summary>Vehicles go where the player is, not where he was.</summary>
