@@ -96,11 +96,14 @@ public sealed class DriversTimetable : Component
         goal?.UpdateProgress(stops.Count(static stop => !stop.Stands), stops.Count);
     }
 
-    /// <summary>Vehicles go where the player is, not where he was.</summary>
+    /// <summary>Vehicles go where the player is, not where he was. Without squads he is at his base.</summary>
     private void Pursue()
     {
-        var squads = UniqueGameObjects.GetWorld()!.GetSquads();
+        var world = UniqueGameObjects.GetWorld()!;
+        var squads = world.GetSquads().Where(static squad => squad.HasUnits()).ToList(); // a fallen hero's stays
         if (squads.Count > 0) front.Transform.Place(squads[Rng.Range(0, squads.Count)].Transform.Position);
+        else if (world.GetPlayerUnits(Players.PLAYER_0).Find(static building => building.IsTargetable()) is var building && building != null)
+            front.Transform.Place(building.Transform.Position);
         if (!HasEnded) return;
         SendToFront(static _ => true); // those too who came by an elite's portal
     }
