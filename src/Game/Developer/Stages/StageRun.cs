@@ -19,7 +19,12 @@ public static class StageRun
             (static o => o.Add<Minigame1Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
         ],
-        ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
+        ["Minigame2"] =
+        [
+            (static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame2Onlooker>(), GameDifficulty.Normal),
+        ],
         ["Mode05"] =
         [
             (static o => o.Add<Mode05Winner>(), GameDifficulty.Normal),
