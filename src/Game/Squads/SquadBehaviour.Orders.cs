@@ -51,6 +51,13 @@ public partial class SquadBehaviour
         if (showFeedback) ShowChangeRallyPointFeedback();
     }
 
+    /// <summary>A new way opened: whoever came to the end of his since then, and not to his place, goes on.</summary>
+    public void GoOn(double since)
+    {
+        for (var i = 0; i < squadSlots.Count; i++)
+            if (squadSlots[i].unit != null && squadSlots[i].order is var order && order != null) order.GoOn(since, i * movementDelayBetweenUnits);
+    }
+
     /// <summary>They gather where the first of them is, and stay there.</summary>
     public void StopSquad() => ChangeSquadPosition(Transform.Position.ToVector2(), squadSlots, showFeedback: false, forStop: true);
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 
@@ -49,6 +50,24 @@ public sealed class TargetableTests
         Assert.False(unit.IsSelectable());
         unit.OnPooled();
         Assert.True(unit.IsSelectable());
+    }
+
+    [Fact]
+    public void What_nobody_may_hurt_is_as_safe_in_its_second_use()
+    {
+        var platform = Field.UnitTemplate(Players.PLAYER_0, fill: static t =>
+        {
+            t.Object.Add<PoolableBehaviour>();
+            t.canBeTarget = false;
+            t.Get<HealthBehaviour>()!.invulnerable = true;
+        });
+        var first = PoolManager.Spawn(platform)!;
+        PoolManager.ReturnToPoolOrDestroy(first);
+        GameLoop.RunSeconds(0.1);
+        var second = PoolManager.Spawn(platform)!;
+        Assert.Same(first, second);
+        Assert.False(second.Get<TargetableBehaviour>()!.canBeTarget);
+        Assert.True(second.Get<HealthBehaviour>()!.Invulnerable);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Bosses;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
@@ -80,6 +81,27 @@ public sealed class ClerkZeroTests : SceneTest
     }
 
     [Fact]
+    public void A_sign_points_at_him_while_he_is_out_of_sight()
+    {
+        Call();
+        WaitFor(static () => Arena.Act == 1);
+        GameLoop.RunSeconds(1);
+        var sign = FindSign()!;
+        Assert.False(sign.IsPointing);
+        var desk = Body.Transform.Position;
+        Body.Transform.Place(desk + new Vector3(0, 1500, 0));
+        GameLoop.Run(2);
+        Assert.True(sign.IsPointing);
+        Body.Transform.Place(desk);
+        Arena.SkipTo(3);
+        WaitFor(static () => Arena.Act == 3 && !Clerk.IsTransitioning);
+        Body.health.Kill();
+        GameLoop.RunSeconds(0.5);
+        Assert.Null(FindSign());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Without_a_place_for_his_crawlers_he_does_not_appear()
     {
         Play("clerk");
@@ -89,6 +111,13 @@ public sealed class ClerkZeroTests : SceneTest
         Assert.Null(Arena.Clerk);
         Assert.False(Arena.boss.ActiveSelf);
         Assert.Contains(complaints, static complaint => complaint.Contains("West has no child"));
+    }
+
+    private static BaseWarningScript? FindSign()
+    {
+        var signs = new List<BaseWarningScript>();
+        SceneObject.FindAll(signs);
+        return signs.Find(static sign => sign.Target == Body.Transform);
     }
 
     private void Call()

@@ -128,6 +128,29 @@ public sealed class MachineBuildingTests : HeroTest
     }
 
     [Theory]
+    [InlineData(250, 1, false)] // it still walks when the bridge stands
+    [InlineData(60, 4, false)]  // it waits at the foot
+    [InlineData(20, 4, false)]  // it stood there already
+    [InlineData(60, 4, true)]   // it was sent elsewhere meanwhile
+    public void A_squad_sent_over_a_bridge_that_still_grows_goes_on_once_it_stands(float distance, float before, bool isSentElsewhere)
+    {
+        var bridge = SceneObject.Find("East bridge")!.Get<PeripheralBridgeScript>()!;
+        Vector2 foot = bridge.Transform.Position.ToVector2(), here = foot - new Vector2(distance, 0), there = foot + new Vector2(350, 0);
+        var squad = player.SpawnSquad(here, player.GetSquadTemplate("ArmyMarine")!, here, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(0.5);
+        bridge.TurnOn();
+        GameLoop.RunSeconds(bridge.stepsCount * bridge.stepAnimationTime - before);
+        squad.ChangeSquadPosition(there, showFeedback: false);
+        GameLoop.RunSeconds(before - 0.3);
+        Assert.Equal(before < 2, squad.IsMoving());
+        if (isSentElsewhere) squad.ChangeSquadPosition(here, showFeedback: false);
+        GameLoop.RunSeconds(15);
+        var end = isSentElsewhere ? here : there;
+        Assert.All(squad.squadSlots, slot => Assert.True(slot.unit == null || Vector2.Distance(slot.unit.Transform.Position.ToVector2(), end) < 100));
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
     [InlineData("East bridge", 300, 200, 850, 200)]
     [InlineData("Slanting bridge", 300, 400, 850, 700)]
     [InlineData("North bridge", 1230, 300, 1230, 680)]

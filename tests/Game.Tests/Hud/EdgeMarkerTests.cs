@@ -50,7 +50,7 @@ public sealed class EdgeMarkerTests : HudTest
         var arrow = marker.Object.Child("Marker/Arrow")!.Transform.Right;
         Assert.True(Vector2.Dot(Vector2.Normalize(way), arrow) > 0.99f, $"{arrow} for {way}");
 
-        GameLoop.RunSeconds(1.2);
+        GameLoop.RunSeconds(3.2);
         Assert.Null(FindMarker());
         Assert.Empty(complaints);
     }

@@ -50,6 +50,25 @@ public sealed class NoticeTests : SceneTest
     }
 
     [Fact]
+    public void A_card_steps_aside_for_who_stands_behind_it()
+    {
+        director.NotificationsManager!.ShowNotification("mindbane");
+        GameLoop.RunSeconds(1.5);
+        var card = Cards[0].button.Transform;
+        var rest = card.Position.ToVector2();
+        var soldier = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!;
+        var home = soldier.Transform.Position;
+        soldier.Get<NavMovementBehaviour>()!.GetNavMovement().RelocateEnabled = false;
+        soldier.Transform.Place(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(rest).ToVector3());
+        GameLoop.RunSeconds(1);
+        Assert.InRange(card.Position.X, rest.X - 70, rest.X - 50);
+        soldier.Transform.Place(home);
+        GameLoop.RunSeconds(3);
+        Assert.Equal(rest, card.Position.ToVector2());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void One_explanation_replaces_another_and_the_second_close_changes_nothing()
     {
         var popups = new PauseNotificationsManager();

@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -9,6 +10,16 @@ namespace Quellmarch.Game.Tests.Stages;
 /// <summary>The mother who has to fall in time.</summary>
 public sealed class Minigame5Tests : SceneTest
 {
+    [Fact]
+    public void The_banner_of_a_broken_prison_names_the_goal()
+    {
+        Play("Minigame5");
+        GameLoop.RunSeconds(8);
+        GameObjectExtensions.Find<HealthBehaviour>("EnemyFellwrightGuardianPrison1")!.Kill();
+        GameLoop.RunSeconds(4);
+        Assert.Equal("Free the prisoners 2/6", SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView.descriptionText.Text);
+    }
+
     [Fact]
     public void A_mother_who_falls_in_the_last_second_is_beaten()
     {

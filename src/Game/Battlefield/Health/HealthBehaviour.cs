@@ -20,7 +20,7 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
     public bool canBeHeal = true;
     public ArmorBehaviour? armor;
     public bool lifebarVisible = true;
-    public bool invulnerable;
+    [PerUse] public bool invulnerable;
     /// <summary>Several targetables share this health: an area hits it once.</summary>
     public bool hasMultipleTargets;
 

@@ -36,6 +36,9 @@ public abstract class NavMovement : Component
     public abstract bool CheckStraightNavPath(Vector3 source, Vector3 destination, out Vector3 samplePosition);
     public virtual bool IsInsideNavMesh() => true;
 
+    /// <summary>Whether its way ends before the place that it was told, as none leads there.</summary>
+    public virtual bool EndsShort() => false;
+
     /// <summary>Pushes the unit in a straight line. True if something stopped it on the way.</summary>
     public bool Relocate(Vector2 newPosition, bool checkPhysics2d, bool checkNavMesh)
     {

@@ -76,6 +76,9 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
     public virtual bool IsMoving() => navMovement!.IsMoving();
     public bool IsDestinationReached() => navMovement!.IsDestinationReached();
 
+    /// <inheritdoc cref="NavMovement.EndsShort"/>
+    public bool EndsShort() => navMovement!.EndsShort();
+
     /// <summary>Where the unit will be after some seconds if it goes on straight.</summary>
     public Vector2 EstimatePosition(float deltaTime) => EstimatePosition(deltaTime, false);
 

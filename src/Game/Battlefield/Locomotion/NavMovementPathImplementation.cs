@@ -69,7 +69,10 @@ public class NavMovementPathImplementation : NavMovement
 
     public override void Resume() => SetDestination(previousDestination);
 
-    public void RecalculatePath() => SetDestination(GetDestination());
+    public override bool EndsShort() => pathfindingEnabled && pathImplementation.Path.IsPartial;
+
+    /// <summary>What couldn't be reached before may be now.</summary>
+    public void RecalculatePath() => SetDestination(EndsShort() && pathImplementation.Destination is { } asked ? asked : GetDestination());
 
     public override bool IsInsideNavMesh() => SceneGround.Current.Contains(Place, _navMeshAreaMask);
 

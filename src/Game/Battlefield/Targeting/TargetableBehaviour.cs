@@ -32,7 +32,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     public bool canBeInstakilled = true;
     /// <summary>Searches may choose it though nobody marked it.</summary>
     public bool isAutotargetable = true;
-    public bool canBeTarget = true;
+    [PerUse] public bool canBeTarget = true;
     public bool canAttack = true;
     /// <summary>Of the notification shown when it leaves the world.</summary>
     public string? notificationId;

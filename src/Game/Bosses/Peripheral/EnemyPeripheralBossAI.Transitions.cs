@@ -64,6 +64,7 @@ public sealed partial class EnemyPeripheralBossAI
     private IEnumerator<Wait> Fall()
     {
         LeaveState();
+        controller.StopPointing();
         if (controller.BossFightView != null) controller.BossFightView.Hide();
         EventThirdStateCompleted.Raise(this);
         controller.model.Death();

@@ -108,6 +108,7 @@ public sealed partial class EnemyPeripheralBossAI : Component
         for (var i = 0; i < 2; i++) controller.SpawnMinion();
         SetHealth(configuration.state1.health);
         firstState.OnEnter();
+        controller.BeginPointing();
         if (controller.model.GetEyeModel() is var eye && eye != null) eye.Idle();
     }
 

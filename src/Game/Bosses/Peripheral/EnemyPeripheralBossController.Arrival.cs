@@ -14,6 +14,11 @@ public sealed partial class EnemyPeripheralBossController
 
     private static readonly Vector2 besideHim = new(-250, 170);
 
+    /// <summary>Points at him from the edge of the screen while he fights out of sight.</summary>
+    public Template? warningTemplate;
+
+    private BaseWarningScript? warning;
+
     /// <summary>Gives him his panel, and his bubble for the pauses. He needn't be on the field yet.</summary>
     public PeripheralBossFightView JoinHud(Template fightView, Template bubble)
     {
@@ -35,4 +40,22 @@ public sealed partial class EnemyPeripheralBossController
     }
 
     public void BeginFight() => Get<EnemyPeripheralBossAI>()!.Enabled = true;
+
+    /// <summary>Whoever has his panel is also told where he is.</summary>
+    internal void BeginPointing()
+    {
+        if (BossFightView == null || warningTemplate == null || warning != null) return;
+        var marker = PoolManager.Spawn(warningTemplate);
+        if (marker == null) return;
+        warning = marker.Get<BaseWarningScript>()!;
+        warning.SetReferenceTransform(Transform);
+    }
+
+    internal void StopPointing()
+    {
+        if (warning == null) return;
+        warning.SetReferenceTransform(null);
+        PoolManager.ReturnToPoolOrDestroy(warning.Object);
+        warning = null;
+    }
 }

@@ -81,7 +81,7 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
     {
         var button = (width - 60) / 4 - 6;
         showChoices.Add(AddChoice(panel, Enum.GetValues<GameDifficulty>(), -width / 2 + 30 + button / 2, top, button,
-            static () => GameQuality.GameDifficulty, static difficulty => GameQuality.GameDifficulty = difficulty));
+            static () => GameQuality.GameDifficulty, StagesPage.Choose));
         level = AddSlider(panel, "Hero's level: {0}", top - Row, width, Game.GetHeroesManager().GetMaxHeroLevel(), 3);
         levelsGained = AddSlider(panel, "Levels gained: {0}", top - 2 * Row, width, 4, 1);
         AddButton(panel, "Victory", Tone.Green, -width / 4 + 12, top - 3 * Row - 10, width / 2 - 36, 52, () => ShowOutcome(isWon: true));

@@ -79,7 +79,8 @@ internal sealed class StagesPage : ProgressPage, MissionInfoProvider
         }
     }
 
-    private static void Choose(GameDifficulty difficulty)
+    /// <summary>For this battle, and for those after it.</summary>
+    internal static void Choose(GameDifficulty difficulty)
     {
         Game.GetCurrentSavegame().SetSelectedDifficulty(difficulty);
         GameQuality.GameDifficulty = difficulty;

@@ -12,7 +12,7 @@ namespace Quellmarch.Developer;
 /// </summary>
 internal sealed class Minigame14Winner : StagePlayer
 {
-    private const float Sight = 420, Close = 170, Apart = 80, InRange = 200, Distance = 165, Rested = 0.8f, Early = 110;
+    private const float Sight = 420, Close = 170, Apart = 80, InRange = 200, Distance = 165, Rested = 0.8f, Weak = 0.35f, Away = 420, Early = 110;
     private const int Directions = 12;
     private const string Larva = "Larva";
 
@@ -30,7 +30,9 @@ internal sealed class Minigame14Winner : StagePlayer
             if (Squads.Count > 0) camp = Squads[0].Transform.Position.ToVector2();
             var larva = FindEnemies(camp, Sight).Find(static enemy => enemy.Object.Name == Larva);
             var egg = eggs.FirstOrDefault(IsWhole);
+            var visitor = FindEnemies(camp, Sight).Find(static enemy => enemy.Object.Name is "Fellplague" or "Spitterbug");
             if (larva != null) Surround(larva.GetPosition());
+            else if (visitor != null && !IsInHurry) Surround(visitor.GetPosition()); // they stay far off, and would wear down who hits an egg
             else if (FindEnemies(camp, Close).Count > 0 && (egg == null || Vector2.Distance(camp, PlaceOf(egg)) > InRange)) StopAll();
             else if (Health < Rested && !IsInHurry) SendAll(camp);
             else Surround(egg == null ? lastPost : PlaceOf(egg));
@@ -56,6 +58,12 @@ internal sealed class Minigame14Winner : StagePlayer
         foreach (var squad in Squads)
         {
             if (squad.IsTeleporting) continue;
+            if (HealthOf([squad]) < Weak)
+            {
+                var rest = target + Away * Vector2.Normalize(squad.Transform.Position.ToVector2() - target);
+                if (Vector2.Distance(squad.rallyPoint, target) < Away - Apart) squad.ChangeSquadPosition(rest, showFeedback: false);
+                continue;
+            }
             var post = squad.rallyPoint;
             if (Vector2.Distance(post, target) > InRange || IsTaken(post))
             {

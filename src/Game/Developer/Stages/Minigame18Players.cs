@@ -11,10 +11,11 @@ internal abstract class Minigame18Player : StagePlayer
     protected static readonly string[] Springs = ["WarmPlace1", "WarmPlace2", "WarmPlace3"];
 }
 
-/// <summary>One stays at the spring, whatever comes. The others go for those who throw.</summary>
+/// <summary>One stays at the spring, whatever comes. The others go for those who throw, and keep out of the warriors' way.</summary>
 internal sealed class Minigame18Winner : Minigame18Player
 {
     private const float Sight = 520, Reach = 100;
+    private const string Thrower = "EnemyGaarIcethrower";
 
     public override bool Wins => true;
 
@@ -26,7 +27,8 @@ internal sealed class Minigame18Winner : Minigame18Player
             var bather = Squads.MaxBy(static squad => HealthOf([squad]));
             while (SceneObject.Find(spring) != null)
             {
-                var enemy = FindEnemies(place, Sight).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), place));
+                var enemy = FindEnemies(place, Sight).Where(static enemy => enemy.Object.Name == Thrower)
+                    .MinBy(enemy => Vector2.Distance(enemy.GetPosition(), place));
                 foreach (var squad in Squads)
                 {
                     var post = enemy == null || squad == bather ? place : enemy.GetPosition();

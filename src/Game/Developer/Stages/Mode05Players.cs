@@ -9,7 +9,8 @@ namespace Quellmarch.Developer;
 /// <summary>Whoever is after him must come through a trap: he stands behind it, and they stop in it to reach him.</summary>
 internal sealed class Mode05Winner : StagePlayer
 {
-    private const float InTrap = 130, Sight = 350, Reach = 170, SameStep = 150, Healed = 0.7f, Look = 0.25f; // seconds, the last one
+    private const float InTrap = 130, Sight = 350, Reach = 170, SameStep = 150, AtEnd = 140, Healed = 0.7f;
+    private const float Look = 0.25f, Patience = 8; // seconds
     private const int TooMany = 2;
 
     private static readonly string[] consoles = ["SwitchZero", "SwitchOne", "SwitchTwo", "SwitchLast"];
@@ -50,6 +51,13 @@ internal sealed class Mode05Winner : StagePlayer
         if (pursuers.Exists(enemy => Vector2.Distance(here, enemy.GetPosition()) < Reach))
         {
             if (hero.IsMoving()) hero.StopSquad();
+            return;
+        }
+        var end = trap.FindNearerEnd(here);
+        if (pursuers.Count > 0 && trap.Waited < Patience && Vector2.Distance(here, end) < AtEnd && trap.FindNearerEnd(pursuers[0].GetPosition()) != end)
+        {
+            trap.Waited += Look;
+            Send(hero, end); // more may come behind the first one: through the trap, please
             return;
         }
         if (Health < Healed) return; // he mends while nobody is there

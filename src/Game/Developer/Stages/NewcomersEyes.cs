@@ -18,7 +18,7 @@ internal sealed class NewcomersEyes
     private const float Low = 0.25f, High = 0.7f; // of the window: panels lie around that
     private const float AtGoal = 130;
 
-    private static readonly Vector2 toBody = new(0, 12);
+    private static readonly Vector2 toBody = new(0, 12), inSight = new(8, 0);
 
     private readonly Camera camera = UniqueGameObjects.GetWorldCamera()!, guiCamera = UniqueGameObjects.GetGuiCamera()!;
     private readonly World world = UniqueGameObjects.GetWorld()!;
@@ -68,8 +68,9 @@ internal sealed class NewcomersEyes
         return caught.Count == 0 ? null : new Sight("enemies on the way", () => Stop(caught));
     }
 
+    /// <summary>A card may lie half beside the screen.</summary>
     private static Sight? LookForCard() => SceneObject.FindFirst<SecondaryNotificationViewScript>() is { button: var card } && !IsHudHidden
-        ? new Sight("a card", () => Click(card.Transform.Position.ToVector2())) : null;
+        ? new Sight("a card", () => Click(Vector2.Max(card.Transform.Position.ToVector2(), inSight))) : null;
 
     /// <summary>Whoever fights stays where he is.</summary>
     private Sight? LookForGoal()

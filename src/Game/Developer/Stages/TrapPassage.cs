@@ -19,6 +19,9 @@ internal sealed class TrapPassage(string trap, Vector2 before, Vector2 behind)
     public Vector2 Place => trap.Transform.Position.ToVector2();
     public bool IsSafe => wasOpen && Time.Now - opened < JustOpened;
 
+    /// <summary>So many seconds somebody has stood behind it for those who didn't come.</summary>
+    public float Waited { get; set; }
+
     public Vector2 FindNearerEnd(Vector2 place) => Vector2.Distance(place, before) < Vector2.Distance(place, behind) ? before : behind;
 
     /// <summary>It has to be watched, to know when it has opened.</summary>

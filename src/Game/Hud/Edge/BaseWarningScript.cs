@@ -21,6 +21,9 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     /// <summary>What stands on its place: that near the upper edge it is cut off, and no longer seen.</summary>
     public float height;
 
+    /// <summary>Off for a target so large that it is seen around every panel.</summary>
+    public bool canBeCovered = true;
+
     protected readonly Accumulator hiddenCooldown = new() { total = 1, current = 1 };
 
     private readonly BoolMonitor disabledMonitor = new(true);
@@ -48,7 +51,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     {
         var view = myCamera!.View;
         return position.X >= view.X && position.X <= view.Right && position.Y + height <= view.Top && position.Y + yOffsetForOverlap >= view.Y
-            && !avoidUiScript.IsCovered(position.ToVector2(), myCamera);
+            && !(canBeCovered && avoidUiScript.IsCovered(position.ToVector2(), myCamera));
     }
 
     protected bool CanPoint => ReferenceTransform != null && myCamera != null && worldCamera != null;

@@ -4,13 +4,19 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Points at something of the player's that is hit out of his sight, until a second after the last blow.</summary>
+/// <summary>Points at something of the player's that is hit out of his sight, until a while after the last blow: it has to be clicked.</summary>
 public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolable
 {
+    private const float Shown = 3; // seconds
+
     private readonly Action<HealthBehaviour.HealthEvent> onDamageCallback;
     private HealthBehaviour? health;
 
-    public UnderAttackWarningScript() => onDamageCallback = _ => Warn();
+    public UnderAttackWarningScript()
+    {
+        onDamageCallback = _ => Warn();
+        hiddenCooldown.total = Shown;
+    }
 
     public void SetHealth(HealthBehaviour health)
     {

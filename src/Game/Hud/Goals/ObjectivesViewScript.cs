@@ -92,7 +92,8 @@ public sealed class ObjectivesViewScript : Component
     private void ShowWaiting()
     {
         panel.Object.SetActive(true);
-        waiting!.Activate(0);
+        waiting!.UpdateValues();
+        waiting.Activate(0);
         waiting = null;
     }
 

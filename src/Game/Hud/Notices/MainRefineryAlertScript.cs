@@ -9,7 +9,7 @@ namespace Quellmarch.Hud;
 /// <summary>Blinks over the refinery that must not fall, when it is attacked.</summary>
 public sealed class MainRefineryAlertScript : Component, AlertObserver
 {
-    private const float FadeTime = 0.4f;
+    private const float FadeTime = 0.4f, Quiet = 15; // seconds
 
     public SceneObject container = null!;
     public List<Sprite> sprites = [];
@@ -17,12 +17,14 @@ public sealed class MainRefineryAlertScript : Component, AlertObserver
 
     private AudioHandlerSoundGroup alertSound = null!; // from its creation on
     private int activeTweens;
+    private double lastAlert = double.MinValue;
 
-    /// <summary>Not while it blinks.</summary>
+    /// <summary>Not while it blinks. It blinks as long as the attack lasts, and is heard when one begins.</summary>
     public void OnAlert()
     {
         if (activeTweens > 0) return;
-        alertSound.Play(Transform);
+        if (Time.Now - lastAlert > Quiet) alertSound.Play(Transform);
+        lastAlert = Time.Now;
         container.SetActive(true);
         activeTweens = sprites.Count;
         foreach (var sprite in sprites)

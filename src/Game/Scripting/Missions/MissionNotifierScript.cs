@@ -46,7 +46,7 @@ public sealed class MissionNotifierScript
 
     private void OnObjectiveProgress(Mission mission, Objective objective)
     {
-        if (!string.IsNullOrEmpty(objective.ProgressText)) Tell(objective, GetTitle("OBJECTIVE"), Objective.FormatString(objective, objective.ProgressText));
+        if (!string.IsNullOrEmpty(objective.ProgressText)) Tell(objective, GetTitle("OBJECTIVE"), Objective.FormatObjectiveDescriptionWithProgress(objective));
     }
 
     private void OnMissionCompleted(Mission mission, Objective objective)

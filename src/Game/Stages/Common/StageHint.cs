@@ -6,20 +6,29 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A line for the player, beside the hero's portrait.</summary>
+/// <summary>A line for the player, beside the hero's portrait or above somebody who says it.</summary>
 internal static class StageHint
 {
-    private const float Shown = 7; // seconds
+    private const float Shown = 7, Spoken = 4; // seconds
 
-    private static readonly Vector2 besidePortrait = new(90, 172);
+    private static readonly Vector2 besidePortrait = new(90, 172), aboveHead = new(0, 130);
 
     /// <summary>Hides again by itself, as long as its owner is there.</summary>
     public static void Show(Component owner, [NameOf("text")] string text)
     {
         if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait == null) return;
+        Show(owner, text, portrait.Object, besidePortrait, inWorld: false, Shown);
+    }
+
+    /// <summary>Somebody on the field says it.</summary>
+    public static void Speak(Component owner, SceneObject speaker, [NameOf("text")] string text) =>
+        Show(owner, text, speaker, aboveHead, inWorld: true, Spoken);
+
+    private static void Show(Component owner, string text, SceneObject place, Vector2 beside, bool inWorld, float seconds)
+    {
         var hint = ContextPopupManager.Instance.ShowContextPopup(
-            Localization.GetLocalizedString(text), inWorld: false, portrait.Object, besidePortrait, ignoreTimeScale: false, fadeIn: true);
-        Work.Call(owner, Shown, () =>
+            Localization.GetLocalizedString(text), inWorld, place, beside, ignoreTimeScale: false, fadeIn: true);
+        Work.Call(owner, seconds, () =>
         {
             if (hint != null) hint.Hide();
         });

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
@@ -13,15 +14,19 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
 {
     private const string Turret = "power_structure_minitower";
+    [NameOf("text")] private const string TurretFell = "MINIGAME_10_TURRET_FELL";
 
     // Seconds from the start.
     private const float TurretFalls = 1, TurretStands = 2, CanBeLost = 3;
+    private const float NoticeTime = 8;
 
     /// <summary>The turret lands there.</summary>
     public SceneObject turretStartPosition = null!;
 
     /// <summary>From the first second on: nobody will mend it.</summary>
     public HealthBarConfiguration turretBar = new();
+
+    private Notification notice;
 
     protected override void Init()
     {
@@ -58,6 +63,8 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
             return;
         }
         turret.Get<HealthBarOwnerScript>()!.Configure(turretBar);
-        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, new AchievementLogicNoDamage(turret.Get<HealthBehaviour>()!));
+        var health = turret.Get<HealthBehaviour>()!;
+        health.EventDeath.Add(_ => BattleNotices.Tell(NotificationType.None, TurretFell, "", NoticeTime, ref notice));
+        AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, new AchievementLogicNoDamage(health));
     }
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Scripting;
@@ -15,6 +16,12 @@ namespace Quellmarch.Stages;
 /// </summary>
 public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
 {
+    private const string SecondWarm = "Second spring warm";
+    [NameOf("object")] private const string Elder = "FengarGuest";
+    [NameOf("text")] private const string Thieves = "MINIGAME_18_THIEVES", Guests = "MINIGAME_18_GUESTS";
+
+    private const float LookAgain = 0.5f; // seconds
+
     private static readonly Vector2 BetweenSeats = new(30, -75); // in a half circle before the fire
 
     public List<PickupScript> springs = [];
@@ -26,6 +33,13 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
 
     private readonly List<SquadBehaviour> squads = [];
     private int warmed;
+
+    /// <summary>He has expected thieves, and sees a fire.</summary>
+    public void AskIn()
+    {
+        if (SceneObject.Find(Elder) is var elder && elder != null) StageHint.Speak(this, elder, Guests);
+        else Log.Error($"There is no \"{Elder}\" to ask them in", this);
+    }
 
     /// <summary>Who has lost his gets another one at once.</summary>
     public void TransformAllPilotsIntoMechas()
@@ -60,6 +74,10 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
             if (squad.squadSlots[0].unit is var mecha && mecha != null) mecha.Get<HealthBehaviour>()!.LifebarVisible = false;
     }
 
+    /// <summary>Somebody has heard the engines, and comes to see who it is.</summary>
+    [TriggerEventHandler(SecondWarm)]
+    public void OnSecondSpringWarm(TriggerEvent captured) => Work.Start(this, CallThieves());
+
     protected override void Init()
     {
         base.Init();
@@ -90,6 +108,19 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         foreach (var native in world!.GetPlayerUnits(Players.PLAYER_1).ToList()) native.ChangePlayer(Players.PLAYER_2);
         TransformAllPilotsIntoMechas();
         ending.SetActive(true);
+    }
+
+    private IEnumerator<Wait> CallThieves()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(LookAgain);
+            if (Get<StageWaves>()!.GetAttack(SecondWarm) is not { } attack || !attack.IsAlive()) yield break;
+            var lookout = attack.EnemiesAlive.FirstOrDefault(static native => VisiblityLayers.IsVisible(native.Object));
+            if (lookout == null) continue;
+            StageHint.Speak(this, lookout.Object, Thieves);
+            yield break;
+        }
     }
 
     private void FindSquads()

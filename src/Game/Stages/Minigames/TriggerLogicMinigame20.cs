@@ -19,8 +19,8 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
     /// <summary>Where they leave the field.</summary>
     public SceneObject dissappearArea = null!;
 
-    /// <summary>The counter.</summary>
-    public Template? stageHudTemplate;
+    /// <summary>The counters of those who are home and of the dead.</summary>
+    public Template? stageHudTemplate, deathsHudTemplate;
 
     /// <summary>How many are home, and how many there are.</summary>
     public ContainerValueEngine currentWolvesCount = new(), maxWolvesCount = new();
@@ -33,7 +33,7 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
     /// <summary>The ice before them.</summary>
     public List<HealthBehaviour> caves = [];
 
-    private Stage15HarvestersHudImpl? _stageHud;
+    private Stage15HarvestersHudImpl? _stageHud, deathsHud;
     private int fenrirsAlive, fenrirsDead, cavesOpen;
 
     private bool AllCavesOpen => cavesOpen == caves.Count;
@@ -42,6 +42,7 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
     {
         if (_stageHud != null) return;
         _stageHud = Stage15HarvestersHudImpl.Create(stageHudTemplate);
+        deathsHud = Stage15HarvestersHudImpl.Create(deathsHudTemplate);
         UpdateHud();
     }
 
@@ -98,6 +99,7 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
     private void UpdateHud()
     {
         if (_stageHud != null) _stageHud.UpdateCount((int)currentWolvesCount.GetFloat(), (int)maxWolvesCount.GetFloat());
+        if (deathsHud != null) deathsHud.UpdateCount(fenrirsDead, fenrirsToLose);
     }
 
     private void EventEntityAdded(TargetableBehaviour unit)

@@ -15,13 +15,17 @@ public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Destination = "ConvoyDestination";
     [NameOf("event")] private const string FinalWave = "TimeTriggerFinalWave";
+    [NameOf("text")] private const string ShipWarmsUp = "MINIGAME_6_HOLD_OUT";
 
     private const float VictoryDelay = 2.5f; // seconds
+    private const float NoticeTime = 6;
 
     public ConvoyScript convoy = null!;
 
     /// <summary>Only for the way to the wreck.</summary>
     public List<TriggerEvent> eventsUntilCapture = [];
+
+    private Notification notice;
 
     protected override void Init()
     {
@@ -68,6 +72,7 @@ public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
     {
         GenericLogic.ActivateTriggerByName(FinalWave);
         if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(SceneObject.Find(FinalWave)!.Get<TimeTrigger>()!.cooldown);
+        BattleNotices.Tell(NotificationType.None, ShipWarmsUp, "", NoticeTime, ref notice);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
     }
 

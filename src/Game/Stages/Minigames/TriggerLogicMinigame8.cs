@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
 using Quellmarch.Scripting;
 using Quellmarch.Units;
 
@@ -7,8 +8,15 @@ namespace Quellmarch.Stages;
 /// <summary>A refinery behind six presses. Whoever has held the middle switch for a minute sends the machines home, through their own presses.</summary>
 public sealed class TriggerLogicMinigame8 : TriggerLogicMinigame
 {
+    [NameOf("text")] private const string HomeInDanger = "MINIGAME_8_HOME_IN_DANGER", LastRush = "MINIGAME_8_LAST_RUSH";
+
     /// <summary>At the refinery.</summary>
     public EnemiesPatrolZoneBehaviour mainCheckpointForLastAttack = null!;
+
+    /// <summary>In time for somebody to walk home.</summary>
+    public void WarnOfLastRush() => StageHint.Show(this, HomeInDanger);
+
+    public void AnnounceLastRush() => StageHint.Show(this, LastRush);
 
     public void StopAllEnqueuedSpawners() => GenericLogic.StopAllSpawners();
 

@@ -23,6 +23,9 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     private Vector2 rallyPoint;
     private bool showFeedback;
     private bool rallyPointRequested;
+    private Vector2 orderedPlace;                             // as it was asked for
+    private bool endsShort;                                   // no way leads there
+    private double haltedAt = double.NegativeInfinity;        // at the end of such a way
 
     /// <summary>An order was given, for this place.</summary>
     public Event<Vector2> RallyPointChanged { get; } = new();
@@ -40,6 +43,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     public override void ChangeRallyPoint(Vector2 position, float delay, bool showFeedback)
     {
         var place = Transform.Position.ToVector2();
+        Remember(position);
         rallyPointRequested = !Utils.IsInRange(place, position, SamePlace);
         if (!rallyPointRequested)
         {
@@ -59,8 +63,14 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     public override void JustChangeRallyPoint(Vector2 position, bool showFeedback)
     {
         if (movement == null || !movement.CanMove || !movement.SetDestination(position)) return;
+        Remember(position);
         rallyPoint = movement.GetDestination();
         if (showFeedback) ShowMovementFeedback();
+    }
+
+    public override void GoOn(double since, float delay)
+    {
+        if (haltedAt >= since && !isActive && !rallyPointRequested) ChangeRallyPoint(orderedPlace, delay, showFeedback: false);
     }
 
     public override void Stop()
@@ -103,7 +113,15 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     {
         if (!isActive || targetable != null && !targetable.IsAlive()) return false;
         SetPace(Pace);
-        if ((stopCondition == null || !stopCondition.CheckStopCondition()) && movement!.Move()) return true;
+        if (stopCondition == null || !stopCondition.CheckStopCondition())
+        {
+            if (movement!.Move())
+            {
+                endsShort = movement.EndsShort();
+                return true;
+            }
+            if (endsShort) haltedAt = Time.Now;
+        }
         DestinationReached();
         return false;
     }
@@ -122,6 +140,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
         rallyPointRequested = showFeedback = false;
         Pace = float.PositiveInfinity;
         rallyPoint = Vector2.Zero;
+        Remember(rallyPoint);
         movementDelay.Deplete();
         stopCondition?.SetTarget(null);
     }
@@ -138,6 +157,8 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
         if (targetable == null) targetable = Get<TargetableBehaviour>();
         BindStopCondition();
     }
+
+    private void Remember(Vector2 place) => (orderedPlace, endsShort, haltedAt) = (place, false, double.NegativeInfinity);
 
     private void SetPace(float pace)
     {
@@ -169,6 +190,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
         rallyPointRequested = false;
         if (Utils.IsInRange(Transform.Position.ToVector2(), rallyPoint, SamePlace))
         {
+            if (movement.EndsShort()) haltedAt = Time.Now;
             movement.Stop();
             return;
         }

@@ -26,6 +26,9 @@ public abstract class ChangeRallyPointBehaviourBase : ActionBehaviour
     /// <summary>Turns to another place at once, whatever the unit does.</summary>
     public abstract void JustChangeRallyPoint(Vector2 position, bool showFeedback);
 
+    /// <summary>A new way opened: carries out the last order if no way led to its place, and the unit stands since then at the earliest.</summary>
+    public abstract void GoOn(double since, float delay);
+
     public abstract void Stop();
 
     /// <summary>The flag that stands where units of this kind were sent.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -19,7 +20,7 @@ public enum BridgeType
 
 /// <summary>
 /// A bridge that grows step by step once it is turned on, and stays. It stands where a chasm begins; the last step must reach the
-/// other side. Only then there is a way.
+/// other side. Only then there is a way, and squads that were sent across while it grew go on.
 /// </summary>
 public class PeripheralBridgeScript : SwitchableScript
 {
@@ -131,6 +132,7 @@ public class PeripheralBridgeScript : SwitchableScript
 
     private IEnumerator<Wait> Grow()
     {
+        var began = Time.Now;
         for (var i = 1; i <= steps.Count; i++)
         {
             var next = steps[i - 1];
@@ -144,5 +146,8 @@ public class PeripheralBridgeScript : SwitchableScript
         way.SetActive(true);
         soundLoop.Stop();
         soundEnd.Play(Transform);
+        var world = UniqueGameObjects.GetWorld();
+        if (world == null) yield break;
+        foreach (var squad in world.GetSquads()) squad.GoOn(began); // who was sent across meanwhile waits at its foot
     }
 }

@@ -38,9 +38,13 @@ public sealed class DriversTimetable : Component
     /// <summary>Says that nobody drives any more.</summary>
     [NameOf("text")] public string lastAnnouncement = "STAGE_20_LAST_DRIVERS";
 
+    /// <summary>The story's name for the goal that counts fallen Gyrodromes.</summary>
+    public string objective = "gyrodromes";
+
     private readonly Accumulator clock = new(), pursuit = new() { total = 8 };
     private readonly List<TargetableBehaviour> parked = [];
     private GyrodromeStop? next;
+    private Objective? goal; // from the first step on
     private Notification announced;
     private float quiet;
     private int sent;
@@ -76,6 +80,7 @@ public sealed class DriversTimetable : Component
 
     protected override void OnPhysicsStep()
     {
+        CountFallen();
         pursuit.CallOnFull(Time.Delta, Pursue);
         quiet = IsSomebodyComing() ? 0 : quiet + Time.Delta;
         if (!IsRunning) return;
@@ -84,11 +89,21 @@ public sealed class DriversTimetable : Component
         if (clock.IsFull()) Depart();
     }
 
-    /// <summary>Vehicles go where the player is, not where he was.</summary>
+    /// <summary>The list of goals shows it.</summary>
+    private void CountFallen()
+    {
+        if (goal == null && TriggerLogic.Current is TriggerLogicCampaign director) goal = director.FindObjective(MissionType.Primary, objective, this);
+        goal?.UpdateProgress(stops.Count(static stop => !stop.Stands), stops.Count);
+    }
+
+    /// <summary>Vehicles go where the player is, not where he was. Without squads he is at his base.</summary>
     private void Pursue()
     {
-        var squads = UniqueGameObjects.GetWorld()!.GetSquads();
+        var world = UniqueGameObjects.GetWorld()!;
+        var squads = world.GetSquads().Where(static squad => squad.HasUnits()).ToList(); // a fallen hero's stays
         if (squads.Count > 0) front.Transform.Place(squads[Rng.Range(0, squads.Count)].Transform.Position);
+        else if (world.GetPlayerUnits(Players.PLAYER_0).Find(static building => building.IsTargetable()) is var building && building != null)
+            front.Transform.Place(building.Transform.Position);
         if (!HasEnded) return;
         SendToFront(static _ => true); // those too who came by an elite's portal
     }

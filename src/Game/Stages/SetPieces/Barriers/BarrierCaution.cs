@@ -26,6 +26,23 @@ public sealed class BarrierCaution : Component
     private readonly GroundPath way = new();
     private PeripheralBarrierScript barrier = null!; // from its creation on
 
+    /// <summary>It kills.</summary>
+    internal bool IsShut => barrier.state == SwitchState.TurnedOn;
+
+    /// <summary>Of the beam in its middle.</summary>
+    internal Vector2 Middle => Beam((barrier.nodes.Count + 1) / 2) is var (from, to) ? (from + to) / 2 : default;
+
+    internal bool IsCrossedBy(GroundPath way)
+    {
+        for (var corner = 1; corner < way.Count; corner++)
+        {
+            var (start, end) = (way[corner - 1], way[corner]);
+            for (var i = 1; i < barrier.nodes.Count; i++)
+                if (Beam(i) is var (from, to) && AreApart(start, end, from, to) && AreApart(from, to, start, end)) return true;
+        }
+        return false;
+    }
+
     protected override void OnCreate() => barrier = Get<PeripheralBarrierScript>()!;
 
     protected override void OnPhysicsStep()
@@ -33,7 +50,7 @@ public sealed class BarrierCaution : Component
         if (UniqueGameObjects.GetWorld() is var world && world == null) return;
         foreach (var squad in world.GetSquads())
         {
-            if (barrier.state != SwitchState.TurnedOn || !IsNear(squad.Transform.Position.ToVector2(), distance)) warned.Remove(squad);
+            if (!IsShut || !IsNear(squad.Transform.Position.ToVector2(), distance)) warned.Remove(squad);
             else if (squad.IsMoving() && !MeansIt(squad) && LeadsAcross(squad))
             {
                 warned.Add(squad);
@@ -55,15 +72,8 @@ public sealed class BarrierCaution : Component
         return false;
     }
 
-    private bool LeadsAcross(SquadBehaviour squad)
-    {
-        var place = squad.Transform.Position.ToVector2();
-        SceneGround.Current.FindPath(place, squad.rallyPoint, AreaMask.Walkable, way);
-        for (var corner = 0; corner < way.Count; place = way[corner++])
-            for (var i = 1; i < barrier.nodes.Count; i++)
-                if (Beam(i) is var (from, to) && AreApart(place, way[corner], from, to) && AreApart(from, to, place, way[corner])) return true;
-        return false;
-    }
+    private bool LeadsAcross(SquadBehaviour squad) =>
+        SceneGround.Current.FindPath(squad.Transform.Position.ToVector2(), squad.rallyPoint, AreaMask.Walkable, way) && IsCrossedBy(way);
 
     private (Vector2 From, Vector2 To) Beam(int post) =>
         (barrier.nodes[post - 1].Transform.Position.ToVector2(), barrier.nodes[post].Transform.Position.ToVector2());

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Finds out whether a panel hides somebody whom the player would see. An empty site is nobody.</summary>
+internal static class UnitsBehindPanels
+{
+    private static readonly List<TargetableBehaviour> units = [];
+
+    /// <summary>With a shift, as if the panel lay elsewhere.</summary>
+    public static bool IsSomebodyBehind(RectTransform panel, Vector2 shift, bool onlyOurs = false)
+    {
+        var (world, camera) = (UniqueGameObjects.GetWorld(), UniqueGameObjects.GetWorldCamera());
+        if (world == null || camera == null) return false;
+        var (place, scale) = (panel.Transform.Position.ToVector2(), panel.Transform.WorldScale);
+        place += shift * scale.ToVector2();
+        var covered = new Rect(place.X + panel.Area.X * scale.X, place.Y + panel.Area.Y * scale.Y, panel.Width * scale.X, panel.Height * scale.Y);
+        units.Clear();
+        world.CollectAllUnits(units);
+        foreach (var unit in units)
+        {
+            if (onlyOurs && unit.playerName != Players.PLAYER_0) continue;
+            if (unit.IsTargetable() && covered.Overlaps(GetScreenArea(unit, camera)) && (unit.Visible == null || unit.Visible.IsVisible())) return true;
+        }
+        return false;
+    }
+
+    /// <summary>From the feet to the head.</summary>
+    private static Rect GetScreenArea(TargetableBehaviour unit, Camera camera)
+    {
+        var body = TargetableBehaviour.TargetableToBounds(unit);
+        var (low, high) = (camera.WorldToScreen(body.Min.ToVector2()), camera.WorldToScreen(body.Max.ToVector2()));
+        return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// Leads squads that would have to go through a foreign barrier another way round, if one is open: over bridges and through the
+/// barriers that were turned. Where there is none, a <see cref="BarrierCaution"/> stops them.
+/// </summary>
+[Order(-1)] // before it does
+public sealed class BarrierDetours : Component
+{
+    /// <summary>So near to a gate a squad goes on to the next.</summary>
+    private const float Near = 60;
+
+    private readonly List<BarrierCaution> barriers = [];
+    private readonly List<PeripheralBridgeScript> bridges = [];
+    private readonly Dictionary<SquadBehaviour, Journey> journeys = [];
+    private readonly GroundPath way = new();
+
+    protected override void OnStart()
+    {
+        SceneObject.FindAll(barriers);
+        SceneObject.FindAll(bridges);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (UniqueGameObjects.GetWorld() is var world && world == null) return;
+        foreach (var squad in world.GetSquads())
+        {
+            if (squad.IsTeleporting) continue;
+            if (!journeys.TryGetValue(squad, out var journey)) journeys[squad] = journey = new Journey();
+            var place = squad.Transform.Position.ToVector2();
+            if (squad.rallyPoint != journey.Next) journey.Begin(squad.rallyPoint, FindGates(place, squad.rallyPoint));
+            else if (journey.Rest.Count == 0 || Vector2.Distance(place, journey.Next) > Near) continue;
+            if (journey.GoOn()) squad.ChangeSquadPosition(journey.Next, showFeedback: false);
+        }
+    }
+
+    /// <summary>Through which gates the shortest safe way leads; none if the straight one is safe, or no other is.</summary>
+    private List<Vector2> FindGates(Vector2 from, Vector2 to)
+    {
+        if (MeasureWay(from, to, evenIfCut: true) < float.PositiveInfinity) return [];
+        List<Vector2> places = [from];
+        foreach (var barrier in barriers)
+            if (!barrier.IsShut) places.Add(barrier.Middle);
+        foreach (var bridge in bridges)
+        {
+            if (bridge.state != SwitchState.TurnedOn) continue;
+            var (foot, head) = bridge.GetEnds();
+            places.Add(bridge.Transform.Position.ToVector2() + (foot + head) / 2);
+        }
+        places.Add(to);
+
+        var lengths = new float[places.Count];
+        var before = new int[places.Count];
+        Array.Fill(lengths, float.PositiveInfinity, 1, places.Count - 1);
+        var open = Enumerable.Range(0, places.Count).ToList();
+        while (open.Count > 0)
+        {
+            var here = open.MinBy(i => lengths[i]);
+            open.Remove(here);
+            if (float.IsPositiveInfinity(lengths[here])) return [];
+            if (here == places.Count - 1) break;
+            foreach (var next in open)
+            {
+                var length = lengths[here] + MeasureWay(places[here], places[next], evenIfCut: false);
+                if (length < lengths[next]) (lengths[next], before[next]) = (length, here);
+            }
+        }
+        List<Vector2> gates = [];
+        for (var i = before[^1]; i > 0; i = before[i]) gates.Insert(0, places[i]);
+        return gates;
+    }
+
+    /// <summary>Infinite if a foreign barrier is in the way, or if there is none; the latter may not count.</summary>
+    private float MeasureWay(Vector2 from, Vector2 to, bool evenIfCut)
+    {
+        if (!SceneGround.Current.FindPath(from, to, AreaMask.Walkable, way) || way.IsPartial) return evenIfCut ? 0 : float.PositiveInfinity;
+        foreach (var barrier in barriers)
+            if (barrier.IsShut && barrier.IsCrossedBy(way)) return float.PositiveInfinity;
+        return way.Length;
+    }
+
+    /// <summary>What a squad was last told, and where it goes after that.</summary>
+    private sealed class Journey
+    {
+        public Vector2 Next { get; private set; } = new(float.NaN);
+        public List<Vector2> Rest { get; } = [];
+
+        public void Begin(Vector2 place, List<Vector2> gates)
+        {
+            Next = place;
+            Rest.Clear();
+            if (gates.Count == 0) return;
+            Rest.AddRange(gates);
+            Rest.Add(place);
+        }
+
+        public bool GoOn()
+        {
+            if (Rest.Count == 0) return false;
+            Next = Rest[0];
+            Rest.RemoveAt(0);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class DontTouchTests : SceneTest
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_squad_goes_round_a_foreign_barrier_if_it_can_and_stops_if_not(bool isOtherNeckOurs)
+    {
+        Play("Mode06");
+        GameLoop.RunSeconds(1);
+        foreach (var bridge in (string[])["BridgeOne", "BridgeTwo"]) SceneObject.Find(bridge)!.Get<SwitchableScript>()!.TurnOn();
+        if (isOtherNeckOurs) SceneObject.Find("CoreBarrierRight")!.Get<SwitchableScript>()!.TurnOff();
+        GameLoop.RunSeconds(11);
+        Vector2 blade = new(-430, -60), core = new(0, 0);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squad = player.SpawnSquad(blade, player.GetSquadTemplate("ArmyMarine")!, blade, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(0.5);
+        var health = squad.GetSquadUnit(0)!.Get<HealthBehaviour>()!;
+        health.initHealth = health.currentHealth = 100_000;
+        squad.ChangeSquadPosition(core, showFeedback: false);
+        GameLoop.RunSeconds(60);
+        Assert.InRange(health.currentHealth, 95_000, 100_000); // a barrier costs more
+        Assert.Equal(isOtherNeckOurs, Vector2.Distance(health.Transform.Position.ToVector2(), core) < 100);
+        Assert.Empty(complaints);
+    }
+}

@@ -1,0 +1,26 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+public sealed class Minigame20Tests : SceneTest
+{
+    [Fact]
+    public void The_dead_wolves_are_counted_beside_those_who_are_home()
+    {
+        Play("Minigame20");
+        GameLoop.RunSeconds(4);
+        GameObjectExtensions.Find<HealthBehaviour>("Cave1")!.Kill();
+        GameLoop.RunSeconds(5);
+        SceneObject.FindFirst<FenrirSquadUnitScript>()!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(4);
+        var counters = new List<Stage15HarvestersHudImpl>();
+        SceneObject.FindAll(counters);
+        Assert.Equal(["0/21", "1/8"], counters.Select(static counter => counter.text.Text).Order());
+        Assert.Empty(complaints);
+    }
+}
