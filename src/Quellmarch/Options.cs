@@ -26,6 +26,7 @@ public sealed class Options
           --save-on          is that game: it saves in the folder of --data until it is killed or its input ends
           --stage NAME       lets scripted players win and lose that stage without a window, and tells what happened
           --difficulty D     then only the one who should win plays, on Easy, Normal, Veteran or Impossible
+          --idle MINUTES     then nobody plays, for so long: that must not win
           --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends; of several scenes a picture each,
                              and all of them small on a few sheets
           --newcomer FOLDER  somebody who has never played starts the game there and wins his first battle by clicks; it keeps pictures of all
@@ -57,6 +58,7 @@ public sealed class Options
     public string? Stage { get; private set; }
     public string? Pictures { get; private set; }
     public GameDifficulty? Difficulty { get; private set; }
+    public int IdleMinutes { get; private set; }
     public string? Newcomer { get; private set; }
 
     /// <summary>Such runs leave the player's data alone and say whether something went wrong.</summary>
@@ -82,7 +84,7 @@ public sealed class Options
             else if (name is "--save-on") options.SavesOn = true;
             else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
             else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage"
-                or "--difficulty" or "--pictures" or "--newcomer" or "--first-picture")) error = $"There is no option {name}.";
+                or "--difficulty" or "--idle" or "--pictures" or "--newcomer" or "--first-picture")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
             if (error != "") return null;
@@ -112,6 +114,9 @@ public sealed class Options
             case "--difficulty":
                 Difficulty = Enum.TryParse<GameDifficulty>(value, ignoreCase: true, out var difficulty) ? difficulty : null;
                 return Difficulty != null;
+            case "--idle":
+                IdleMinutes = int.TryParse(value, CultureInfo.InvariantCulture, out var idle) ? idle : 0;
+                return IdleMinutes > 0;
             case "--pictures":
                 Pictures = value;
                 return value != "";

@@ -114,8 +114,12 @@ static bool RunStage(Options options)
     using var window = new GameWindow("Quellmarch", 1280, 800) { ReadsInput = false };
     return Run(name => window.SaveScreenshot(Path.Combine(options.Pictures, name)));
 
-    bool Run(Action<string>? keep) => options.Difficulty is { } difficulty
-        ? StageRun.Run(options.Stage!, options.Seed, difficulty, Console.Out, keep) : StageRun.Run(options.Stage!, options.Seed, Console.Out, keep);
+    bool Run(Action<string>? keep)
+    {
+        var (stage, seed) = (options.Stage!, options.Seed);
+        if (options.IdleMinutes > 0) return StageRun.Neglect(stage, seed, options.Difficulty ?? GameDifficulty.Normal, options.IdleMinutes, Console.Out, keep);
+        return options.Difficulty is { } difficulty ? StageRun.Run(stage, seed, difficulty, Console.Out, keep) : StageRun.Run(stage, seed, Console.Out, keep);
+    }
 }
 
 static void RunHeadless(double seconds)

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
@@ -79,6 +80,27 @@ public sealed class BannerTests : SceneTest
         SceneObject.FindFirst<CheckpointArmyStructureScript>()!.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(3);
         Assert.Equal((Localization.GetLocalizedString("NOTICE_BASE_LOST_TITLE"), "glyph_alert"), (banner.titleText.Text, banner.sign.sprite));
+        Assert.Empty(complaints);
+    }
+
+    /// <summary>Where enemies have their towers there is nothing to build, so it names what else there is.</summary>
+    [Fact]
+    public void Full_energy_sends_nobody_to_an_enemys_place()
+    {
+        var (bases, places) = (new List<UnitDeployerScript>(), new List<TowerHolderScript>());
+        SceneObject.FindAll(bases);
+        SceneObject.FindAll(places);
+        foreach (var site in bases) site.Enabled = false;
+        foreach (var place in places) place.IsBlocked = true;
+        Assets.LoadTemplate("structures/fellwright_tower_holder")!.Instantiate();
+        var energy = UniqueGameObjects.GetMainPlayer()!.Get<PlayerEnergyScript>()!;
+        foreach (var part in new[] { 0, 0, 0, 1 }) // until something could stand there, nobody has too much
+        {
+            energy.SetCurrentEnergy(part * energy.GetTotalEnergy());
+            GameLoop.RunSeconds(part == 0 ? 11 : 17);
+        }
+        Assert.Equal(Localization.GetLocalizedString("NOTICE_ENERGY_FULL_TITLE"), banner.titleText.Text);
+        Assert.NotEqual(Localization.GetLocalizedString("NOTICE_ENERGY_FULL_TOWER"), banner.descriptionText.Text);
         Assert.Empty(complaints);
     }
 

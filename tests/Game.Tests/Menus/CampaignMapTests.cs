@@ -23,6 +23,8 @@ public sealed class CampaignMapTests : SceneTest
 
     private static PlanetViewImplScript Planet => SceneObject.FindFirst<PlanetViewImplScript>()!;
 
+    private static AlternativeModeController Modes => SceneObject.FindFirst<AlternativeModeController>()!;
+
     private static DifficultySelectionView Picker => SceneObject.FindFirst<DifficultySelectionView>()!;
 
     private static Savegame Savegame => GameManager.GetInstance().GetCurrentSavegame();
@@ -131,6 +133,26 @@ public sealed class CampaignMapTests : SceneTest
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME); // seen once, it isn't shown again
         GameLoop.Run(2);
         Assert.Equal(1, Planet.GetStageButton("stages_campaign_05")!.Indicator.canvasGroup.Alpha);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_mode_leads_back_to_the_list_from_which_it_was_started()
+    {
+        PlayMap(won: 6);
+        var mode = Modes.data.GetMissions().Find(static mode => mode.stageId == "stages_modo_03")!;
+        Modes.PlayMission(mode);
+        GameLoop.RunSeconds(5);
+        GameSceneScript.RestartScene();
+        GameLoop.RunSeconds(5);
+        Assert.Equal(mode.stage!.Name, Scenes.ActiveName);
+        GameSceneScript.ReturnToLevelSelectionScene();
+        GameLoop.RunSeconds(8);
+        Assert.True(Modes.IsOpen());
+
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME); // from somewhere else
+        GameLoop.RunSeconds(5);
+        Assert.False(Modes.IsOpen());
         Assert.Empty(complaints);
     }
 

@@ -5,10 +5,11 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Half of his people for each reactor. They go for whoever comes near, boulders too.</summary>
+/// <summary>Half of his people for each reactor. They go for whoever comes near, boulders too. A crowd gets the gun from orbit.</summary>
 internal sealed class Minigame2Winner : StagePlayer
 {
-    private const float Near = 420;
+    private const float Near = 420, AtHand = 200;
+    private const int Crowd = 4;
 
     private static readonly string[] reactors = ["ArmyReactorMinigames", "ArmyReactorMinigames2"];
 
@@ -26,6 +27,8 @@ internal sealed class Minigame2Winner : StagePlayer
                 var enemy = FindEnemies(post, Near).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), post));
                 Send(squad, enemy == null ? post + new Vector2(0, -80) : enemy.GetPosition());
             }
+            foreach (var place in places)
+                if (FindEnemies(place, AtHand).Count >= Crowd && ThrowGun(place + new Vector2(0, -100))) UseHeroPowers();
             CallHero(places[0] + new Vector2(80, -80));
             yield return Wait.Seconds(1);
         }
@@ -47,6 +50,17 @@ internal sealed class Minigame2Gatekeeper : StagePlayer
     protected override IEnumerator<Wait> Play()
     {
         SendAll(PlaceOf("SpawnerExt12") * 0.75f);
+        yield break;
+    }
+}
+
+/// <summary>Trusts that everybody stands well where he stands. The swarm comes to one reactor at a time, and with all it has.</summary>
+internal sealed class Minigame2Onlooker : StagePlayer
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
         yield break;
     }
 }

@@ -21,6 +21,9 @@ internal abstract class StagePlayer : Component
     /// <summary>What its way of playing must lead to.</summary>
     public abstract bool Wins { get; }
 
+    /// <summary>The others must come to an end.</summary>
+    public virtual bool MayGoOn => false;
+
     /// <summary>What it saw that the story doesn't tell.</summary>
     public List<string> Notes { get; } = [];
 

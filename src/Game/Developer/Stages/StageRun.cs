@@ -8,7 +8,8 @@ namespace Quellmarch.Developer;
 /// <summary>Lets players of different skill play a stage without a window. Each has to come to the end that he deserves.</summary>
 public static class StageRun
 {
-    private const int MostFrames = 45 * 60 * 60; // forty-five minutes: it takes long to lose by doing nothing
+    private const int FramesPerMinute = 60 * 60;
+    private const int MostFrames = 45 * FramesPerMinute; // it takes long to lose by doing nothing
 
     private static readonly Dictionary<string, (Func<SceneObject, StagePlayer> Join, GameDifficulty Difficulty)[]> Players = new()
     {
@@ -18,7 +19,12 @@ public static class StageRun
             (static o => o.Add<Minigame1Winner>(), GameDifficulty.Easy),
             (static o => o.Add<Minigame1Vanguard>(), GameDifficulty.Normal),
         ],
-        ["Minigame2"] = [(static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal), (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal)],
+        ["Minigame2"] =
+        [
+            (static o => o.Add<Minigame2Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame2Gatekeeper>(), GameDifficulty.Normal),
+            (static o => o.Add<Minigame2Onlooker>(), GameDifficulty.Normal),
+        ],
         ["Mode05"] =
         [
             (static o => o.Add<Mode05Winner>(), GameDifficulty.Normal),
@@ -278,7 +284,12 @@ public static class StageRun
     public static bool Run(string stage, ulong seed, GameDifficulty difficulty, TextWriter report, Action<string>? keep = null) =>
         Play(stage, seed, Players[stage][0].Join, difficulty, report, keep) || difficulty == GameDifficulty.Impossible;
 
-    private static bool Play(string stage, ulong seed, Func<SceneObject, StagePlayer> join, GameDifficulty difficulty, TextWriter report, Action<string>? keep)
+    /// <summary>Lets a stage go on for so many minutes while nobody plays. False if that wins it.</summary>
+    public static bool Neglect(string stage, ulong seed, GameDifficulty difficulty, int minutes, TextWriter report, Action<string>? keep) =>
+        Play(stage, seed, static o => o.Add<StageIdler>(), difficulty, report, keep, minutes * FramesPerMinute);
+
+    private static bool Play(string stage, ulong seed, Func<SceneObject, StagePlayer> join, GameDifficulty difficulty, TextWriter report, Action<string>? keep,
+        int mostFrames = MostFrames)
     {
         GameLoop.Reset(seed);
         GameQuality.GameDifficulty = difficulty;
@@ -289,7 +300,7 @@ public static class StageRun
         var scene = GameSceneScript.GetInstance();
         var (army, quiet) = (new ArmyWatch(player.Notes), new QuietWatch(player.Notes));
         var pictures = keep == null ? null : new StagePictures(player.GetType().Name, keep);
-        for (var frame = 0; scene.Outcome == null && frame < MostFrames; frame++)
+        for (var frame = 0; scene.Outcome == null && frame < mostFrames; frame++)
         {
             GameLoop.Run(1);
             army.Look();
@@ -300,7 +311,7 @@ public static class StageRun
         army.Note("end");
         pictures?.KeepEnd();
 
-        var asExpected = scene.Outcome?.Successful == player.Wins;
+        var asExpected = scene.Outcome == null ? player.MayGoOn : scene.Outcome.Successful == player.Wins;
         var end = scene.Outcome == null ? "no end" : scene.Outcome.Successful ? "victory" : "defeat";
         report.WriteLine($"{stage}, {player.GetType().Name}, {difficulty}");
         foreach (var line in record.Lines) report.WriteLine(line);

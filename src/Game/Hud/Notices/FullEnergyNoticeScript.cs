@@ -70,7 +70,7 @@ public sealed class FullEnergyNoticeScript : Component
         SceneObject.FindAll(towers);
         SceneObject.FindAll(shields);
         var advice = bases.Exists(static site => site.IsDeployReady()) ? Squad
-            : places.Exists(static place => place.CanFortify && Array.Exists(towerTypes, type => !place.IsLocked(type) && !place.IsDisabled(type))) ? Tower
+            : places.Exists(CanBuild) ? Tower
             : towers.Exists(static tower => CanImprove(tower.Get<SpecialsContainer>())) || shields.Exists(CanImprove) ? Improvement
             : Nothing;
         bases.Clear();
@@ -79,6 +79,10 @@ public sealed class FullEnergyNoticeScript : Component
         shields.Clear();
         return advice;
     }
+
+    /// <summary>Enemy bases have places too.</summary>
+    private static bool CanBuild(TowerHolderScript place) => place is not EnemyTowerHolderScript && place.CanFortify
+        && Array.Exists(towerTypes, type => !place.IsLocked(type) && !place.IsDisabled(type));
 
     private static bool CanImprove(SpecialsContainer? specials) =>
         Exists(specials) && (!specials.IsLocked(0) && !specials.IsDisabled(0) || !specials.IsLocked(1) && !specials.IsDisabled(1));

@@ -13,6 +13,8 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
 {
     [NameOf("message")] private const string Tutorial = "TUTORIAL_MODES", StageMissing = "STAGE_MISSING";
 
+    private static bool isAwaited; // while somebody plays a mode
+
     public AlternativeModeListData data = null!;
     public AlternativeModeList view = null!;
     public Button closeButton = null!;
@@ -24,9 +26,19 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
     private AlternativeModeBriefing briefing = null!; // from its start on
     private MessageTooltipScript? messageTooltipScript;
 
+    static AlternativeModeController() => GameLoop.OnReset(static () => isAwaited = false);
+
     private static GameManager Game => GameManager.GetInstance();
     private static Savegame Savegame => Game.GetCurrentSavegame();
     private static StagesManager Stages => Game.GetStagesManager();
+
+    /// <summary>True once when the player comes from a mode: he has left the list for it.</summary>
+    public static bool TakeReturn()
+    {
+        var isReturn = isAwaited;
+        isAwaited = false;
+        return isReturn;
+    }
 
     public void Open() => OpenMissionsList(openFromOutside: true);
 
@@ -52,7 +64,11 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
     public void PlayMission(StageModeConfiguration mission)
     {
         if (mission.stage == null || !LoadingSceneScript.CanLoad(mission.stage.Name)) ShowMessage(StageMissing);
-        else if (LoadingSceneScript.LoadScene(mission.stage.Name)) Game.PlayerEventsService.NotifyEvent(new ModesStarted());
+        else if (LoadingSceneScript.LoadScene(mission.stage.Name))
+        {
+            isAwaited = true;
+            Game.PlayerEventsService.NotifyEvent(new ModesStarted());
+        }
     }
 
     public StageDefinition GetStageDefinition(StageModeConfiguration mission) => Stages.GetStageDefinition(mission.stageId);

@@ -13,6 +13,7 @@ public sealed class TriggerLogicModo04 : TriggerLogicCampaign
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
+        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideAll(); // nobody can be sent for
         controlPoint.EventOnStartCapturing.Add(static point =>
         {
             if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(point.captureCooldown);

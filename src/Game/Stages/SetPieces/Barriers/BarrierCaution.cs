@@ -35,8 +35,11 @@ public sealed class BarrierCaution : Component
     internal bool IsCrossedBy(GroundPath way)
     {
         for (var corner = 1; corner < way.Count; corner++)
+        {
+            var (start, end) = (way[corner - 1], way[corner]);
             for (var i = 1; i < barrier.nodes.Count; i++)
-                if (Beam(i) is var (from, to) && AreApart(way[corner - 1], way[corner], from, to) && AreApart(from, to, way[corner - 1], way[corner])) return true;
+                if (Beam(i) is var (from, to) && AreApart(start, end, from, to) && AreApart(from, to, start, end)) return true;
+        }
         return false;
     }
 

@@ -52,7 +52,11 @@ public sealed class BarrierDetours : Component
         foreach (var barrier in barriers)
             if (!barrier.IsShut) places.Add(barrier.Middle);
         foreach (var bridge in bridges)
-            if (bridge.state == SwitchState.TurnedOn && bridge.GetEnds() is var ends) places.Add(bridge.Transform.Position.ToVector2() + (ends.From + ends.To) / 2);
+        {
+            if (bridge.state != SwitchState.TurnedOn) continue;
+            var (foot, head) = bridge.GetEnds();
+            places.Add(bridge.Transform.Position.ToVector2() + (foot + head) / 2);
+        }
         places.Add(to);
 
         var lengths = new float[places.Count];
