@@ -68,7 +68,11 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
     }
 
     /// <summary>What a player has who spent nothing; he can be made poorer or richer afterwards.</summary>
-    private void ShowWhatStagesPay() => (credits.Value, techPoints.Value) = PaidFor(CountOf(stagesWon));
+    private void ShowWhatStagesPay()
+    {
+        (credits.Value, techPoints.Value) = PaidFor(CountOf(stagesWon));
+        ShowSliders();
+    }
 
     private static (int Credits, int TechPoints) PaidFor(int victories)
     {

@@ -29,7 +29,7 @@ internal class Minigame5Winner : StagePlayer
 
     protected override IEnumerator<Wait> Play()
     {
-        var (here, next) = (PlaceOf("HeroStartPosition"), 0);
+        var (here, next) = (Landing, 0);
         while (!IsMotherAwake)
         {
             CallHero(here);

@@ -39,8 +39,10 @@ public sealed class LossNoticesScript : Component
     private void OnSquadLost(SquadBehaviour squad)
     {
         if (squad.dismissed || squad.squadFamily is SquadFamily.HERO or SquadFamily.NONE) return;
-        Tell(NotificationType.SquadLost, SquadTitle, player!.totalCommandPoints <= 0 ? SquadTextWithoutPoints
-            : SceneObject.FindFirst<UnitDeployerScript>() == null ? SquadText : SquadTextWithBase);
+        var hasBase = SceneObject.FindFirst<UnitDeployerScript>() != null;
+        var hasStock = player!.energy is var energy && energy != null && energy.GetTotalEnergy() > 0;
+        var canCall = player.totalCommandPoints > 0 && (hasBase || hasStock);
+        Tell(NotificationType.SquadLost, SquadTitle, !canCall ? SquadTextWithoutPoints : hasBase ? SquadTextWithBase : SquadText);
     }
 
     private void OnBaseLost(EnergyStore lost)

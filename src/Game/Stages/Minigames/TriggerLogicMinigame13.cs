@@ -13,6 +13,7 @@ public sealed class TriggerLogicMinigame13 : TriggerLogicMinigame
     [NameOf("object")] internal const string Base1 = "Base1", Base2 = "Base2", Base3 = "Base3";
 
     private const int Bases = 0, LastWave = 1; // goals
+    private const int AllBases = 3;
     private const float HalfBroken = 0.5f;
 
     private readonly List<string> standing = [Base1, Base2, Base3];
@@ -35,6 +36,7 @@ public sealed class TriggerLogicMinigame13 : TriggerLogicMinigame
     {
         base.CreateCustomStageLogic();
         ShowObjectiveIndicator(standing[0]);
+        CountFallen();
     }
 
     [TriggerEventHandler("Base 1 fallen")]
@@ -57,10 +59,13 @@ public sealed class TriggerLogicMinigame13 : TriggerLogicMinigame
     {
         standing.Remove(name);
         HideCurrentObjectiveIndicator();
+        CountFallen();
         if (standing.Count > 0) ShowObjectiveIndicator(standing[0]);
         else primaryMission.MarkObjectiveDone(Bases);
         EndIfDone();
     }
+
+    private void CountFallen() => primaryMission.UpdateObjectiveProgress(Bases, AllBases - standing.Count, AllBases, notify: false);
 
     private void EndIfDone()
     {

@@ -1,0 +1,35 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>Tinka's way through the archive.</summary>
+public sealed class Minigame7Tests : SceneTest
+{
+    [Fact]
+    public void Who_has_a_squad_to_spare_shuts_the_last_door()
+    {
+        Play("Minigame7");
+        GameLoop.RunSeconds(1);
+        var door = GameObjectExtensions.Find<PeripheralDoorScript>("SpawnerExtBottom")!;
+        Assert.Equal(PeripheralDoorScript.State.Opened, door.doorState);
+        GameObjectExtensions.Find<CapturableScript>("PeripheralSwitch3")!.CaptureForSoldiers();
+        GameLoop.RunSeconds(3);
+        Assert.Equal(PeripheralDoorScript.State.Closed, door.doorState);
+    }
+
+    [Fact]
+    public void Nobody_promises_another_squad_where_none_can_be_called()
+    {
+        Play("Minigame7");
+        GameLoop.RunSeconds(6);
+        foreach (var slot in UniqueGameObjects.GetWorld()!.GetSquads().Find(static squad => squad.squadType == "MasterGuardian")!.squadSlots.ToArray())
+            if (slot.unit != null) slot.unit.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(8); // the goal is told first
+        Assert.Equal("All of them, and it was a good squad.", SceneObject.FindFirst<NotificationsViewScript>()!.currentNotificationView.descriptionText.Text);
+    }
+}
