@@ -10,7 +10,7 @@ namespace Quellmarch.Developer;
 /// </summary>
 internal sealed class Minigame1Winner : StagePlayer
 {
-    private const float Ring = 200, Sight = 900, AlongRoad = 0.6f;
+    private const float Ring = 200, Sight = 900, Steps = 35, AlongRoad = 0.6f;
     private const int Stragglers = 3, Roads = 6, Patience = 25; // seconds
 
     public override bool Wins => true;
@@ -25,7 +25,7 @@ internal sealed class Minigame1Winner : StagePlayer
             var enemies = FindEnemies(dish, Sight);
             if (enemies.Count > 0) quiet = 0;
             var nearest = enemies.MinBy(enemy => Vector2.Distance(enemy.GetPosition(), dish));
-            var shells = nearest != null && nearest.GetPosition() == stood && Vector2.Distance(stood, dish) > Ring; // the others run
+            var shells = nearest != null && Vector2.Distance(nearest.GetPosition(), stood) < Steps && Vector2.Distance(stood, dish) > Ring; // the others run
             stood = nearest == null ? Vector2.Zero : nearest.GetPosition();
             for (var i = 0; i < posts.Count; i++)
             {
