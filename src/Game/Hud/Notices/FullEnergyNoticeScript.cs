@@ -43,13 +43,16 @@ public sealed class FullEnergyNoticeScript : Component
         WithdrawWhatIsOld();
         var energy = player == null ? null : player.energy;
         if (energy == null) return;
-        if (energy.GetCurrentEnergy() < energy.GetTotalEnergy() || energy.GetTotalEnergy() <= 0) full.Deplete();
+        if (energy.GetCurrentEnergy() < energy.GetTotalEnergy() || energy.GetTotalEnergy() <= 0 || IsHidden) full.Deplete();
         full.Increase(Time.Delta);
         if (!full.IsFull() || !sinceLast.IsFull() || !BattleNotices.IsTime) return;
         sinceLast.Deplete();
         advice = FindAdvice();
         BattleNotices.Tell(NotificationType.Energy, Title, advice, Seconds, ref last);
     }
+
+    /// <summary>Who doesn't see his energy wonders what the notice is about.</summary>
+    private static bool IsHidden => UniqueGameObjects.GetResourcesView() is var view && view != null && !view.IsEnergyShown;
 
     /// <summary>It may have waited behind other notices, until there was something to buy.</summary>
     private void WithdrawWhatIsOld()

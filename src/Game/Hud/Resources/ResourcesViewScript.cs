@@ -24,6 +24,9 @@ public class ResourcesViewScript : Component
 
     private EnergyBarRayScript? rays; // from the start on
 
+    /// <summary>Not where energy buys nothing.</summary>
+    public bool IsEnergyShown => energyText.Transform.Parent!.Object.ActiveSelf;
+
     public void DoEnergyGlow() => energyGlowAnimator.Play("EnergyGlow", 0);
     public void DoEnergyNegativeGlow() => energyNegativeGlowAnimator.Play("EnergyNegativeGlow", 0);
     public void DoCommandPointsGlow() => commandPointsAnimator.Play("AddCommandPoint", 0);

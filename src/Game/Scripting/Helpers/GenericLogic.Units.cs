@@ -60,6 +60,7 @@ public static partial class GenericLogic
 
     public static void TeleportEveryOne()
     {
+        CinematicHelperMethods.UnselectAllObjects(); // or the rings stay where nobody stands any more
         var members = new List<SquadMemberBehaviour>();
         SceneObject.FindAll(members);
         members.ForEach(TeleportOutSquadMember);

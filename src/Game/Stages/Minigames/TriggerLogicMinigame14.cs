@@ -115,11 +115,13 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
         var isHard = number < Boiling && larvaHealth == 0;
         var health = number < Boiling ? larvaHealth : AchievementLost ? mediumHealth : softHealth;
         Work.Call(this, WakeDelay, () => Wake(number, health, isHard));
-        ShowNextEgg();
-        if (!AreBoilingOpen || number >= Boiling) return;
-        if (!AchievementLost) HideClock();
-        if (AchievementLost) primaryMission.SetCurrentObjective(Larvae);
-        else primaryMission.MarkObjectiveDone(Eggs);
+        if (AreBoilingOpen && number < Boiling)
+        {
+            if (!AchievementLost) HideClock();
+            if (AchievementLost) primaryMission.SetCurrentObjective(Larvae);
+            else primaryMission.MarkObjectiveDone(Eggs);
+        }
+        ShowNextEgg(); // last, because the marker belongs to the goal that is current by then
     }
 
     private void Wake(int number, float health, bool isHard)
