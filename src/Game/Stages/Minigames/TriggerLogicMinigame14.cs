@@ -21,13 +21,13 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
 {
     [NameOf("clip")] private const string Rocking = "fellwright_great_egg_rock", Cracking = "fellwright_great_egg_crack", Hatching = "fellwright_great_egg_hatch";
     [NameOf("object")] private const string Home = "Handle", HardClock = "They are hard", LastClock = "The last one bursts";
-
+    [NameOf("text")] private const string LastOpensItself = "MINIGAME_14_LAST_EGG";
     [NameOf("wave")] private const string FirstHit = "DamageTriggerLarvaWake1", LastHit = "DamageTriggerLarvaWake3", LastBelowHalf = "Third larva below half";
 
     private const int Eggs = 0, Larvae = 1; // goals
     private const int Boiling = 2; // eggs; the one behind them waits
     private const float Half = 0.5f;
-    private const float HatchTime = 3, WakeDelay = 0.2f; // seconds
+    private const float HatchTime = 3, WakeDelay = 0.2f, NoticeTime = 6; // seconds
 
     public List<HealthBehaviour> eggList = [];
 
@@ -43,6 +43,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     private readonly HashSet<string> sent = [];
     private float larvaHealth; // of one that comes out now; 0 if hard
     private int fallen;
+    private Notification notice;
 
     /// <summary>An egg has burst because nobody broke it in time.</summary>
     public bool AchievementLost { get; private set; }
@@ -168,6 +169,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
         {
             Play(eggList[^1], Cracking);
             ShowClock(LastClock);
+            BattleNotices.Tell(NotificationType.None, LastOpensItself, "", NoticeTime, ref notice);
         }
     }
 
