@@ -87,6 +87,21 @@ public sealed class OutcomeTests
         Assert.True(Won);
     }
 
+    /// <summary>Also one without a director.</summary>
+    [Fact]
+    public void An_outcome_ends_with_its_scene()
+    {
+        Scenes.Register("empty", static () => { });
+        foreach (var _ in new[] { "first", "next" })
+        {
+            Scenes.Load("empty");
+            GameLoop.Run(1);
+            Assert.False(GenericLogic.IsGameFinished);
+            GenericLogic.Victory();
+            Assert.True(GenericLogic.IsGameFinished);
+        }
+    }
+
     [Fact]
     public void A_handler_answers_as_often_as_it_was_meant_to()
     {

@@ -26,7 +26,6 @@ internal sealed class FellwrightBossTestSceneScript : Component
 
     protected override void OnStart()
     {
-        GenericLogic.ResetGameState();
         PlayerHealth = Object.Add<HealthBehaviour>();
         PlayerHealth.canBeHeal = false;
         PlayerHealth.initHealth = PlayerHealth.currentHealth = PlayerPoints;

@@ -96,7 +96,6 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
         LoadSounds();
         LoadStageSounds();
         PoolManager.StartSession();
-        GenericLogic.ResetGameState();
         triggerProcessor = TriggerProcessorScript.GetTriggerProcessor();
         handlers.RegisterMethodTriggerHandlers(this);
     }

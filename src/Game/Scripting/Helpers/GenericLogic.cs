@@ -16,12 +16,17 @@ public static partial class GenericLogic
 {
     private const float VictoryDelay = 3, DefeatDelay = 2.5f, ShortestScroll = 0.75f, HudFadeTime = 0.5f;
 
+    static GenericLogic()
+    {
+        Scenes.Unloading.Add(static _ => IsGameFinished = false);
+        GameLoop.OnReset(static () => IsGameFinished = false);
+    }
+
+    /// <summary>The battle of the running scene is over. Not every scene has a director, so it ends with its scene.</summary>
     public static bool IsGameFinished { get; private set; }
 
     /// <summary>Called in place of any outcome: for trials that look at the field afterwards. It stays as it is then.</summary>
     public static Action? InsteadOfOutcome { get; set; }
-
-    public static void ResetGameState() => IsGameFinished = false;
 
     public static void Victory() => Victory(VictoryDelay, stopMovingUnits: true);
 
