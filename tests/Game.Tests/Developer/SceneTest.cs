@@ -33,7 +33,6 @@ public abstract class SceneTest : IDisposable
         Assets.OpenContent(GameFolders.Content);
         StoryFile.Register();
         TestScenes.Register();
-        Localization.SwitchLanguage("en_US"); // others may have read German last
         Scenes.Load(scene);
     }
 

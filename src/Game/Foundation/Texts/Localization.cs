@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Quellmarch.Engine;
 using Quellmarch.Services;
 
 namespace Quellmarch.Foundation;
@@ -8,6 +9,8 @@ public static class Localization
 {
     private static LocalizationProvider? localizationProvider;
     private static Locale? defaultLocale, currentLocale;
+
+    static Localization() => GameLoop.OnReset(static () => currentLocale = null);
 
     /// <summary>The edition's language.</summary>
     public static Locale DefaultLocale => defaultLocale ??= new Locale(
