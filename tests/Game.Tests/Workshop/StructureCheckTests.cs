@@ -9,7 +9,11 @@ public sealed class StructureCheckTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("structure-check-").FullName;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose()
+    {
+        Assets.OpenContent(GameFolders.Content);
+        Directory.Delete(folder, recursive: true);
+    }
 
     [Fact]
     public void Points_need_room_for_towers_and_an_owner_who_can_build()
