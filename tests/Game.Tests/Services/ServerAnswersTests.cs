@@ -35,9 +35,12 @@ public sealed class ServerAnswersTests : IDisposable
         server.Text = answer;
         var runner = new SceneObject("Age");
         var controller = runner.Add<AgePolicyServiceController>();
-        controller.SetService(new AgePolicyRemoteService(runner.Add<ServiceBehaviour>(), server.Address + "consent", "key", "game", "device"));
+        var service = new AgePolicyRemoteService(runner.Add<ServiceBehaviour>(), server.Address + "consent", "key", "game", "device");
+        controller.SetService(service);
         WaitFor(() => server.Requests > 0);
-        WaitFor(() => false, seconds: 0.3);
+        var request = service.GetAgePolicyService(); // the controller's own, as long as that runs
+        WaitFor(() => request.State != FutureState.Processing);
+        GameLoop.Run(1); // the controller hears of it
         Assert.Equal(expected, GameManager.GetInstance().UserSettings.LoadIntValue(AgePolicyService.adultAgeByCountry, AgePolicyService.defaultMinAdultAge));
     }
 
@@ -56,8 +59,8 @@ public sealed class ServerAnswersTests : IDisposable
         if (expected == FutureState.Success) Assert.Equal(new NewsMetaData(true, 1700000000, "seven"), request.GetResult());
     }
 
-    private static void WaitFor(Func<bool> happened, double seconds = 8)
+    private static void WaitFor(Func<bool> happened)
     {
-        for (var until = DateTime.Now.AddSeconds(seconds); !happened() && DateTime.Now < until; System.Threading.Thread.Sleep(2)) GameLoop.RunSeconds(0.02f);
+        for (var until = DateTime.Now.AddSeconds(8); !happened() && DateTime.Now < until; System.Threading.Thread.Sleep(2)) GameLoop.RunSeconds(0.02f);
     }
 }
