@@ -27,7 +27,8 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
     /// <summary>Lies around a button that waits for its second press.</summary>
     public Sprite? waitingSprite;
 
-    public SceneObject? newPanel;
+    /// <summary>On what the player hasn't used yet.</summary>
+    public SceneObject newPanel = null!;
 
     [NameOf("sound")] public string soundSelectName = "GuiButtonSelectedSound";
     [NameOf("sound")] public string soundNegativeName = "GuiButtonCantSelectSound";
@@ -96,7 +97,7 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
 
     public override void ShowAsNew(bool isNew)
     {
-        if (newPanel != null && !(isNew && action.IsLocked())) newPanel.SetActive(isNew);
+        if (!isNew || !action.IsLocked()) newPanel.SetActive(isNew);
     }
 
     public override Bounds GetBounds()
@@ -138,7 +139,7 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
         UpdateHighlighted(false);
         waitingConfirmation = false;
         if (waitingSprite != null) waitingSprite.Visible = false;
-        if (newPanel != null) newPanel.SetActive(false);
+        newPanel.SetActive(false);
         HideTooltips();
     }
 
