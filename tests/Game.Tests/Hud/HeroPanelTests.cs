@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
@@ -43,6 +44,20 @@ public sealed class HeroPanelTests : HudTest
         UniqueGameObjects.GetGameBackgroundTouch()!.UnselectObject();
         GameLoop.Run(2);
         Assert.Equal((false, false), (squad.isSelected, Portrait.selectedIndicator.ActiveSelf));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Selected_by_his_portrait_he_still_lets_the_player_mark_enemies()
+    {
+        var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<TargetableBehaviour>()!;
+        enemy.Transform.Place(new Vector3(780, 230, 0));
+        GameLoop.RunSeconds(0.3);
+        enemy.Get<ActionsBehaviour>()!.Enabled = false; // he stands still
+        Click(Portrait);
+        GameLoop.RunSeconds(0.5); // the view goes there
+        ClickGround(enemy.GetTargetPoint().X, enemy.GetTargetPoint().Y);
+        Assert.Equal((true, true), (UniqueGameObjects.GetMainPlayer()!.IsManualTarget(enemy), squad.isSelected));
         Assert.Empty(complaints);
     }
 

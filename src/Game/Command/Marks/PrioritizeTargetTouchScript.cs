@@ -36,7 +36,7 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
         var target = lastTargetable.Reference;
         if (touch.canceled || target == null || !target.IsSelectable()) return;
         if (!EnemiesUnderPointer.IsTouched(target, worldCamera!.ScreenToWorld(touch.position))) return;
-        if (gameBackgroundTouch != null && gameBackgroundTouch.IsGuiElementSelected()) return;
+        if (gameBackgroundTouch != null && gameBackgroundTouch.ExistsPowerSelected()) return; // the click is the power's
         touch.canceled = true; // it is no click on the ground: the selection stays
         var controller = world!.GetPlayerController(player)!;
         var parts = target.GetInParents<MultipleTargetsProvider>();
