@@ -112,7 +112,7 @@ public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface
     {
         ShowAlive(true);
         ShowDeploy(true);
-        soundReady.Play(Transform);
+        soundReady.Play(); // where the portrait lies on the screen is no place in the battle: the camera's distance must not mute it
         if (DebugSettings.AUTODEPLOYHERO_NEARBASE) DeployNearBase();
     }
 
