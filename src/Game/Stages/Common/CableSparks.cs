@@ -37,6 +37,6 @@ public sealed class CableSparks : Component
         if (spark.layerScript != null) spark.layerScript.SetLayer(Layer.LayerName.Bullets);
         spark.SetPosition3d(point.Position);
         spark.PlayAnimation(clip, randomStartTime: false);
-        sound.Play(Transform);
+        sound.Play(point);
     }
 }

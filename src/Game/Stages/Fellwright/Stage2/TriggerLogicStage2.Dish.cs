@@ -27,9 +27,9 @@ public partial class TriggerLogicStage2
     private HealthBehaviour satcomHealth = null!;
     private AudioHandlerSoundGroup satcomActivatedSound = null!, satcomSearchingLoopSound = null!;
 
-    public void PlaySatcomActivatedSound() => satcomActivatedSound.Play(Transform);
+    public void PlaySatcomActivatedSound() => satcomActivatedSound.Play(satcom.Transform);
 
-    public void StartSatcomSearchingLoopSound() => satcomSearchingLoopSound.Play(Transform);
+    public void StartSatcomSearchingLoopSound() => satcomSearchingLoopSound.Play(satcom.Transform);
 
     public void StopSatcomSearchingLoopSound() => satcomSearchingLoopSound.Stop();
 

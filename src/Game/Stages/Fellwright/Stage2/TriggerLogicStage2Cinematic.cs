@@ -156,7 +156,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         damage.Add(effect);
     }
 
-    private void HandleRefineryDamageReceived(HealthBehaviour refinery, DamageData blow) => refineryHitSound.Play(Transform);
+    private void HandleRefineryDamageReceived(HealthBehaviour refinery, DamageData blow) => refineryHitSound.Play(refinery.Transform);
 
     private void HandleRefineryDeath(HealthBehaviour refinery)
     {
