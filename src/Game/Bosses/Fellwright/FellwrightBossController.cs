@@ -49,10 +49,10 @@ public interface FellwrightBossController : IEngineObject
     void StartTraveling(float travelTime);
 
     /// <summary>For each step of its way.</summary>
-    void PlayUndergroundMoveSound();
+    void PlayUndergroundMoveSound(Vector2 place);
 
     /// <summary>Just before it breaks through.</summary>
-    void PlayPreBreakCrystalSound();
+    void PlayPreBreakCrystalSound(Vector2 place);
 }
 
 /// <summary>Told what the boss does.</summary>

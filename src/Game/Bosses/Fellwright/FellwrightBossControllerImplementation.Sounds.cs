@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 
@@ -19,9 +20,9 @@ public sealed partial class FellwrightBossControllerImplementation
     private readonly AudioHandlerSoundGroup regenerationLoopSound = new(), regenerationLoopEndSound = new();
     private Action playHideSound = null!; // from its beginning on
 
-    public void PlayPreBreakCrystalSound() => prebreakCrystalSound.Play(Transform);
+    public void PlayPreBreakCrystalSound(Vector2 place) => prebreakCrystalSound.Play(place);
 
-    public void PlayUndergroundMoveSound() => undergroundMoveSound.Play(Transform);
+    public void PlayUndergroundMoveSound(Vector2 place) => undergroundMoveSound.Play(place);
 
     public void PlayBlastChargeSound()
     {

@@ -66,7 +66,7 @@ public partial class TriggerLogicFellwrightBoss
             ShakeAt(Location.Transform.Position, 1);
             yield return Wait.Seconds(LastShakePause);
         }
-        bossController.PlayPreBreakCrystalSound();
+        bossController.PlayPreBreakCrystalSound(Location.Transform.Position.ToVector2());
         yield return Wait.Seconds(isFirst ? 0.5f : 1);
         if (GenericLogic.IsGameFinished || !bossController.Health.IsAlive()) yield break; // he may have fallen on his way
 
@@ -129,6 +129,6 @@ public partial class TriggerLogicFellwrightBoss
         var shake = bossTravelShakeCameraParameters;
         shake.magnitude *= strength;
         scrollManager.ShakeCamera(shake, place);
-        bossController.PlayUndergroundMoveSound();
+        bossController.PlayUndergroundMoveSound(place.ToVector2());
     }
 }
