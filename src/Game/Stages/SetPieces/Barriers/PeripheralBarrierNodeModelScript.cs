@@ -137,6 +137,7 @@ public sealed class PeripheralBarrierNodeModelScript : Component
         for (var i = 0; i < Math.Min(laserOffsets.Length, connectedNodeModel.laserOffsets.Length); i++)
         {
             var beam = barrierLaserTemplate.Instantiate();
+            beam.Transform.Place(Transform.Shown); // one hears it before it is laid out
             lasers.Add((beam.Get<RayTrackerBehaviour>()!, beam.Get<PeripheralBarrierLaserScript>()!));
         }
     }
