@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
@@ -45,6 +46,21 @@ public sealed class ParagonTests : HeroTest
         Assert.DoesNotContain(All<HeroParagonGhostsController>(), static ghost => ghost.Object.ActiveInScene);
         Assert.DoesNotContain(All<HeroParagonReleasedGhost>(), static ghost => ghost.Object.ActiveInScene);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void What_his_ghosts_leave_behind_is_seen_around_him()
+    {
+        var hero = Bring(Template);
+        Invoke(hero, Ghosts);
+        var farthest = 0f;
+        for (var frame = 0; frame < 90; frame++)
+        {
+            GameLoop.Run(1);
+            foreach (var particle in All<ParticleScript>())
+                if (particle.IsRunning) farthest = Math.Max(farthest, Vector2.Distance(place, particle.Transform.Position.ToVector2()));
+        }
+        Assert.InRange(farthest, 1, 150);
     }
 
     [Fact]

@@ -14,7 +14,7 @@ internal sealed class TweensVSAnimationsTestSceneScript : Component
     private readonly Accumulator acum = new() { total = 0.1f };
     private int particles; // so far
 
-    public void SpawnParticle() => ParticleSystem.Instance.Spawn(Object, Transform.Position, Vector3.UnitX, dashParticleConfiguration, 1);
+    public void SpawnParticle() => ParticleSystem.Instance.Spawn(Object, Transform.Position with { Z = 0 }, Vector3.UnitX, dashParticleConfiguration, 1);
 
     protected override void OnFrame()
     {

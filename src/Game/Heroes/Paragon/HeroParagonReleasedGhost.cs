@@ -34,7 +34,7 @@ public class HeroParagonReleasedGhost : Component
 
     private void LeaveShine()
     {
-        var left = ParticleSystem.Instance.Spawn(Object, Transform.Position, Vector3.UnitX, shine, 1);
+        var left = ParticleSystem.Instance.Spawn(Object, Transform.Position with { Z = 0 }, Vector3.UnitX, shine, 1);
         if (left != null) left.sprite!.FlipX = sprite.FlipX;
     }
 }

@@ -35,10 +35,11 @@ public sealed class EnemyRaadSeismicDeviceCrackScript : Component
         Work.Cancel(Object);
         sprite.Alpha = 1;
         if (particleConfigList.Count == 0) return;
+        var middle = Transform.Position with { Z = 0 };
         for (var i = 0; i < rocksToSpawn; i++)
         {
             var offset = new Vector3(Rng.Range(-RockSpread, RockSpread), Rng.Range(-RockSpread, RockSpread), 0);
-            ParticleSystem.Instance.Spawn(Object, Transform.Position + offset, Vector3.UnitX, particleConfigList[Rng.Range(0, particleConfigList.Count)]);
+            ParticleSystem.Instance.Spawn(Object, middle + offset, Vector3.UnitX, particleConfigList[Rng.Range(0, particleConfigList.Count)]);
         }
     }
 
