@@ -7,6 +7,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Heroes;
+using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 
@@ -33,6 +34,27 @@ public sealed class FirstHeroesTests : HeroTest
         GameLoop.RunSeconds(4.6);
         Hit(marine, 100, near);
         Assert.True(marine.currentHealth < marine.initHealth);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Dust_rises_once_where_a_mecha_steps_out_of_his_pod()
+    {
+        var mecha = Bring("heroes/mecha");
+        var squad = player.GetMainHeroSquad()!;
+        squad.Recall();
+        GameLoop.RunSeconds(3);
+        var (dust, wasThere) = (0, false);
+        player.DeployHero(place, squad);
+        for (var frame = 0; frame < 240; frame++)
+        {
+            GameLoop.Run(1);
+            var isThere = All<NamedAnimationPlayer>().Exists(static clip => clip.Object.Name == "Landing dust" && clip.Object.ActiveInScene);
+            if (isThere && !wasThere) dust++;
+            if (isThere) Assert.True(mecha.Object.ActiveInScene);
+            wasThere = isThere;
+        }
+        Assert.Equal(1, dust);
         Assert.Empty(complaints);
     }
 

@@ -2,11 +2,12 @@ using Quellmarch.Battlefield;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
 /// <summary>Dust where he touches down; no shadow below a wreck.</summary>
-public class HeroMechaLandingScript : Component
+public class HeroMechaLandingScript : Component, HeroEvents
 {
     public Template? landingEffectTemplate;
 
@@ -16,7 +17,16 @@ public class HeroMechaLandingScript : Component
 
     public HeroMechaLandingScript() => onDeath = _ => HideShadow();
 
-    /// <summary>For the moment of a clip in which he stands.</summary>
+    public void OnHeroDeploy() { }
+
+    /// <summary>Also told while he is still in his pod.</summary>
+    public void OnHeroDeployCompleted()
+    {
+        if (Object.ActiveInScene) CreateDust();
+    }
+
+    public void OnHeroRecall() { }
+
     public void CreateDust()
     {
         var dust = landingEffectTemplate == null ? null : PoolManager.Spawn(landingEffectTemplate);
