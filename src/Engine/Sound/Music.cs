@@ -28,11 +28,12 @@ public static class Music
 
     public static void Add(Playlist playlist) => Playlists[playlist.Name] = playlist;
 
-    /// <summary>Begins with the first song at full volume. If it plays already, it goes on. An unknown name changes nothing.</summary>
-    public static void Start(string playlist)
+    /// <summary>Begins with that song, or its first one, at full volume. If it plays already, it goes on. An unknown playlist changes nothing.</summary>
+    public static void Start(string playlist, string firstSong = "")
     {
         if (!Playlists.TryGetValue(playlist, out var found)) return;
-        if (found == Current && (found.Songs.Count == 0 || CurrentSong == found.Songs[0].Name))
+        var opening = found.Songs.FirstOrDefault(clip => clip.Name == firstSong) ?? found.Songs.FirstOrDefault();
+        if (found == Current && (opening == null || CurrentSong == opening.Name))
         {
             FadeTo(1, ChangeSeconds);
             return;
@@ -42,7 +43,7 @@ public static class Music
         foreach (var voice in Leaving) voice.Volume *= fade;
         fade = fadeTo = 1;
         Current = found;
-        if (found.Songs.Count > 0) Change(found.Songs[0]);
+        if (opening != null) Change(opening);
     }
 
     /// <summary>Changes to a song of the current playlist.</summary>

@@ -1,5 +1,8 @@
 using System.IO;
 using Quellmarch.Developer;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Sound;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Developer;
 
@@ -17,5 +20,14 @@ public sealed class StageTests : SceneTest
         // Good players can have bad luck once, not twice.
         Assert.True(StageRun.Run(stage, seed: 1, report) || StageRun.Run(stage, seed: 2, report), report.ToString());
         Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [MemberData(nameof(Stages))]
+    public void It_opens_with_the_song_that_its_story_names(string stage)
+    {
+        Play(stage);
+        GameLoop.Run(3);
+        Assert.Equal(SceneObject.FindFirst<TriggerLogicCampaign>()!.DefaultStartSong, Music.CurrentSong);
     }
 }

@@ -46,10 +46,10 @@ public sealed class AudioSystem : Component
         init = true;
     }
 
-    /// <summary>One frame later.</summary>
-    public void StartPlaylist(string playlistName)
+    /// <summary>One frame later, with that song or its first one.</summary>
+    public void StartPlaylist(string playlistName, string firstSong = "")
     {
-        if (!AudioDisabled) Work.Start(this, StartInNextFrame(playlistName));
+        if (!AudioDisabled) Work.Start(this, StartInNextFrame(playlistName, firstSong));
     }
 
     public bool IsSoundMuted() => SoundMixer.Muted;
@@ -79,9 +79,9 @@ public sealed class AudioSystem : Component
         controller.KeepAcrossScenes();
     }
 
-    private static IEnumerator<Wait> StartInNextFrame(string playlistName)
+    private static IEnumerator<Wait> StartInNextFrame(string playlistName, string firstSong)
     {
         yield return Wait.Frame;
-        Music.Start(playlistName);
+        Music.Start(playlistName, firstSong);
     }
 }

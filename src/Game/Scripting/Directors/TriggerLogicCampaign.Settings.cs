@@ -30,7 +30,7 @@ public partial class TriggerLogicCampaign
 
     public string DefaultStartSong { get => defaultStartSong; set => defaultStartSong = value; }
 
-    protected virtual void StartPlayStageSong() => PlaylistHandlerSoundGroup.PlaySong(DefaultStartSong);
+    protected virtual void StartPlayStageSong() => AudioSystem.Instance.StartPlaylist("IngamePlaylist", DefaultStartSong);
 
     protected override void ConfigureStageGameSettings(Configuration settings) => numbers.ForEach(number => number.ApplyTo(settings));
 

@@ -128,7 +128,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
     {
         base.OnStart();
         GameBalanceStatistics.Current?.StartSession(Scenes.ActiveName);
-        AudioSystem.Instance.StartPlaylist("IngamePlaylist");
+        StartPlayStageSong();
         InitialCinematic();
         SpriteCache.Instance.IsPrepared = true;
     }
@@ -157,7 +157,6 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         AddDefeatConditions();
         if (UniqueGameObjects.GetPowersUI() is var powers && powers != null)
             powers.Configure(Savegame.GetSavegamePowers().GetSelectedPowers(), Savegame.GetSavegamePowers());
-        Work.Start(this, PlaySong());
     }
 
     /// <summary>Of those whom the scene knows by name only: the swarm, and a hero who may come later.</summary>
@@ -193,11 +192,5 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         foreach (var found in all)
             if (!byName.TryAdd(found.Object.Name, found)) Log.Error($"Another {typeof(T).Name} is called \"{found.Object.Name}\" too", found);
         return byName;
-    }
-
-    private IEnumerator<Wait> PlaySong()
-    {
-        yield return Wait.Frame;
-        StartPlayStageSong();
     }
 }
