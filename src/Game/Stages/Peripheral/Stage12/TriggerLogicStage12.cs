@@ -3,7 +3,6 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
-using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
@@ -25,10 +24,6 @@ public sealed class TriggerLogicStage12 : TriggerLogicCampaign
     public SpecialProcessorControllerScript? processor;
 
     private Notification announced;
-
-    public void PlayCombatMusic() => PlayCombatSong("Combat1Peripherals");
-
-    public void PlayHighCombatMusic() => PlayCombatSong("HighCombat1Peripherals");
 
     /// <summary>Says who comes next, and nothing else.</summary>
     public void Announce([NameOf("text")] string who) => BattleNotices.Tell(NotificationType.None, who, "", AnnouncedFor, ref announced);
@@ -73,7 +68,4 @@ public sealed class TriggerLogicStage12 : TriggerLogicCampaign
         GenericLogic.BuildArmyRadar(Refinery);
         base.CreateCustomStageLogic();
     }
-
-    private static void PlayCombatSong([NameOf("song")] string song) =>
-        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", song);
 }

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
@@ -9,9 +8,6 @@ namespace Quellmarch.Stages;
 /// <summary>The thirteenth stage: plates in water that bites. What happens there stands in its story; this has what the story calls.</summary>
 public sealed class TriggerLogicStage13 : TriggerLogicCampaign
 {
-    [NameOf("sound")] private const string ToCombat = "TransitionToCombat1PeripheralsSound";
-    [NameOf("song")] private const string Combat = "Combat2Peripherals", HighCombat = "HighCombat2Peripherals";
-
     [NameOf("event")] private const string EnergyWaits = "Energy waits", FirstBridge = "First bridge", TwoWays = "Two ways";
     [NameOf("text")] private const string CallSquad = "STAGE_13_CALL_SQUAD", RunWhileItSinks = "STAGE_13_TENTACLES", ChooseWay = "STAGE_13_TWO_WAYS";
 
@@ -25,10 +21,6 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
     /// <summary>A soldier is at his switch. Machines take it too.</summary>
     public bool IsVestralStirring() => SceneObject.Find(VestralsSwitch) is var found && found != null
         && found.Get<CapturableScript>() is var place && place != null && place.IsCapturing() && place.GetCapturePlayer() == Players.PLAYER_0;
-
-    public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong(ToCombat, Combat);
-
-    public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong(ToCombat, HighCombat);
 
     /// <summary>His energy doesn't fit into his store, and so his first crystals would earn nothing.</summary>
     [TriggerEventHandler(EnergyWaits)]

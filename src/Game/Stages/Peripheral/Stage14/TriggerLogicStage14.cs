@@ -18,8 +18,6 @@ namespace Quellmarch.Stages;
 /// </summary>
 public sealed class TriggerLogicStage14 : TriggerLogicCampaign
 {
-    private const string Transition = "TransitionToCombat1PeripheralsSound";
-
     // Seconds.
     private const float OthersFallWithin = 1, SecondSoundDelay = 0.6f, EyeExplosionDelay = 9.9f;
 
@@ -49,10 +47,6 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
 
     // What the story calls.
     public void ShowBossNotification() => NotificationsManager!.ShowNotification("clerk_zero");
-
-    public void PlayCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong(Transition, "Combat2Peripherals");
-
-    public void PlayHighCombatMusic() => PlaylistHandlerSoundGroup.PlayTransitionAndSong(Transition, "HighCombat2Peripherals");
 
     public void Shake()
     {
@@ -115,7 +109,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
         Work.Call(this, SecondSoundDelay, () => deathPhase2Sound.Play(Transform));
         bossTransitionStart.RaiseTriggerEvent();
         yield return Wait.While(() => clerk.IsCinematic);
-        PlayHighCombatMusic();
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "HighCombat2Peripherals");
         bossTransitionEnd.RaiseTriggerEvent();
     }
 
