@@ -5,6 +5,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Units;
 
@@ -89,6 +90,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         if (targetable.playerName == Players.PLAYER_1) return;
         targetable.ChangePlayer(Players.PLAYER_1);
         gyrodrome.EnableSpawn();
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1RaadsSound", "HighCombat1Raads");
         primaryMission.MarkObjectiveDone(0);
         MissionsManager.ShowObjectiveIndicator(gyrodrome.Object, primaryMission.GetCurrentObjective());
     }

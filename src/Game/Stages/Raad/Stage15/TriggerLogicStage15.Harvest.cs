@@ -4,6 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Units;
 
@@ -69,7 +70,14 @@ public sealed partial class TriggerLogicStage15
         Work.Start(this, Attack(harvest, PackFor(fetched), PackFor(fetched - 2)));
         if (++fetched < harvests.Count) return;
         MissionsManager.ShowObjectiveIndicator(SceneObject.Find(House)!, primaryMission.GetObjective(goal));
-        Work.Call(this, BeforeThumb, Get<StageWaves>()!.Send, Thumb); // the largest attack meets the last ones in the palm
+        Work.Call(this, BeforeThumb, SendThumb);
+    }
+
+    /// <summary>The largest attack meets the last ones in the palm.</summary>
+    private void SendThumb()
+    {
+        Get<StageWaves>()!.Send(Thumb);
+        PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1RaadsSound", "HighCombat1Raads");
     }
 
     private string PackFor(int group) => portalPacks[Math.Clamp(group, 0, portalPacks.Count - 1)];
