@@ -38,11 +38,6 @@ public class RescueGameObjectScript : Component
         Work.Start(this, GetUpAndLeave());
     }
 
-    private static void Hide(TeleportEffectScript teleport)
-    {
-        if (teleport.GetEffectTarget() is var target && target != null) target.SetActive(false);
-    }
-
     private IEnumerator<Wait> GetUpAndLeave()
     {
         yield return Wait.Seconds(Pause);
@@ -55,7 +50,7 @@ public class RescueGameObjectScript : Component
         if (world != null && world.EffectsController is var effects && effects != null)
         {
             var teleport = effects.CreateTeleport();
-            teleport.EventTeleportEffectSwitch.Add(Hide);
+            teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
             teleport.TeleportOut(marineGameObject, Rng.Range(0, MostDelay));
         }
         yield return Wait.While(() => marineGameObject.ActiveSelf || puddleSprite.Alpha > 0);

@@ -45,7 +45,7 @@ internal sealed class SquadBeams
         for (var i = 0; i < beamed.Count; i++)
         {
             var effect = Create(left, isFirst: i == 0);
-            effect.EventTeleportEffectSwitch.Add(HideTarget);
+            effect.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
             effect.TeleportOut(beamed[i], delay);
         }
         return beamed.Count > 0;
@@ -68,12 +68,6 @@ internal sealed class SquadBeams
         if (target == null) return;
         target.SetActive(true);
         if (target.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.SetAlpha(1);
-    }
-
-    private static void HideTarget(TeleportEffectScript effect)
-    {
-        var target = effect.GetEffectTarget();
-        if (target != null) target.SetActive(false);
     }
 
     /// <summary>The unit or its sprites; nothing if there is no picture to be beamed.</summary>

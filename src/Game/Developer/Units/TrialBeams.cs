@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
@@ -13,10 +14,7 @@ internal static class TrialBeams
     {
         unit.SetActive(false);
         var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleport();
-        teleport.EventTeleportEffectSwitch.Add(static arriving =>
-        {
-            if (arriving.GetEffectTarget() is var arrived && arrived != null) arrived.SetActive(true);
-        });
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ShowTarget);
         teleport.TeleportIn(unit, Delay, withEffect: true);
     }
 }

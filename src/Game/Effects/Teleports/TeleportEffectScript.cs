@@ -59,6 +59,17 @@ public partial class TeleportEffectScript : Component, Poolable
     /// <summary>The pooled object to which the target belongs, as long as it lives this life.</summary>
     public SceneObject? GetTargetOwner() => targetLife.Reference;
 
+    // What most who beam somebody answer to the events.
+    public static void ShowTarget(TeleportEffectScript teleport) => SetTargetActive(teleport, true);
+
+    public static void HideTarget(TeleportEffectScript teleport) => SetTargetActive(teleport, false);
+
+    /// <summary>For good.</summary>
+    public static void ReleaseTarget(TeleportEffectScript teleport)
+    {
+        if (teleport.GetEffectTarget() is var target && target != null) PoolManager.ReturnToPoolOrDestroy(target);
+    }
+
     /// <summary>Whether there is a picture to be beamed.</summary>
     public static bool CanBeBeamed(SceneObject target) => GetSource(target) != null;
 
@@ -109,6 +120,11 @@ public partial class TeleportEffectScript : Component, Poolable
     {
         EventTeleportEffectSwitch.Clear();
         EventTeleportEffectCompleted.Clear();
+    }
+
+    private static void SetTargetActive(TeleportEffectScript teleport, bool active)
+    {
+        if (teleport.GetEffectTarget() is var target && target != null) target.SetActive(active);
     }
 
     private void SetPartsActive(bool active)

@@ -19,15 +19,10 @@ public class HeroPowerGirlSurvivor : Component, Poolable
 
     public void OnPooled() { }
 
-    private static void Home(TeleportEffectScript teleport)
-    {
-        if (teleport.GetEffectTarget() is var survivor && survivor != null) PoolManager.ReturnToPoolOrDestroy(survivor);
-    }
-
     private void Leave()
     {
         var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleport();
-        teleport.EventTeleportEffectSwitch.Add(Home);
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ReleaseTarget);
         teleport.TeleportOut(Object, 0);
     }
 }

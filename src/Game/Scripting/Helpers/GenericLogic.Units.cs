@@ -74,13 +74,8 @@ public static partial class GenericLogic
         var respawn = squadMember.squad == null ? null : squadMember.squad.Get<SquadRespawnActionScript>();
         if (respawn != null) respawn.DisableRespawns(); // nobody is to take his place
         var teleport = effects.CreateTeleport();
-        teleport.EventTeleportEffectSwitch.Add(Hide);
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
         teleport.TeleportOut(squadMember.Object, Rng.Range(0.1f, 0.4f));
-    }
-
-    private static void Hide(TeleportEffectScript teleport)
-    {
-        if (teleport.GetEffectTarget() is var target && target != null) target.SetActive(false);
     }
 
     private static void SetSquadActive(SceneObject squad, bool active, Action<SceneObject> setUnit)

@@ -21,13 +21,8 @@ public sealed class TeleportableObjectSpawner(Template objectTemplate, EffectsCo
         if (spawned == null) return; // the scene is being left
         spawned.Transform.Place(position.ToVector3());
         var teleport = effectsController.CreateTeleportBig();
-        teleport.EventTeleportEffectSwitch.Add(Show);
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ShowTarget);
         spawned.SetActive(false);
         teleport.TeleportIn(spawned, delay, withEffect: true);
-    }
-
-    private static void Show(TeleportEffectScript teleport)
-    {
-        if (teleport.GetEffectTarget() is var target && target != null) target.SetActive(true);
     }
 }

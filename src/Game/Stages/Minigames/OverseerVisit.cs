@@ -39,7 +39,7 @@ public sealed class OverseerVisit : Component
         health = overseer.Get<HealthBehaviour>()!;
         health.EventDamageReceived.Add(OnDamageReceived);
         var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleportBig();
-        teleport.EventTeleportEffectSwitch.Add(Show);
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ShowTarget);
         overseer.SetActive(false);
         teleport.TeleportIn(overseer, 0, withEffect: true);
     }
@@ -50,11 +50,6 @@ public sealed class OverseerVisit : Component
         health.EventDamageReceived.Remove(OnDamageReceived);
         TriggerLogicMinigame.TeleportOut(health.Object, 0);
         health = null;
-    }
-
-    private static void Show(TeleportEffectScript teleport)
-    {
-        if (teleport.GetEffectTarget() is var overseer && overseer != null) overseer.SetActive(true);
     }
 
     private void OnDamageReceived(HealthBehaviour hurt, DamageData damage)

@@ -95,8 +95,8 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     internal static void TeleportOut(SceneObject unit, float delay)
     {
         var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleportBig();
-        teleport.EventTeleportEffectSwitch.Add(Hide);
-        teleport.EventTeleportEffectCompleted.Add(Release);
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
+        teleport.EventTeleportEffectCompleted.Add(TeleportEffectScript.ReleaseTarget);
         teleport.TeleportOut(unit, delay);
     }
 
@@ -123,15 +123,5 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         if (SceneObject.Find(container) is var group && group != null) group.GetAllInChildren(units);
         else Log.Error($"There is no group \"{container}\"", this);
         return units;
-    }
-
-    protected static void Hide(TeleportEffectScript teleport)
-    {
-        if (teleport.GetEffectTarget() is var unit && unit != null) unit.SetActive(false);
-    }
-
-    protected static void Release(TeleportEffectScript teleport)
-    {
-        if (teleport.GetEffectTarget() is var unit && unit != null) PoolManager.ReturnToPoolOrDestroy(unit);
     }
 }

@@ -85,7 +85,7 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
         if (enemy.Get<MovementBehaviour>() is var movement && movement != null) movement.CanMove = false;
         var teleport = world!.EffectsController!.CreateTeleportBig();
         teleport.EventTeleportEffectSwitch.Add(Remove);
-        teleport.EventTeleportEffectCompleted.Add(Release);
+        teleport.EventTeleportEffectCompleted.Add(TeleportEffectScript.ReleaseTarget);
         teleport.TeleportOut(enemy, TeleportDelay);
     }
 

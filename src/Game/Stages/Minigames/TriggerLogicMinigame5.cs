@@ -161,7 +161,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         GenericLogic.TeleportEveryOne();
         if (SceneObject.FindFirst<LarvaSpecialScript>() is var mother && mother == null) return;
         var teleport = world!.EffectsController!.CreateTeleport();
-        teleport.EventTeleportEffectSwitch.Add(Hide);
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
         teleport.TeleportOut(mother.Object, 0);
     }
 }

@@ -28,14 +28,8 @@ public sealed class TeleportOnCaptureScript : Component, TeleportEffectTeleporta
     {
         captured.EventOnCaptured.Remove(OnCaptured);
         var beam = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleport();
-        beam.EventTeleportEffectSwitch.Add(static effect =>
-        {
-            if (effect.GetEffectTarget() is var target && target != null) target.SetActive(false);
-        });
-        beam.EventTeleportEffectCompleted.Add(static effect =>
-        {
-            if (effect.GetEffectTarget() is var target && target != null) PoolManager.ReturnToPoolOrDestroy(target);
-        });
+        beam.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
+        beam.EventTeleportEffectCompleted.Add(TeleportEffectScript.ReleaseTarget);
         beam.TeleportOut(Object, 0);
     }
 }

@@ -42,10 +42,7 @@ public sealed class WoundedSoldierScript : Component
             return;
         }
         var teleport = effects.CreateTeleport();
-        teleport.EventTeleportEffectSwitch.Add(static beam =>
-        {
-            if (beam.GetEffectTarget() is var home && home != null) home.Destroy();
-        });
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ReleaseTarget);
         teleport.TeleportOut(Object, HomeDelay);
     }
 }

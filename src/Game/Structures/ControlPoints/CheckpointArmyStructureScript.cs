@@ -28,7 +28,7 @@ public partial class CheckpointArmyStructureScript : CheckpointStructureScript, 
         if (instantaneous || holder == null || world == null || world.EffectsController == null) return holder;
         var teleport = world.EffectsController.CreateTeleport();
         holder.Object.SetActive(false);
-        teleport.EventTeleportEffectSwitch.Add(Show);
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ShowTarget);
         teleport.TeleportIn(holder.Object, Rng.Range(0, LongestDelay), withEffect: true);
         return holder;
     }
@@ -55,10 +55,5 @@ public partial class CheckpointArmyStructureScript : CheckpointStructureScript, 
     {
         base.OnDeathEvent();
         RemoveArmyRadar();
-    }
-
-    private static void Show(TeleportEffectScript teleport)
-    {
-        if (teleport.GetEffectTarget() is var holder && holder != null) holder.SetActive(true);
     }
 }

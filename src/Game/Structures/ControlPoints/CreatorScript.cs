@@ -57,12 +57,7 @@ public class CreatorScript : Component
         picture.SetActive(false);
         if (UniqueGameObjects.GetWorld() is var world && (world == null || world.EffectsController == null)) return;
         var teleport = world.EffectsController.CreateTeleportBig();
-        teleport.EventTeleportEffectSwitch.Add(Show);
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ShowTarget);
         teleport.TeleportIn(picture, delay, withEffect: true);
-    }
-
-    private static void Show(TeleportEffectScript teleport)
-    {
-        if (teleport.GetEffectTarget() is var picture && picture != null) picture.SetActive(true);
     }
 }

@@ -104,10 +104,7 @@ public class PeripheralSpawnerStructureScript : SpawnerStructureScript, Stuneabl
         var teleport = world.EffectsController.CreateTeleport();
         teleport.SetRaysEnabled(false);
         teleport.EffectColor = teleportEffectColor;
-        teleport.EventTeleportEffectSwitch.Add(static effect =>
-        {
-            if (effect.GetEffectTarget() is var beamed && beamed != null) beamed.SetActive(true);
-        });
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ShowTarget);
         teleport.TeleportIn(unit, TeleportDelay, withEffect: true);
     }
 

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
@@ -65,7 +66,7 @@ public partial class TriggerLogicStage6
         squad.SetSelectable(false);
         if (ambassadress.Get<ModifiersBehaviour>() is var modifiers && modifiers != null) modifiers.RemoveAllModifiers();
         var teleport = world!.EffectsController!.CreateTeleport();
-        teleport.EventTeleportEffectSwitch.Add(static beam => beam.GetEffectTarget()!.SetActive(false));
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
         teleport.TeleportOut(ambassadress.Object, 0);
         GenericLogic.Victory();
     }

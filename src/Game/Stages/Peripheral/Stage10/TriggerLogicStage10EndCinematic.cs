@@ -64,10 +64,7 @@ public sealed class TriggerLogicStage10EndCinematic : TriggerLogicCinematic
             return;
         }
         var teleport = effectsController.CreateTeleportBig();
-        teleport.EventTeleportEffectSwitch.Add(static effect =>
-        {
-            if (effect.GetEffectTarget() is var target && target != null) target.SetActive(true);
-        });
+        teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ShowTarget);
         teleport.TeleportIn(battery, 0, withEffect: true);
     }
 

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
@@ -91,7 +92,7 @@ public sealed class Capsule : Component
     {
         var captive = Object.Child(Captive)!;
         var beam = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleport();
-        beam.EventTeleportEffectSwitch.Add(static beam => beam.GetEffectTarget()!.SetActive(false));
+        beam.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
         beam.TeleportOut(captive, BeamDelay);
         EventTeleportOut.Raise(this);
     }
