@@ -5,13 +5,29 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-// What the stage must not lose.
+// What the stage must not lose, until it is won.
 public partial class TriggerLogicCampaign
 {
     protected const float DefeatScrollSpeed = 600;
 
     /// <summary>What is destroyed while a film still shows how the stage was won doesn't count.</summary>
     protected bool HasWon { get; set; }
+
+    /// <summary>
+    /// The stage is won, and its last film may begin: nobody is lost any more, nothing else happens, and no enemies come, unless the film itself
+    /// lets spawners send somebody. False if the stage has ended before.
+    /// </summary>
+    public bool SecureVictory(bool closeSpawners = true)
+    {
+        if (HasWon || GenericLogic.IsGameFinished) return false;
+        HasWon = true;
+        CinematicHelperMethods.SetCinematicMode(true);
+        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        GenericLogic.DisableAllTriggers();
+        GenericLogic.DisableAllSpawners(closeSpawners);
+        GenericLogic.DestroyAllObjectiveIndicators();
+        return true;
+    }
 
     /// <summary>Sounds the alarm whenever it is hit.</summary>
     public void CreateDefeatConditionAlert(HealthBehaviour health, AlertObserver? observer = null)
@@ -42,6 +58,11 @@ public partial class TriggerLogicCampaign
                 && point != null && point.capturableScript != null) point.capturableScript.SetCapturable(false);
             GenericLogic.Defeat(place.Transform.Position.ToVector2(), delay, DefeatScrollSpeed);
         });
+
+    protected override void TriggerLogicUpdate()
+    {
+        if (!HasWon) base.TriggerLogicUpdate();
+    }
 
     private void WatchHome(CheckpointScript home)
     {

@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
@@ -83,6 +84,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     protected override void Init()
     {
         base.Init();
+        SoundMixer.StopAll(); // whatever still sounds of the map
         var resources = UniqueGameObjects.GetResourcesView();
         if (player == null || resources == null) return;
         var hasNoBase = SceneObject.FindFirst<CheckpointScript>() == null && SceneObject.FindFirst<TowerHolderScript>() == null
@@ -112,7 +114,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         isLostWithSquad = true;
         player!.EventSquadDeath.Add(squad =>
         {
-            if (isLostWithSquad && !squad.dismissed && squad.squadFamily is not (SquadFamily.HERO or SquadFamily.NONE))
+            if (isLostWithSquad && !HasWon && !squad.dismissed && squad.squadFamily is not (SquadFamily.HERO or SquadFamily.NONE))
                 GenericLogic.Defeat(squad.Transform.Position.ToVector2(), SquadDefeatDelay, DefeatScrollSpeed);
         });
     }

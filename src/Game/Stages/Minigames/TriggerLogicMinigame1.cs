@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
@@ -24,7 +23,6 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
         CreateDefeatConditionForObject(health, DefeatDelay);
         satcom.PlayUploadingClip();
         ShowAll();
-        SoundMixer.StopAll();
     }
 
     protected override void CreateCustomStageLogic()

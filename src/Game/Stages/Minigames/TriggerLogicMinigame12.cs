@@ -21,14 +21,8 @@ public sealed class TriggerLogicMinigame12 : TriggerLogicMinigame
     /// <summary>Nothing can be lost any more. The mission is won when he is home.</summary>
     public void FreeThinker()
     {
-        if (HasWon || GenericLogic.IsGameFinished) return;
-        HasWon = true;
-        CinematicHelperMethods.SetCinematicMode(true);
+        if (!SecureVictory()) return;
         CinematicHelperMethods.HideHud(HudFade);
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
-        GenericLogic.DisableAllTriggers();
-        GenericLogic.DisableAllSpawners(deactivate: true);
-        GenericLogic.DestroyAllObjectiveIndicators();
         GenericLogic.KillPlayerUnits(Players.PLAYER_1, PowerFails, AllDown);
         if (thinker == null)
         {

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sound;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
 
@@ -24,12 +23,6 @@ public sealed class TriggerLogicMinigame13 : TriggerLogicMinigame
     {
         var structure = SceneObject.Find(Base3)!.Get<CheckpointScript>()!.GetStructure();
         return structure == null || structure.Get<HealthBehaviour>()!.IsLessThan(HalfBroken);
-    }
-
-    protected override void Init()
-    {
-        base.Init();
-        SoundMixer.StopAll();
     }
 
     protected override void CreateCustomStageLogic()

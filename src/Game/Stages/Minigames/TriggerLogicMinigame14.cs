@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sound;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Enemies;
 using Quellmarch.Foundation;
@@ -49,12 +48,6 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     public bool AchievementLost { get; private set; }
 
     public void OnAutoDestroyEggs() => AchievementLost = true;
-
-    protected override void Init()
-    {
-        base.Init();
-        SoundMixer.StopAll();
-    }
 
     protected override void CreateCustomStageLogic()
     {

@@ -20,8 +20,7 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
     /// <summary>Nothing can be lost any more.</summary>
     public void TeleportAll()
     {
-        customDefeatConditions.ForEach(static condition => condition.DeactivateCondition()); // nobody is left, and nobody fell
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        SecureVictory();
         GenericLogic.TeleportEveryOne();
     }
 }

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
@@ -46,7 +45,6 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
     {
         base.Init();
         ShowAll();
-        SoundMixer.StopAll();
     }
 
     protected override void CreateCustomStageLogic()

@@ -3,7 +3,6 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
@@ -78,12 +77,6 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     [TriggerEventHandler(SecondWarm)]
     public void OnSecondSpringWarm(TriggerEvent captured) => Work.Start(this, CallThieves());
 
-    protected override void Init()
-    {
-        base.Init();
-        SoundMixer.StopAll();
-    }
-
     protected override void AddDefeatConditions() => LoseWithFirstSquad();
 
     protected override void CreateCustomStageLogic()
@@ -98,13 +91,8 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
 
     private void OnWarmed()
     {
-        if (++warmed < springs.Count || GenericLogic.IsGameFinished) return;
-        HasWon = true;
+        if (++warmed < springs.Count || !SecureVictory()) return;
         primaryMission.MarkObjectiveDone(0);
-        DisableSquadDefeatCondition();
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
-        GenericLogic.DisableAllTriggers();
-        GenericLogic.DisableAllSpawners(deactivate: true);
         foreach (var native in world!.GetPlayerUnits(Players.PLAYER_1).ToList()) native.ChangePlayer(Players.PLAYER_2);
         TransformAllPilotsIntoMechas();
         ending.SetActive(true);

@@ -3,7 +3,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
@@ -35,7 +34,6 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         base.Init();
         gyrodrome.DisableSpawn();
         ShowAll();
-        SoundMixer.StopAll();
     }
 
     protected override void CreateCustomStageLogic()

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
@@ -29,7 +28,6 @@ public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
         player!.PlayWithAllTowerSpecials = true;
         PatrolZonesManager.GetInstance().SetPatrolZones([Zone0, Zone1]);
         ShowAll();
-        SoundMixer.StopAll();
     }
 
     protected override void CreateAchievementLogics()

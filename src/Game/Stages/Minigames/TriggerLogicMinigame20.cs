@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 
@@ -63,7 +62,6 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
     {
         base.Init();
         ShowAll();
-        SoundMixer.StopAll();
         world!.EventEntityAdded.Add(EventEntityAdded);
         world.EventEntityRemoved.Add(HandleEntityRemoved);
         foreach (var cave in caves) cave.EventDeath.Add(HealthOnEventCaveDeath);

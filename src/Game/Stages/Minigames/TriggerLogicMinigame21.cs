@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sound;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
@@ -21,9 +20,8 @@ public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
     /// <summary>It can't break any more.</summary>
     public void SaveHand()
     {
-        HasWon = true;
+        SecureVictory();
         SceneObject.Find(Hand)!.Get<HealthBehaviour>()!.invulnerable = true;
-        GenericLogic.DisableAllSpawners(deactivate: true);
     }
 
     public void Cheer() => Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
@@ -32,7 +30,6 @@ public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
     {
         base.Init();
         ShowAll();
-        SoundMixer.StopAll();
         var health = SceneObject.Find(Hand)!.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(health);
         CreateDefeatConditionForObject(health, DefeatDelay);

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
@@ -30,7 +29,6 @@ public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
     protected override void Init()
     {
         base.Init();
-        SoundMixer.StopAll();
         convoy.convoySquad.SetSelectable(false);
         foreach (var health in convoy.Healths) CreateDefeatConditionAlert(health);
         SetInPlay(false);
@@ -61,9 +59,9 @@ public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
     [TriggerEventHandler(FinalWave)]
     public void OnFinalWaveSurvived(TriggerEvent survived)
     {
+        if (!SecureVictory()) return;
         if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
         GenericLogic.KillAllLeftoverEnemies();
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
         GenericLogic.TeleportEveryOne();
         GenericLogic.Victory(SceneObject.Find(Destination)!.Transform.Position.ToVector2(), VictoryDelay, DefeatScrollSpeed, stopMovingUnits: true);
     }

@@ -53,8 +53,7 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
     [TriggerEventHandler("TechnicianVictorySwitchCapturableTrigger")]
     public void PlayVictory(TriggerEvent taken)
     {
-        if (HasWon || GenericLogic.IsGameFinished) return;
-        HasWon = true;
+        if (!SecureVictory()) return;
         StopTimer();
         primaryMission.MarkObjectiveDone(1);
         GenericLogic.TeleportEveryOne();

@@ -36,12 +36,7 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
     /// <summary>The machines' last refinery has fallen. Nothing can change that any more.</summary>
     public void StartEndCinematic()
     {
-        if (HasWon || GenericLogic.IsGameFinished) return;
-        HasWon = true;
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
-        GenericLogic.DestroyAllObjectiveIndicators();
-        GenericLogic.DisableAllTriggers();
-        GenericLogic.DisableAllSpawners(deactivate: true);
+        if (!SecureVictory()) return;
         GenericLogic.KillPlayerUnits(Players.PLAYER_1, PowerFails, AllDown);
         endCinematicObject.Get<TriggerLogicStage10EndCinematic>()!.PlayCinematic();
     }

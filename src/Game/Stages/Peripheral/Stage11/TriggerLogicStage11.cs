@@ -38,11 +38,7 @@ public sealed class TriggerLogicStage11 : TriggerLogicCampaign
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        Work.Call(this, Landing, () =>
-        {
-            customDefeatConditions.Add(new AllUnitLostDefeatCondition());
-            CinematicHelperMethods.ShowHud();
-        });
+        Work.Call(this, Landing, () => customDefeatConditions.Add(new AllUnitLostDefeatCondition()));
     }
 
     protected override void CreateAchievementLogics()
@@ -56,15 +52,8 @@ public sealed class TriggerLogicStage11 : TriggerLogicCampaign
     [TriggerEventHandler(CoreTaken)]
     public void OnCoreTaken(TriggerEvent taken)
     {
-        if (HasWon || GenericLogic.IsGameFinished) return;
-        HasWon = true;
-        customDefeatConditions.ForEach(static condition => condition.DeactivateCondition());
-        CinematicHelperMethods.SetCinematicMode(true);
+        if (!SecureVictory()) return;
         CinematicHelperMethods.HideHud(HudFade);
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
-        GenericLogic.DisableAllTriggers();
-        GenericLogic.DisableAllSpawners(deactivate: true);
-        GenericLogic.DestroyAllObjectiveIndicators();
         GenericLogic.KillPlayerUnits(Players.PLAYER_1, KillFrom, KillUntil);
         if (processorController == null)
         {

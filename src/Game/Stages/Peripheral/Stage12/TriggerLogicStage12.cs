@@ -31,14 +31,8 @@ public sealed class TriggerLogicStage12 : TriggerLogicCampaign
     /// <summary>From now on the stage can't be lost any more. It is won when the film is over.</summary>
     public void FinishHack()
     {
-        if (HasWon || GenericLogic.IsGameFinished) return;
-        HasWon = true;
-        CinematicHelperMethods.SetCinematicMode(true);
+        if (!SecureVictory()) return;
         CinematicHelperMethods.HideHud(HudFade);
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
-        GenericLogic.DisableAllTriggers();
-        GenericLogic.DisableAllSpawners(deactivate: true); // nobody walks in over the wrecks
-        GenericLogic.DestroyAllObjectiveIndicators();
         if (processor == null)
         {
             Log.Error("Nobody sits at the processor", this);

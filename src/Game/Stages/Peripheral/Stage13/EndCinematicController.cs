@@ -62,7 +62,7 @@ public sealed class EndCinematicController : Component
     {
         if (isPlaying || GenericLogic.IsGameFinished) return;
         isPlaying = true;
-        HoldOutcome();
+        if (TriggerLogic.Current is TriggerLogicCampaign director) director.SecureVictory();
         KillOldTentacles();
         TurnLampsOn(0);
         Work.Call(this, MoreLamps, () => TurnLampsOn(LampsAtOnce));
@@ -89,17 +89,6 @@ public sealed class EndCinematicController : Component
         if (ballsRotation != null) ballsRotation.Enabled = false;
         if (balls != null) Tween.Rotate(balls, 0, BallsFade).OnComplete(PlayMonkEnd);
         else PlayMonkEnd();
-    }
-
-    /// <summary>Whoever falls now can't lose it any more.</summary>
-    private static void HoldOutcome()
-    {
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
-        if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
-        director.Enabled = false;
-        GenericLogic.DisableAllTriggers();
-        GenericLogic.DisableAllSpawners(deactivate: false);
-        GenericLogic.DestroyAllObjectiveIndicators();
     }
 
     private void FadeInFloor()

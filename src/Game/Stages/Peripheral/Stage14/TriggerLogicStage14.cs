@@ -115,10 +115,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
 
     private IEnumerator<Wait> ThirdTransition(EnemyPeripheralBossAI clerk)
     {
-        if (GenericLogic.IsGameFinished) yield break; // he fell too late
-        HasWon = true;
-        customDefeatConditions.ForEach(static condition => condition.DeactivateCondition());
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
+        if (!SecureVictory()) yield break; // he fell too late
         deathSound.Play(Transform);
         Work.Call(this, EyeExplosionDelay, OnEyeExplosionEvent);
         if (bossDeathStart != null) bossDeathStart.RaiseTriggerEvent();

@@ -116,13 +116,8 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
 
     private void PlayVictory()
     {
-        if (!End()) return;
-        CinematicHelperMethods.SetCinematicMode(true);
+        if (!End() || !SecureVictory()) return;
         CinematicHelperMethods.HideHud(HudFade);
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
-        GenericLogic.DisableAllTriggers();
-        GenericLogic.DisableAllSpawners(deactivate: true);
-        GenericLogic.DestroyAllObjectiveIndicators();
         GenericLogic.KillPlayerUnits(Players.PLAYER_1, KillFrom, KillUntil);
         ShowEye(eyeScript.PlayDeath, eyeScript.EventDeathCompleted, GenericLogic.Victory);
     }

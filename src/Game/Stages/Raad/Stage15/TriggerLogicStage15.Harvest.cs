@@ -113,11 +113,8 @@ public sealed partial class TriggerLogicStage15
             thanks.SetActive(true);
             if (!AreAllHome) BattleNotices.Tell(NotificationType.None, Thanks, ThanksPlace, NoticeShown, ref notice);
         }
-        if (!AreAllHome || GenericLogic.IsGameFinished) return;
+        if (!AreAllHome || !SecureVictory()) return;
         primaryMission.MarkObjectiveDone(goal);
-        HasWon = true;
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
-        GenericLogic.DisableAllSpawners(deactivate: false);
         GenericLogic.KillAllLeftoverEnemies();
         Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
         GenericLogic.Victory(SceneObject.Find(House)!.Transform.Position.ToVector2(), VictoryDelay, DefeatScrollSpeed, stopMovingUnits: true);

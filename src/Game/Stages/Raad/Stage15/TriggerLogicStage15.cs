@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
@@ -64,7 +65,7 @@ public sealed partial class TriggerLogicStage15 : TriggerLogicCampaign
     protected override void Init()
     {
         base.Init();
-        GameSceneScript.StopAllSounds();
+        SoundMixer.StopAll();
     }
 
     protected override void TriggerLogicUpdate()

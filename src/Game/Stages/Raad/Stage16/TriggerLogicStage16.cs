@@ -46,9 +46,7 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
     /// <summary>The machine is broken: nobody else comes, and nothing can be lost any more.</summary>
     public void EndAttacks()
     {
-        HasWon = true;
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
-        GenericLogic.DisableAllSpawners(deactivate: true);
+        SecureVictory();
         GenericLogic.KillAllLeftoverEnemies();
         Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
     }

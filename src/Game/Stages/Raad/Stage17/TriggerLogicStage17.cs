@@ -101,13 +101,8 @@ public sealed class TriggerLogicStage17 : TriggerLogicCampaign
     [TriggerEventHandler(HornThawed)]
     public void OnHornThawed(TriggerEvent thawed)
     {
-        if (GenericLogic.IsGameFinished || !king.Get<HealthBehaviour>()!.IsAlive()) return;
-        HasWon = true;
+        if (!king.Get<HealthBehaviour>()!.IsAlive() || !SecureVictory(closeSpawners: false)) return; // the clans are still to come
         if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
-        GenericLogic.DisableAllTriggers();
-        GenericLogic.DisableAllSpawners(deactivate: false);
-        GenericLogic.DestroyAllObjectiveIndicators();
         ending.SetActive(true);
     }
 

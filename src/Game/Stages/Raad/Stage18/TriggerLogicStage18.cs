@@ -23,13 +23,8 @@ public sealed class TriggerLogicStage18 : TriggerLogicCampaign
     /// <summary>They walk in, one after the other. From now on the stage is won.</summary>
     public void EnterCave()
     {
-        HasWon = true;
-        Enabled = false; // whoever is inside isn't lost
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
-        GenericLogic.DisableAllTriggers();
-        GenericLogic.DisableAllSpawners(deactivate: true);
-        GenericLogic.DestroyAllObjectiveIndicators();
-        Work.Start(cave.Get<Stage18CaveScript>()!, WalkIn());
+        SecureVictory(); // whoever is inside isn't lost
+        Work.Start(this, WalkIn());
     }
 
     /// <summary>His base stands where nobody goes any more: it keeps nobody in the stage.</summary>

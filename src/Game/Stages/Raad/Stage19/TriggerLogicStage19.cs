@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
@@ -19,7 +18,6 @@ public sealed partial class TriggerLogicStage19 : TriggerLogicMinigame
     {
         base.Init();
         player!.AddCommandPoints(-player.extraCommandPoint); // each squad is found on the ice, also by who has bought some
-        SoundMixer.StopAll();
     }
 
     protected override void AddDefeatConditions() { }

@@ -43,10 +43,7 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
     [TriggerEventHandler(Marching)]
     public void OnMarch(TriggerEvent march)
     {
-        CinematicHelperMethods.SetCinematicMode(true);
-        CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
-        GenericLogic.DestroyAllObjectiveIndicators();
-        GenericLogic.DisableAllSpawners(deactivate: true);
+        SecureVictory();
         CinematicTruce.DestroyAllPlayerEnemiesUnits(Players.PLAYER_0); // who is lost somewhere in the dark
     }
 
