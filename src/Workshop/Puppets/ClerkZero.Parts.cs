@@ -199,22 +199,6 @@ internal static partial class ClerkZero
     }
 
     /// <summary>They dance before they beam home.</summary>
-    private static void Free(Pencil pencil, int who)
-    {
-        pencil.Halo(0, -4, 44, Cyan, .7f);
-        foreach (var side in Cut.Sides)
-            pencil.Limb(new SKPoint(side * 7, 5), new SKPoint(side * 19, who % 2 == 0 ? -8 : side * 8), 5, Blue);
-        pencil.Hard(Blue, -8, -2, 8, -2, 13, 24, -13, 24);
-        pencil.Mark(Gold.Base, 3, -12, 21, 12, 21);
-        Face(pencil, who);
-    }
-
-    private static void OpenJar(Pencil pencil)
-    {
-        pencil.Box(0, 6, 38, 14, 3, Teal);
-        pencil.Hard(Glass, -19, 1, -19, -18, -11, -8, -4, -24, 5, -6, 12, -20, 19, -12, 19, 1);
-    }
-
     private static void Pod(Pencil pencil)
     {
         pencil.Box(-16, 0, 20, 16, 3, Steel);
@@ -313,16 +297,6 @@ internal static partial class ClerkZero
     }
 
     /// <summary>Takes a free thinker home.</summary>
-    private static void Beam(Pencil pencil)
-    {
-        if (pencil.Inking)
-            return;
-        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, -150), new SKPoint(0, 30),
-            [Colour.Of(Cyan, 0), Colour.Of(Cyan, .75f), Colour.Of(Colour.White, .9f)], [0, .6f, 1], SKShaderTileMode.Clamp);
-        using var light = new SKPaint { Blender = Additive.Blender, Shader = shader };
-        pencil.Canvas.DrawRect(-17, -150, 34, 180, light);
-    }
-
     private static void Bolt(Pencil pencil)
     {
         pencil.Halo(0, 0, 30, Cyan, .6f);

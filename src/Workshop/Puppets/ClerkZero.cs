@@ -21,8 +21,6 @@ internal static partial class ClerkZero
                 new("cracks", 220, 220, Cracks),
             new("eye_out", 82, 80, DeadEye), new("emitter", 130, 146, Emitter),
             .. Enumerable.Range(0, 4).Select(static who => new PuppetPart("jar_" + who, 46, 124, pencil => Jar(pencil, who))),
-                new("jar_open", 46, 58, OpenJar),
-            .. Enumerable.Range(0, 4).Select(static who => new PuppetPart("free_" + who, 90, 100, pencil => Free(pencil, who))), new("beam", 40, 304, Beam),
             new("pod", 62, 82, Pod), new("arm", 24, 90, Arm), new("stamp", 58, 86, Stamp), new("pen", 24, 104, Pen), new("cup", 46, 40, Cup),
                 new("steam", 24, 36, Steam),
             new("slip", 28, 140, Slip), new("number", 50, 32, Number), new("leg", 66, 96, Leg), new("sheet", 24, 32, Form), new("bolt", 64, 64, Bolt),
@@ -37,7 +35,7 @@ internal static partial class ClerkZero
             new("Charging", 120, 1 / Second, static t => Pose(Pausing(t))) { Loops = true },
             new("Death", 168, 1 / Second, static t => Pose(Closing(t)))
             {
-                Events = new Dictionary<int, string> { [20] = "LaserOff", [21] = "EyeOff", [26] = "Fall", [38] = "Crash", [136] = "Home" }
+                Events = new Dictionary<int, string> { [20] = "LaserOff", [21] = "EyeOff", [26] = "Fall", [38] = "Crash", [80] = "JarsSink" }
             }
         ]) { Sheet = Sheet }.Sized(Size);
 
@@ -66,8 +64,8 @@ internal static partial class ClerkZero
         public float Sparks { get; init; }
         public float Broken { get; init; }
 
-        /// <summary>How far the thinkers are on their way home.</summary>
-        public float Free { get; init; }
+        /// <summary>How far the thinkers have gone down into the files: 0 not, 1 all of them.</summary>
+        public float Filed { get; init; }
 
         /// <summary>Takes the pen's place from 0 on; 1 is drained.</summary>
         public float Cup { get; init; } = -1;
@@ -121,7 +119,7 @@ internal static partial class ClerkZero
         Pen = Cut.Keys(t, (.2f, 0), (.42f, .62f), (.64f, .62f), (.8f, 0)), Stamp = .05f * Sin(t * Tau)
     };
 
-    /// <summary>Its lamps go out, it drops like a cupboard, the jars break, and the thinkers dance before they go home.</summary>
+    /// <summary>Its lamps go out, it drops like a cupboard, and its thinkers go down with their jars, as a clerk files what he has done with.</summary>
     private static Mood Closing(float t)
     {
         var drawing = t * 168;
@@ -132,7 +130,7 @@ internal static partial class ClerkZero
             Pen = Cut.Keys(drawing, (0, 0), (10, .9f), (18, .4f), (25, 1), (38, 1.1f), (45, -.5f)),
             Lean = Cut.Keys(drawing, (0, 0), (12, -4), (24, 5), (38, 9), (42, 16), (48, 11), (54, 13)),
             Sink = Cut.Keys(drawing, (36, 0), (39, 12), (44, 4), (50, 10)), Sheets = Math.Clamp((drawing - 37) / 90, 0, 1),
-            Broken = drawing >= 38 ? 1 : 0, Free = Math.Clamp((drawing - 40) / 124, 0, 1)
+            Broken = drawing >= 38 ? 1 : 0, Filed = Cut.Phase(drawing, 80, 140)
         };
     }
 
@@ -146,8 +144,12 @@ internal static partial class ClerkZero
         foreach (var side in Cut.Sides)
             yield return body.On(Cut.Put("pod", side * 104, 4 + 1.5f * Sin(wave + side), side * 22 * mood.Broken, side));
         for (var i = 0; i < 4; i++)
-            yield return body.On(Cut.Put(mood.Broken > 0 ? "jar_open" : "jar_" + i, -72 + i * 48, (i is 1 or 2 ? -58 : -49) - 1.5f * Sin(wave * 2 + i),
-                -12 + i * 8 + 2 * Sin(wave + i * 1.7f) - mood.Lean * .5f));
+        {
+            var filed = Cut.Phase(mood.Filed, i * .2f, i * .2f + .4f);
+            if (filed < 1)
+                yield return body.On(Cut.Put("jar_" + i, -72 + i * 48, ((i is 1 or 2 ? -58 : -49) - 1.5f * Sin(wave * 2 + i)) * (1 - filed),
+                    -12 + i * 8 + 2 * Sin(wave + i * 1.7f) - mood.Lean * .5f, high: 1 - .4f * filed));
+        }
         yield return body.On(Cut.Put("files", 0, 0));
         if (mood.Core < 1)
             foreach (var part in FallingCore(mood.Core))
@@ -169,8 +171,6 @@ internal static partial class ClerkZero
         foreach (var part in Hands(mood, wave))
             yield return body.On(part);
         foreach (var part in Flying(mood.Sheets))
-            yield return part;
-        foreach (var part in Thinkers(mood.Free, mood.Time * 2))
             yield return part;
     }
 
@@ -234,20 +234,6 @@ internal static partial class ClerkZero
             float far = Sin(i * 2.4f) * 190, swing = Sin(time * 14 + i * 1.3f), rise = 1 - Pow(1 - Min(1, time * 2), 3);
             yield return Cut.Put("sheet", far * Sqrt(time) + 12 * swing, -20 - rise * (90 + i * 31 % 60) + time * time * 190, i * 50 + 46 * swing, size: .95f,
                 high: .5f + .5f * Abs(swing), alpha: Cut.Phase(time, 0, .05f) * (1 - Cut.Phase(time, .8f, 1)));
-        }
-    }
-
-    private static IEnumerable<Placement> Thinkers(float way, float beat)
-    {
-        for (var i = 0; i < 4 && way > 0; i++)
-        {
-            float up = Cut.Phase(way, .05f + i * .04f, .3f + i * .04f), home = Cut.Phase(way, .78f + i * .04f, .88f + i * .04f);
-            var dance = up * (1 - home);
-            var place = new Vector2(-75 + i * 50, -44 - 66 * up - 12 * Abs(Sin(beat * Tau + i)) * dance - i * 7 % 12 - 130 * home * home);
-            if (home > 0)
-                yield return Cut.Put("beam", place.X, -100, alpha: Sin(PI * home));
-            yield return Cut.Put("free_" + i, place.X, place.Y, 9 * Sin(beat * Tau + i * 2) * dance, size: .5f + .5f * up, high: 1 + home,
-                alpha: Min(1, up * 3) * (1 - home));
         }
     }
 }

@@ -58,7 +58,7 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
     private IEnumerator<Wait> Win()
     {
         hasFallen = true;
-        yield return Wait.While(() => Clerk!.IsCinematic); // the notice would cover how his thinkers get away
+        yield return Wait.While(() => Clerk!.IsCinematic); // the notice would cover how he falls
         MissionsManager.GetMainMission().MarkObjectiveDone(0);
         yield return Wait.Seconds(AfterFall);
         GenericLogic.Victory();

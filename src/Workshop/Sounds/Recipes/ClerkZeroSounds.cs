@@ -72,14 +72,6 @@ internal static class ClerkZeroSounds
             ..Ring(1300, .3, .4, Glass, at: .12, times: 4, every: .09, step: 2), // four jars
         ], Room: .4, Drive: 1.2),
 
-        // Home, at last.
-        new("clerk-thinkers",
-        [
-            new(Sine, Pitch: 392, PitchTo: 784, Sweep: .5, Attack: .05, Hold: .1, Decay: .7, Bell: 1.5, BellRatio: 2, Gain: .8, Times: 4, Every: .17,
-                Step: 3, Width: .6),
-            new(Noise, Attack: .2, Hold: .3, Decay: .8, BandPass: 2400, BandPassTo: 5200, Resonance: 3, Gain: .3, Width: .8),
-        ], Room: .5),
-
         // What it thinks of us, in the voice of a large cupboard.
         new("clerk-mutter",
         [
