@@ -15,10 +15,10 @@ internal sealed partial class SettingsValueCheck(string content)
 {
     private const string Folder = "settings", Extends = "extends", PercentageSuffix = "_Percentage";
 
-    /// <summary>What templates, scenes and stories call by its name.</summary>
+    /// <summary>What templates and scenes call by its name.</summary>
     private readonly HashSet<string> called = [];
 
-    /// <summary>What the tables have: the other documents change that for each level.</summary>
+    /// <summary>What the tables have, but for keys that wait for their reader: the other documents change that for each level.</summary>
     private readonly HashSet<string> keys = [];
 
     /// <summary>Those of them that stand inside a block of an entry.</summary>
@@ -35,13 +35,16 @@ internal sealed partial class SettingsValueCheck(string content)
     public List<ContentProblem> Run()
     {
         if (!Directory.Exists(Path.Combine(content, Folder))) return problems;
+        var waiting = new HashSet<string>();
         foreach (var path in Directory.EnumerateFiles(content, "*.json", SearchOption.AllDirectories))
         {
             var isOfSettings = Path.GetFileName(Path.GetDirectoryName(path)) == Folder;
-            if (isOfSettings && !SettingsCheck.IsTable(path)) continue;
-            var words = Words().Matches(File.ReadAllText(path)).SelectMany(static match => match.Groups[1].Value.Split('.'));
-            (isOfSettings ? keys : called).UnionWith(words);
+            if (isOfSettings ? !SettingsCheck.IsTable(path) : IsStory(path)) continue;
+            var text = File.ReadAllText(path);
+            (isOfSettings ? keys : called).UnionWith(Words().Matches(text).SelectMany(static match => match.Groups[1].Value.Split('.')));
+            if (isOfSettings) waiting.UnionWith(UnreadIn(text));
         }
+        keys.ExceptWith(waiting);
         var documents = Directory.EnumerateFiles(Path.Combine(content, Folder), "*.json").Order(StringComparer.Ordinal)
             .ToDictionary(static path => path, path => ContentReader.Read($"{Folder}/{Path.GetFileName(path)}", File.ReadAllBytes(path), static _ => { }));
         foreach (var (path, document) in documents)
@@ -50,6 +53,9 @@ internal sealed partial class SettingsValueCheck(string content)
             if (document != null) Check(path, document);
         return problems;
     }
+
+    /// <summary>It sets numbers, which makes nobody read them.</summary>
+    private bool IsStory(string path) => Path.GetRelativePath(content, path).StartsWith("stories", StringComparison.Ordinal);
 
     private void NoteKeys(string name, ContentNode? block, int depth)
     {
@@ -64,7 +70,7 @@ internal sealed partial class SettingsValueCheck(string content)
     private void Check(string path, ContentNode document)
     {
         isTable = SettingsCheck.IsTable(path);
-        unread = Unread().Matches(File.ReadAllText(path)).SelectMany(static match => match.Groups[1].Value.Split(", ")).ToHashSet();
+        unread = UnreadIn(File.ReadAllText(path)).ToHashSet();
         foreach (var key in unread)
         {
             var isWrong = key.Split('.') is [var block, var inner] ? document[block] == null && IsReadIn($".{block}", inner) : IsRead(key);
@@ -165,6 +171,8 @@ internal sealed partial class SettingsValueCheck(string content)
     private static string KindOf(MethodBase getter) => getter.Name["Get".Length..].Replace("FromArray", "").Replace("Array", "");
 
     private void Report(ContentNode at, string place, string key, string message) => problems.Add(new ContentProblem(at.File, at.Line, place, key, message));
+
+    private static IEnumerable<string> UnreadIn(string text) => Unread().Matches(text).SelectMany(static match => match.Groups[1].Value.Split(", "));
 
     [GeneratedRegex("\"([\\w.]+)\"")]
     private static partial Regex Words();

@@ -72,6 +72,16 @@ public sealed class GameContentCheckTests
     }
 
     [Fact]
+    public void No_upgrade_is_sold_that_changes_what_nobody_reads()
+    {
+        var problems = Check(
+            ("settings/army.json", "{ 'army_sniper': {\n// unread: loyalty\n'loyalty': 1 } }"),
+            ("stories/x.json", "{ 'settings': { 'army_sniper.loyalty': 2 } }"),
+            ("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': { 'settingsOverrides': { 'army_sniper': {\n'loyalty': [3] } } } } }"));
+        Assert.Contains(problems, static problem => problem.StartsWith("settings/UpgradesDefinitions.json(2)") && problem.EndsWith("loyalty: nothing reads this"));
+    }
+
+    [Fact]
     public void A_vehicle_must_know_those_whom_it_has_set_on_fire()
     {
         var problems = Check(
