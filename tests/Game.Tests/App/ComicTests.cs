@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
@@ -57,6 +58,15 @@ public sealed class ComicTests : SceneTest
         GameLoop.RunSeconds(5);
         Assert.Equal((next, comic != ""), (Scenes.ActiveName, IsShown));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_ending_brings_music_as_the_battle_before_it_has_taken_its_own_along()
+    {
+        Play(LoadingSceneScript.COMICS_SCENE_NAME);
+        ComicLoaderParameters.FindOrCreate().comicName = "EndingComic";
+        GameLoop.RunSeconds(1);
+        Assert.NotNull(Music.CurrentSong);
     }
 
     [Fact]
