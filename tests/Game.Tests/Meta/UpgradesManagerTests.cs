@@ -32,6 +32,18 @@ public class UpgradesManagerTests
     }
 
     [Fact]
+    public void Who_begins_anew_is_told_what_he_can_buy()
+    {
+        var tree = Tree(1, new UpgradeDefinition { name = "gun", baseCost = 9, maxLevel = 1, costMultiplier = [1] });
+        game.GetCurrency().AddTechpoints(20, gained: false);
+        Assert.True(tree.LevelUp(tree.GetUpgrades()["gun"]));
+        Assert.False(tree.CanBuySomeUpgrade());
+        game.GetSavegames().ClearSavegameProgress();
+        game.GetCurrency().AddTechpoints(9, gained: false);
+        Assert.True(tree.CanBuySomeUpgrade());
+    }
+
+    [Fact]
     public void One_bought_neighbour_and_the_stage_open_an_upgrade()
     {
         var tree = Tree(1,

@@ -8,6 +8,7 @@ public sealed class UpgradesManagerImpl : UpgradesManager
     private readonly Dictionary<string, UpgradeInfo> upgrades = [];
     private readonly GameManager gameManager;
     private readonly float costIncrement;
+    private PlayerUpgrades? known; // those whose levels stand in the list
 
     public UpgradesManagerImpl(GameManager gameManager)
         : this(gameManager, UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File),
@@ -75,6 +76,7 @@ public sealed class UpgradesManagerImpl : UpgradesManager
 
     public void RefreshUpgrades()
     {
+        known = Bought;
         foreach (var upgrade in upgrades.Values)
         {
             try
@@ -90,8 +92,11 @@ public sealed class UpgradesManagerImpl : UpgradesManager
         }
     }
 
-    public bool CanBuySomeUpgrade() =>
-        upgrades.Values.Any(upgrade => CanLevelUp(upgrade) && upgrade.cost <= gameManager.GetCurrency().GetTechpoints());
+    public bool CanBuySomeUpgrade()
+    {
+        if (known != Bought) RefreshUpgrades(); // the player has begun anew, or taken another savegame
+        return upgrades.Values.Any(upgrade => CanLevelUp(upgrade) && upgrade.cost <= gameManager.GetCurrency().GetTechpoints());
+    }
 
     public bool IsAnyUpgradeBought() => upgrades.Values.Any(upgrade => upgrade.level > 0);
 
