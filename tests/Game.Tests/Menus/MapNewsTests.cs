@@ -108,6 +108,21 @@ public sealed class MapNewsTests : SceneTest
     }
 
     [Fact]
+    public void The_ship_that_has_landed_hard_is_the_only_one_until_the_next_visit()
+    {
+        OpenMapAfter(won: 8);
+        GameManager.GetInstance().GetCurrentSavegame().SetSelectedPlanet(Planet.Peripheral);
+        foreach (var isFirst in (bool[])[true, false])
+        {
+            Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+            GameLoop.RunSeconds(5);
+            LevelSelectionSceneScript.GetInstance()!.UpdateMissionProgress(); // as after each look at the planets
+            var planet = SceneObject.Find("PeripheralPlanet")!;
+            Assert.Equal((isFirst, !isFirst), (planet.Child("Hard landing")!.ActiveSelf, planet.Child("Dropship")!.ActiveSelf));
+        }
+    }
+
+    [Fact]
     public void The_first_mode_has_a_hint_and_later_ones_a_mark()
     {
         OpenMapAfter(won: 6);

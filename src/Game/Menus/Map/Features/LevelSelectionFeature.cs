@@ -18,7 +18,7 @@ public class LevelSelectionFeature : Component
     /// <summary>Only when the map opens after a stage that was won for the first time.</summary>
     public bool showOnlyOnFirstTimeStageCompleted;
 
-    /// <summary>Waits until none of these applies.</summary>
+    /// <summary>Waits until none of these applies or is still seen.</summary>
     public List<LevelSelectionFeature> dependsOnNotCheckThese = [];
 
     /// <summary>The one on the same object, if none is set.</summary>
@@ -72,7 +72,7 @@ public class LevelSelectionFeature : Component
         && CheckDependencies(isBeforeCompleteStageAnimation);
 
     public bool CheckDependencies(bool isBeforeCompleteStageAnimation) =>
-        !dependsOnNotCheckThese.Exists(other => other.CheckCondition(isBeforeCompleteStageAnimation));
+        !dependsOnNotCheckThese.Exists(other => other.IsVisible || other.CheckCondition(isBeforeCompleteStageAnimation));
 
     protected override void OnCreate()
     {
