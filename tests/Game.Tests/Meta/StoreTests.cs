@@ -41,6 +41,15 @@ public sealed class StoreTests : PlayerEventsObserver
     }
 
     [Fact]
+    public void Who_begins_anew_has_something_to_try_in_the_store()
+    {
+        game.GetCurrentSavegame().SetBooleanSetting(SavegameConstants.StoreTutorialShown, true);
+        game.GetCurrentSavegame().GetSavegamePowers().GetPower(ItemConstants.POWER_TITAN_DOOM).count = 0;
+        game.GetSavegames().ClearSavegameProgress();
+        Assert.Equal(5, Stock(ItemConstants.POWER_TITAN_DOOM));
+    }
+
+    [Fact]
     public void A_hero_is_given_once_and_whoever_has_him_pays_nothing()
     {
         game.GetCurrency().AddCredits(2000);

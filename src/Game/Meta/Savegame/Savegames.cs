@@ -68,6 +68,7 @@ public sealed class Savegames : ISavegamesManager
     public void ClearSavegameProgress()
     {
         currentSavegame.ClearProgress();
+        StoreManagerImpl.GiveAwayPowersForStoreTutorial(currentSavegame); // it will explain itself again
         GameQuality.ForgetDifficulty();
         SaveSavegame();
     }
