@@ -1,13 +1,19 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Takes a button nearly off the left edge of the screen as long as somebody stands behind it. Pointed at, it comes back.</summary>
+/// <summary>
+/// Takes a button nearly off the left edge of the screen as long as somebody stands behind it. It leaves slowly, and not from a pointer that
+/// comes near: that may be about to press it. Pointed at, it comes back.
+/// </summary>
 public sealed class StepsAsideForUnitsScript : Component
 {
-    private const float Speed = 400, LookEach = 0.2f, StaysAside = 1.5f; // units and seconds
+    private const float Leaving = 90, Returning = 400; // units a second
+    private const float LookEach = 0.2f, StaysAside = 1.5f; // seconds
+    private const float Near = 260;
 
     public Button button = null!;
 
@@ -18,19 +24,23 @@ public sealed class StepsAsideForUnitsScript : Component
     private RectTransform area = null!;
     [PerUse] private double nextLook, returns;
 
+    private bool IsAimedAt => button.State is WidgetState.Hover or WidgetState.Pressed
+        || rect.AnchoredPosition.X > 1 - distance && Vector2.Distance(Input.Pointer, area.Transform.Position.ToVector2()) < Near;
+
     protected override void OnCreate() => (rect, area) = (RectTransform.Of(Object), RectTransform.Of(button.Object));
 
     protected override void OnFrame()
     {
         var place = rect.AnchoredPosition;
-        if (button.State is WidgetState.Hover or WidgetState.Pressed) returns = 0;
+        if (IsAimedAt) returns = 0;
         else if (Time.RealTime >= nextLook)
         {
             nextLook = Time.RealTime + LookEach;
             if (UnitsBehindPanels.IsSomebodyBehind(area, new Vector2(-place.X, 0))) returns = Time.RealTime + StaysAside;
         }
-        var step = Speed * Time.UnscaledDelta;
-        place.X += Math.Clamp((returns > Time.RealTime ? -distance : 0) - place.X, -step, step);
+        var isAway = returns > Time.RealTime;
+        var step = (isAway ? Leaving : Returning) * Time.UnscaledDelta;
+        place.X += Math.Clamp((isAway ? -distance : 0) - place.X, -step, step);
         rect.AnchoredPosition = place;
     }
 }
