@@ -1,13 +1,18 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A small text that points at something, until that is gone. It comes and goes with the HUD.</summary>
+/// <summary>
+/// A small text that points at something, until that is gone. It comes and goes with the HUD, and makes room while a button there is explained.
+/// </summary>
+[Requires(typeof(CanvasGroup))]
 public sealed class ContextPopupTextScript : Component
 {
     private const float FadeTime = 0.35f, HudDelay = 0.5f, ArrowTime = 0.25f, ArrowLow = -10, ArrowHigh = -5, ScreenMargin = 6;
@@ -22,6 +27,7 @@ public sealed class ContextPopupTextScript : Component
     public RectTransform? edge;
 
     private readonly List<HealthBehaviour> followedHealths = []; // none or one
+    private CanvasGroup group = null!; // from its creation on
     private PoolableGameObjectStructReference followingObject;
     private Vector2 offset;
     private bool followingObjectInWorld;
@@ -83,12 +89,13 @@ public sealed class ContextPopupTextScript : Component
         if (arrow != null) arrow.Transform.LocalScale = scale;
     }
 
-    protected override void OnCreate() => gameHudScript = UniqueGameObjects.GetGameHud();
+    protected override void OnCreate() => (group, gameHudScript) = (Get<CanvasGroup>()!, UniqueGameObjects.GetGameHud());
 
     protected override void OnDisable() => StopFollowing();
 
     protected override void OnLateFrame()
     {
+        group.Alpha = followingObjectInWorld || HotkeyViewElementScript.MouseOver == null ? 1 : 0;
         if (IsShowing) Follow();
     }
 
