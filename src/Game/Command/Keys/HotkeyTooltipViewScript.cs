@@ -36,7 +36,7 @@ public sealed class HotkeyTooltipViewScript : Component
     {
         element = shown;
         var title = Localization.GetLocalizedString(shown.titleKey, null);
-        var description = Localization.GetLocalizedString(shown.descriptionKey, null);
+        var (description, obstacle) = (Localization.GetLocalizedString(shown.descriptionKey, null), Localization.GetLocalizedString(shown.obstacleKey, null));
         if (title == null && key.Length == 0)
         {
             Hide();
@@ -44,7 +44,7 @@ public sealed class HotkeyTooltipViewScript : Component
         }
         hotkeyText.Text = title == null ? key : "";
         titleText.Text = title == null || key.Length == 0 ? title ?? "" : $"{title} ({key})";
-        descriptionText.Text = title == null ? "" : description ?? "";
+        descriptionText.Text = title == null ? "" : string.Join('\n', new[] { description, obstacle }.Where(static line => line != null));
         content.Size = title == null ? keySize : ArrangeTexts();
         content.Pivot = GetPivotPosition(shown.positionAnchor);
         content.AnchoredPosition = shown.positionOffset;

@@ -21,6 +21,9 @@ public sealed class HotkeyViewElementScript : Component
     /// <summary>What the button does. Without these the sign only shows the key.</summary>
     [NameOf("text")] public string titleKey = "", descriptionKey = "";
 
+    /// <summary>Why it can't be used now; empty if it can.</summary>
+    [NotAuthored] public string obstacleKey = "";
+
     /// <summary>On which the pointer rests; null if there is none.</summary>
     public static HotkeyViewElementScript? MouseOver { get; private set; }
 

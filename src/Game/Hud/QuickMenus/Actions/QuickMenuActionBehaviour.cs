@@ -31,6 +31,9 @@ public abstract class QuickMenuActionBehaviour : Component
     /// <summary>Only shown, never done.</summary>
     public abstract bool IsLocked();
 
+    /// <summary>Why, and until when.</summary>
+    public virtual string GetLockedReason() => Localization.GetLocalizedString(LockReasons.NotNow);
+
     public abstract string GetLockedSprite();
     public abstract string GetMainSprite();
 

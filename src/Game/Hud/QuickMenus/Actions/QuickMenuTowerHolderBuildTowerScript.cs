@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
@@ -20,6 +21,7 @@ public class QuickMenuTowerHolderBuildTowerScript : QuickMenuPurchaseActionBehav
     public void SetTowersHolder(TowersHolder holder) => towersHolder = holder;
 
     public override bool IsLocked() => !Exists(towersHolder) || towersHolder.IsLocked(towerType);
+    public override string GetLockedReason() => LockReasons.Of(ArmyPlayerController.GetTowerTemplateName(towerType));
     public override bool IsDisabled() => !Exists(towersHolder) || towersHolder.IsDisabled(towerType);
     public override int GetPrice() => Exists(towersHolder) ? towersHolder.GetPrice(towerType) : 0;
 

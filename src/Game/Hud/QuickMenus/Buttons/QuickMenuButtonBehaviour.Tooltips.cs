@@ -58,7 +58,7 @@ public partial class QuickMenuButtonBehaviour
         if (keepsView) tooltip.KeepView();
         tooltip.SetTitle(action.GetTooltipTitle());
         tooltip.SetDescription(description);
-        tooltip.SetFlavour(action.GetTooltipFlavour());
+        tooltip.SetFlavour(action.IsLocked() ? action.GetLockedReason() : action.GetTooltipFlavour());
         if (hotkeyText != null) tooltip.SetHotkey(hotkeyText.Text);
         tooltip.SetFollowingObject(quickMenu.Object, quickMenu.GetButtonsBounds());
         tooltip.Show();

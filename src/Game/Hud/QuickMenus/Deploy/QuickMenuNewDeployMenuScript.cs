@@ -25,6 +25,10 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
         playerAction = structure.Get<PlayerActionsContainer>()!.GetAction<PlayerAction>(actionConfigurationKey);
 
     public override bool IsLocked() => quickSubMenu == null || quickSubMenu.IsLocked();
+
+    /// <summary>That of its first squad, which comes first.</summary>
+    public override string GetLockedReason() => quickSubMenu == null ? base.GetLockedReason() : quickSubMenu.actions[0].GetLockedReason();
+
     public override bool IsDisabled() => quickSubMenu == null;
     public override string GetConfirmationSprite() => GetMainSprite(); // the first press has opened it already
     public override int GetPrice() => playerAction == null ? 0 : (int)MathF.Round(playerAction.EnergyCost);

@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
@@ -28,6 +29,9 @@ public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseAct
     public override bool IsDisabled() => GetTooltipErrorType() != PlayerActionPerformResult.OK;
 
     public override bool IsLocked() => playerAction == null || actionProcessor!.IsLocked(playerAction);
+
+    public override string GetLockedReason() => LockReasons.Of(
+        playerAction is PlayerActionDeploySquad deploy && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player ? player.GetSquadTemplate(deploy.SquadType)?.Name : null);
 
     public override PlayerActionPerformResult GetTooltipErrorType() =>
         playerAction == null ? PlayerActionPerformResult.OK : actionProcessor!.CanPerformAction(playerAction);

@@ -47,6 +47,8 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
 
     public override bool IsLocked() => squadTemplate == null || !IsActivationEnabled() && (isLocked || !IsAllowed(squadTemplate));
 
+    public override string GetLockedReason() => LockReasons.Of(squadTemplate?.Name);
+
     public override string GetTooltipTitle() => QuickMenuNewDeployMenuSpawnUnitScript.GetTitle(tooltipKey);
     public override string GetTooltipDescription() => QuickMenuNewDeployMenuSpawnUnitScript.GetDescription(tooltipKey);
 
