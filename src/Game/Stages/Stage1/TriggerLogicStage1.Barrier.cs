@@ -74,24 +74,20 @@ public partial class TriggerLogicStage1
             if (SceneObject.Find(Barrier) is var barrier && barrier != null)
                 Tween.Alpha(barrier, 0, BarrierFade).Delay(BarrierStands).OnComplete(PoolManager.ReturnToPoolOrDestroy, barrier);
             foreach (var (delay, place) in blasts) Work.Call(this, BlastDelay + delay, () => ExplodeRocks(place.ToVector3()));
-            Work.Call(this, BlastDelay + HeroMarkDelay, DefendGap);
+            Work.Call(this, BlastDelay + HeroMarkDelay, ShowWayToHero);
         });
     }
 
-    /// <summary>The swarm comes through first. Whoever has beaten it back sees where his hero waits.</summary>
-    private void DefendGap()
+    /// <summary>The player sees where his hero waits. The swarm comes the other way.</summary>
+    private void ShowWayToHero()
     {
         if (primaryMission.GetCurrentObjectiveIndex() != objectiveActivateHero) return;
+        if (!IsIndicatorShown) ShowIndicator(SceneObject.Find(HeroPlace)!, primaryMission.GetCurrentObjective());
         currentAttack = new SpawningEnemyGroup();
         Send(North, Scouts, BesideBarrier, group: currentAttack);
         SpawnerDelayPackFloat(North, BetweenAttacks);
         Send(North, Crowd, BesideBarrier, group: currentAttack);
         SpawnerDelayPackFloat(North, BetweenAttacks);
         Send(North, Plagues, BesideBarrier, group: currentAttack);
-        WhenBeaten(currentAttack, "EnemyGroupTriggerGap", () =>
-        {
-            if (primaryMission.GetCurrentObjectiveIndex() == objectiveActivateHero && !IsIndicatorShown)
-                ShowIndicator(SceneObject.Find(HeroPlace)!, primaryMission.GetCurrentObjective());
-        });
     }
 }
