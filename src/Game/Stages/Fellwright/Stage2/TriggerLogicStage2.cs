@@ -18,7 +18,7 @@ namespace Quellmarch.Stages;
 public partial class TriggerLogicStage2 : TriggerLogicCampaign
 {
     // Places of the scene.
-    [NameOf("object")] public const string FirstCrystals = "Checkpoint1", CrystalsAtDish = "Checkpoint2", Saddle = "PatrolZone4", Neck = "PatrolZone5";
+    [NameOf("object")] public const string FirstCrystals = "Checkpoint1", CrystalsAtDish = "Checkpoint2", Saddle = "PatrolZone4", Neck = "In the neck";
     private const string StoryEvents = "Triggers";
 
     private const float FirstReward = 30; // one squad
