@@ -85,18 +85,26 @@ internal abstract class Stage2Player : StagePlayer
         enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.GetPosition(), place) < Sight);
 }
 
-/// <summary>Stands between the dish and the swarm.</summary>
+/// <summary>Stands between the dish and the swarm, and uses there what the stage has taught him.</summary>
 internal sealed class Stage2Winner : Stage2Player
 {
+    private const float Reach = 250;
+
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
     {
         yield return Wait.For(Work.Start(this, MarchToDish()));
+        var place = PlaceOf("ArmyStructureSatcom") + new Vector2(130, -50);
         while (true)
         {
             Deploy();
-            SendAll(PlaceOf("ArmyStructureSatcom") + new Vector2(130, -50));
+            SendAll(place);
+            if (FindEnemies(place, Reach) is [var enemy, ..])
+            {
+                UseHeroPowers();
+                ThrowGun(enemy.GetPosition());
+            }
             yield return Wait.Seconds(0.5f);
         }
     }
