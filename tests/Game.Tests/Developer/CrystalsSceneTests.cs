@@ -4,6 +4,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
@@ -102,6 +103,18 @@ public sealed class CrystalsSceneTests : SceneTest
         GameLoop.RunSeconds(3);
         foreach (var name in (string[])["Refinery ruins", "Refinery operator", "Radar", "Structure shield", "Tower swap"]) Assert.Null(SceneObject.Find(name));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_grown_refinery_is_selected_at_its_edge_and_lights_up_when_struck()
+    {
+        var refinery = Point("Home").GetStructure()!;
+        var shown = refinery.Get<UpgradeableRefineryScript>()!.ShownGraphic.Get<Sprite>()!;
+        var edge = shown.LocalBounds.Max.X - 3;
+        Click(shown.Transform.Position.ToVector2() + new Vector2(edge, 4));
+        Assert.True(UniqueGameObjects.GetGameBackgroundTouch()!.IsSelectedObject(refinery));
+        refinery.Get<HealthBehaviour>()!.doDamage(new DamageData(null, 10, DamageType.Normal, RangeType.Ranged, 0, false, false));
+        Assert.NotNull(shown.Material);
     }
 
     [Fact]

@@ -1,7 +1,9 @@
 using System.Globalization;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Controls;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 
@@ -75,6 +77,7 @@ public class UpgradeableRefineryScript : UpgradeableBase
     {
         ShowOnly(upgradeGraphics, GetLevel());
         ShowOnly(upgradeNavObstacles, GetLevel());
+        if (Get<BasicSpriteTouchBehaviour>() is var area && area != null) area.sprites = [ShownGraphic.Get<Sprite>()!];
     }
 
     private static void ShowOnly(List<SceneObject> objects, int level)

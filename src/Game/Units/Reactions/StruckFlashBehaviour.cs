@@ -20,6 +20,9 @@ public class StruckFlashBehaviour : Component, Poolable
     /// <summary>How much brighter he gets; below 1 he goes dark.</summary>
     public float brightness = 2.6f;
 
+    /// <summary>What lights up of him, whichever of it is shown. Without any, his child "Model".</summary>
+    public List<SceneObject> models = [];
+
     private readonly List<Sprite> body = [];
     private Material lit = null!; // from the start on
     private HealthBehaviour? health;
@@ -32,8 +35,8 @@ public class StruckFlashBehaviour : Component, Poolable
     protected override void OnStart()
     {
         lit = LightOf(brightness);
-        var model = Object.Child("Model");
-        if (model != null) model.GetAllInChildren(body, includeInactive: true);
+        if (models.Count == 0 && Object.Child("Model") is var model && model != null) models.Add(model);
+        foreach (var part in models) part.GetAllInChildren(body, includeInactive: true);
         health = Get<HealthBehaviour>();
         if (body.Count > 0 && health != null) health.EventDamageReceived.Add(Flash);
         Enabled = false;
