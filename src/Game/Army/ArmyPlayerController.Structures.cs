@@ -24,7 +24,7 @@ public partial class ArmyPlayerController
         refinery.SetMaxRange(radarRange);
         ConsumeEnergy(cost, spent: true);
         OnStructureBuilt(UserActions.STRUCTURES_ADDON_RADAR);
-        new AudioHandlerSoundGroup(buyRadarSoundName).Play(Transform);
+        new AudioHandlerSoundGroup(buyRadarSoundName).Play(refinery.Transform);
     }
 
     /// <summary>The refinery may fall meanwhile, and its radar with it.</summary>
