@@ -64,7 +64,7 @@ internal sealed class SettingsText
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException) // half of a letter is an invalid operation
         {
-            return new SettingsText(e.Message);
+            return new SettingsText(e is JsonException fault ? fault.Place() : e.Message);
         }
     }
 

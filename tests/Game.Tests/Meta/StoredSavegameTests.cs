@@ -126,6 +126,27 @@ public sealed class StoredSavegameTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("\"")]
+    [InlineData("t")] // no text any more: the reader complains
+    public void No_log_tells_which_links_were_used_or_the_players_number(string quote)
+    {
+        var savegame = new SavegameImpl();
+        var used = savegame.GetConsumedContent();
+        used.uniqueId = "secret-number";
+        used.Consume(new Content { token = "secret-token" });
+        StoredSettings.SetText(Key, new SavegameJsonSerializer().ToJson(savegame).Replace("\"secret", $"{quote}secret"));
+
+        var logged = new List<string>();
+        Log.Written.Add(Hear);
+        Play(credits: 1);
+        Log.Written.Remove(Hear);
+        Assert.NotEmpty(logged);
+        Assert.DoesNotContain(logged, static line => line.Contains("secret"));
+
+        void Hear(LogEntry entry) => logged.Add(entry.Message + entry.Exception);
+    }
+
     private static byte[] Damage(byte[] file, Random random)
     {
         var (from, length) = (random.Next(file.Length), random.Next(1, 600));

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.Json;
+using Quellmarch.Engine.Storage;
 
 namespace Quellmarch.Meta;
 
@@ -11,10 +12,22 @@ public sealed class SavegameJsonSerializer
     /// <summary>Fails when the text is damaged or belongs to something else; the savegame is then as before.</summary>
     public void FromJson(string json, Savegame savegame)
     {
-        if (!HasFieldOfOurs(json)) throw new JsonException("The text has no field of a savegame");
-        var data = JsonSerializer.Deserialize(json, SavegameJson.Default.SavegameData) ?? throw new JsonException("The text is empty");
+        var data = Read(json);
         SavegameRepair.Repair(data);
         savegame.SetSavegameData(data);
+    }
+
+    private static SavegameData Read(string json)
+    {
+        try
+        {
+            if (!HasFieldOfOurs(json)) throw new JsonException("The text has no field of a savegame");
+            return JsonSerializer.Deserialize(json, SavegameJson.Default.SavegameData) ?? throw new JsonException("The text is empty");
+        }
+        catch (JsonException e) when (e.LineNumber != null)
+        {
+            throw new JsonException(e.Place());
+        }
     }
 
     // Everything in a savegame may be missing, so any other JSON object would pass for the savegame of a beginner.

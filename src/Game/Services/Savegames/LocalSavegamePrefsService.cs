@@ -8,7 +8,7 @@ namespace Quellmarch.Services;
 /// <summary>
 /// Keeps each savegame as a text in the stored settings. Beside it lie the number of the format, the savegame as it was at the
 /// last start, and whatever couldn't be read. A savegame of a newer version is never touched: this version plays on with
-/// another one beside it.
+/// another one beside it. What is in a savegame, links and the player's number among it, never reaches a log.
 /// </summary>
 public sealed class LocalSavegamePrefsService : LocalSavegameService
 {
@@ -30,7 +30,7 @@ public sealed class LocalSavegamePrefsService : LocalSavegameService
             Notices.Tell("NOTICE_SAVEGAME_NEWER", new NoticeAnswer("NOTICE_PLAY_ON"), new NoticeAnswer("NOTICE_QUIT", GameLoop.RequestQuit));
 
         var text = StoredSettings.GetText(key);
-        if (EngineLog.IsLogEnabled) EngineLog.Log($"{Tag} - Loading savegame {name}: {text}");
+        if (EngineLog.IsLogEnabled) EngineLog.Log($"{Tag} - Loading savegame {name}");
         if (text == "" && !StoredSettings.Has(key + FormatSuffix)) return new SavegameImpl();
         if (TryRead(text) is not { } savegame) return Recover(name, key, text);
 
@@ -41,7 +41,7 @@ public sealed class LocalSavegamePrefsService : LocalSavegameService
     public void Save(string name, Savegame savegame)
     {
         var (key, text) = (KeyOf(name), serializer.ToJson(savegame));
-        if (EngineLog.IsLogEnabled) EngineLog.Log($"{Tag} - Saving savegame {name}"); // what is in it, links among them, is the player's own
+        if (EngineLog.IsLogEnabled) EngineLog.Log($"{Tag} - Saving savegame {name}");
         StoredSettings.SetText(key, text);
         StoredSettings.SetInt(key + FormatSuffix, Format);
         StoredSettings.WriteThisFrame();
