@@ -1,6 +1,5 @@
 using Quellmarch.Army;
 using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
@@ -22,7 +21,7 @@ internal sealed class SwapMechaQuickMenuActionBehaviour : QuickMenuActionBehavio
         if (!mecha.ActiveSelf) return;
         mechaSwapScript.StartSwap(mecha, () =>
         {
-            if (EngineLog.IsLogEnabled) EngineLog.Log("Swap!");
+            Log.Info("Swap!");
             mecha.SetActive(true);
         });
         mecha.SetActive(false);

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
@@ -28,7 +27,6 @@ internal sealed class BalanceDebugHitCounterBehaviour : Component
     {
         DamageReceived += damage.damage;
         HitsReceived++;
-        if (EngineLog.IsLogEnabled)
-            EngineLog.Log(FormattableString.Invariant($"BALANCE ENEMY HIT({enemyId}) - hits: {HitsReceived} - damage: {DamageReceived}"), this);
+        Log.Info(FormattableString.Invariant($"BALANCE ENEMY HIT({enemyId}) - hits: {HitsReceived} - damage: {DamageReceived}"), this);
     }
 }

@@ -97,7 +97,7 @@ internal sealed class GameBalanceStatisticsImplementationScript : Component, Tri
             if (EngineLog.IsLogEnabled) EngineLog.Log(json);
             var name = string.Format(FileName, sessionName.Replace('/', '-'), DateTime.Now.Ticks / TimeSpan.TicksPerMillisecond);
             File.WriteAllText(System.IO.Path.Combine(DataFolder.Path, name), json);
-            if (EngineLog.IsLogEnabled) EngineLog.Log("Saving data statistics to file " + name);
+            Log.Info("Saving data statistics to file " + name);
             DeleteOldFiles();
         }
         catch (Exception e) { Log.Exception(e, Object); }

@@ -13,9 +13,12 @@ public sealed class DeveloperTools : Component
     private DebugPanelScript panel = null!; // from its creation on
     private SceneObject? generalPanel; // from its first use on
 
-    /// <summary>From now on each scene has them. What the analytics are told and how battles go stands in files, too.</summary>
+    /// <summary>
+    /// From now on each scene has them, and the console shows all that is logged. What the analytics are told and how battles go stands in files, too.
+    /// </summary>
     public static void AddToScenes()
     {
+        Log.ConsoleLevel = LogLevel.Info;
         Scenes.Loaded.Add(AddTo);
         AnalyticsLog.Follow(GameManager.GetInstance());
         GameBalanceStatistics.Current = new GameBalanceStatisticsImplementation();

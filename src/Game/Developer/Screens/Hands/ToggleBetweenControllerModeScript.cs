@@ -1,7 +1,6 @@
 using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
@@ -33,6 +32,6 @@ internal sealed class ToggleBetweenControllerModeScript : DelegatedTouchBehaviou
     {
         if (dragController != null) dragController.Enabled = mode == Straight;
         if (dragPathController != null) dragPathController.Enabled = mode == Way;
-        if (EngineLog.IsLogEnabled) EngineLog.Log($"Changed touch mode to {mode}");
+        Log.Info($"Changed touch mode to {mode}");
     }
 }
