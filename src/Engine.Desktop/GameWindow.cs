@@ -30,7 +30,8 @@ public sealed class GameWindow : IDisposable
 
         // The library would comment on every step on the console.
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
+        // Minimised it would else sleep until something happens to the window, and not hear that it is called.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new NoWindowException("No window can be opened: the game needs a display with OpenGL 3.3.");
         Raylib.SetExitKey(KeyboardKey.Null); // Escape belongs to the game
@@ -84,6 +85,7 @@ public sealed class GameWindow : IDisposable
             if (ReadsInput) input.Read();
             DrawFrame(FixedFrames ? FrameClock.Standard : clock.NextFrame());
             Raylib.EndDrawing();
+            ComeWhenCalled();
             FollowFocus();
             FollowFullScreen();
         }
@@ -163,10 +165,18 @@ public sealed class GameWindow : IDisposable
         {
             Raylib.WaitTime(0.05);
             Raylib.PollInputEvents();
+            ComeWhenCalled();
         }
 
         sound.Hold(false);
         GameLoop.Pause(false);
+    }
+
+    private static void ComeWhenCalled()
+    {
+        if (GameLoop.IsCalled?.Invoke() != true) return;
+        if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow();
+        Raylib.SetWindowFocused();
     }
 
     private void FollowFocus()

@@ -29,6 +29,9 @@ public static class GameLoop
     /// </summary>
     public static Func<bool>? MayClose { get; set; }
 
+    /// <summary>Asked by the window again and again, minimised or not. The answer yes brings it to the front.</summary>
+    public static Func<bool>? IsCalled { get; set; }
+
     /// <summary>Static state of a class that must not outlive a world registers its clearing here, once.</summary>
     public static void OnReset(Action clear) => Resets.Add(clear);
 
@@ -43,7 +46,7 @@ public static class GameLoop
         Rng.Seed(seed);
         owed = 0;
         QuitRequested = false;
-        MayClose = null;
+        (MayClose, IsCalled) = (null, null);
     }
 
     public static void Frame(double realSeconds)

@@ -10,13 +10,15 @@ public interface OpenUrlService : IEngineObject
     void ClearPendingUrl();
 }
 
-/// <summary>There is one for the whole run of the program. A link that comes later takes the place of one that still waits.</summary>
+/// <summary>
+/// There is one for the whole run of the program. A link that comes later takes the place of one that still waits, and calls the window to the front.
+/// </summary>
 public sealed class OpenUrlEngineService : Component, OpenUrlService
 {
-    private const float SecondsBetweenLooks = 1;
+    private const int MillisecondsBetweenLooks = 500;
 
     private string pendingOpenUrl = "";
-    private double nextLook;
+    private long nextLook;
 
     public static void Create(string launchUrl)
     {
@@ -31,17 +33,15 @@ public sealed class OpenUrlEngineService : Component, OpenUrlService
     protected override void OnCreate()
     {
         Object.KeepAcrossScenes();
-        Look();
+        GameLoop.IsCalled = TakeLink;
     }
 
-    protected override void OnFrame()
+    private bool TakeLink()
     {
-        if (Time.RealTime >= nextLook) Look();
-    }
-
-    private void Look()
-    {
-        nextLook = Time.RealTime + SecondsBetweenLooks;
-        if (PassedLink.TryTake() is { } link) pendingOpenUrl = link;
+        if (Environment.TickCount64 < nextLook) return false;
+        nextLook = Environment.TickCount64 + MillisecondsBetweenLooks;
+        if (PassedLink.TryTake() is not { } link) return false;
+        pendingOpenUrl = link;
+        return true;
     }
 }
