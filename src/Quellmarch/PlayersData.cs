@@ -12,6 +12,11 @@ internal static class PlayersData
 {
     private const string Owner = "Quellmarch"; // of the folder and of all keys in it
 
+    /// <summary>The command that starts it, word by word.</summary>
+    public static string[] ThisProgram { get; } = Path.GetFileNameWithoutExtension(Environment.ProcessPath!) == "dotnet"
+        ? [Environment.ProcessPath!, typeof(PlayersData).Assembly.Location]
+        : [Environment.ProcessPath!];
+
     /// <summary>Null stands for the player's own folder. False when another game is using it: that gets the link.</summary>
     public static bool Open(string? folder, string link)
     {
@@ -37,10 +42,5 @@ internal static class PlayersData
     }
 
     /// <summary>How to start this program so that it does that.</summary>
-    public static ProcessStartInfo SavingOn(string folder)
-    {
-        var program = Environment.ProcessPath!;
-        string[] host = Path.GetFileNameWithoutExtension(program) == "dotnet" ? [typeof(PlayersData).Assembly.Location] : [];
-        return new ProcessStartInfo(program, [.. host, "--save-on", "--data", folder]);
-    }
+    public static ProcessStartInfo SavingOn(string folder) => new(ThisProgram[0], [.. ThisProgram[1..], "--save-on", "--data", folder]);
 }
