@@ -23,6 +23,10 @@ public sealed class ServicesTrialTests : SceneTest
         Press("Now", static () => SceneObject.FindFirst<RatingWindow>() != null);
         Press("Sign in", static () => Game.GetSocialManager().IsAuthenticated());
         Assert.Empty(complaints);
+
+        Scenes.Load(TestScenes.Empty);
+        GameLoop.Run(2);
+        Assert.Equal(1, Game.GameConfiguration.GetStagesRewardMultiplierXp()); // what it has changed stays there
     }
 
     [Fact]

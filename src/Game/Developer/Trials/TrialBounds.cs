@@ -51,6 +51,9 @@ internal sealed class TrialBounds : Component
             copies.isAvailable = false;
             takeBack.Add(() => copies.isAvailable = true);
         }
+        var prices = manager.GameConfiguration;
+        manager.GameConfiguration = new GameConfigurationImpl();
+        takeBack.Add(() => manager.GameConfiguration = prices);
         var platform = manager.GetSocialManager();
         manager.SetSocialManager(new SocialManagerMock());
         takeBack.Add(() => manager.SetSocialManager(platform));
