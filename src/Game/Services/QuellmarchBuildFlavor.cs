@@ -17,8 +17,6 @@ public sealed class QuellmarchBuildFlavor : BuildFlavor
     /// <summary>Who knows at what age one is an adult in the player's country, and the key to him.</summary>
     public string consentServer = "", consentKey = "";
 
-    public string newsServer = "";
-
     /// <summary>The name of this edition there.</summary>
     public string packageId = "";
 }
