@@ -32,7 +32,7 @@ public sealed class MainMenuSceneScript : Component
     public Template? comicTemplate;
     public bool showComic = true;
 
-    private static bool staticStafInit;
+    private static GameManager? served; // by what the title begins
 
     private GameManager gameManager = null!;
     private ComicController? comicController;
@@ -90,11 +90,11 @@ public sealed class MainMenuSceneScript : Component
         LoadNextScene();
     }
 
-    /// <summary>What is begun by the first title of the run, and then goes on.</summary>
+    /// <summary>What is begun by the first title of the run, and then goes on: until somebody wipes all progress, and the manager with it.</summary>
     private static void InitStuffOnce(GameManager gameManager)
     {
-        if (staticStafInit) return;
-        staticStafInit = true;
+        if (served == gameManager) return;
+        served = gameManager;
         gameManager.Analytics.IsCollecting = AgeQuestion.HasAgreed(gameManager);
         gameManager.PlayerEventsService.Register(new PlayerEventsObserverBackend(gameManager.Analytics));
         if (gameManager.AgePolicyService.GetPlayerIsAdult()) gameManager.MessagingManager.Configure();

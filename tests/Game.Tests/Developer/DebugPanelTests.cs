@@ -5,6 +5,7 @@ using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
+using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Developer;
 
@@ -96,11 +97,14 @@ public sealed class DebugPanelTests : SceneTest
         OpenOutpost();
         GameManager.GetInstance().GetCurrency().AddCredits(7);
         GameManager.SaveProgress();
+        var copies = new SceneObject("Second copy").Add<RemoteSaveSynchronizerBehaviour>();
         var panel = new SceneObject("General").Add<GeneralDebugPanelScript>();
         Click(panel, "Clear savegame");
         Assert.Equal(7, GameManager.GetInstance().GetCurrency().GetCurrencyValue(CurrencyType.Credits));
         Click(panel, "Really");
         Assert.Equal(0, GameManager.GetInstance().GetCurrency().GetCurrencyValue(CurrencyType.Credits));
+        GameLoop.Run(1);
+        Assert.Same(copies, GameManager.GetInstance().RemoteSaveSynchronizer); // it goes on
     }
 
     [Fact]

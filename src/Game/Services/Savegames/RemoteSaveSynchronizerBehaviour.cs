@@ -43,9 +43,15 @@ public sealed class RemoteSaveSynchronizerBehaviour : Component, RemoteSaveSynch
         }
         instance = this;
         Object.KeepAcrossScenes();
-        gameManager = GameManager.GetInstance();
-        gameManager.RemoteSaveSynchronizer = this;
-        Savegames.Register(this);
+        Serve(GameManager.GetInstance());
+    }
+
+    // Who wipes all progress ends the manager, too.
+    protected override void OnFrame()
+    {
+        if (instance != this || gameManager != null) return;
+        Serve(GameManager.GetInstance());
+        Synchronize();
     }
 
     protected override void OnDestroy()
@@ -62,6 +68,13 @@ public sealed class RemoteSaveSynchronizerBehaviour : Component, RemoteSaveSynch
         if (instance != this) return;
         if (paused) gameManager.ICloudService?.Synchronize();
         else Synchronize();
+    }
+
+    private void Serve(GameManager manager)
+    {
+        gameManager = manager;
+        manager.RemoteSaveSynchronizer = this;
+        Savegames.Register(this);
     }
 
     private bool IsWanted() => Remote.IsAvailable() && Remote.IsActive();

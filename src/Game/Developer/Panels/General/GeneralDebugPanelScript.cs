@@ -76,6 +76,7 @@ public sealed class GeneralDebugPanelScript : Component
         Game.Object.DestroyNow();
         ReloadScene();
         new UserSettingsPrefs().Clear();
+        AnalyticsLog.Follow(Game);
     }
 
     private void AddProgressButtons()
