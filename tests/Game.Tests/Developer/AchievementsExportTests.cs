@@ -31,6 +31,7 @@ public sealed class AchievementsExportTests : SceneTest
             .Select(static text => (text.GetProperty("Locale").GetString(), text.GetProperty("Description").GetString())));
         Assert.Equal("STANDARD", written[0].GetProperty("Type").GetString());
         Assert.Equal("de", Localization.GetConfiguredLocale().GetLanguageCode());
+        Assert.Empty(complaints);
     }
 
     [Fact]

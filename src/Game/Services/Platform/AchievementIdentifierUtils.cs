@@ -7,14 +7,10 @@ public static class AchievementIdentifierUtils
 {
     public const string GoogleIdentifiers = "Settings/Achievements/GoogleAchievementIdentifiers";
 
-    /// <summary>Each line of the text is an achievement, a comma, and what the platform calls it.</summary>
+    /// <summary>Each line of the text is an achievement, a comma, and what the platform calls it. Without that text it doesn't know ours yet.</summary>
     public static void LoadAchievementIdentifiers(string path, SocialKeyMapper mapper)
     {
-        if (Assets.LoadText(path) is not { } text)
-        {
-            Log.Error($"{path} not found");
-            return;
-        }
+        if (Assets.LoadText(path) is not { } text) return;
 
         var lines = text.Text.ReplaceLineEndings("\n").Split('\n');
         for (var i = 0; i < lines.Length; i++)
