@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Services;
@@ -79,6 +80,12 @@ public sealed class GeneralDebugPanelScript : Component
         AnalyticsLog.Follow(Game);
     }
 
+    /// <summary>Also before the map offers it.</summary>
+    private static void ChoosePlanet()
+    {
+        if (SceneObject.FindFirst<HudViewScript>() is var map && map != null) map.planetSelectionButton.Clicked.Raise();
+    }
+
     private void AddProgressButtons()
     {
         void Add(string text, Action change, bool reloads = false) => sheet.AddButton(text, Tone.Blue, () =>
@@ -105,6 +112,7 @@ public sealed class GeneralDebugPanelScript : Component
     private void AddMachineButtons()
     {
         foreach (var (text, scene) in Places) sheet.AddButton(text, Tone.Gold, () => LoadingSceneScript.LoadScene(scene));
+        sheet.AddButton("Choose a planet", Tone.Gold, ChoosePlanet);
         sheet.AddButton("Texture memory", Tone.Grey, TextureMemoryDebugger.Toggle);
         sheet.AddButton("Unload unused assets", Tone.Grey, Utils.UnloadUnusedAssets);
         sheet.AddButton("Clear sprite cache", Tone.Grey, static () =>
