@@ -90,7 +90,7 @@ internal abstract class PerformanceEntitiesScript : BaseTestSceneScript
 
     protected override void AddTo(DebugPanelScript panel)
     {
-        panel.SetEnableFPS(true);
+        ShowCounters(panel);
         panel.AddPanelLabel("Entities count: {0}", label => label.Write(entitiesCount));
         panel.AddButton("Toggle count inside screen", _ => showEntitiesCount = !showEntitiesCount);
         panel.AddPanelLabel("Inside screen: {0}", label => label.Write(entitiesInsideCamera) && showEntitiesCount);

@@ -65,7 +65,7 @@ internal sealed class PerformanceParticleSpawnerScript : BaseTestSceneScript
 
     protected override void AddTo(DebugPanelScript panel)
     {
-        panel.SetEnableFPS(true);
+        ShowCounters(panel);
         panel.AddButton("Weapons+", _ => AddWeapon());
         panel.AddButton("Weapons-", _ => RemoveWeapon(), button => button.SetEnabled(weaponInstances.Count > 0));
         panel.AddButton("Rate+", _ => SetRate(fireRate - RateStep));

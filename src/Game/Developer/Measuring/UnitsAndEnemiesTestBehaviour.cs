@@ -68,7 +68,7 @@ internal sealed class UnitsAndEnemiesTestBehaviour : BaseTestSceneScript
 
     protected override void AddTo(DebugPanelScript panel)
     {
-        panel.SetEnableFPS(true);
+        ShowCounters(panel);
         panel.AddButton("Kill everything", static _ => GenericLogic.KillEverything());
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
@@ -52,6 +53,13 @@ public abstract class BaseTestSceneScript : Component
         if (debugPanelStartVisible) DebugPanel.ToggleDebugPanel();
         if (initSoundGroup && !audioSystemDisabled) AudioLoader.LoadCommonSounds();
         if (startRecording) DebugPanel.StartRecording();
+    }
+
+    /// <summary>The keys' words make room for them.</summary>
+    protected void ShowCounters(DebugPanelScript panel)
+    {
+        panel.SetEnableFPS(true);
+        Keys.Offset = new Vector2(0, -CountersView.Height);
     }
 
     /// <summary>The scene's own buttons and lines.</summary>

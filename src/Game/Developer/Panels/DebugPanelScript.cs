@@ -85,6 +85,7 @@ public sealed class DebugPanelScript : Component
         panel.SetActive(false);
         if (!IsBattle) return;
         FpsObject = CountersView.Make(MyCanvas);
+        SetEnableFPS(DebugStaticGeneralConfiguration.ShowFastDebugPanelIngame);
         StageButtons.AddTo(this);
         BattleButtons.AddTo(this);
     }
@@ -93,7 +94,6 @@ public sealed class DebugPanelScript : Component
     {
         if (!IsBattle) return;
         SystemButtons.AddTo(this);
-        SetEnableFPS(DebugStaticGeneralConfiguration.ShowFastDebugPanelIngame);
         if (DebugStaticGeneralConfiguration.ReplaySystemStartsRecording) StartRecording();
     }
 

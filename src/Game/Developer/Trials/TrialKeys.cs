@@ -41,6 +41,14 @@ public sealed class TrialKeys : Component
     /// <summary>Acts in each frame in which the key is down.</summary>
     public void Held(Key key, string words, Action act) => Add(key, words, act, Input.Held);
 
+    /// <summary>Without lines yet.</summary>
+    internal static DebugHelpScreen OpenHelp(Vector2 offset)
+    {
+        var help = Assets.LoadTemplate(HelpTemplate)!.Instantiate().Get<DebugHelpScreen>()!;
+        help.Move(UniqueGameObjects.GetGameHud() == null ? offset : offset - new Vector2(PauseButton, 0));
+        return help;
+    }
+
     protected override void OnFrame()
     {
         if (shown != keys.Count) ShowWords();
@@ -53,11 +61,7 @@ public sealed class TrialKeys : Component
     private void ShowWords()
     {
         shown = keys.Count;
-        if (help == null)
-        {
-            help = Assets.LoadTemplate(HelpTemplate)!.Instantiate().Get<DebugHelpScreen>()!;
-            help.Move(UniqueGameObjects.GetGameHud() == null ? Offset : new Vector2(-PauseButton, 0));
-        }
+        if (help == null) help = OpenHelp(Offset);
         help.UpdateHelp([.. keys.Select(static key => $"{NameOf(key.Key)}   {key.Words}")]);
     }
 

@@ -12,7 +12,10 @@ internal static class CountersView
 {
     public const string Name = "FPSText";
 
-    private const float LineHeight = 17, Margin = 14, ColumnWidth = 200;
+    private const float LineHeight = 17, Margin = 14, ColumnWidth = 200, Gap = 6;
+
+    /// <summary>From the upper edge of the screen.</summary>
+    public static float Height => size.Y + Gap;
 
     private static readonly Vector2 size = new(3 * ColumnWidth + 2 * Margin, 2 * Margin + 2.5f * LineHeight);
 
@@ -20,7 +23,7 @@ internal static class CountersView
     {
         var panel = Widgets.Panel(canvas, "", 0, 0, 0, 0);
         (panel.Object.Name, panel.TakesPointer) = (Name, false);
-        panel.Rect.Pin(new Vector2(0.5f, 1), new Vector2(164, -6), size);
+        panel.Rect.Pin(new Vector2(0.5f, 1), new Vector2(164, -Gap), size);
         panel.Object.SetActive(false);
 
         var counter = panel.Object.Add<FastDebugController>();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
@@ -11,6 +12,7 @@ internal sealed class NotificationsViewTestSceneScript : Component
     private const string ObjectiveTitle = "New Primary Objective", SecondTitle = "New Secondary Objective", Goal = "OBJECTIVE", Texts = "Localization";
     private const int LongestText = 58; // letters
     private const float Seconds = 4;
+    private const float BannersEnd = 150; // from the upper edge
 
     public LanguagesConfigurationDataAsset languages = null!;
 
@@ -47,6 +49,7 @@ internal sealed class NotificationsViewTestSceneScript : Component
         hud.Hide(animate: false);
         hud.Show();
         Tell(ObjectiveTitle, "Rescue the ambassadress 1.");
+        TrialKeys.Of(this).Offset = new Vector2(0, -BannersEnd);
         Declare(Key.Alpha1, "a goal", () => Tell(ObjectiveTitle, "Rescue the ambassadress 2."));
         Declare(Key.Alpha2, "another goal", () => Tell(SecondTitle, "Harvest 1500 Vozovadu cristals."));
         Declare(Key.Alpha3, "no more banners", () => (notificationsView as NotificationsViewScript)!.TurnOffNotifications());
