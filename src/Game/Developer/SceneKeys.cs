@@ -18,7 +18,11 @@ internal sealed class SceneKeys : Component
 
     protected override void OnCreate()
     {
-        if (TrialsMenu.Has(Scenes.ActiveName)) TrialBounds.Enter();
+        if (TrialsMenu.Has(Scenes.ActiveName))
+        {
+            TrialBounds.Enter();
+            Object.Add<TrialPurpose>();
+        }
         camera = Get<Camera>()!;
         Object.Add<EscapeTaker>().Taken.Add(Leave); // windows that open later come first
     }

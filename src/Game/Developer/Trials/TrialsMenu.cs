@@ -20,7 +20,10 @@ internal sealed class TrialsMenu : Component
     private readonly Dictionary<string, Button> tabs = [];
 
     /// <summary>Whether a scene, by its path or by its last part, is one of them.</summary>
-    public static bool Has(string scene) => All().Any(trial => trial == scene || trial.EndsWith('/' + scene));
+    public static bool Has(string scene) => Find(scene) != null;
+
+    /// <summary>Its whole path.</summary>
+    public static string? Find(string scene) => All().FirstOrDefault(trial => trial == scene || trial.EndsWith('/' + scene));
 
     public static void Build()
     {
