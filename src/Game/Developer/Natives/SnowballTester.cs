@@ -26,5 +26,11 @@ internal sealed class SnowballTester : Component
         {
             if (cameraFollower != null && snowball != null) cameraFollower.StartFollowingObject(snowball.Object);
         });
+        keys.Released(Key.Alpha4, "the view is yours again", () =>
+        {
+            if (cameraFollower == null) return;
+            cameraFollower.StopFollowingObject();
+            cameraFollower.Object.SetActive(false);
+        });
     }
 }
