@@ -12,11 +12,7 @@ internal sealed class TemplateDroneSquadTestSceneScript : Component
 
     public SceneObject mecha = null!, droncito = null!;
 
-    protected override void OnStart()
-    {
-        droncito.Add<PatrolZoneBaseActionBehaviour>().SetPatrolZone(mecha, Range, Vector2.Zero);
-        droncito.Get<ActionsBehaviour>()!.ReloadActions();
-    }
+    protected override void OnStart() => droncito.Get<PatrolZoneBaseActionBehaviour>()!.SetPatrolZone(mecha, Range, Vector2.Zero);
 }
 
 /// <summary>Marks who owns a drone. Whatever else he has to do goes on.</summary>
