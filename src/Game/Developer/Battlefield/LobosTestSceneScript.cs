@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>8 sends all but the first of its wolves to guard a zone, 0 the second alone. 9 has the stage send a pack in formation.</summary>
+/// <summary>Wolves that guard a zone, and a pack in formation that the stage sends.</summary>
 internal sealed class LobosTestSceneScript : Component
 {
     public Template[] unitTemplates = [];
@@ -17,12 +17,16 @@ internal sealed class LobosTestSceneScript : Component
     public Spawner spawner = null!;
     public SendFormationParameter sendFormationParameter = new();
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (Input.Released(Key.Alpha8))
+        var keys = TrialKeys.Of(this);
+        keys.Released(Key.Alpha8, "wolves guard the zone", () =>
+        {
             foreach (var unit in unitTemplates.Skip(1)) Send(unit);
-        if (Input.Released(Key.Alpha0)) Send(unitTemplates[1]);
-        if (Input.Released(Key.Alpha9)) ((TriggerLogicCampaign)TriggerLogic.Current!).SendFormation(spawner.Object.Name, sendFormationParameter);
+        });
+        keys.Released(Key.Alpha9, "a pack comes in formation, behind its alpha",
+            () => ((TriggerLogicCampaign)TriggerLogic.Current!).SendFormation(spawner.Object.Name, sendFormationParameter));
+        keys.Released(Key.Alpha0, "a single wolf guards it", () => Send(unitTemplates[1]));
     }
 
     private void Send(Template unit)

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The right button kills somebody who comes back to life by himself, as heroes do.</summary>
+/// <summary>Somebody dies who comes back to life by himself, as heroes do.</summary>
 internal sealed class UnitRespawnActionTestSceneScript : Component
 {
     private const float Health = 100_000;
@@ -22,11 +22,7 @@ internal sealed class UnitRespawnActionTestSceneScript : Component
         health.initHealth = Health;
         health.SetToMax();
         unit.Get<ActionsBehaviour>()!.ReloadActions();
-    }
-
-    protected override void OnFrame()
-    {
-        if (Input.Released(Key.Mouse1)) unit.GetHealthComponent()!.ForceKill();
+        TrialKeys.Of(this).Released(Key.Mouse1, "he dies, and comes back to life", health.ForceKill);
     }
 
     // Heroes are shown by whoever deploys them.

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The right button has one unit give way to the other, under fire, and the next time the other way round.</summary>
+/// <summary>One unit gives way to the other, under fire, and the next time the other way round.</summary>
 internal sealed class SwapTestSceneScript : Component
 {
     private const float Duration = 3;
@@ -19,11 +19,7 @@ internal sealed class SwapTestSceneScript : Component
     {
         targetUnit.SetActive(false);
         LastingEnemy.Prepare();
-    }
-
-    protected override void OnFrame()
-    {
-        if (Input.Released(Key.Mouse1)) Swap();
+        TrialKeys.Of(this).Released(Key.Mouse1, "one soldier gives way to the other", Swap);
     }
 
     private void Swap()

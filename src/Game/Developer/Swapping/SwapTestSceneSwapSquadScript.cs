@@ -3,7 +3,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The right button has one squad give way to the other, under fire, and the next time the other way round.</summary>
+/// <summary>One squad gives way to the other, under fire, and the next time the other way round.</summary>
 internal sealed class SwapTestSceneSwapSquadScript : Component
 {
     private const float Duration = 3;
@@ -19,11 +19,7 @@ internal sealed class SwapTestSceneSwapSquadScript : Component
         foreach (var slot in targetSquad.squadSlots) slot.unit!.SetActive(false);
         targetSquad.Object.SetActive(false);
         LastingEnemy.Prepare();
-    }
-
-    protected override void OnFrame()
-    {
-        if (Input.Released(Key.Mouse1)) Swap();
+        TrialKeys.Of(this).Released(Key.Mouse1, "one squad gives way to the other", Swap);
     }
 
     private void Swap()

@@ -8,7 +8,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The left button beams away whatever it hits, and brings it back elsewhere. The right one brings a squad.</summary>
+/// <summary>Beams away whatever is clicked, and brings it back elsewhere. A squad can be beamed in.</summary>
 internal sealed class UnitsGenericTeleportEffectTestSceneScript : Component
 {
     private const string Prefix = "TeleportTest";
@@ -31,17 +31,19 @@ internal sealed class UnitsGenericTeleportEffectTestSceneScript : Component
         float Distance(TargetableBehaviour unit) => Vector2.Distance(unit.Transform.Position.ToVector2(), point);
     }
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        var pointer = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(Input.Pointer);
-        if (Input.Released(Key.Mouse0) && teleportEffect == null) Beam(pointer);
-        if (Input.Released(Key.Mouse1))
-            ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SpawnSquad(
-                pointer, testSquadTemplate, pointer, doTeleportAnim: true, unitTemplate: null, showFeedback: true);
+        var keys = TrialKeys.Of(this);
+        keys.Released(Key.Mouse0, "beams somebody away, and back to another place", () => Beam(TrialField.Pointer));
+        keys.Released(Key.Mouse1, "a squad is beamed in", () => BringSquad(TrialField.Pointer));
     }
+
+    private void BringSquad(Vector2 pointer) => ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SpawnSquad(
+        pointer, testSquadTemplate, pointer, doTeleportAnim: true, unitTemplate: null, showFeedback: true);
 
     private void Beam(Vector2 pointer)
     {
+        if (teleportEffect != null) return;
         if (!isAway) unitGameObject = FindNearestObject(pointer, Reach);
         if (unitGameObject == null) return;
         teleportEffect = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleport();

@@ -10,7 +10,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>While 1 is held, the pointer fires at somebody: the marine's mega shots with all that can be seen of them.</summary>
+/// <summary>The pointer fires at somebody: the marine's mega shots with all that can be seen of them.</summary>
 internal sealed class HeroMarinePowersTestSceneScript : Component
 {
     private const float Damage = 50, HitTime = 0.1f;
@@ -36,15 +36,20 @@ internal sealed class HeroMarinePowersTestSceneScript : Component
     private readonly AttackTarget attackTarget = new();
     private TargetableBehaviour? target;
 
-    protected override void OnStart() => PoolManager.poolingEnabled = false;
-
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        spawnParticleCooldown.Increase(Time.Delta);
+        PoolManager.poolingEnabled = false;
+        TrialKeys.Of(this).Held(Key.Alpha1, "the pointer fires", ShootAtSomebody);
+    }
+
+    protected override void OnFrame() => spawnParticleCooldown.Increase(Time.Delta);
+
+    private void ShootAtSomebody()
+    {
         if (target == null || !target.IsAlive()) target = UniqueGameObjects.GetWorld()!.GetAllUnits().DFRandomItem();
-        if (!Input.Held(Key.Alpha1) || !spawnParticleCooldown.IsFull() || target == null || !target.IsAlive()) return;
+        if (!spawnParticleCooldown.IsFull() || target == null || !target.IsAlive()) return;
         spawnParticleCooldown.Reset();
-        Shoot(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(Input.Pointer), target);
+        Shoot(TrialField.Pointer, target);
     }
 
     private void Shoot(Vector2 pointer, TargetableBehaviour victim)

@@ -5,7 +5,7 @@ using Quellmarch.Heroes;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 and 2 use the powers of a hero, charged or not.</summary>
+/// <summary>The powers of a hero, charged or not.</summary>
 internal sealed class HeroMarinePowersTestSceneScript2 : Component
 {
     public SceneObject heroMarine = null!;
@@ -16,11 +16,8 @@ internal sealed class HeroMarinePowersTestSceneScript2 : Component
     {
         PoolManager.poolingEnabled = false;
         heroMarine.GetAll(heroPowers);
-    }
-
-    protected override void OnFrame()
-    {
-        if (Input.Pressed(Key.Alpha1)) heroPowers[0].InvokeSpecial(Vector2.Zero);
-        if (Input.Pressed(Key.Alpha2)) heroPowers[1].InvokeSpecial(Vector2.Zero);
+        var keys = TrialKeys.Of(this);
+        keys.Pressed(Key.Alpha1, "his first power", () => heroPowers[0].InvokeSpecial(Vector2.Zero));
+        keys.Pressed(Key.Alpha2, "his second power", () => heroPowers[1].InvokeSpecial(Vector2.Zero));
     }
 }

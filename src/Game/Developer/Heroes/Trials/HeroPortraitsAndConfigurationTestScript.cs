@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// 1 brings the marine, 2 brings Salva, to the pointer; the hero's panel shows whoever came last. Two entries of the settings are written in code.
+/// Two heroes come to the pointer; the hero's panel shows whoever came last. Two entries of the settings are written in code.
 /// </summary>
 [Order(-500)]
 internal sealed class HeroPortraitsAndConfigurationTestScript : Component
@@ -22,13 +22,14 @@ internal sealed class HeroPortraitsAndConfigurationTestScript : Component
             .dict("armor", Block().farray("armors", 30, 40, 0)).dict("vision", Block().f("range", 250)));
     }
 
-    protected override void OnFrame()
+    protected override void OnStart()
     {
-        if (Input.Released(Key.Alpha1)) Spawn(HeroesConstants.HeroMarineKey);
-        if (Input.Released(Key.Alpha2)) Spawn("hero_power_girl");
+        var keys = TrialKeys.Of(this);
+        keys.Released(Key.Alpha1, "the marine comes to the pointer", static () => Spawn(HeroesConstants.HeroMarineKey));
+        keys.Released(Key.Alpha2, "Salva comes to the pointer", static () => Spawn("hero_power_girl"));
     }
 
     private static Configuration Block() => ConfigurationFactory.createConfiguration();
 
-    private static void Spawn(string hero) => GenericLogic.SpawnSquadHero(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(Input.Pointer), hero);
+    private static void Spawn(string hero) => GenericLogic.SpawnSquadHero(TrialField.Pointer, hero);
 }

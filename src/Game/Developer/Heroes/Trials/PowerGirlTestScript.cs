@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>O drops the bomblets that follow Salva's whirl. Her whirl leaves them too, and is ready again at once; the marine's mega shots stun.</summary>
+/// <summary>The bomblets that follow Salva's whirl. Her whirl leaves them too, and is ready again at once; the marine's mega shots stun.</summary>
 [Order(-500)] // after the settings, before the heroes who read them
 internal sealed class PowerGirlTestScript : Component
 {
@@ -20,10 +20,6 @@ internal sealed class PowerGirlTestScript : Component
         settings.SetValue("hero_marine.special_megadamage.power2SpecialMegadamageStun.enabled", true);
     }
 
-    protected override void OnFrame()
-    {
-        if (!Input.Pressed(Key.O)) return;
-        var pointer = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(Input.Pointer);
-        delayedBombletsTemplate.Instantiate().Get<HeroPowerGirlPowerDelayedBombletsScript>()!.LaunchBombs(pointer);
-    }
+    protected override void OnStart() => TrialKeys.Of(this).Pressed(Key.O, "bomblets fall", () =>
+        delayedBombletsTemplate.Instantiate().Get<HeroPowerGirlPowerDelayedBombletsScript>()!.LaunchBombs(TrialField.Pointer));
 }

@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 casts a power at the pointer, with the upgrades of the savegame. Each press has a controller of its own, so none has to wait.</summary>
+/// <summary>Casts a power at the pointer, with the upgrades of the savegame. Each press has a controller of its own, so none has to wait.</summary>
 internal sealed class PowerTestSceneController : BaseTestSceneScript
 {
     public Template? powerLogicTemplate;
@@ -24,14 +24,16 @@ internal sealed class PowerTestSceneController : BaseTestSceneScript
         var upgrades = UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File);
         Upgrades.ConfigureUpgrades(settings, GameManager.GetInstance().GetCurrentSavegame().GetPlayerUpgrades(), upgrades);
         GameSettings.currentGameSettings = settings;
+        Keys.Pressed(Key.Alpha1, "the power strikes at the pointer", Cast);
     }
 
-    protected override void OnFrame()
+    protected override void OnFrame() => powerController?.Update(Time.Delta);
+
+    private void Cast()
     {
-        powerController?.Update(Time.Delta);
-        if (!Input.Pressed(Key.Alpha1) || powerLogicTemplate == null) return;
+        if (powerLogicTemplate == null) return;
         if (powerLogicTemplate.Get<GameSettingsConfigurationScript>() is var own && own != null) powerkey = own.configurationKey;
         powerController = new PowerControllerBase(powerkey, powerLogicTemplate, GameSettings.currentGameSettings.GetConfiguration(powerkey));
-        powerController.InvokeSpecial(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(Input.Pointer));
+        powerController.InvokeSpecial(TrialField.Pointer);
     }
 }

@@ -5,16 +5,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The left button drops something from orbit.</summary>
+/// <summary>Drops something from orbit.</summary>
 internal sealed class TouchToOrbitalLaunch : Component
 {
     public Template template = null!;
 
-    protected override void OnFrame()
+    protected override void OnStart() => TrialKeys.Of(this).Released(Key.Mouse0, "a meteorite falls there", () =>
     {
-        if (!Input.Released(Key.Mouse0)) return;
         var launcher = PoolManager.Spawn(template)!;
-        launcher.Transform.SetLocalPosition2(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(Input.Pointer));
+        launcher.Transform.SetLocalPosition2(TrialField.Pointer);
         launcher.Get<OrbitalObjectsLauncherController>()!.Init();
-    }
+    });
 }
