@@ -17,6 +17,7 @@ internal sealed class TextPicture
 
     private readonly List<Letter> letters = [];
     private float madeFor, lastWanted; // real pixels for one unit of the text
+    private Vector2 lastPlace; // within the view
     private float madeOutline;
     private int version = -1, generation = -1, outlineLetters;
 
@@ -34,7 +35,10 @@ internal sealed class TextPicture
             Make(layout, style.Outline, rests ? wanted : Math.Max(wanted, list.PixelsPerUnit)); // what moves mostly comes to rest at scale 1
 
         var toList = Matrix3x2.CreateScale(1 / madeFor) * place;
-        if (place.M12 == 0 && place.M21 == 0) Align(ref toList, list);
+        var inView = place.Translation - new Vector2(list.View.X, list.View.Y);
+        var stands = Vector2.DistanceSquared(inView, lastPlace) < SameScale * SameScale;
+        lastPlace = inView;
+        if (stands && place.M12 == 0 && place.M21 == 0) Align(ref toList, list); // what moves goes with the pictures around it
         var outline = (style.OutlineColor with { A = style.OutlineColor.A * color.A }).Premultiplied();
         var fill = color.Premultiplied();
         for (var i = 0; i < letters.Count; i++) Draw(list, letters[i], toList, i < outlineLetters ? outline : fill);

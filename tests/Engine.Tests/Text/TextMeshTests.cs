@@ -33,6 +33,29 @@ public class TextMeshTests : EngineTest
     }
 
     [Fact]
+    public void Letters_meet_the_pixels_at_rest_and_go_with_the_pictures_while_they_move()
+    {
+        var mesh = new SceneObject("Text").Add<TextMesh>();
+        mesh.Text = "H";
+        new SceneObject("Camera").Add<Camera>();
+        var before = Step(0);
+        for (var i = 0; i < 10; i++)
+        {
+            var now = Step(0.23f);
+            Assert.Equal(0.23f, now - before, 0.001f);
+            before = now;
+        }
+        Assert.Equal(MathF.Round(before), Step(0), 0.001f);
+
+        float Step(float pixels)
+        {
+            mesh.Transform.Place(mesh.Transform.Position + new Vector3(pixels, 0, 0));
+            Picture.Build();
+            return Picture.Passes[0].List.Vertices[0].Place.X;
+        }
+    }
+
+    [Fact]
     public void A_text_survives_the_clearing_of_all_letters()
     {
         var mesh = new SceneObject("Text").Add<TextMesh>();
