@@ -17,6 +17,9 @@ public sealed class QuellmarchBuildFlavor : BuildFlavor
     /// <summary>Who knows at what age one is an adult in the player's country, and the key to him.</summary>
     public string consentServer = "", consentKey = "";
 
+    /// <summary>The page with the rules of privacy, beginning with https. Without one no button leads there.</summary>
+    public string privacyPolicy = "";
+
     /// <summary>The name of this edition there.</summary>
     public string packageId = "";
 }

@@ -1,0 +1,18 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
+using Quellmarch.Services;
+
+namespace Quellmarch.App;
+
+/// <summary>Its button opens the edition's rules of privacy. Where there is no such page, there is no button.</summary>
+public sealed class PrivacyPolicyBehaviour : Component
+{
+    protected override void OnCreate()
+    {
+        var address = BuildFlavorManager<QuellmarchBuildFlavor>.CurrentBuildFlavor.privacyPolicy;
+        var isThere = Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme == Uri.UriSchemeHttps;
+        Object.SetActive(isThere);
+        if (isThere) Get<Button>()!.Clicked.Add(() => SystemLinks.Open(page!));
+    }
+}
