@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
@@ -59,11 +60,17 @@ public sealed class NoticeTests : SceneTest
         var soldier = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!;
         var home = soldier.Transform.Position;
         soldier.Get<NavMovementBehaviour>()!.GetNavMovement().RelocateEnabled = false;
-        soldier.Transform.Place(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(rest).ToVector3());
+        var behind = UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(rest).ToVector3();
+        soldier.Transform.Place(behind);
         GameLoop.RunSeconds(1);
         Assert.InRange(card.Position.X, rest.X - 70, rest.X - 50);
         soldier.Transform.Place(home);
         GameLoop.RunSeconds(3);
+        Assert.Equal(rest, card.Position.ToVector2());
+
+        InputFeed.MovePointer(rest + new Vector2(150, 0)); // about to press it
+        soldier.Transform.Place(behind);
+        GameLoop.RunSeconds(1);
         Assert.Equal(rest, card.Position.ToVector2());
         Assert.Empty(complaints);
     }

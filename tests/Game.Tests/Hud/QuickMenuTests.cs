@@ -113,6 +113,17 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void What_is_locked_says_which_stage_brings_it()
+    {
+        player.actionsConfiguration!.SetEnabled("TowerLaser", false);
+        Open(Refinery.towerHolders[1]);
+        InputFeed.MovePointer(ScreenOfButton(FindButton("Laser tower")));
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal("Win stage 9 first.", SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>()!.tooltipFlavour!.Text);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Every_button_of_every_ring_says_in_the_players_language_what_it_does()
     {
         Localization.SwitchLanguage("de");

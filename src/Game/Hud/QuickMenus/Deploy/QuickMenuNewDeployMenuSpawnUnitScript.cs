@@ -30,8 +30,8 @@ public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseAct
 
     public override bool IsLocked() => playerAction == null || actionProcessor!.IsLocked(playerAction);
 
-    public override string GetLockedReason() => LockReasons.Of(
-        playerAction is PlayerActionDeploySquad deploy && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player ? player.GetSquadTemplate(deploy.SquadType)?.Name : null);
+    public override string GetLockedReason() => LockReasons.Of(playerAction is PlayerActionDeploySquad deploy
+        && UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player ? player.GetSquadTemplate(deploy.SquadType)?.Name : null);
 
     public override PlayerActionPerformResult GetTooltipErrorType() =>
         playerAction == null ? PlayerActionPerformResult.OK : actionProcessor!.CanPerformAction(playerAction);
