@@ -142,7 +142,12 @@ public static class StageRun
             (static o => o.Add<Stage1Patient>(), GameDifficulty.Impossible),
             (static o => o.Add<Stage1Quitter>(), GameDifficulty.Normal),
         ],
-        ["Stage2"] = [(static o => o.Add<Stage2Winner>(), GameDifficulty.Normal), (static o => o.Add<Stage2Deserter>(), GameDifficulty.Normal)],
+        ["Stage2"] =
+        [
+            (static o => o.Add<Stage2Winner>(), GameDifficulty.Normal),
+            (static o => o.Add<Stage2Winner>(), GameDifficulty.Easy),
+            (static o => o.Add<Stage2Deserter>(), GameDifficulty.Normal),
+        ],
         ["Stage3"] =
         [
             (static o => o.Add<Stage3Winner>(), GameDifficulty.Normal),
