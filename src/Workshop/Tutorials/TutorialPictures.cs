@@ -20,7 +20,7 @@ public sealed partial class TutorialPictures : IPictureSource
     private static readonly (float X, float Y, float Size)[] stones = [(-216, -52, 26), (-196, -44, 14), (96, -78, 20), (214, 92, 30)];
     private static readonly (float X, float Y, float Size)[] tufts = [(-30, -52, 14), (-4, -46, 11), (192, -52, 13), (-90, 104, 14), (120, 98, 12)];
 
-    private static readonly SKPoint[] squad = [new(-160, 20), new(-118, 6), new(-124, 44), new(-76, 30)];
+    private static readonly SKPoint[] squad = [new(-154, 18), new(-118, 44), new(-84, 12)];
 
     public IEnumerable<string> DrawsWith => ["Figures", "Effects", "Structures", "Ground", "Icons", "Menus"];
 
