@@ -19,17 +19,19 @@ namespace Quellmarch.Game.Tests.Stages;
 public sealed class SetPiecesTests : SceneTest
 {
     [Fact]
-    public void A_trap_keeps_its_times_and_kills_both_sides()
+    public void A_trap_keeps_its_times_and_kills_both_sides_but_nobody_beside_it()
     {
         Play("works");
         GameLoop.RunSeconds(0.1);
         var press = GameObjectExtensions.Find<PeripheralTrapPressScript>("Press")!;
         press.SetIdleTimes([3, 5]);
         var (ours, theirs) = (Unit("army/ranger", press.Transform.Position), Unit("peripheral/slavebot", press.Transform.Position));
+        var beside = Unit("army/ranger", press.Transform.Position - new Vector3(0, 70, 0));
         GameLoop.RunSeconds(2.8);
         Assert.True(ours.IsAlive() && theirs.IsAlive());
         GameLoop.RunSeconds(0.8);
         Assert.False(ours.IsAlive() || theirs.IsAlive());
+        Assert.True(beside.IsAlive());
         press.TurnOff(); // it opens all the same, and then never closes again
         GameLoop.RunSeconds(12);
         Assert.Equal(PeripheralTrapScript.TrapState.IDLE, press.CurrentState);
