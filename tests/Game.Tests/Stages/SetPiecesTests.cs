@@ -42,17 +42,19 @@ public sealed class SetPiecesTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    [Fact]
-    public void Whoever_is_on_his_way_waits_before_a_closed_trap()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // it would close over them
+    public void Whoever_is_on_his_way_waits_before_a_trap(bool isClosed)
     {
         Play("Stage10");
         GameLoop.RunSeconds(10);
         var press = GameObjectExtensions.Find<PeripheralTrapPressScript>("TrapPress1")!;
-        press.SetIdleTimes([1, 20]);
+        press.SetIdleTimes([isClosed ? 1 : 3, 20]);
         var guards = UniqueGameObjects.GetWorld()!.GetSquads().First(static squad => squad.squadType == "MasterGuardian");
         var before = press.Transform.Position.ToVector2() + new Vector2(190, 0);
         foreach (var slot in guards.squadSlots) slot.unit!.Transform.Place(before.ToVector3());
-        while (press.CurrentState != PeripheralTrapScript.TrapState.ACTIVE) GameLoop.RunSeconds(0.1);
+        while (isClosed && press.CurrentState != PeripheralTrapScript.TrapState.ACTIVE) GameLoop.RunSeconds(0.1);
         guards.ChangeSquadPosition(before - new Vector2(380, 0), showFeedback: false);
         GameLoop.RunSeconds(20);
         Assert.All(guards.squadSlots, slot => Assert.InRange(slot.unit!.Transform.Position.X, before.X - 420, before.X - 300));

@@ -17,6 +17,8 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
 {
     [NameOf("event")] private const string FirstPressAhead = "First press ahead", BatteriesSeen = "CheckpointTriggerFinalBatteryVision";
 
+    [NameOf("text")] private const string WaitAtTraps = "STAGE_10_TRAPS";
+
     // Seconds.
     private const float Press1Open = 12, Press2Open = 9, FireOut = 12, FirstStrike = 0.4f, FirstStrikeOver = 2, SightOpens = 0.5f, PowerFails = 1.6f,
         AllDown = 2;
@@ -47,6 +49,7 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
     {
         trapPress1.SetIdleTimes([FirstStrike]);
         Work.Call(this, FirstStrikeOver, () => trapPress1.SetIdleTimes([Press1Open]));
+        StageHint.Show(this, WaitAtTraps);
     }
 
     [TriggerEventHandler(BatteriesSeen)]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
@@ -11,6 +12,8 @@ namespace Quellmarch.Stages;
 /// </summary>
 public abstract class PeripheralTrapScript : SwitchableScript
 {
+    private const float JustOpened = 1; // seconds
+
     private static readonly List<string> everybody = [Players.PLAYER_0, Players.PLAYER_1];
 
     /// <summary>Bars the way while it is deadly.</summary>
@@ -43,6 +46,15 @@ public abstract class PeripheralTrapScript : SwitchableScript
     }
 
     public TrapState CurrentState { get; private set; }
+
+    /// <summary>Seconds until it closes.</summary>
+    public float OpenFor => CurrentState != TrapState.IDLE ? 0 : turnedOff ? float.PositiveInfinity : cooldown.total - cooldown.current;
+
+    public bool HasJustOpened => CurrentState == TrapState.IDLE && cooldown.current < JustOpened;
+
+    /// <summary>Whether it gets those who stand there.</summary>
+    public bool Strikes(Vector2 place) =>
+        Utils.IsInRange(Transform.Position.ToVector2(), place, instakillRange) && MathF.Abs(place.Y - Transform.Position.Y) <= instakillDepth;
 
     /// <summary>A stage may say so before the trap is there. What is closed already stays so as long as it would have.</summary>
     public void SetIdleTimes(float[] idleTimes)

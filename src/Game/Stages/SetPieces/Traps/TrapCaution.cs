@@ -1,0 +1,72 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Stages;
+
+/// <summary>
+/// Squads whose way leads across this trap wait before it until there is time enough to pass, and go on by themselves. Only who is sent
+/// right onto it stays there.
+/// </summary>
+[Requires(typeof(PeripheralTrapScript))]
+public sealed class TrapCaution : Component
+{
+    private const float Stragglers = 1.5f; // seconds that the last of a squad come later
+
+    /// <summary>So far from its middle they wait.</summary>
+    public float distance = 190;
+
+    private readonly Dictionary<SquadBehaviour, Order> orders = [];
+    private readonly GroundPath way = new();
+    private PeripheralTrapScript trap = null!; // from its creation on
+
+    protected override void OnCreate() => trap = Get<PeripheralTrapScript>()!;
+
+    protected override void OnPhysicsStep()
+    {
+        if (UniqueGameObjects.GetWorld() is var world && world == null) return;
+        foreach (var squad in world.GetSquads())
+        {
+            if (squad.IsTeleporting || Vector2.Distance(squad.Transform.Position.ToVector2(), Transform.Position.ToVector2()) > distance) orders.Remove(squad);
+            else if (!orders.TryGetValue(squad, out var order) || squad.rallyPoint != order.Told) Consider(squad);
+            else if (order.Goal is { } goal && CanPass(squad, goal))
+            {
+                squad.ChangeSquadPosition(goal, showFeedback: false);
+                orders[squad] = new Order(goal, null);
+            }
+        }
+    }
+
+    private void Consider(SquadBehaviour squad)
+    {
+        if (!squad.IsMoving()) return;
+        var goal = squad.rallyPoint;
+        var waits = !trap.Strikes(goal) && !CanPass(squad, goal);
+        if (waits) squad.StopSquad();
+        orders[squad] = new Order(squad.rallyPoint, waits ? goal : null);
+    }
+
+    /// <summary>Before it strikes, or because the way leads past it. Who is too slow for that has the best chance when it has just opened.</summary>
+    private bool CanPass(SquadBehaviour squad, Vector2 goal)
+    {
+        if (!SceneGround.Current.FindPath(squad.Transform.Position.ToVector2(), goal, AreaMask.Walkable, way)) return true;
+        if (way.IsPartial && trap.OpenFor == 0) return false; // closed, it bars the way
+        var middle = Transform.Position.ToVector2();
+        var (length, until) = (0f, 0f);
+        for (var corner = 1; corner < way.Count; corner++)
+        {
+            var (from, side) = (way[corner - 1], way[corner] - way[corner - 1]);
+            var along = Math.Clamp(Vector2.Dot(middle - from, side) / side.LengthSquared(), 0, 1);
+            if (trap.Strikes(from + side * along)) until = length + side.Length() * along + trap.instakillRange;
+            length += side.Length();
+        }
+        return until == 0 || trap.HasJustOpened || until / (squad.GetSpeed() * Utils.FRAMES_PER_SECOND) + Stragglers < trap.OpenFor;
+    }
+
+    /// <summary>What it was last told, and where it goes when it has waited.</summary>
+    private readonly record struct Order(Vector2 Told, Vector2? Goal);
+}
