@@ -136,7 +136,7 @@ internal static class LockedProcessor
     private static void Password(Pencil pencil, float time)
     {
         if (pencil.Inking) return;
-        var typed = Math.Min(4, (int)(time * 8));
+        var typed = Math.Min(4, 1 + (int)(time * 8));
         for (var star = 0; star < typed; star++)
             pencil.Inlay(Shapes.Star((star - 1.5f) * 13, Text, 7, 6, .4f), time > .7f ? Crimson : Steel);
         if (time > .7f) pencil.Mark(Lens, 5, -20, Text - 11, 20, Text + 11, 20, Text + 11, 20, Text + 11);
