@@ -45,8 +45,8 @@ public class PeripheralBridgeScript : SwitchableScript
     public float stepAnimationTime = 0.5f;
     public bool startClosed = true;
 
-    /// <summary>Of the way, in game units across.</summary>
-    public float bridgeWidth = 106;
+    /// <summary>Of the way, in game units across: who walks at its edge still stands on the bridge.</summary>
+    public float bridgeWidth = 76;
     public ShakeCameraParameters shakeParameters;
     [NameOf("sound")] public string soundOpenSoundName = "", soundLoopName = "", soundEndSoundName = "";
 
