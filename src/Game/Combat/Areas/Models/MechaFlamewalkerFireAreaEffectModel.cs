@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
@@ -58,7 +59,9 @@ public class MechaFlamewalkerFireAreaEffectModel : AreaEffectModel
         positionsList.Clear();
         Utils.GetPointsInCircle(minFireRadius, maxFireRadius, decalsCount, positionsList, angleOffset: Rng.Range(0, 180));
         var count = Rng.Range(minDecalsCount, decalsCount);
-        for (var i = 0; i < count; i++) Spawn(centre + positionsList[i], otherParticlesConfiguration.DFRandomItem()!);
+        for (var i = 0; i < count; i++)
+            if (centre + positionsList[i] is var place && SceneGround.Current.Contains(place, AreaMask.Walkable)) // not beside a bridge
+                Spawn(place, otherParticlesConfiguration.DFRandomItem()!);
     }
 
     private void Spawn(Vector2 position, ParticleConfigurationAsset configuration)
