@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Settings;
@@ -22,6 +23,8 @@ public sealed class RaadBossTotalRageSpecialAttackScript : RaadBossSpecialAttack
     public readonly Accumulator healingTime = new() { total = 1 };
     public readonly Accumulator damageTime = new() { total = 1 };
 
+    [NameOf("text")] private const string Title = "NOTICE_KARST_RAGE_TITLE", Text = "NOTICE_KARST_RAGE";
+
     private readonly Accumulator applyModifierCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private readonly Damage damage = new();
     private readonly List<TargetableBehaviour> targets = [];
@@ -34,6 +37,7 @@ public sealed class RaadBossTotalRageSpecialAttackScript : RaadBossSpecialAttack
     private World world = null!;
 
     private RaadBossFightView? fightView;
+    private Notification told;
 
     public RaadBossTotalRageSpecialAttackScript() => damageConfigurator = fire => fire.Configure(new BaseDamageModifierConfiguration
     {
@@ -58,6 +62,7 @@ public sealed class RaadBossTotalRageSpecialAttackScript : RaadBossSpecialAttack
         (healing, doingDamage) = (true, true);
         if (fightView != null) fightView.StartRegeneration();
         model.StartTotalRage();
+        BattleNotices.Tell(NotificationType.BaseLost, Title, Text, damageTime.total, ref told);
     }
 
     public override bool Run()
