@@ -39,7 +39,7 @@ internal static class Extractor
         ]).Sized(Unit);
 
     public static readonly Puppet Wreck = new Puppet("raad_extractor_wreck",
-        [new("ruin", 320, 210, Ruin), new("ember", 130, 70, Ember)],
+        [new("ruin", 320, 290, Ruin), new("ember", 130, 70, Ember)],
         [
             new("Idle_Loop", 30, 1 / 12f, static t => [Cut.Put("ruin", 0, 0), Cut.Put("ember", -6, -22, alpha: .55f + .35f * Sin(t * Tau))]) { Loops = true }
         ]).Sized(Unit);

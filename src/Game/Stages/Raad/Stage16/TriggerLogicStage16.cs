@@ -16,12 +16,12 @@ namespace Quellmarch.Stages;
 /// </summary>
 public sealed class TriggerLogicStage16 : TriggerLogicCampaign
 {
-    [NameOf("object")] private const string Camp = "GaarCamp", CampZone = "Around the camp";
+    [NameOf("object")] private const string Camp = "GaarCamp", CampZone = "Around the camp", Ship = "First ship to land";
     [NameOf("event")] private const string FirstTent = "First tent";
     [NameOf("text")] private const string WhereToLive = "STAGE_16_BRIDGES";
 
     private const float Groans = 0.1f; // each time that the machine has lost so much of its health
-    private const float CampLostDelay = 3;
+    private const float CampLostDelay = 3, ShipRoom = 230;
 
     public EnemyRaadEnergyExtractorController extractor = null!;
 
@@ -48,6 +48,7 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
     {
         SecureVictory();
         GenericLogic.KillAllLeftoverEnemies();
+        CinematicHelperMethods.MovePlayerUnitsAwayFromPoint(SceneObject.Find(Ship)!.Transform.Position.ToVector2(), ShipRoom);
         Work.Start(this, Cheering.Cheer(Players.PLAYER_0));
     }
 
