@@ -14,6 +14,7 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicStage12 : TriggerLogicCampaign
 {
     [NameOf("object")] private const string Base = "CheckpointAreaFinal";
+    [NameOf("text")] private const string InOrder = "STAGE_12_IN_ORDER", Bridge = "STAGE_12_BRIDGE", BridgeStays = "STAGE_12_BRIDGE_STAYS";
     private const string Refinery = "MainRefinery"; // what stands there
 
     // Seconds.
@@ -25,8 +26,10 @@ public sealed class TriggerLogicStage12 : TriggerLogicCampaign
 
     private Notification announced;
 
-    /// <summary>Says who comes next, and nothing else.</summary>
-    public void Announce([NameOf("text")] string who) => BattleNotices.Tell(NotificationType.None, who, "", AnnouncedFor, ref announced);
+    /// <summary>Says who comes next.</summary>
+    public void Announce([NameOf("text")] string who) => Tell(who, InOrder);
+
+    public void AnnounceBridge() => Tell(Bridge, BridgeStays);
 
     /// <summary>From now on the stage can't be lost any more. It is won when the film is over.</summary>
     public void FinishHack()
@@ -62,4 +65,6 @@ public sealed class TriggerLogicStage12 : TriggerLogicCampaign
         GenericLogic.BuildArmyRadar(Refinery);
         base.CreateCustomStageLogic();
     }
+
+    private void Tell(string title, string text) => BattleNotices.Tell(NotificationType.BaseLost, title, text, AnnouncedFor, ref announced);
 }
