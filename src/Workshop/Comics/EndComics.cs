@@ -21,9 +21,9 @@ internal static class EndComics
     /// <summary>Same chairs, same machine. The Gaar have brought soup, and there is a seat for whoever walked so far.</summary>
     private static void Supper(SKCanvas canvas) => IntroComic.Evening(canvas, static canvas =>
     {
-        Cast.Figure(canvas, "hero_special_rarozira", "idle", 0, 812, 384, 1.6f, looksLeft: true);
-        Cast.Figure(canvas, "hero_special_rarozira", "gun", 7, 812, 384, 1.6f, looksLeft: true);
-        Cast.AtEase(canvas, "heroMarine", 356, 400, 2.8f);
+        Cast.Figure(canvas, "hero_special_rarozira", "idle", 0, 766, 376, 1.6f, looksLeft: true);
+        Cast.Figure(canvas, "hero_special_rarozira", "gun", 7, 766, 376, 1.6f, looksLeft: true);
+        Cast.AtEase(canvas, "heroMarine", 372, 352, 2.6f);
         Cast.Puppet(canvas, BorealisLife.Supper, 0, 150, 438, 1.5f);
     });
 
