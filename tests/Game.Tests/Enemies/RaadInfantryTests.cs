@@ -6,6 +6,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Heroes;
+using Quellmarch.Settings;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
@@ -61,6 +62,17 @@ public sealed class RaadInfantryTests() : HeroTest("raad")
         gyrodrome.SetFactor(0.85f);
         GameLoop.RunSeconds(0.5);
         Assert.True(HasShield(gyrodrome));
+    }
+
+    [Fact]
+    public void The_bolts_of_an_elite_jump_on()
+    {
+        GameSettings.currentGameSettings.SetValue("raad_unit_tachyon_elite.ricochetConfiguration.guaranteedRicochets", 1);
+        HealthBehaviour near = Soldier(100), behind = Soldier(170);
+        Raad("raad/tachyon_elite");
+        GameLoop.RunSeconds(2);
+        Assert.All([near, behind], static soldier => Assert.True(soldier.currentHealth < soldier.initHealth));
+        Assert.Empty(complaints);
     }
 
     [Fact]
