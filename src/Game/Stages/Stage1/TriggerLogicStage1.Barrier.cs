@@ -15,6 +15,7 @@ namespace Quellmarch.Stages;
 public partial class TriggerLogicStage1
 {
     [NameOf("object")] public const string Barrier = "ArmyStage1Barrier";
+    [NameOf("sound")] private const string HeroReports = "HeroMarineDeployTaunt";
 
     // Seconds.
     private const float BlastDelay = 0.5f, BarrierFade = 0.1f, BarrierStands = 0.7f, HeroMarkDelay = 3, BetweenAttacks = 8;
@@ -51,7 +52,7 @@ public partial class TriggerLogicStage1
             if (slot.unit != null) slot.unit.SetActive(true);
         hero.SetSelectable(true);
         hero.SelectHero(justHighlight: true);
-        new AudioHandlerSoundGroup("ArmyHeroMarineDeploy").Play(hero.Transform);
+        new AudioHandlerSoundGroup(HeroReports).Play(hero.Transform);
         if (heroPortrait == null) return;
         heroPortrait.SetActive(true);
         if (heroPortrait.Get<HeroPortrait>() is var portrait && portrait != null)
