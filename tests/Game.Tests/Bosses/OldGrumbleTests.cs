@@ -12,6 +12,7 @@ using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Heroes;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
@@ -94,6 +95,26 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
         Assert.Equal(3, thrown.Count);
         Assert.InRange(thrown[0], 0, 2);
         Assert.InRange(thrown[2] - thrown[1], 5.5, 7);
+    }
+
+    [Fact]
+    public void From_below_the_ground_he_throws_bombs_out_of_which_insects_climb()
+    {
+        var stay = document.locationConfigurations[0].hiddenStateConfigurations[0];
+        (stay.time, stay.bombs, stay.bombsCooldown) = (20, [3], 2);
+        stay.bombsWithEnemies = [new() { enemyName = "fellwright/vilerunner", enemyCountPerBomb = 2, bombCount = 1 }];
+        Bring("heroes/marine").invulnerable = true;
+        ComeUp(0);
+        GameLoop.RunSeconds(3);
+        boss.EnterHiddenState();
+        var insects = new HashSet<SceneObject>();
+        for (var i = 0; i < 40 && insects.Count == 0; i++)
+        {
+            GameLoop.RunSeconds(0.25);
+            insects.UnionWith(All<EnemyUnitScript>().Where(static unit => unit.Object.ActiveInScene).Select(static unit => unit.Object));
+        }
+        Assert.Equal((FellwrightBossStates.Hidden, 2), (boss.CurrentState, insects.Count));
+        Assert.Empty(complaints);
     }
 
     [Fact]

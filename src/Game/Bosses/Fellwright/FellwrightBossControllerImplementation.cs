@@ -154,6 +154,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
     {
         foreach (var targetable in targetables) targetable.Enabled = !invulnerable;
         health.Invulnerable = invulnerable;
+        bombsAttack.searcherParameters.checkInsideVision = !invulnerable; // its eyes are shut, but it goes on throwing
     }
 
     public FellwrightBossAttackingConfiguration GetCurrentAttackingConfiguration() =>
