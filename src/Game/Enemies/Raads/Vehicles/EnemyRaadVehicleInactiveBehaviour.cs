@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -38,6 +39,7 @@ public sealed class EnemyRaadVehicleInactiveBehaviour : EnemyRaadVehicleBehaviou
     /// <summary>Begins to take somebody in.</summary>
     public void Drive(EnemyRaadVehiclePilotBehaviour pilot)
     {
+        if (Targetable.IsOnScreen) UniqueGameObjects.GetWorld()!.EventEntityPuzzles.Raise(Targetable);
         var effect = pilotEffectControllerTemplate == null ? null : PoolManager.Spawn(pilotEffectControllerTemplate);
         if (effect != null) effect.Get<EnemyRaadPilotVehicleEffectController>()!.StartPilotVehicle(pilot, this);
         else OnPilotComplete(pilot);
