@@ -1,11 +1,16 @@
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Tells the player in banners what becomes of a mission.</summary>
+/// <summary>Tells the player in banners what becomes of a mission, and with a jingle that a goal is reached. The last one has the victory's.</summary>
 public sealed class MissionNotifierScript
 {
+    [NameOf("sound")] private const string GoalReached = "ObjectiveCompletedSound";
+
+    private readonly AudioHandlerSoundGroup goalReached = new(GoalReached);
     private Mission? mission;
     private bool notifyMissionUpdate = true, notifyMissionCompleted, notifyMissionFailed, isBonusMission;
     private Objective? lastObjective;
@@ -41,7 +46,9 @@ public sealed class MissionNotifierScript
 
     private void OnObjectiveChanged(Mission mission, Objective objective)
     {
-        if (notifyMissionUpdate) Notify(objective, GetTitle("OBJECTIVE"));
+        if (!notifyMissionUpdate) return;
+        if (mission.GetPreviousObjective() is { IsDone: true }) goalReached.Play();
+        Notify(objective, GetTitle("OBJECTIVE"));
     }
 
     private void OnObjectiveProgress(Mission mission, Objective objective)
