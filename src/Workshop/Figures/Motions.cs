@@ -44,8 +44,9 @@ public static class Motions
     public static Motion Death(string name = "death") =>
         new(name, 8, 3, ClipWrap.Once, static t => new Pose { Fall = Falling(t), Limp = t > 0 });
 
+    /// <summary>As long as the plain one, whose place it takes: pictures don't change the course of a battle.</summary>
     public static Motion SoftDeath() =>
-        new("soft_death", 8, 4, ClipWrap.Once, static t => new Pose { Fall = Joints.Ease(t), Gentle = true });
+        new("soft_death", 8, 3, ClipWrap.Once, static t => new Pose { Fall = Joints.Ease(t), Gentle = true });
 
     /// <summary>Draw back, strike, recover. The event lies on the drawing that strikes; clip length is the attack's length.</summary>
     public static Motion Strike(string name = "attack", int drawings = 8, int hold = 3, string text = "hit", SKPoint? at = null, bool second = false)

@@ -1,6 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Stages;
 
@@ -15,5 +16,13 @@ public sealed class SurroundingsTests : SceneTest
         Play(stage);
         GameLoop.RunSeconds(21);
         Assert.Single(SoundMixer.Playing, voice => voice.Group!.Name == sound);
+    }
+
+    [Fact]
+    public void Soldiers_fall_softly()
+    {
+        Play("Stage3");
+        GameLoop.Run(2);
+        Assert.Same(SpriteCache.Instance.GetAnimation("army_marine_soft_death"), SpriteCache.Instance.GetAnimation("army_marine_death"));
     }
 }

@@ -19,7 +19,11 @@ public sealed class AnimationsDataBehaviour : Component
 
     private readonly AnimationLoader animationLoader = new();
 
-    public void Load() => animationLoader.Load(animationsPlists);
+    public void Load()
+    {
+        animationLoader.Load(animationsPlists);
+        CensorDeaths();
+    }
 
     public void LoadAnimationPList(string plistName)
     {
