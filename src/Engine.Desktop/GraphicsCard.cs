@@ -12,6 +12,7 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
 
     private readonly TextureStore textures = new();
     private readonly StreamBuffers buffers = new();
+    private readonly DrawingFences? fences;
 
     /// <summary>
     /// A single one, which draws each batch in one call. Without a graphics card there is one for each effect: a processor works out
@@ -19,10 +20,13 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
     /// </summary>
     private readonly PictureProgram[] programs;
 
+    private RenderTexture? lastTarget;
+
     public GraphicsCard()
     {
         programs = textures.ProcessorDraws ? Array.ConvertAll(Enum.GetValues<Effect>(), static effect => new PictureProgram(effect)) : [new PictureProgram()];
         Rlgl.SetBlendFactors(One, One, Max);
+        if (textures.ProcessorDraws && OperatingSystem.IsLinux()) fences = new DrawingFences();
     }
 
     public byte[] ReadPixels(Drawing.Texture target) => textures.ReadPixels(target);
@@ -31,11 +35,15 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
     {
         textures.FreeSpentPixels();
         textures.UploadExpected();
+        fences?.Free(); // after the uploads: Mesa draws a picture's smaller copies
         buffers.NextFrame();
     }
 
-    /// <summary>Not sooner: where a scene has ended, its last picture is still to be seen until the next one stands.</summary>
-    public void EndFrame() => textures.FreeDiscarded();
+    public void EndFrame()
+    {
+        fences?.Keep();
+        textures.FreeDiscarded(); // not sooner: where a scene has ended, its last picture is still to be seen until the next one stands
+    }
 
     /// <summary>Draws a list over the whole window, or over the whole target.</summary>
     public void Draw(DrawList list, RenderTexture? target, Color? clear)
@@ -47,6 +55,8 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
 
         var width = target?.Width ?? Raylib.GetRenderWidth();
         var height = target?.Height ?? Raylib.GetRenderHeight();
+        if (target != lastTarget) fences?.Keep();
+        lastTarget = target;
         if (target != null) Rlgl.EnableFramebuffer(textures.FrameBuffer(target.Texture));
         Rlgl.Viewport(0, 0, width, height);
         if (clear is { } color) Clear(color);
