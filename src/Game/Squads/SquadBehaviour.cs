@@ -63,13 +63,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     /// <summary>Real time, in seconds since the start.</summary>
     public double lastTimeSelected { get; private set; }
 
-    public static SquadFamily GetSquadFamily(SquadType squadType) => squadType switch
-    {
-        SquadType.ARMY_RANGER or SquadType.ARMY_SNIPER or SquadType.ARMY_GUNNER => SquadFamily.ARMY,
-        SquadType.MECHA_FLAMEWALKER or SquadType.MECHA_SHELLSTORM or SquadType.MECHA_BRAWLER => SquadFamily.MECHA,
-        SquadType.MASTER_GUARDIAN or SquadType.MASTER_CHANNELLER or SquadType.MASTER_DIPLOMAT => SquadFamily.PSY,
-        _ => SquadFamily.NONE,
-    };
+    public static SquadFamily GetSquadFamily(SquadType squadType) => SquadKind.Find(squadType)?.Family ?? SquadFamily.NONE;
 
     /// <summary>Makes it ready for orders and tells its player. Once in each life; who deploys it may do so before its first frame.</summary>
     public virtual void Init()

@@ -45,6 +45,17 @@ public sealed class StageHelpTests : SceneTest
         Assert.True(news.IsKnown);
     }
 
+    [Fact]
+    public void What_a_stage_doesnt_allow_is_forbidden()
+    {
+        Play("outpost");
+        GameLoop.RunSeconds(1);
+        var own = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).actionsConfiguration!;
+        var allowed = own.playerConfigData.TemplateActions.Where(own.IsEnabled).Select(static template => template.Name).ToList();
+        Assert.Contains("TowerMinigun", allowed);
+        Assert.DoesNotContain("GaarBarracksStructure", allowed); // no squad and no common tower, so it belongs to no group of names
+    }
+
     private static int Count()
     {
         var guns = new List<PowerTowerBaseScript>();

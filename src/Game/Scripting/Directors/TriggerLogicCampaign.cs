@@ -148,11 +148,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         if (packsAsset != null) packs.SetPacks(PackLoaderBehaviour.ReadPacksFromTextAsset(packsAsset));
         else packs.LoadPacks(packsFileName, packsSpecialFileName);
         ExpectPictures();
-        if (stageModeConfiguration == null)
-        {
-            GenericLogic.SetAllActionsEnabled(player, false);
-            foreach (var action in enabledActions.SelectMany(GenericLogic.GetPlayerActions)) GenericLogic.SetPlayerEnabledAction(player, action, true);
-        }
+        if (stageModeConfiguration == null) GenericLogic.EnableOnly(player, enabledActions);
         CreateNotices();
         AddDefeatConditions();
         if (UniqueGameObjects.GetPowersUI() is var powers && powers != null)

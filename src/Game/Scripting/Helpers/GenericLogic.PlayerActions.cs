@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Engine;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
@@ -7,9 +8,9 @@ namespace Quellmarch.Scripting;
 public static partial class GenericLogic
 {
     private static readonly string[] Towers = ["TowerMinigun", "TowerLaser", "TowerRocket"];
-    private static readonly string[] ArmyUnits = ["ArmyMarineSquad", "ArmySniperSquad", "ArmyGunnerSquad"];
-    private static readonly string[] Mechas = ["MechaShellstormSquad", "MechaFlamewalkerSquad", "MechaBrawlerSquad"];
-    private static readonly string[] Masters = ["MasterDiplomatSquad", "MasterGuardianSquad", "MasterChannellerSquad"];
+    private static readonly string[] ArmyUnits = GetSquads(SquadFamily.ARMY);
+    private static readonly string[] Mechas = GetSquads(SquadFamily.MECHA);
+    private static readonly string[] Masters = GetSquads(SquadFamily.PSY);
 
     public static void SetTowersEnabled(ArmyPlayerController? player, bool active) => SetEnabled(player, Towers, active);
 
@@ -46,10 +47,20 @@ public static partial class GenericLogic
         if (player != null) player.EnableAllPlayerActions();
     }
 
+    /// <summary>Whatever else the player could have. The names are those of a story's "allowed".</summary>
+    public static void EnableOnly(ArmyPlayerController? player, IEnumerable<string> unitsOrKinds)
+    {
+        if (player == null || player.actionsConfiguration is var allowed && allowed == null) return;
+        allowed.DisableAll();
+        foreach (var action in unitsOrKinds.SelectMany(GetPlayerActions)) SetPlayerEnabledAction(player, action, true);
+    }
+
     /// <summary>Of the main player. False if he has no template of that name.</summary>
     public static bool SetEnabledSquad(string gameObjectName, bool enabled) =>
         MainPlayer is var player && player != null
         && player.actionsConfiguration is var allowed && allowed != null && allowed.SetEnabled(gameObjectName, enabled);
+
+    private static string[] GetSquads(SquadFamily family) => Array.ConvertAll(SquadKind.Of(family), static kind => kind.Template);
 
     private static string[]? GetKind(string name) => name switch
     {

@@ -8,7 +8,7 @@ public sealed class PlayerConfigurationDataAsset : DataAsset
     /// <summary>Towers and whatever else is built. Their names must differ.</summary>
     public List<Template> templateActions = [];
 
-    /// <summary>One for each squad type, at its place. The hero brings his own.</summary>
+    /// <summary>The rangers come first, and the sixth is the hero's. The others are found by their kind.</summary>
     public List<Template?> squadsTemplates = [];
 
     private readonly Dictionary<string, Template> templateActionsDict = [];

@@ -55,6 +55,8 @@ public class CheckpointsPlayerEnabledActionsScript : Component
 
     public void EnableAll() => unitConfigurations.ForEach(static unit => unit.enabled = true);
 
+    public void DisableAll() => unitConfigurations.ForEach(static unit => unit.enabled = false);
+
     protected override void OnCreate()
     {
         foreach (var template in playerConfigData.TemplateActions) unitConfigurations.Add(new UnitConfiguration(template));

@@ -14,7 +14,8 @@ public class SpecializationSquadsDataScript : Component
 
     public SquadBehaviour? GetSquadFromIndex(int index) => SquadsTemplates[index] is { } template ? template.Get<SquadBehaviour>() : null;
 
-    public SquadBehaviour? GetSquadTemplate(SquadType squadType) => GetPosition(squadType) is { } position ? GetSquadFromIndex(position) : null;
+    public SquadBehaviour? GetSquadTemplate(SquadType squadType) =>
+        SquadKind.Find(squadType) is { } kind && GetTemplateForSquadType(kind.Name) is { } template ? template.Get<SquadBehaviour>() : null;
 
     /// <summary>By the name that the squad's template carries: "ArmyMarine".</summary>
     public Template? GetTemplateForSquadType(string squadType) => squadsTemplatesMap.GetValueOrDefault(squadType);
@@ -24,19 +25,4 @@ public class SpecializationSquadsDataScript : Component
         foreach (var template in SquadsTemplates)
             if (template?.Get<SquadBehaviour>() is var squad && squad != null) squadsTemplatesMap.TryAdd(squad.squadType, template!);
     }
-
-    // The fifth place is the hero's, whom nobody asks for by a type.
-    private static int? GetPosition(SquadType squadType) => squadType switch
-    {
-        SquadType.ARMY_RANGER => 0,
-        SquadType.ARMY_SNIPER => 1,
-        SquadType.ARMY_GUNNER => 2,
-        SquadType.MECHA_FLAMEWALKER => 3,
-        SquadType.MECHA_SHELLSTORM => 4,
-        SquadType.MASTER_GUARDIAN => 6,
-        SquadType.MASTER_CHANNELLER => 7,
-        SquadType.MASTER_DIPLOMAT => 8,
-        SquadType.MECHA_BRAWLER => 9,
-        _ => null,
-    };
 }

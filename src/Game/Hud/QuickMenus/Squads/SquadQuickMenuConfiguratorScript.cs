@@ -8,29 +8,7 @@ namespace Quellmarch.Hud;
 /// <summary>The menu of army squads: the kinds of their family, the way home and a halt.</summary>
 public sealed class SquadQuickMenuConfiguratorScript : QuickMenuConfiguratorScript
 {
-    // Each by family: ARMY, MECHA, PSY.
-    private static readonly string[][] squadTypesByType =
-    [
-        ["ArmyMarine", "ArmySniper", "ArmyGunner"],
-        ["MechaFlamewalker", "MechaShellstorm", "MechaBrawler"],
-        ["MasterGuardian", "MasterDiplomat", "MasterChanneller"],
-    ];
-
-    private static readonly string[][] textsByType =
-    [
-        ["ARMY_MARINE", "ARMY_SNIPER", "ARMY_GUNNER"],
-        ["MECHA_FLAMETHROWER", "MECHA_SHELLSTORM", "MECHA_BRAWLER"],
-        ["MASTER_GUARDIAN", "MASTER_DIPLOMAT", "MASTER_CHANNELLER"],
-    ];
-
-    private static readonly string[][] iconsByType =
-    [
-        ["quickmenu_units_icons_0001", "quickmenu_units_icons_0002", "quickmenu_units_icons_0003"],
-        ["quickmenu_units_icons_0004", "quickmenu_units_icons_0005", "quickmenu_units_icons_0006"],
-        ["quickmenu_units_icons_0007", "quickmenu_units_icons_0009", "quickmenu_units_icons_0008"],
-    ];
-
-    private static readonly string[] backgroundsByType = ["quickmenu_deploy_0034", "quickmenu_deploy_0009", "quickmenu_deploy_0021"];
+    private static readonly string[] backgroundsByType = ["quickmenu_deploy_0034", "quickmenu_deploy_0009", "quickmenu_deploy_0021"]; // ARMY, MECHA, PSY
 
     private readonly List<QuickMenuSquadSwapScript> swapScripts = []; // these from its creation on
     private readonly List<QuickMenuSquadActionBehaviour> orders = [];
@@ -46,14 +24,14 @@ public sealed class SquadQuickMenuConfiguratorScript : QuickMenuConfiguratorScri
     {
         Transform.Place(squad.Transform.Position);
         followSquadScript.target = squad.Object;
-        var family = (int)squad.squadFamily;
+        var kinds = SquadKind.Of(squad.squadFamily);
         for (var i = 0; i < swapScripts.Count; i++)
         {
             var swap = swapScripts[i];
-            swap.isDisabled = squad.squadFamily == SquadFamily.NONE;
+            swap.isDisabled = i >= kinds.Length;
             if (swap.isDisabled) continue;
-            (swap.advancedSquadType, swap.mainSprite, swap.backgroundSprite) = (squadTypesByType[family][i], iconsByType[family][i], backgroundsByType[family]);
-            swap.tooltipKey = textsByType[family][i];
+            (swap.advancedSquadType, swap.tooltipKey, swap.mainSprite) = (kinds[i].Name, kinds[i].Text, kinds[i].Icon);
+            swap.backgroundSprite = backgroundsByType[(int)squad.squadFamily];
             swap.ConfigureSquad(squad);
         }
         foreach (var order in orders) order.squad = squad;
