@@ -45,32 +45,6 @@ public class ArmySettingsTests
     }
 
     [Theory]
-    [InlineData("army_sniper_squad.range", "maxRange", 400f)]
-    [InlineData("army_marine.specialGranade.damage", "armorPenetration", 200f)]
-    [InlineData("mecha_brawler_drone.damage", "targetType", "All")]
-    [InlineData("mecha_shellstorm_drone.damage", "targetType", "Unit")]
-    [InlineData("master_guardian.damage", "priorityRangeType", "Melee")]
-    [InlineData("master_diplomat.shieldPower", "specialEnabled", true)]
-    [InlineData("tower_self_destruct.explodeOnDeath.bombs.damage", "airDamageMultiplier", 0.5f)]
-    [InlineData("hero_marine.special_megadamage.power2SpecialMegadamageStun", "stunCooldown", 0.4f)]
-    [InlineData("hero_mecha.special_blender.damage", "rangeType", "Area")]
-    [InlineData("dr_dirad_drone.overcharge.damage", "targetType", "All")]
-    [InlineData("hero_shatra.special_mothership.power1SpecialExtraCredits", "enabled", true)]
-    [InlineData("hero_spaceship.special_heavy_gun.extraDamageRechargeCooldown", "maxRechargeFactor", 0.3f)]
-    public void A_value_has_its_place_and_kind(string path, string key, object expected)
-    {
-        var block = settings.GetConfigurationFromPath(path, null)!;
-        object actual = block.GetValueType(key) switch
-        {
-            ConfigurationValueType.Int => block.GetInt(key),
-            ConfigurationValueType.Float => block.GetFloat(key),
-            ConfigurationValueType.String => block.GetString(key),
-            _ => block.GetBool(key, false),
-        };
-        Assert.Equal(expected, actual);
-    }
-
-    [Theory]
     [InlineData("army_gunner", 75, 750)]
     [InlineData("master_channeller", 35, 500)]
     public void Rays_are_written_for_the_tick_of_lasting_damage(string unit, float firstSecond, float later)

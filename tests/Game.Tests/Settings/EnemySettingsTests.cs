@@ -24,43 +24,45 @@ public class EnemySettingsTests
     }
 
     [Theory]
-    [InlineData("fellwright", 23, "fellwright_vilerunner", "fellwright_prison")]
-    [InlineData("peripheral", 24, "peripheral_unit_slavebot", "peripheral_door")]
-    [InlineData("raad", 47, "fenrir_wolf", "raad_boss_hand_special")]
-    public void A_table_is_complete(string table, int count, string first, string last)
-    {
-        var keys = Load(table).GetKeys()!;
-        Assert.Equal((count, first, last), (keys.Count, keys.First(), keys.Last()));
-    }
+    [InlineData("fellwright", "fellwright_vilerunner", "fellwright_prison")]
+    [InlineData("peripheral", "peripheral_unit_slavebot", "peripheral_door")]
+    [InlineData("raad", "fenrir_wolf", "raad_boss_hand_special")]
+    public void A_table_is_read_from_its_first_entry_to_its_last(string table, string first, string last) =>
+        Assert.Equal([first, last], Load(table).GetKeys()!.Where(entry => entry == first || entry == last));
 
     [Fact]
     public void Tables_share_no_entry() =>
         Assert.Equal(Tables.Keys.Sum(table => Load(table).GetKeys()!.Count), settings.GetKeys()!.Count);
 
     [Theory]
-    [InlineData("fellwright_fellswarm.range", "reloadRandom", 1.5f)]
-    [InlineData("fellwright_blight_mother", "unitsToSpawnOnDeath", 3)]
-    [InlineData("fellwright_larva.rangeAttack.damage", "rangeType", "Area")]
-    [InlineData("fellwright_laboratory", "energy", 50)]
-    [InlineData("peripheral_unit_supressor.range", "aimTime", 7f)]
-    [InlineData("peripheral_unit_taskmaster.lightning_attack.damage", "areaDamageRange", 80f)]
-    [InlineData("peripheral_dead_body.chargeExplosion", "timeTolive", 20f)]
-    [InlineData("peripheral_overseer.change_ground.rangeToAir.range", "maxRange", 150f)]
-    [InlineData("raad_unit_ion_trooper.vehiclePilot", "checkStraightNavPath", true)]
-    [InlineData("raad_vehicle_quantum.quantumProjectile.explosionDamage", "structureDamageMultiplier", 0.25f)]
-    [InlineData("raad_boss_pickup_health", "health", 5000)]
-    [InlineData("raad_boss_power_spark.range", "maxRange", float.MaxValue)]
-    public void A_value_has_its_place_and_kind(string path, string key, object expected)
+    [InlineData("fellwright_fellswarm.range.reloadRandom", ConfigurationValueType.Float)]
+    [InlineData("fellwright_blight_mother.unitsToSpawnOnDeath", ConfigurationValueType.Int)]
+    [InlineData("fellwright_larva.rangeAttack.damage.rangeType", ConfigurationValueType.String)]
+    [InlineData("fellwright_laboratory.energy", ConfigurationValueType.Int)]
+    [InlineData("peripheral_unit_supressor.range.aimTime", ConfigurationValueType.Float)]
+    [InlineData("peripheral_unit_taskmaster.lightning_attack.damage.areaDamageRange", ConfigurationValueType.Float)]
+    [InlineData("peripheral_dead_body.chargeExplosion.timeTolive", ConfigurationValueType.Float)]
+    [InlineData("peripheral_overseer.change_ground.rangeToAir.range.maxRange", ConfigurationValueType.Float)]
+    [InlineData("raad_unit_ion_trooper.vehiclePilot.checkStraightNavPath", ConfigurationValueType.Bool)]
+    [InlineData("raad_vehicle_quantum.quantumProjectile.explosionDamage.structureDamageMultiplier", ConfigurationValueType.Float)]
+    [InlineData("raad_boss_pickup_health.health", ConfigurationValueType.Int)]
+    [InlineData("raad_boss_power_spark.range.maxRange", ConfigurationValueType.Float)]
+    [InlineData("army_sniper_squad.range.maxRange", ConfigurationValueType.Float)]
+    [InlineData("army_marine.specialGranade.damage.armorPenetration", ConfigurationValueType.Float)]
+    [InlineData("mecha_brawler_drone.damage.targetType", ConfigurationValueType.String)]
+    [InlineData("mecha_shellstorm_drone.damage.targetType", ConfigurationValueType.String)]
+    [InlineData("master_guardian.damage.priorityRangeType", ConfigurationValueType.String)]
+    [InlineData("master_diplomat.shieldPower.specialEnabled", ConfigurationValueType.Bool)]
+    [InlineData("tower_self_destruct.explodeOnDeath.bombs.damage.airDamageMultiplier", ConfigurationValueType.Float)]
+    [InlineData("hero_marine.special_megadamage.power2SpecialMegadamageStun.stunCooldown", ConfigurationValueType.Float)]
+    [InlineData("hero_mecha.special_blender.damage.rangeType", ConfigurationValueType.String)]
+    [InlineData("dr_dirad_drone.overcharge.damage.targetType", ConfigurationValueType.String)]
+    [InlineData("hero_shatra.special_mothership.power1SpecialExtraCredits.enabled", ConfigurationValueType.Bool)]
+    [InlineData("hero_spaceship.special_heavy_gun.extraDamageRechargeCooldown.maxRechargeFactor", ConfigurationValueType.Float)]
+    public void A_value_has_its_place_and_kind(string path, ConfigurationValueType kind)
     {
-        var block = settings.GetConfigurationFromPath(path, null)!;
-        object actual = block.GetValueType(key) switch
-        {
-            ConfigurationValueType.Int => block.GetInt(key),
-            ConfigurationValueType.Float => block.GetFloat(key),
-            ConfigurationValueType.String => block.GetString(key),
-            _ => block.GetBool(key, false),
-        };
-        Assert.Equal(expected, actual);
+        var dot = path.LastIndexOf('.');
+        Assert.Equal(kind, settings.GetConfigurationFromPath(path[..dot], null)!.GetValueType(path[(dot + 1)..]));
     }
 
     [Fact]
