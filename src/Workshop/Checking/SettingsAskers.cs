@@ -43,6 +43,10 @@ internal sealed partial class SettingsAskers
             || components.TryGetValue(block, out var all) && all.Any(component => SettingsBlocks.Game.KeysOfComponent(component).Contains(key));
     }
 
+    /// <summary>Whether that component of a template that names the entry asks the entry itself for the key.</summary>
+    public bool Asks(string component, string entry, string key) =>
+        components.GetValueOrDefault(entry)?.Contains(component) == true && SettingsBlocks.Game.AsksEntry(component, key);
+
     /// <summary>Also where no template names the entry.</summary>
     public bool MayAskEntry(string entry, string key) =>
         !components.TryGetValue(entry, out var own) || own.Any(component => SettingsBlocks.Game.AsksEntry(component, key));

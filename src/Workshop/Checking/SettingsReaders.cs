@@ -16,7 +16,7 @@ internal sealed class SettingsReaders
 
     private readonly HashSet<string> words = [];
     private readonly HashSet<string> handedOn = [];
-    private readonly Dictionary<string, HashSet<MethodBase>> getters = [];
+    private readonly Dictionary<string, HashSet<(MethodBase Getter, string? Asker)>> getters = [];
     private readonly Dictionary<int, (MethodBase? Method, Use Use)> called = [];
 
     private enum Use { None, Reads, HandsOn }
@@ -38,7 +38,13 @@ internal sealed class SettingsReaders
     public bool Names(string key) => words.Contains(key);
 
     /// <summary>The methods of <see cref="Configuration"/> that are called with that key; none where others may ask for it too.</summary>
-    public IReadOnlyCollection<MethodBase> GettersOf(string key) => handedOn.Contains(key) ? [] : getters.GetValueOrDefault(key) ?? [];
+    /// <param name="mayAsk">Whether a class asks there. If none does, all count.</param>
+    public IReadOnlyCollection<MethodBase> GettersOf(string key, Predicate<string>? mayAsk = null)
+    {
+        if (handedOn.Contains(key) || !getters.TryGetValue(key, out var all)) return [];
+        var near = all.Where(call => call.Asker != null && mayAsk?.Invoke(call.Asker) == true).ToList();
+        return [.. (near.Count > 0 ? near : [.. all]).Select(static call => call.Getter).Distinct()];
+    }
 
     private void Read(MethodBase method)
     {
@@ -60,8 +66,8 @@ internal sealed class SettingsReaders
         if (call.Method!.GetParameters() is [.., { Name: "defaultValue" } last] && last.ParameterType == typeof(string) && pending.Count > 1) pending.Pop();
         var key = pending.Pop();
         if (call.Use == Use.HandsOn) handedOn.Add(key);
-        else if (getters.TryGetValue(key, out var all)) all.Add(call.Method);
-        else getters[key] = [call.Method];
+        else if (getters.TryGetValue(key, out var all)) all.Add((call.Method, caller.DeclaringType?.Name));
+        else getters[key] = [(call.Method, caller.DeclaringType?.Name)];
     }
 
     private static (MethodBase? Method, Use Use) Resolve(MethodBase caller, int token)

@@ -105,7 +105,7 @@ internal sealed partial class SettingsValueCheck(string content)
 
     private void CheckValue(string place, string key, ContentNode value)
     {
-        var getters = SettingsReaders.Game.GettersOf(key);
+        var getters = SettingsReaders.Game.GettersOf(key, asker => askers.Asks(asker, place, key));
         var isPlain = value.Kind is NodeKind.Number or NodeKind.Flag || value.Items.Exists(static item => item.Kind is NodeKind.Number or NodeKind.Flag);
         if ((isTable || isPlain) && getters.Count > 0 && !getters.Any(getter => Fits(value, getter)))
             Report(value, place, key, $"{string.Join(" or ", getters.Select(Describe).Distinct())} belongs here, not {value}");

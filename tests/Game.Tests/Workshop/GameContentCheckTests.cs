@@ -81,6 +81,16 @@ public sealed class GameContentCheckTests
         Assert.Contains(problems, static problem => problem.StartsWith("settings/UpgradesDefinitions.json(2)") && problem.EndsWith("loyalty: nothing reads this"));
     }
 
+    /// <summary>An action of the player's has a type of that name too, which may be any text.</summary>
+    [Fact]
+    public void A_word_of_the_settings_is_one_that_its_reader_knows()
+    {
+        var problems = Check(
+            ("settings/army.json", "{ 'smokers': {\n'squadType': 'ARMY_SMOKER' } }"),
+            ("templates/x.json", "[{ 'type': 'GameSettingsConfigurationScript', 'configurationKey': 'smokers' }, { 'type': 'SquadBehaviour' }]"));
+        Assert.Contains(problems, static problem => problem.StartsWith("settings/army.json(2): smokers: squadType: one of NONE, ARMY_RANGER"));
+    }
+
     [Fact]
     public void A_vehicle_must_know_those_whom_it_has_set_on_fire()
     {
