@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Reflection.Emit;
 using Quellmarch.Engine.Content;
 using Quellmarch.Units;
 using Quellmarch.Workshop.Pictures;
@@ -7,6 +9,8 @@ namespace Quellmarch.Workshop.Checking;
 /// <summary>Finds abilities that never take effect, because none of their clips has the mark for it, or never end, because one begins again for ever.</summary>
 internal static class AbilityCheck
 {
+    private const string Effect = "TakeEffect";
+
     public static void AddTo(ContentRules rules, IReadOnlyCollection<Clip> clips)
     {
         var known = clips.ToDictionary(static clip => clip.Name);
@@ -14,13 +18,25 @@ internal static class AbilityCheck
         {
             if (shown.Clips is not { } asset) return;
             var played = Find(asset.ClipNames);
-            var marks = played.SelectMany(static clip => clip.Events);
-            if (asset.animationEvents.Length > 0 && played.Count > 0 && !marks.Any(mark => asset.animationEvents.Contains(mark.Text)))
-                review.Report($"none of its clips has the event \"{string.Join("\" or \"", asset.animationEvents)}\"", "abilityDataAsset");
+            var marks = played.SelectMany(static clip => clip.Events).Select(static mark => mark.Text).Distinct().ToList();
+            if (asset.animationEvents.Length > 0 && played.Count > 0 && !marks.Exists(asset.animationEvents.Contains))
+                review.Report($"none of its clips has the event {Quote(asset.animationEvents, "or")}; they have {Quote(marks, "and")}", "abilityDataAsset");
             foreach (var clip in Find(asset.AwaitedClipNames).Where(static clip => clip.Wrap != ClipWrap.Once))
                 review.Report($"the clip {clip.Name} never ends, and the code waits for its end", "abilityDataAsset");
+        });
+        rules.Add<PhasedAbility>(static (ability, review) =>
+        {
+            if (ability.abilityAnimation is AbilityAnimationDelegate { Clips.animationEvents: [] } && HasEffect(ability.GetType()))
+                review.Report("it never takes effect: its clips are shown without animationEvents", "abilityAnimation");
         });
 
         List<Clip> Find(IEnumerable<string> names) => [.. names.Where(known.ContainsKey).Select(name => known[name])];
     }
+
+    /// <summary>Some only last, and their method for it is empty.</summary>
+    private static bool HasEffect(Type ability) => CompiledCode.Of(ability.GetMethod(Effect, BindingFlags.Instance | BindingFlags.NonPublic)!)
+        .Any(static step => step.Operation != OpCodes.Nop && step.Operation != OpCodes.Ret);
+
+    private static string Quote(IReadOnlyCollection<string> words, string last) =>
+        words.Count == 0 ? "none" : string.Join($" {last} ", words.Select(static word => $"\"{word}\""));
 }

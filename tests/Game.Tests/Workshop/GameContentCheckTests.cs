@@ -92,6 +92,17 @@ public sealed class GameContentCheckTests
     }
 
     [Fact]
+    public void An_ability_with_an_effect_needs_the_event_for_it()
+    {
+        var problems = Check(
+            ("data/shown.json", "{ 'type': 'AbilityAnimationDelegateDataAsset' }"),
+            ("templates/x.json", "[{ 'type': 'AbilityAnimationDelegate', 'abilityDataAsset': 'shown' }, { 'type': 'ArmyGunnerRepairActionBehaviour', 'abilityAnimation': '.' },\n"
+                + "{ 'type': 'FengarKingEatBehaviour', 'abilityAnimation': '.' }]"));
+        Assert.Contains(problems, static problem => problem.StartsWith("templates/x.json(2)") && problem.Contains("never takes effect"));
+        Assert.DoesNotContain(problems, static problem => problem.StartsWith("templates/x.json(1)") && problem.Contains("never takes effect"));
+    }
+
+    [Fact]
     public void A_vehicle_must_know_those_whom_it_has_set_on_fire()
     {
         var problems = Check(
