@@ -13,6 +13,12 @@ public static class ContentCheck
         foreach (var kind in SceneParts.Kinds.Keys)
             foreach (var name in new ContentFiles(folder, kind).Names.Except(library.SceneNames))
                 problems.Add(new ContentProblem($"{kind}/{name}.json", 0, "", "", $"there is no scene \"{name}\""));
-        return [.. problems.Distinct().OrderBy(p => p.File, StringComparer.Ordinal).ThenBy(p => p.Line)];
+        var own = problems.Where(static problem => problem.Extending.Length == 0).Select(MistakeOf).ToHashSet();
+        return [.. problems.Distinct().Where(problem => problem.Extending.Length == 0 || !own.Contains(MistakeOf(problem)))
+            .OrderBy(p => p.File, StringComparer.Ordinal).ThenBy(p => p.Line)];
     }
+
+    /// <summary>The same for all who extend the file in which it stands.</summary>
+    private static (string File, int Line, string Field, string Message) MistakeOf(ContentProblem problem) =>
+        (problem.File, problem.Line, problem.Field, problem.Message);
 }

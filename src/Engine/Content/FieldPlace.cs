@@ -9,6 +9,6 @@ internal readonly record struct FieldPlace(string Object, string Field, TreeBuil
     public ContentProblem Problem(ContentNode node, string message)
     {
         var isOwn = Tree == null || Tree.Files.Contains(node.File);
-        return new ContentProblem(node.File, node.Line, Object, Field, isOwn ? message : $"{message} (in {Tree!.Files[0]})");
+        return new ContentProblem(node.File, node.Line, Object, Field, message, isOwn ? "" : Tree!.Files[0]);
     }
 }

@@ -63,6 +63,16 @@ public class ContentCheckTests
     }
 
     [Fact]
+    public void A_mistake_of_a_template_is_told_once_and_not_for_all_who_use_it()
+    {
+        using var content = new ContentFolder(
+            ("templates/a", """{ "components": [ { "type": "Soldier", "hits": "many" } ] }"""),
+            ("templates/b", """{ "extends": "a" }"""),
+            ("scenes/s", """[ { "extends": "a" }, { "extends": "b" } ]"""));
+        Assert.Equal(["templates/a.json(1): a (Soldier): hits: a whole number belongs here, not \"many\""], content.Problems());
+    }
+
+    [Fact]
     public void What_is_only_there_to_be_extended_may_lack_what_must_be_set()
     {
         using var content = new ContentFolder(
