@@ -18,6 +18,7 @@ internal sealed class AuthoredField
     {
         this.info = info;
         NameOf = info.GetCustomAttribute<NameOfAttribute>()?.Kind;
+        Carries = info.GetCustomAttribute<CarriesAttribute>()?.Type;
         var name = info.Name;
         if (name[0] == '<') name = name[1..name.IndexOf('>')]; // the field behind a property
         name = name.TrimStart('_');
@@ -31,6 +32,9 @@ internal sealed class AuthoredField
 
     /// <summary>The kind of thing that a text in it names.</summary>
     public string? NameOf { get; }
+
+    /// <summary>A component that the template in it must have.</summary>
+    public Type? Carries { get; }
 
     /// <summary>A reference that may not be absent. Slow to find out, so only the content check asks.</summary>
     public bool IsRequired => required ??= !Type.IsValueType && Nullability.Create(info).ReadState == NullabilityState.NotNull;

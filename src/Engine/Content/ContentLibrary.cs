@@ -52,6 +52,10 @@ internal sealed class ContentLibrary
         return template;
     }
 
+    /// <summary>Whether a template has such a component. True for those that can't be read, which are reported anyway.</summary>
+    public bool Carries(string template, Type component) => templateFiles.Find(template) is not { } path || Entry(path) is not { } entry
+        || entry.Components.Exists(own => component.IsAssignableFrom(ContentTypes.Find(own.Type, typeof(Component))));
+
     public string WhyNoTemplate(string name) => templateFiles.WhyNot(name);
 
     public TextAsset? Text(string path) => Assets.LoadText(path);

@@ -40,6 +40,7 @@ internal sealed class FieldReader(ContentLibrary library)
                 continue;
             }
             if (library.IsCheck && field.NameOf != null) CheckNames(node, field.NameOf, place.In(key));
+            if (library.IsCheck && field.Carries != null) CheckTemplates(node, field.Carries, place.In(key));
         }
         Complete(owner, fields, record, place);
     }
@@ -174,6 +175,12 @@ internal sealed class FieldReader(ContentLibrary library)
     {
         foreach (var name in node.Kind == NodeKind.List ? node.Items : [node])
             if (name.Kind == NodeKind.Text && !Exists(kind, name.Text, place)) Report(name, place, $"there is no {kind} \"{name.Text}\"");
+    }
+
+    private void CheckTemplates(ContentNode node, Type component, FieldPlace place)
+    {
+        foreach (var name in node.Kind == NodeKind.List ? node.Items : [node])
+            if (name.Kind == NodeKind.Text && !library.Carries(name.Text, component)) Report(name, place, $"the template {name} has no {component.Name}");
     }
 
     // Objects are those of the same scene; a template can't know in which it will stand.

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
@@ -25,8 +26,7 @@ public sealed class MainMenuSceneScript : Component
 
     public Template dialogTemplate = null!;
 
-    /// <summary>Holds a <see cref="SettingsViewScript"/>.</summary>
-    public Template settingsTemplate = null!;
+    [Carries(typeof(SettingsViewScript))] public Template settingsTemplate = null!;
 
     /// <summary>Shown once, before the first way to the map.</summary>
     public Template? comicTemplate;

@@ -21,6 +21,7 @@ public class ContentCheckTests
     [InlineData("\"type\": \"Soldier\", \"model\": \"Model\"", "x (Soldier): model: there is no object \"Model\"")]
     [InlineData("\"type\": \"Soldier\", \"weapon\": \".\"", "x (Soldier): weapon: \"x\" has no Weapon")]
     [InlineData("\"type\": \"Soldier\", \"bullet\": \"none\"", "x (Soldier): bullet: there is no template \"none\"")]
+    [InlineData("\"type\": \"Soldier\", \"arms\": [\"x\"]", "x (Soldier): arms: the template \"x\" has no Weapon")]
     [InlineData("\"type\": \"Soldier\", \"rank\": \"none\"", "x (Soldier): rank: there is no Rank \"none\"")]
     [InlineData("\"type\": \"Soldier\", \"clip\": \"dance\"", "x (Soldier): clip: there is no clip \"dance\"")]
     [InlineData("\"type\": \"Soldier\", \"onHit\": { \"component\": \"Soldier\", \"method\": \"Dance\" }",

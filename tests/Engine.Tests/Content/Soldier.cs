@@ -26,6 +26,7 @@ public class Soldier : Component
     public Weapon? weapon;
     public List<Weapon> weapons = [];
     public Template? bullet;
+    [Carries(typeof(Weapon))] public List<Template> arms = [];
     public Rank? rank;
     public INamed? named;
     public MethodReference? onHit;

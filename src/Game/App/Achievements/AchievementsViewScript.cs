@@ -22,8 +22,7 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
     public Button closeButton = null!;
     public ScrollView achievementItemsScroll = null!;
 
-    /// <summary>Holds an <see cref="AchievementItemViewScript"/>.</summary>
-    public Template achievementViewTemplate = null!;
+    [Carries(typeof(AchievementItemViewScript))] public Template achievementViewTemplate = null!;
 
     /// <summary>Where one sees the reward arrive.</summary>
     public CurrencyViewScript creditsView = null!, techpointsView = null!;

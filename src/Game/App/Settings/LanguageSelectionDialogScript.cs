@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Windows;
@@ -12,8 +13,7 @@ public sealed class LanguageSelectionDialogScript : WindowViewScript
     public WindowTransitionAnimatorImpl windowTransition = null!;
     public SceneObject itemsContainer = null!;
 
-    /// <summary>Holds a <see cref="LanguageItemScript"/>.</summary>
-    public Template itemTemplate = null!;
+    [Carries(typeof(LanguageItemScript))] public Template itemTemplate = null!;
 
     private readonly List<LanguageItemScript> itemScripts = [];
     private LanguageItemScript? selectedLanguageScript;

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
@@ -33,14 +34,12 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
     public Template confirmDialogTemplate = null!;
     public LanguagesConfigurationDataAsset languageConfigurationData = null!;
 
-    /// <summary>Holds a <see cref="LanguageSelectionDialogScript"/>.</summary>
-    public Template languageSelectionDialogTemplate = null!;
+    [Carries(typeof(LanguageSelectionDialogScript))] public Template languageSelectionDialogTemplate = null!;
 
     /// <summary>Covers the screen while another language is read.</summary>
     public Template asyncOperationDialogTemplate = null!;
 
-    /// <summary>Holds a <see cref="StandaloneHotkeysPopup"/>.</summary>
-    public Template hotkeysPopupTemplate = null!;
+    [Carries(typeof(StandaloneHotkeysPopup))] public Template hotkeysPopupTemplate = null!;
 
     private readonly List<ButtonStateInfo> qualityStates =
     [

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
@@ -12,8 +13,7 @@ namespace Quellmarch.Army;
 /// <summary>Keeps small drones in the air, which circle the mecha and fall with it.</summary>
 public partial class MechaBrawlerDroneBehaviour : PhasedAbility, IConfigurationReceiver
 {
-    /// <summary>With a <see cref="MechaBrawlerDroneSpawnBehaviour"/>.</summary>
-    public Template droneTemplate = null!;
+    [Carries(typeof(MechaBrawlerDroneSpawnBehaviour))] public Template droneTemplate = null!;
     public Sprite sprite = null!;
 
     // From the mecha, if it looks to the right: sideways, depth, height.

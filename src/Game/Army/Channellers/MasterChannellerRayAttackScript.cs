@@ -15,8 +15,7 @@ public class MasterChannellerRayAttackScript : ArmyUnitRayAttackScript
 
     public Template? slowModifierFx;
 
-    /// <summary>With a <see cref="MasterChannellerInstakillScript"/>.</summary>
-    public Template? instakillControllerTemplate;
+    [Carries(typeof(MasterChannellerInstakillScript))] public Template? instakillControllerTemplate;
     [NameOf("sound")] public string soundInstakillName = "";
 
     private readonly TargetMark mark = new(ModifierIdentifiers.MasterChannellerRayTargetingModifier, 2);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
@@ -12,8 +13,7 @@ namespace Quellmarch.Army;
 /// <summary>Raises a small tower beside him, which stands for a while.</summary>
 public class MasterDiplomatCreateTowerBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
-    /// <summary>With a <see cref="MasterDiplomatTowerScript"/>.</summary>
-    public Template towerTemplate = null!;
+    [Carries(typeof(MasterDiplomatTowerScript))] public Template towerTemplate = null!;
 
     /// <summary>Seen until the tower stands, with an <see cref="AnimationActivateObjectOnEnd"/>.</summary>
     public Template? risingTemplate;

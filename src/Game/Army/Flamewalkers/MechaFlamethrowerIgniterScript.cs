@@ -26,8 +26,7 @@ public class MechaFlamethrowerIgniterScript : Component, IConfigurationReceiver,
     /// <summary>Several at once, for longer ways.</summary>
     public Template? flameParticleGroupTemplate;
 
-    /// <summary>Carries a <see cref="FireAreaEffectDamageScript"/>.</summary>
-    public Template fireFloorTemplate = null!;
+    [Carries(typeof(FireAreaEffectDamageScript))] public Template fireFloorTemplate = null!;
 
     /// <summary>World units per second.</summary>
     public float particleSpeed = 300;

@@ -11,8 +11,7 @@ namespace Quellmarch.Army;
 /// <summary>The thrown hand: where its clip ends, the bomb begins to walk. It is drawn flying to the left.</summary>
 public class MechaFlamewalkerFakeHandBombBehaviour : Component, Poolable
 {
-    /// <summary>With a <see cref="MechaFlamewalkerHandbombChaseBehaviour"/>.</summary>
-    public Template handbombTemplate = null!;
+    [Carries(typeof(MechaFlamewalkerHandbombChaseBehaviour))] public Template handbombTemplate = null!;
     public Sprite sprite = null!;
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string ClipName = "";

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
@@ -9,8 +10,7 @@ namespace Quellmarch.Army;
 /// <summary>Where its projectile hits, a chain of jumps begins.</summary>
 public class ProjectileWithRicochetScript : Component
 {
-    /// <summary>With a <see cref="RicochetPowerProjectileController"/>.</summary>
-    public Template ricochetControllerTemplate = null!;
+    [Carries(typeof(RicochetPowerProjectileController))] public Template ricochetControllerTemplate = null!;
 
     /// <summary>Its own object's, if content names none.</summary>
     public ProjectileBaseScript? projectile;

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
@@ -16,11 +17,9 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
 {
     public readonly Accumulator aimDuration = new() { total = 1 };
 
-    /// <summary>With an <see cref="ArmySniperSightScript"/>.</summary>
-    public Template? sightTemplate;
+    [Carries(typeof(ArmySniperSightScript))] public Template? sightTemplate;
 
-    /// <summary>With a <see cref="LaserSightScript"/>.</summary>
-    public Template? laserSightTemplate;
+    [Carries(typeof(LaserSightScript))] public Template? laserSightTemplate;
 
     protected readonly Accumulator findTargetCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     protected RangeAttack? rangeAttack;

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
@@ -20,8 +21,7 @@ public class MasterGuardianTranscendanceSpiritSpawner : Component, IConfiguratio
 
     public TargetableBehaviour targetable = null!;
 
-    /// <summary>With a <see cref="DelayedObjectActivationWithParticle"/>.</summary>
-    public Template delayedActivationTemplate = null!;
+    [Carries(typeof(DelayedObjectActivationWithParticle))] public Template delayedActivationTemplate = null!;
     public Template spiritSquadTemplate = null!;
     public Template armyVisionTemplate = null!;
 

@@ -14,8 +14,7 @@ public class GaarHouseStructureModel : Component
     [Authored] private Sprite2dCachedAnimationClip _idleClip = new();
     [Authored] private Sprite2dCachedAnimationClip _deathClip = new();
 
-    /// <summary>With a <see cref="StructureExplosionScript"/>.</summary>
-    public Template? explosionTemplate;
+    [Carries(typeof(StructureExplosionScript))] public Template? explosionTemplate;
     [NameOf("sound")] public string explosionSoundName = "";
 
     private IAudiable explosionSound = new NullAudiable();

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
@@ -12,8 +13,7 @@ public enum PeripheralType
 
 public class PeripheralUnitMovementEffectConfiguration
 {
-    /// <summary>With a <see cref="PeripheralMovementEffectScript"/>.</summary>
-    public Template template = null!;
+    [Carries(typeof(PeripheralMovementEffectScript))] public Template template = null!;
     public PeripheralMovementEffectConfiguration movementEffectConfiguration = new();
 }
 

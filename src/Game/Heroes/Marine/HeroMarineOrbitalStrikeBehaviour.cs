@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
@@ -10,8 +11,7 @@ public class HeroMarineOrbitalStrikeBehaviour : AnimatedHeroPowerBehaviour
     /// <summary>Seconds until the ray comes.</summary>
     public float orbitalStrikeDelay;
 
-    /// <summary>An <see cref="OrbitalStrikeBehaviour"/>.</summary>
-    public Template orbitalStrikeTemplate = null!;
+    [Carries(typeof(OrbitalStrikeBehaviour))] public Template orbitalStrikeTemplate = null!;
 
     public void SpawnOrbitalStrike(Vector2 position)
     {

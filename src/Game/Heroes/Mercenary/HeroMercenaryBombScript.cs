@@ -28,8 +28,7 @@ public class HeroMercenaryBombScript : Component, Poolable
     /// <summary>Left on the ground.</summary>
     public ParticleConfigurationAsset? decalConfiguration;
 
-    /// <summary>With a <see cref="HeroMercenaryCloudsScript"/>.</summary>
-    public Template cloudAreaTemplate = null!;
+    [Carries(typeof(HeroMercenaryCloudsScript))] public Template cloudAreaTemplate = null!;
     public Template? stunFxController;
 
     /// <summary>Off until the bomb has an owner.</summary>

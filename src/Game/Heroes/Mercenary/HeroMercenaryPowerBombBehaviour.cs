@@ -10,8 +10,7 @@ namespace Quellmarch.Heroes;
 /// <summary>Plants a bomb at his feet. A second use sets it off, from anywhere; otherwise its fuse does.</summary>
 public class HeroMercenaryPowerBombBehaviour : EventHeroPowerBehaviour
 {
-    /// <summary>With a <see cref="HeroMercenaryBombScript"/>.</summary>
-    public Template bombTemplate = null!;
+    [Carries(typeof(HeroMercenaryBombScript))] public Template bombTemplate = null!;
 
     /// <summary>Where his hand puts it when he looks to the right.</summary>
     public Vector2 bombOffset;

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
@@ -16,14 +17,12 @@ public class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehaviour
 {
     private const float AppearingDelay = 0.3f, MostLater = 0.3f;
 
-    /// <summary>With a <see cref="HeroParagonGhostsController"/>.</summary>
-    public Template ghostControllerTemplate = null!;
+    [Carries(typeof(HeroParagonGhostsController))] public Template ghostControllerTemplate = null!;
 
     // Only for the eye: a flash, and ghosts that fly out of him to these places, one after the other.
     public ProjectileParticleConfiguration effectExpand = new();
 
-    /// <summary>With a <see cref="HeroParagonReleasedGhost"/>.</summary>
-    public Template ghostTemplate = null!;
+    [Carries(typeof(HeroParagonReleasedGhost))] public Template ghostTemplate = null!;
     public List<Vector2> ghostFinalOffsets = [new(60, -26), new(-50, -24), new(40, -40), new(-35, -32)];
     public readonly Accumulator ghostReleaserCooldown = new() { total = 0.26f };
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
@@ -12,8 +13,7 @@ public class HeroPowerGirlPowerDelayedBombletsScript : Component, IConfiguration
 {
     private const float LaunchHeight = 5, MostTurned = 45;
 
-    /// <summary>With a <see cref="ParabolaBehaviour"/>.</summary>
-    public Template bombletTemplate = null!;
+    [Carries(typeof(ParabolaBehaviour))] public Template bombletTemplate = null!;
     public int bombletCount = 2;
     public int gravity = -500;
     public float flightTime = 0.5f;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
@@ -14,11 +15,9 @@ public class HeroPowerGirlRangeAttackBehaviour : RangeAttackBehaviour
 {
     public SpriteAnimator animator = null!;
 
-    /// <summary>With a <see cref="BulletProjectileScript"/>.</summary>
-    public Template missileTemplate = null!;
+    [Carries(typeof(BulletProjectileScript))] public Template missileTemplate = null!;
 
-    /// <summary>With a <see cref="ParabolaBehaviour"/>.</summary>
-    public Template specialMissileTemplate = null!;
+    [Carries(typeof(ParabolaBehaviour))] public Template specialMissileTemplate = null!;
 
     // Where each missile of a volley starts when she looks to the right; the third part is height.
     public Vector3[] missileOffsets = [];

@@ -15,8 +15,7 @@ public class HeroRizerarEatVozovaduBehaviour : EventHeroPowerBehaviour
 
     public HeroRizerarSpitBehaviour rizerarSpitScript = null!;
 
-    /// <summary>An <see cref="AreaEffectDamage"/>.</summary>
-    public Template specialAreaTemplate = null!;
+    [Carries(typeof(AreaEffectDamage))] public Template specialAreaTemplate = null!;
 
     public Template? healModifierEffectTemplate;
     [NameOf("sound")] public string soundEatTauntName = "";

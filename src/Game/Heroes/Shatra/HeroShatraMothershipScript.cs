@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
@@ -21,8 +22,7 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
     public StateAnimator animator = null!;
     public string animationNormalName = "Normal", animationEmptyName = "Empty";
 
-    /// <summary>A <see cref="HeroShatraMothershipAbductionLight"/>.</summary>
-    public Template ballLightTemplate = null!;
+    [Carries(typeof(HeroShatraMothershipAbductionLight))] public Template ballLightTemplate = null!;
 
     /// <summary>Around which it looks for more.</summary>
     public Transform searcherTransform = null!;

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
@@ -7,8 +8,7 @@ namespace Quellmarch.Heroes;
 /// <summary>Calls a wave of drones that bomb the ground around her.</summary>
 public class HeroShatraPowerCallDronesBehaviour : AnimatedHeroPowerBehaviour
 {
-    /// <summary>With a <see cref="HeroShatraDroneControllerScript"/>.</summary>
-    public Template droneControllerTemplate = null!;
+    [Carries(typeof(HeroShatraDroneControllerScript))] public Template droneControllerTemplate = null!;
 
     private Configuration dronesConfig = null!; // from its settings on
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
@@ -18,11 +19,9 @@ public class HeroSparasRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndP
     /// <summary>An arc with a <see cref="HeroSparasProjectileModifierScript"/>.</summary>
     public Template projectileWithNetTemplate = null!;
 
-    /// <summary>With a <see cref="ProjectileActivateObjectOnHit"/>.</summary>
-    public Template projectileWithWeaknessTemplate = null!;
+    [Carries(typeof(ProjectileActivateObjectOnHit))] public Template projectileWithWeaknessTemplate = null!;
 
-    /// <summary>With an <see cref="AreaEffectWeaknessDelegate"/>.</summary>
-    public Template weaknessAreaTemplate = null!;
+    [Carries(typeof(AreaEffectWeaknessDelegate))] public Template weaknessAreaTemplate = null!;
 
     private readonly List<Template> projectileToThrowList = [];
     private readonly TargetsFilter netFilter = new() { movementSpaceType = MovementSpaceType.Ground, targetType = TargetType.Unit };

@@ -3,6 +3,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
@@ -14,8 +15,7 @@ namespace Quellmarch.Heroes;
 /// </summary>
 public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBehaviourWithReloadAndProjectile
 {
-    /// <summary>With a <see cref="HeroSparasSheepRicochetExplosion"/>.</summary>
-    public Template explosionTemplate = null!;
+    [Carries(typeof(HeroSparasSheepRicochetExplosion))] public Template explosionTemplate = null!;
 
     /// <summary>The sheep while it stands.</summary>
     public Sprite modelSprite = null!;

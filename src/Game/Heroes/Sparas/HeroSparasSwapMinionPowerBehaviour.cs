@@ -26,8 +26,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
     public Template acidRatSquadTemplate = null!;
     public Template notADogSquadTemplate = null!;
 
-    /// <summary>A <see cref="HeroSparasMinionSwapController"/>.</summary>
-    public Template minionSpawnerControllerTemplate = null!;
+    [Carries(typeof(HeroSparasMinionSwapController))] public Template minionSpawnerControllerTemplate = null!;
 
     [NameOf("sound")] public string swapToDogTauntName = "";
     [NameOf("sound")] public string swapToRatTauntName = "";

@@ -1,16 +1,14 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Hud;
 
 /// <summary>The windows that a battle has. The battle's template brings it.</summary>
 public sealed class GameSceneConfiguration : Component
 {
-    /// <summary>Holds a <see cref="MissionOutcome"/>.</summary>
-    public Template missionOutcomeTemplate = null!;
+    [Carries(typeof(MissionOutcome))] public Template missionOutcomeTemplate = null!;
 
-    /// <summary>Holds a <see cref="GameOptionsViewScript"/>.</summary>
-    public Template ingameOptionsTemplate = null!;
+    [Carries(typeof(GameOptionsViewScript))] public Template ingameOptionsTemplate = null!;
 
-    /// <summary>Holds a <see cref="SuperPauseView"/>.</summary>
-    public Template superPauseTemplate = null!;
+    [Carries(typeof(SuperPauseView))] public Template superPauseTemplate = null!;
 }

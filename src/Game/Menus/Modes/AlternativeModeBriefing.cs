@@ -15,8 +15,7 @@ public sealed class AlternativeModeBriefing : WindowViewAnimated
     public AlternativeModeThreatLevel threat = null!;
     public Button playButton = null!, closeButton = null!;
 
-    /// <summary>Holds an <see cref="AlternativeModeRestriction"/>.</summary>
-    public Template restrictionTemplate = null!;
+    [Carries(typeof(AlternativeModeRestriction))] public Template restrictionTemplate = null!;
     public RectTransform restrictionsParent = null!;
 
     private AlternativeModeControllerBase? controller; // without one it only shows

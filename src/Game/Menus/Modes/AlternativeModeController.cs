@@ -19,8 +19,7 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
     public AlternativeModeList view = null!;
     public Button closeButton = null!;
 
-    /// <summary>Holds an <see cref="AlternativeModeBriefing"/>.</summary>
-    public Template briefingTemplate = null!;
+    [Carries(typeof(AlternativeModeBriefing))] public Template briefingTemplate = null!;
     public Template messageTooltipTemplate = null!;
 
     private AlternativeModeBriefing briefing = null!; // from its start on

@@ -7,8 +7,7 @@ namespace Quellmarch.Menus;
 /// <summary>One line for each mode that isn't hidden, planet after planet.</summary>
 public sealed class AlternativeModeList : Component
 {
-    /// <summary>Holds an <see cref="AlternativeModeListButton"/>.</summary>
-    public Template missionListTemplate = null!;
+    [Carries(typeof(AlternativeModeListButton))] public Template missionListTemplate = null!;
 
     /// <summary>Promises modes that are being made: so many lines at the end.</summary>
     public Template? comingSoonTemplate;

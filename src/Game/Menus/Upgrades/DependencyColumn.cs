@@ -1,13 +1,13 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Menus;
 
 /// <summary>Stands between two columns and joins their rows by lines that meet at its place.</summary>
 public sealed class DependencyColumn : Component
 {
-    /// <summary>Carries a <see cref="DependencyScalableLineScript"/>.</summary>
-    public Template scalableLineTemplate = null!;
+    [Carries(typeof(DependencyScalableLineScript))] public Template scalableLineTemplate = null!;
 
     private UpgradesColumn columnA = null!, columnB = null!; // from Configure on
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Menus;
 
@@ -7,8 +8,7 @@ public sealed class UpgradesDpendenciesScript : Component, UpgradesDependencies
 {
     private const float Tolerance = 0.5f;
 
-    /// <summary>Carries a <see cref="DependencyLine"/>.</summary>
-    public Template dependencyViewTemplate = null!;
+    [Carries(typeof(DependencyLine))] public Template dependencyViewTemplate = null!;
 
     /// <summary>For the pieces that are lit, and for the others.</summary>
     public SceneObject onContainer = null!, offContainer = null!;

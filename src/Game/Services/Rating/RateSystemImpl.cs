@@ -20,8 +20,7 @@ public sealed class RateSystemImpl : Component, RateSystem
     /// <summary>The game's page in the store.</summary>
     public string storePage = "";
 
-    /// <summary>Holds a <see cref="RatingWindow"/>.</summary>
-    public Template ratingWindowTemplate = null!;
+    [Carries(typeof(RatingWindow))] public Template ratingWindowTemplate = null!;
 
     private int showAfterStage; // these from its start on
     private RateDialog dialog = null!;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
@@ -11,8 +12,7 @@ public partial class CheckpointArmyStructureScript : CheckpointStructureScript, 
 {
     private const float LongestDelay = 0.15f; // seconds
 
-    /// <summary>With a <see cref="CreatorScript"/>.</summary>
-    public Template? creatorObjectTemplate;
+    [Carries(typeof(CreatorScript))] public Template? creatorObjectTemplate;
 
     public override void Build(Template template, CheckpointScript point)
     {

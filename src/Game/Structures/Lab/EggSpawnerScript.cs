@@ -30,8 +30,7 @@ public sealed class EggSpawnerScript : Component
     public SpawnerType spawnerType = SpawnerType.Marine;
     public Template? enemyTemplate;
 
-    /// <summary>A <see cref="RescueGameObjectScript"/>.</summary>
-    public Template? marineTemplate;
+    [Carries(typeof(RescueGameObjectScript))] public Template? marineTemplate;
 
     /// <summary>Shines through the shell of those with a guardian, and of those without one.</summary>
     public SceneObject? guardianLight, otherLight;

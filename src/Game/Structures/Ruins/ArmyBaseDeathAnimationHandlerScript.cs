@@ -21,8 +21,7 @@ public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
     /// <summary>Only shown.</summary>
     public Template? structureExplosionTemplate;
 
-    /// <summary>With a <see cref="StructureExplosionScript"/>.</summary>
-    public Template? armyStructureExplosionTemplate;
+    [Carries(typeof(StructureExplosionScript))] public Template? armyStructureExplosionTemplate;
     public Vector3 explosionOffset;
 
     public Template? structureRuinsTemplate;

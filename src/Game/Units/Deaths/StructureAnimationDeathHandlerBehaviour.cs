@@ -11,8 +11,7 @@ namespace Quellmarch.Units;
 /// <summary>Lets a structure or vehicle blow up, collapse and fade, with the parts that stand around it.</summary>
 public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScript, Poolable
 {
-    /// <summary>With a <see cref="StructureExplosionScript"/>.</summary>
-    public Template? explosionTemplate;
+    [Carries(typeof(StructureExplosionScript))] public Template? explosionTemplate;
     /// <summary>From the death to the explosion.</summary>
     public float explosionDelayTime;
     public Vector2 offset;

@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
@@ -16,8 +17,7 @@ public sealed class OfferRewardClaimSequence : Component
     /// <summary>Between two rewards.</summary>
     public float nextRewardTime = 0.75f;
 
-    /// <summary>Holds an <see cref="OfferRewardBlock"/>.</summary>
-    public Template offerRewardBlockTemplate = null!;
+    [Carries(typeof(OfferRewardBlock))] public Template offerRewardBlockTemplate = null!;
 
     private readonly Queue<Reward> waiting = [];
     private OfferRewardClaim offerRewardClaim = null!; // from its creation on

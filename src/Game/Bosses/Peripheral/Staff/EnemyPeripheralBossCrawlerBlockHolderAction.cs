@@ -22,8 +22,7 @@ public sealed class EnemyPeripheralBossCrawlerBlockHolderAction : ActionBehaviou
 
     public UnitModelSprite2dAnimator crawlerModel = null!;
 
-    /// <summary>An <see cref="EnemyPeripheralBossBlocker"/>.</summary>
-    public Template blockerTemplate = null!;
+    [Carries(typeof(EnemyPeripheralBossBlocker))] public Template blockerTemplate = null!;
 
     /// <summary>A blocker so near to its destination has done its work.</summary>
     public float checkForBlockerDistance = 25;

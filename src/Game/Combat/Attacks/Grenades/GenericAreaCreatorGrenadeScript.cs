@@ -1,4 +1,5 @@
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
@@ -6,8 +7,7 @@ namespace Quellmarch.Combat;
 /// <summary>Leaves ground that hurts where the grenade lands.</summary>
 public class GenericAreaCreatorGrenadeScript : Component, Poolable
 {
-    /// <summary>Carries an <see cref="AreaEffectDamage"/>.</summary>
-    public Template areaTemplate = null!;
+    [Carries(typeof(AreaEffectDamage))] public Template areaTemplate = null!;
     public GenericAreaDamageConfiguration areaConfiguration;
 
     private ParabolaBehaviour parabola = null!; // from its creation on

@@ -14,8 +14,7 @@ public class RailObjectSpawnerScript : Component
 
     public BezierPath pathBezier = null!;
 
-    /// <summary>With a <see cref="FollowRailBehaviour"/>.</summary>
-    public Template railObjectTemplate = null!;
+    [Carries(typeof(FollowRailBehaviour))] public Template railObjectTemplate = null!;
 
     /// <summary>From one to the next.</summary>
     public Accumulator spawnerCooldown = new() { total = 3 };

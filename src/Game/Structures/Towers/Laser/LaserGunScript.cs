@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
@@ -9,8 +10,7 @@ namespace Quellmarch.Structures;
 /// <summary>One beam. It burns its target while its end moves about, and begins at a turning gun, if it is configured with one, or at itself.</summary>
 public class LaserGunScript : GunScript
 {
-    /// <summary>With a <see cref="LaserRayBehaviour"/>.</summary>
-    public Template rayTemplate = null!;
+    [Carries(typeof(LaserRayBehaviour))] public Template rayTemplate = null!;
 
     /// <summary>From the axis of the gun when it points straight down, with the height of the muzzle.</summary>
     public Vector3 laserSourceOffset;

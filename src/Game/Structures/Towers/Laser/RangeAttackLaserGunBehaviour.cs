@@ -27,8 +27,7 @@ public partial class RangeAttackLaserGunBehaviour : ActionBehaviour, RangeProvid
         Firing = 2,
     }
 
-    /// <summary>With a <see cref="LaserGunScript"/>.</summary>
-    public Template gunTemplate = null!;
+    [Carries(typeof(LaserGunScript))] public Template gunTemplate = null!;
 
     /// <summary>With a <see cref="LaserInstakillScript"/>. Without one the tower has no deadly ray.</summary>
     public Template? instakillGunTemplate;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
@@ -11,8 +12,7 @@ public class TowerRocketClusterMissileScript : SequentialMissileScript
 {
     public float minDistanceToTarget = 100;
 
-    /// <summary>With a <see cref="TowerRocketClusterBombsSpawner"/>.</summary>
-    public Template bombSpawnerTemplate = null!;
+    [Carries(typeof(TowerRocketClusterBombsSpawner))] public Template bombSpawnerTemplate = null!;
 
     public ProjectileHitConfiguration clusterExplosion1 = new();
     public ProjectileHitConfiguration clusterExplosion2 = new();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
@@ -9,8 +10,7 @@ namespace Quellmarch.Structures;
 /// <summary>Sets the ground on fire where it lands. Its other payload strikes those who stand there.</summary>
 public class TowerRocketNapalmBombScript : Component
 {
-    /// <summary>With a <see cref="FireAreaEffectDamageScript"/>.</summary>
-    public Template fireFloorTemplate = null!;
+    [Carries(typeof(FireAreaEffectDamageScript))] public Template fireFloorTemplate = null!;
 
     private readonly AttackTarget nobody = new();
     private ParabolaBehaviour parabola = null!; // from its creation on

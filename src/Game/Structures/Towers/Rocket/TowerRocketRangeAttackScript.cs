@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
@@ -12,11 +13,9 @@ public class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
 {
     public const int SPECIAL_CLUSTER = 0, SPECIAL_NAPALM = 1;
 
-    /// <summary>With a <see cref="TowerRocketClusterLauncherScript"/>.</summary>
-    public Template rocketClusterTemplate = null!;
+    [Carries(typeof(TowerRocketClusterLauncherScript))] public Template rocketClusterTemplate = null!;
 
-    /// <summary>With a <see cref="TowerRocketNapalmBombScript"/>.</summary>
-    public Template rocketNapalmTemplate = null!;
+    [Carries(typeof(TowerRocketNapalmBombScript))] public Template rocketNapalmTemplate = null!;
 
     private readonly ClusterLoad cluster = new();
     private readonly Damage napalmDamage = new();

@@ -24,8 +24,7 @@ public class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, IConfigu
     public Vector3 spawnOffset;
     public Vector2 spawnRandomOffset;
 
-    /// <summary>With a <see cref="BossBombScript"/>.</summary>
-    public Template projectileTemplate = null!;
+    [Carries(typeof(BossBombScript))] public Template projectileTemplate = null!;
 
     /// <summary>How hard it falls, in world units per s²: the harder, the higher it flies.</summary>
     public float projectileGravity = ParabolaBehaviour.BULLET_PARABOLA_DEFAULT_G;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
@@ -10,8 +11,7 @@ namespace Quellmarch.Bosses;
 /// <summary>Sends sparks after the Rarozira, one after the other.</summary>
 public sealed class RaadBossPowerSparkAttackScript : RaadBossPowerAttack, IConfigurationReceiver
 {
-    /// <summary>With a <see cref="RaadBossPowerSparkProjectileController"/>.</summary>
-    public Template projectileTemplate = null!;
+    [Carries(typeof(RaadBossPowerSparkProjectileController))] public Template projectileTemplate = null!;
 
     /// <summary>From the charge to where a spark begins.</summary>
     public Vector3 projectileSpawnOffset = new(0, 30, 50);

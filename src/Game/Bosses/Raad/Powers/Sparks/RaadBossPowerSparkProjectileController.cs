@@ -17,8 +17,7 @@ namespace Quellmarch.Bosses;
 [Requires(typeof(HealthBehaviour))]
 public sealed class RaadBossPowerSparkProjectileController : Component, Poolable, IConfigurationReceiver
 {
-    /// <summary>With a <see cref="FireAreaEffectDamageScript"/>.</summary>
-    public Template damageAreaTemplate = null!;
+    [Carries(typeof(FireAreaEffectDamageScript))] public Template damageAreaTemplate = null!;
 
     public SpriteAnimator animator = null!;
     [EndAwaited] public Sprite2dCachedAnimationClip spawnAnimation = new();
