@@ -104,6 +104,22 @@ public sealed class StoryTests : IDisposable
         Assert.Equal([$"stories/told.json(2): {problem}"], ContentCheck.Run(folder).Select(p => p.ToString()));
     }
 
+    [Fact]
+    public void A_wave_on_a_route_has_all_its_ways()
+    {
+        Log.ErrorsAreFatal = false;
+        Write("""
+            {
+              "director": { "type": "TriggerLogicCampaign" },
+              "routes": { "Road": [{ "alive": "Nest", "Nest": 3 }, { "fallen": "Nest", "Mine": 4 }] },
+              "waves": { "E": { "group": 2, "Road": "p0 w9 fWedge" } }
+            }
+            """);
+        Open();
+        var sendings = SceneObject.FindFirst<StageWaves>()!.waves[0].sendings;
+        Assert.Equal([("p0/3 w9 fWedge/3", 2), ("p0/4 w9 fWedge/4", 2)], sendings.ConvertAll(static sending => (sending.orders, sending.group)));
+    }
+
     [Theory]
     [InlineData("""{ "Actvie": "Nest" }""")]
     [InlineData("""{ "Not": { "Actvie": "Nest" } }""")]

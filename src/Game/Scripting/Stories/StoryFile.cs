@@ -24,11 +24,11 @@ public sealed class StoryFile
             switch (key)
             {
                 case "director":
-                    var waves = new StoryWaves(report).Component(story["waves"]);
+                    var waves = new StoryWaves(report).Component(story["waves"], story["routes"]);
                     var director = new StorySettings(report).Join(value, Settings(story["settings"]));
                     trees.Items.Add(value.NewObject("Director", [director, .. Missions(story["objectives"]), .. waves]));
                     break;
-                case "settings" or "objectives" or "waves":
+                case "settings" or "objectives" or "waves" or "routes":
                     if (story["director"] == null) Report(value, key, "this needs a director");
                     break;
                 case "events":

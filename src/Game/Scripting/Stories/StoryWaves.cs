@@ -9,9 +9,13 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
     /// <summary>Spawners that are drawn from again and again, by the name that the story gives them.</summary>
     private readonly Dictionary<string, string> groups = [];
 
-    public IEnumerable<ContentNode> Component(ContentNode? waves)
+    /// <summary>Ways on which whole waves come, by that name: each with its spawner, its path and when it is taken.</summary>
+    private readonly Dictionary<string, List<ContentNode>> routes = [];
+
+    public IEnumerable<ContentNode> Component(ContentNode? waves, ContentNode? routes)
     {
         if (waves == null) return [];
+        foreach (var (name, ways) in routes?.Members ?? []) this.routes[name] = StoryNodes.Items(ways);
         foreach (var (name, group) in waves.Members)
             if (group.Kind == NodeKind.Text) groups[name] = group.Text;
         var all = waves.Members.Where(static m => m.Value.Kind != NodeKind.Text).Select(m => m.Value.NewRecord(("name", m.Value.NewText(m.Key)),
@@ -20,8 +24,10 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
         return [waves.NewComponent(nameof(StageWaves), ("waves", waves.NewList(all)))];
     }
 
+    private static readonly string[] states = ["alive", "fallen", "open", "shut"];
+
     /// <summary>Words that hold for all of a record. Any other is a spawner.</summary>
-    private static readonly string[] conditions = ["to", "group", "wake", "alive", "fallen", "open", "shut"];
+    private static readonly string[] conditions = ["to", "group", "wake", .. states];
 
     /// <summary>Where a list is queued, each of its texts goes to a spawner drawn anew.</summary>
     private List<ContentNode> Sendings(string name, ContentNode record)
@@ -30,6 +36,11 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
         foreach (var (key, value) in record.Members)
         {
             if (conditions.Contains(key)) continue;
+            if (routes.TryGetValue(key, out var ways))
+            {
+                sendings.AddRange(ways.SelectMany(way => Sendings(name, Along(way, record, value))));
+                continue;
+            }
             foreach (var orders in StoryNodes.Items(value))
             {
                 var mistake = orders.Kind == NodeKind.Text ? WaveOrder.FindMistake(orders.Text) : $"{orders}";
@@ -43,6 +54,15 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
         }
         return sendings;
     }
+
+    /// <summary>The same queue at the spawner of a way, each pack with its path.</summary>
+    private static ContentNode Along(ContentNode way, ContentNode record, ContentNode queue) => record.NewRecord(
+    [
+        ("to", record["to"]), ("group", record["group"]),
+        .. states.Select(state => (state, (ContentNode?)record.NewList([.. StoryNodes.Items(record[state]), .. StoryNodes.Items(way[state])]))),
+        .. way.Members.Where(static part => !conditions.Contains(part.Key)).Select(spawner => (spawner.Key, (ContentNode?)queue.NewText(
+            string.Join(' ', queue.Text.Split(' ').Select(order => order.StartsWith('w') ? order : $"{order}/{spawner.Value}"))))),
+    ]);
 
     private static ContentNode? ListOf(ContentNode? names) => names?.NewList(StoryNodes.Items(names));
 
