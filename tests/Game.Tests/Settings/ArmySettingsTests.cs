@@ -70,7 +70,7 @@ public class ArmySettingsTests
     [Fact]
     public void Every_upgrade_changes_something_that_exists()
     {
-        string[] readWithDefault = ["healthMultiplier", "armorMultiplier", "damageMultiplier", "enabled", "skin", "startExtraEnergy"]; // absent until bought
+        string[] readWithDefault = ["healthMultiplier", "armorMultiplier", "damageMultiplier", "enabled", "skin", "startExtraEnergy", "extraCommandPoints"]; // absent until bought
         List<string> mistakes = [];
         foreach (var upgrade in UpgradeDefinition.LoadUpgradesFromJson("Settings/UpgradesDefinitions"))
             Compare(upgrade.settingsOverrides!, settings, upgrade.name);
