@@ -41,7 +41,7 @@ public sealed class ModesTests : SceneTest
         GameLoop.RunSeconds(0.5);
         var briefing = SceneObject.FindFirst<AlternativeModeBriefing>()!;
         Assert.Equal((false, true), (Modes!.IsOpen(), briefing.IsOpen()));
-        Assert.Equal("No hero comes along, With all upgrades", Rules(briefing));
+        Assert.Equal("No hero, All upgrades", Rules(briefing));
         briefing.Close();
         GameLoop.RunSeconds(0.5);
         Assert.Equal((true, false), (Modes!.IsOpen(), briefing.IsOpen()));
@@ -51,7 +51,7 @@ public sealed class ModesTests : SceneTest
         Assert.Equal("won new locked", Look());
         Lines()[1].selectButton.Clicked.Raise();
         GameLoop.RunSeconds(0.5);
-        Assert.Equal("Marine, Nobody else comes along, On level 10, Without upgrades", Rules(briefing));
+        Assert.Equal("Marine, No other hero, At level 10, No upgrades", Rules(briefing));
         Assert.Empty(complaints);
     }
 

@@ -30,7 +30,7 @@ public sealed class UpgradesWindowTests : SceneTest
         Open(techpoints: 400);
         Assert.False(Window.respecButton.Interactable);
         Click(HighTech); // closed: it needs the one before
-        Assert.Equal(("First buy Hoorah!.", Tone.Grey), (Tooltip.requirementText!.GetText().Text, ToneOf(HighTech)));
+        Assert.Equal(("Buy Hoorah! first.", Tone.Grey), (Tooltip.requirementText!.GetText().Text, ToneOf(HighTech)));
         Click(HighTech);
         Assert.Equal(400, Game.GetCurrency().GetTechpoints());
 
