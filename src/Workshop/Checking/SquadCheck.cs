@@ -73,7 +73,8 @@ internal static class SquadCheck
                 if (!PricesOf(squad).SequenceEqual(PricesOf(family)))
                     yield return new(prices.File, (prices[squad] ?? prices).Line, squad, "energyCost", $"the player is shown the price of \"{family}\", which differs");
 
-        IEnumerable<double> PricesOf(string action) => prices[action]?["energyCost"] is { } cost ? cost.Items.DefaultIfEmpty(cost).Select(static price => price.Number) : [];
+        IEnumerable<double> PricesOf(string action) =>
+            prices[action]?["energyCost"] is { } cost ? cost.Items.DefaultIfEmpty(cost).Select(static price => price.Number) : [];
     }
 
     /// <summary>Actions that buttons offer have texts. The others stand for a whole family.</summary>
