@@ -16,7 +16,7 @@ internal static class MemoryBenchmark
 {
     private const double MostMegabytes = 400, MostLeftBehind = 10;
 
-    private static readonly string[] arenas = ["grumble", "clerk", "karst", "duel"];
+    private static readonly string[] arenas = ["grumble", "clerk", "karst", "trials/insects/duel"];
 
     private static double Megabytes => Texture.OnCard.Sum(static texture => texture.BytesOnCard) / 1e6;
 
