@@ -49,7 +49,7 @@ public class HeroParagonGhostsController : Component, Poolable
     private Clip cutClip = null!;
     private IAudiable cutSound = null!;
     private int cuts, currentCuts, selectedPoint;
-    private float time; // since the beginning of the current cut
+    private float time;         // since the beginning of the current cut
     private float stunDuration; // with 0, no one is stunned
     private Vector2 start, way; // for the current cut, relative to the enemy
 

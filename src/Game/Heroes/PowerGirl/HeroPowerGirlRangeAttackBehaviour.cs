@@ -36,7 +36,7 @@ public class HeroPowerGirlRangeAttackBehaviour : RangeAttackBehaviour
     private RangeAttackMultipleDirectionAnimationDelegate directions = null!;
     private int currentOffset;
     private bool specialMegaRangeARHMissiles; // can fly over walls
-    private bool ignoreBarriers; // the value without such missiles
+    private bool ignoreBarriers;              // the value without such missiles
     private bool hasMegaRange;
 
     /// <summary>Only starts the volley. The missiles are launched one by one.</summary>

@@ -33,8 +33,8 @@ public class HeroRizerarResilienceScript : ActionBehaviour, IConfigurationReceiv
     private float invencibleDuration;
     private float damageReductionMultiplier; // from 0 to 1
     private bool toughNailsEnabled;
-    private bool stunned; // unconscious; afterward he gets up
-    private bool isHeld; // true until everything that the stun has turned off is on again
+    private bool stunned;  // unconscious; afterward he gets up
+    private bool isHeld;   // true until everything that the stun has turned off is on again
 
     public HeroRizerarResilienceScript() => modConfigurator = invincible => invincible.Configure(null, invencibleDuration);
 
