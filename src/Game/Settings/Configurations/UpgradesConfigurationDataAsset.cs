@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Settings;
 
-/// <summary>How the upgrades look and sound in their tree.</summary>
+/// <summary>The pictures and sounds of the upgrades in their tree.</summary>
 public sealed class UpgradesConfigurationDataAsset : DataAsset
 {
     public List<UpgradeConfigurationData> upgradeConfigurations = [];
