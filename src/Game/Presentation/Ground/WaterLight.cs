@@ -12,9 +12,9 @@ namespace Quellmarch.Presentation;
 public sealed class WaterLight : Component
 {
     private const float Depth = 4990; // on the painted ground, below everything else
-    private const float Reach = 46; // of a reflection, to each side
-    private const float Bank = 80; // the height of the visible wall below the edge of the ground
-    private const float Flat = 0.6f; // rows are closer together than columns
+    private const float Reach = 46;   // of a reflection, to each side
+    private const float Bank = 80;    // the height of the visible wall below the edge of the ground
+    private const float Flat = 0.6f;  // rows are closer together than columns
     private const float Drift = 14;
 
     /// <summary>The distance between reflections.</summary>
