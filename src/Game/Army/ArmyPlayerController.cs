@@ -16,7 +16,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
     public float spawnDelay;
     public float spawnDelayBetweenUnits = 0.2f;
 
-    /// <summary>What the stage allows. If none is set, the one on the same object is used.</summary>
+    /// <summary>Restricts what the player can use. If none is set, the one on the same object is used.</summary>
     public CheckpointsPlayerEnabledActionsScript? actionsConfiguration;
 
     /// <summary>If none is set, the one on the same object is used.</summary>
@@ -45,7 +45,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
         if (actionsConfiguration != null) actionsConfiguration.EnableAll();
     }
 
-    /// <summary>By the name of the squad's type: "ArmyMarine".</summary>
+    /// <summary>Finds the template by the name of the squad's type: "ArmyMarine".</summary>
     public Template? GetSquadTemplate(string squadType) => squadsData == null ? null : squadsData.GetTemplateForSquadType(squadType);
 
     public override bool IsLocked(PlayerAction action) =>

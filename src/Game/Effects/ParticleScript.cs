@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Effects;
 
 /// <summary>
-/// A sprite that lives for a few seconds and is then reused. Whoever takes one sets its time to live, a clip or an animation;
+/// A sprite that lives for a few seconds and is then reused. After taking one, set its time to live, a clip or an animation;
 /// otherwise it ends in the next frame.
 /// </summary>
 public class ParticleScript : Component

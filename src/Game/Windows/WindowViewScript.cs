@@ -5,7 +5,7 @@ namespace Quellmarch.Windows;
 
 /// <summary>
 /// The base of all windows. It shows and hides the window, reports both, and closes it on Escape or a click outside. There is no list
-/// of windows: whoever opens one keeps the reference.
+/// of windows: the code that opens one keeps the reference.
 /// </summary>
 public class WindowViewScript : Component
 {

@@ -12,7 +12,10 @@ namespace Quellmarch.Army;
 /// <summary>Fires salvos of missiles, alternating between left and right, which are distributed among the enemies around the target.</summary>
 public class MechaShellstormRangeAttackBehaviour : MissileSalvoAttackBehaviour, Skinnable
 {
-    /// <summary>From the tube to the point where a missile stops climbing and starts to follow its target; the third number is height.</summary>
+    /// <summary>
+    /// The offset from the tube to the point where a missile stops climbing and starts to follow its target; the third number is
+    /// height.
+    /// </summary>
     public Vector3 initialDestinationOffset = new(160, 0, 160);
 
     private readonly Action fireNext;

@@ -11,7 +11,7 @@ namespace Quellmarch.Army;
 /// <summary>Makes the last member of a squad invulnerable for some seconds after losing half of his health.</summary>
 public class ArmyLastManStandingUpgradeScript : Component, IConfigurationReceiver, Poolable
 {
-    /// <summary>Of his initial health.</summary>
+    /// <summary>A fraction of his initial health.</summary>
     private const float Half = 0.5f;
 
     /// <summary>If content sets none, the one on the same object is used.</summary>

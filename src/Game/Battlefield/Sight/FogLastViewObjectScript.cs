@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// What the player remembers of an entity. It is shown while the entity is out of sight. It stays after the entity is gone, until the
+/// The player's memory of an entity. It is shown while the entity is out of sight. It stays after the entity is gone, until the
 /// player sees that the place is empty.
 /// </summary>
 [Order(VisibleSystem.Order + 1)] // until VisibleSystem has run, new entities are still visible

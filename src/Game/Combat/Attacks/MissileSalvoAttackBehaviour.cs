@@ -88,7 +88,10 @@ public abstract class MissileSalvoAttackBehaviour : RangeAttackBehaviour
     /// <summary>The unit doesn't aim again during a salvo.</summary>
     protected override void UpdateAnimation() { }
 
-    /// <summary>From a tube to the point where its missiles stop climbing and start to follow their targets; the third number is height.</summary>
+    /// <summary>
+    /// The offset from a tube to the point where its missiles stop climbing and start to follow their targets; the third number is
+    /// height.
+    /// </summary>
     protected abstract Vector3 GetClimb(int tube);
 
     /// <summary>Returns true if a missile was launched.</summary>

@@ -4,7 +4,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>What chases, patrols and movements need to know about a unit's attack: its targets, its range, and the center of that range.</summary>
+/// <summary>
+/// The information about a unit's attack that chases, patrols and movements need: its targets, its range, and the center of that
+/// range.
+/// </summary>
 public interface RangeAttack : IEngineObject
 {
     TargetSearcher TargetSearcher { get; }

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-// What scripts do with the view. They move it in real time, even while the battle is paused.
+// The methods for scripts. They move the view in real time, even while the battle is paused.
 public sealed partial class CameraScrollBehaviour
 {
     private int tweenId = -1;

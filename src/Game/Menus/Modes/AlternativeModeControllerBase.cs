@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Menus;
 
-/// <summary>What the rows of the list and the briefing need from their owner.</summary>
+/// <summary>The services that the rows of the list and the briefing need from their owner.</summary>
 public interface AlternativeModeControllerBase : IEngineObject
 {
     void OpenBriefing(StageModeConfiguration mission);

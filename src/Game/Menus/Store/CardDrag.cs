@@ -10,7 +10,7 @@ public abstract class CardDrag : Component, IPointerDrag
     private PowerCardDragObject? dragObject;
     private Vector2 dragOffset; // keeps the card at the point where it was grabbed
 
-    public IStore Store { get; set; } = null!; // set by whoever creates the slot
+    public IStore Store { get; set; } = null!; // set by the creator of the slot
 
     protected abstract bool CanDrag();
 

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>What cards and slots need from their store.</summary>
+/// <summary>The services that cards and slots need from their store.</summary>
 public interface IStore : IEngineObject
 {
     void AddToEquipment(PowerCard card, int slotIndex);

@@ -18,7 +18,9 @@ public sealed class Store : Component, IStore
     public Button okButton = null!;
     public int powerUpsSlots = 8;
 
-    /// <summary>What happens if an equipped power is out of stock: it can be unequipped automatically, or the details open to buy more.</summary>
+    /// <summary>
+    /// Two possible reactions to an equipped power that is out of stock: unequip it automatically, or open the details to buy more.
+    /// </summary>
     public bool automaticallyUnequipIfNoItems, automaticallyOpenBuyMore;
 
     /// <summary>Darkens the inventory during a drag.</summary>

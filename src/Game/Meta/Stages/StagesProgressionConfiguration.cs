@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Meta;
 
 /// <summary>
-/// What a lost stage still pays: the top of content/settings/StagesSettings.json. The percentages refer to the rewards for a victory.
+/// The rewards for a lost stage: the top of content/settings/StagesSettings.json. The percentages refer to the rewards for a victory.
 /// </summary>
 public sealed class StagesProgressionConfiguration
 {

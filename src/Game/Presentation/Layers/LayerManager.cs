@@ -27,7 +27,7 @@ public sealed class LayerManager : Component
         return manager;
     }
 
-    /// <summary>From back to front.</summary>
+    /// <summary>Listed from back to front.</summary>
     public static void CreateDefaultLayers(LayerManager manager)
     {
         manager.AddLayer(Layer.LayerName.Decals, sorted: false);

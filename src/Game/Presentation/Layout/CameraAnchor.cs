@@ -23,7 +23,7 @@ public sealed class CameraAnchor : Component
     }
 }
 
-/// <summary>From the lower left, row by row.</summary>
+/// <summary>Listed from the lower left, row by row.</summary>
 public enum AnchorPoint
 {
     LowerLeft,

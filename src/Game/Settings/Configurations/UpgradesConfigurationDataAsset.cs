@@ -18,8 +18,8 @@ public sealed class UpgradeConfigurationData
     public string upgradeConfigurationKey = "";
 
     [NameOf("sprite")] public string icon = "";
-    /// <summary>Heard when it is bought.</summary>
+    /// <summary>The sound played when it is bought.</summary>
     [NameOf("sound")] public string soundName = "";
-    /// <summary>Of the units that it makes better.</summary>
+    /// <summary>The icon of the units that it improves.</summary>
     [NameOf("sprite")] public string groupIcon = "";
 }

@@ -18,7 +18,7 @@ public sealed class PoolSceneConfiguration : DataAsset
                 PoolManager.AddPool(data.template, PoolManager.CreatePool(data.template, data.count));
     }
 
-    /// <summary>By the names of the templates, in the order in which they first appear.</summary>
+    /// <summary>Sorted in the order in which the templates first appear, with their names as keys.</summary>
     public OrderedDictionary<string, PoolConfigurationData> GetMergedConfigurations()
     {
         var merged = new OrderedDictionary<string, PoolConfigurationData>();

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Squads;
 
-/// <summary>What the stage allows the player to use: squads, towers, extensions and upgrades.</summary>
+/// <summary>The squads, towers, extensions and upgrades that the stage allows the player to use.</summary>
 public class CheckpointsPlayerEnabledActionsScript : Component
 {
     public PlayerConfigurationDataAsset playerConfigData = null!;

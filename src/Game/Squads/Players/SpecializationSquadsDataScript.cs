@@ -17,7 +17,7 @@ public class SpecializationSquadsDataScript : Component
     public SquadBehaviour? GetSquadTemplate(SquadType squadType) =>
         SquadKind.Find(squadType) is { } kind && GetTemplateForSquadType(kind.Name) is { } template ? template.Get<SquadBehaviour>() : null;
 
-    /// <summary>By the name in the squad's template: "ArmyMarine".</summary>
+    /// <summary>Finds the template by the name in the squad: "ArmyMarine".</summary>
     public Template? GetTemplateForSquadType(string squadType) => squadsTemplatesMap.GetValueOrDefault(squadType);
 
     protected override void OnCreate()

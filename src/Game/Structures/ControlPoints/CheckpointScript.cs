@@ -35,7 +35,7 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
     /// <summary>The crystals.</summary>
     public Sprite? sprite;
 
-    /// <summary>From small to large.</summary>
+    /// <summary>Sorted from small to large.</summary>
     [NameOf("sprite")] public List<string> spriteNames = ["ether_crystals_0001", "ether_crystals_0002", "ether_crystals_0003"];
     [NameOf("sprite")] public List<string> depletedSpriteNames =
         ["ether_crystals_depleted_0001", "ether_crystals_depleted_0002", "ether_crystals_depleted_0003"];

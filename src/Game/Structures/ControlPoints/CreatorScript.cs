@@ -20,7 +20,7 @@ public class CreatorScript : Component
     public Sprite structureAnimationObject = null!;
     public Sprite? deployStructureAnimationObject;
 
-    /// <summary>From small to large.</summary>
+    /// <summary>Sorted from small to large.</summary>
     [NameOf("sprite")] public List<string> structureNames = [];
     [NameOf("sound")] public string soundBuildStructureName = "ArmyCheckpointCapturedSound";
 

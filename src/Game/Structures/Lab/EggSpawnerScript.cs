@@ -35,7 +35,7 @@ public sealed class EggSpawnerScript : Component
     /// <summary>Shine through the shell: one for eggs with a guardian, the other for all others.</summary>
     public SceneObject? guardianLight, otherLight;
 
-    /// <summary>From the egg to the place where its content appears.</summary>
+    /// <summary>The offset from the egg to the place where its content appears.</summary>
     public Vector3 offset = new(0, -15, 0);
 
     private PatrolZoneBehaviourBase? defeatConditionPatrolZone;

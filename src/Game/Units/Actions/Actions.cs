@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-/// <summary>What an action can request from its arbiter.</summary>
+/// <summary>The requests that an action can make to its arbiter.</summary>
 public interface Actions : IEngineObject
 {
     void ReloadActions();

@@ -8,8 +8,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Units;
 
 /// <summary>
-/// What a unit does when it has nothing to do. It never becomes the running action. It has the lowest priority, so if it is asked, no
-/// other action wanted to run. Then it counts the time and shows the unit at rest.
+/// The resting state of a unit that has nothing to do. This never becomes the running action. It has the lowest priority, so if it is
+/// asked, no other action wanted to run. Then it counts the time and shows the unit at rest.
 /// </summary>
 public class IdleBehaviour : ActionBehaviour, Poolable
 {

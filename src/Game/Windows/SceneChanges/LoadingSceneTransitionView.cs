@@ -3,8 +3,8 @@ using Quellmarch.Engine;
 namespace Quellmarch.Windows;
 
 /// <summary>
-/// What the player sees during a scene change. Each step calls back once, either immediately or at the end of its animation, and the
-/// change waits for that.
+/// The visible part of a scene change. Each step calls back once, either immediately or at the end of its animation, and the change
+/// waits for that.
 /// </summary>
 public interface LoadingSceneTransitionView : IEngineObject
 {

@@ -2,7 +2,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>What an attack uses up for each strike.</summary>
+/// <summary>The ammunition of an attack.</summary>
 public interface AttackWeapon
 {
     bool IsLoaded();

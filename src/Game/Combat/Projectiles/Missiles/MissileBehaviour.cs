@@ -48,7 +48,7 @@ public partial class MissileBehaviour : ProjectileBaseScript
     /// <summary>Steers sideways; otherwise it is pulled straight to its target.</summary>
     public bool shouldTurnToRotate = true;
 
-    /// <summary>If false, whoever fired it has to return it.</summary>
+    /// <summary>If false, the attacker has to return it.</summary>
     [PerUse] public bool destroyOnDestinationReached = true;
 
     /// <summary>At this distance from its target, it explodes. In squared world units.</summary>

@@ -25,7 +25,7 @@ public class LaserInstakillScript : Component, Poolable
     /// <summary>Relative to the axis of a gun that points straight down, including the height of the muzzle.</summary>
     public Vector3 laserSourceOffset;
 
-    /// <summary>From the target to the end of the ray, including the height.</summary>
+    /// <summary>The offset from the target to the end of the ray, including the height.</summary>
     public Vector3 rayTargetOffset;
     public ProjectileHitConfiguration explosionConfiguration = new();
     public ShakeCameraParameters shakeCameraParameters;

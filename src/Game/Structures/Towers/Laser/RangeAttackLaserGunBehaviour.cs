@@ -38,7 +38,7 @@ public partial class RangeAttackLaserGunBehaviour : ActionBehaviour, RangeProvid
     /// <summary>A child of the gun.</summary>
     public SceneObject axis = null!;
 
-    /// <summary>From the axis to the muzzle if the gun points straight down.</summary>
+    /// <summary>The offset from the axis to the muzzle if the gun points straight down.</summary>
     public Vector2 axisOffset = new(0, -17);
 
     public Damage damage = new();
