@@ -20,7 +20,7 @@ public class RescueGameObjectScript : Component
 
     private SpriteAnimator marineAnimator = null!; // these are set at the first rescue
     private Sprite marineSprite = null!, puddleSprite = null!;
-    private bool manAnimation = true; // men and women take turns
+    private bool manAnimation = true; // after the first woman, only women follow
 
     public void Init()
     {

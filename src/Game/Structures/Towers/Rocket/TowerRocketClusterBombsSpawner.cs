@@ -23,7 +23,7 @@ public class TowerRocketClusterBombsSpawner : Component, Poolable
     /// <summary>The distance between the target and the other points of impact.</summary>
     public Range bombsRandomSeparationOffset = new(20, 50);
 
-    /// <summary>The deviation from an even distribution around the target, in degrees.</summary>
+    /// <summary>Added to the even angle between two neighboring bombs, in degrees.</summary>
     public Range bombsRandomAngleRange = new(20, 20);
 
     private readonly ClusterLoad load = new();
