@@ -12,7 +12,7 @@ public sealed class SpriteTouchBehaviour : TouchBehaviour
 {
     private const float LineLength = 1000;
 
-    private Sprite sprite = null!; // from its creation on
+    private Sprite sprite = null!;
 
     public override bool BeginTouch(KelvTouch touch)
     {

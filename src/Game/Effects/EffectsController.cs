@@ -57,7 +57,7 @@ public partial class EffectsController : Component
         particle.PlayAnimation(TapClip, false);
     }
 
-    /// <summary>Where armour held a blow off.</summary>
+    /// <summary>Where armor held a blow off.</summary>
     public void CreateArmorFeedback(Vector2 position, DamageData d)
     {
         var particle = CreateGenericParticle();

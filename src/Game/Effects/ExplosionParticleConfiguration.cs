@@ -18,7 +18,7 @@ public class ExplosionParticleConfiguration
     public Interval startDistanceAngle = new();
     public Interval distance = new();
     public Interval distanceAngle = new();
-    /// <summary>Flies on in the direction from the centre to its start.</summary>
+    /// <summary>Flies on in the direction from the center to its start.</summary>
     public bool isDirectional;
     public Layer.LayerName layer;
     public int yAdjust;

@@ -10,7 +10,7 @@ namespace Quellmarch.Effects;
 [Requires(typeof(Sprite))]
 public class GenericDecalScript : Component
 {
-    private Sprite sprite = null!; // from its creation on
+    private Sprite sprite = null!;
 
     public void Configure(GameObjectOwnerSpawnerScript.TemplateConfiguration configuration)
     {

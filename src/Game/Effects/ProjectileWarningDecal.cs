@@ -22,7 +22,7 @@ public class ProjectileWarningDecal : Component, Poolable
     /// <summary>Off for one that stays in its scene.</summary>
     [Authored] private bool _autodestroyOnHide = true;
 
-    private Clip startClip = null!, loopClip = null!; // from its creation on
+    private Clip startClip = null!, loopClip = null!;
 
     private Sprite Indicator => indicatorAnimator.Sprite!;
 

@@ -13,7 +13,7 @@ public static class ConfigurationUtils
     private static readonly bool[] tempBools = new bool[tempArraysMaxElements];
 
     /// <summary>
-    /// Writes one level of a levelled document into a settings tree. Its blocks mirror the tree's, its values are lists with
+    /// Writes one level of a leveled document into a settings tree. Its blocks mirror the tree's, its values are lists with
     /// one element for each level, counted from 1; further levels repeat the last. Entries that the tree doesn't have, as
     /// those of a faction that is not in the battle, are left out.
     /// </summary>

@@ -14,10 +14,10 @@ public partial class SquadBehaviour
     /// <summary>This squad, and the one that comes in its place.</summary>
     public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapStarted { get; } = new();
 
-    /// <summary>It changed its armour: this squad, and the one that came in its place.</summary>
+    /// <summary>It changed its armor: this squad, and the one that came in its place.</summary>
     public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapCompleted { get; } = new();
 
-    /// <summary>Called home or into other armour: of two such orders the first counts.</summary>
+    /// <summary>Called home or into other armor: of two such orders the first counts.</summary>
     public bool IsLeaving => isTeleporting || isSwapping
         || Get<SquadRecallActionScript>() is var recall && recall != null && recall.ShouldRecall
         || Get<SquadSwapActionScript>() is var swap && swap != null && swap.ShouldSwap;

@@ -42,7 +42,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     private RangeMultiplier? rangeMultiplier;
     private SquadSelectScript? squadSelectScript;
     private GameBackgroundTouchBehaviour? gameBackground;
-    private IAudiable deathSound = null!; // from its creation on
+    private IAudiable deathSound = null!;
     private bool init, isDestroyed;       // in this life
 
     /// <summary>Its last member fell, or it was sent home.</summary>

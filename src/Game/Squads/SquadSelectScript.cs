@@ -16,7 +16,7 @@ public class SquadSelectScript : DelegatedTouchBehaviour, SelectedObjectCheckInt
     /// <summary>As long as this squad is selected.</summary>
     public bool canSelectOtherSquadsWhenTouch = true;
 
-    protected SquadBehaviour squadBehaviour = null!; // from its creation on
+    protected SquadBehaviour squadBehaviour = null!;
 
     private GameBackgroundTouchBehaviour? gameBackgroundTouchBehaviour;
     private CheckpointsPlayerEnabledActionsScript? actionsConfiguration;

@@ -18,7 +18,7 @@ public class EnemyUnitShadowConfiguration
     public UnitSize size;
 }
 
-/// <summary>A clip without a name leaves the behaviour that plays it to the template.</summary>
+/// <summary>A clip without a name leaves the behavior that plays it to the template.</summary>
 public class EnemyUnitAnimationsConfiguration
 {
     [NameOf("clip")] public string idleAnimationClip = "";

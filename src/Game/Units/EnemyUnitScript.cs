@@ -23,7 +23,7 @@ public class EnemyUnitScript : UnitScript
     public HealthBarConfiguration[] healthBarConfiguration = [];
     public bool addSquadUnit = true;
 
-    private SceneObject model = null!; // from its creation on
+    private SceneObject model = null!;
 
     /// <summary>From the unit's place.</summary>
     public System.Numerics.Vector3 GetModelPosition() => model.Transform.LocalPosition;

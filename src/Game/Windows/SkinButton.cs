@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sound;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Dresses the button beside it in one of the interface's colours, and lets it be heard.</summary>
+/// <summary>Dresses the button beside it in one of the interface's colors, and lets it be heard.</summary>
 [Order(-700)]
 [Requires(typeof(Button))]
 public sealed class SkinButton : Component

@@ -10,7 +10,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>One achievement: grey until the player has it, then with a button for its reward, then in full colours.</summary>
+/// <summary>One achievement: gray until the player has it, then with a button for its reward, then in full colors.</summary>
 public sealed class AchievementItemViewScript : Component
 {
     public LocalizedUITextScript titleText = null!, descriptionText = null!;
@@ -32,11 +32,11 @@ public sealed class AchievementItemViewScript : Component
     public AchievementProgressBar progressBar = null!;
     public AchievementRewardView reward = null!;
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
 
     public Event<AchievementItemViewScript> EventAchievementCollected { get; } = new();
 
-    public IAchievement Achievement { get; private set; } = null!; // from Configure on
+    public IAchievement Achievement { get; private set; } = null!; // set in Configure
 
     public bool IsClaimable => Achievement.State.stateType is AchievementStateType.Completed or AchievementStateType.CompletedAndNotified;
 

@@ -28,7 +28,7 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
     public CurrencyViewScript creditsView = null!, techpointsView = null!;
 
     private readonly List<AchievementItemViewScript> itemViews = [];
-    private GameManager gameManager = null!; // from Configure on
+    private GameManager gameManager = null!; // set in Configure
     private Action? onCloseCallback;
 
     public void Configure(GameManager manager)

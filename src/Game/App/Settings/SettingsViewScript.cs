@@ -48,7 +48,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
         new() { id = QUALITY_HIGH, localizationKey = "SETTINGS_QUALITY_HIGH" },
     ];
 
-    private GameManager gameManager = null!; // both from its creation on
+    private GameManager gameManager = null!;
     private UserSettings userSettings = null!;
     private ConfirmDialogScript? quitDialog, clearDialog;
     private StandaloneHotkeysPopup? hotkeysPopup;

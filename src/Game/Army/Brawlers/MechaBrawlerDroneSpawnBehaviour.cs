@@ -26,7 +26,7 @@ public class MechaBrawlerDroneSpawnBehaviour : ActionBehaviour, Poolable
 
     private readonly Action unfold;
     private readonly Action complete;
-    private Clip offAnimationClip = null!, onAnimationClip = null!; // these from its creation on
+    private Clip offAnimationClip = null!, onAnimationClip = null!;
     private float defaultHeightY;
     private Vector3 startPosition, finalPosition;
     private bool spawnStarted, spawnCompleted;

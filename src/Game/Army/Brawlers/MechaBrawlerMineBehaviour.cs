@@ -25,7 +25,7 @@ public class MechaBrawlerMineBehaviour : PhasedAbility, IConfigurationReceiver
 
     private readonly Accumulator energyCollectionRate = new() { total = 1 };
     private readonly Accumulator idleTimeToStart = new() { total = 3 };
-    private IAudiable drillSound = null!; // from its creation on
+    private IAudiable drillSound = null!;
     private float totalEnergyCollectionAmount;
     private bool collecting;
 

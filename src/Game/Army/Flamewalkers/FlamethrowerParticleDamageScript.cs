@@ -11,7 +11,7 @@ public class FlamethrowerParticleDamageScript : Component, Poolable
     private readonly Damage explosionDamage = new();
     private GenericAreaDamageConfiguration areaDamageConfiguration;
     private PoolableGameObjectStructReference damageSource; // it may have fallen, and live again, before the flame lands
-    private ParabolaBehaviour projectile = null!;           // from its creation on
+    private ParabolaBehaviour projectile = null!;
     private Template? areaEffectTemplate;
     private bool startFireOnDestination;
 

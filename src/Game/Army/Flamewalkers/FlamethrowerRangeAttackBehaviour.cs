@@ -18,7 +18,7 @@ public class FlamethrowerRangeAttackBehaviour : RangeAttackBehaviour
     /// <summary>At whoever is this near, no stream is seen.</summary>
     public float minVisibleRange = 50;
 
-    private MechaFlamethrowerIgniterScript igniter = null!; // from its creation on
+    private MechaFlamethrowerIgniterScript igniter = null!;
     private RangeAttackOffsetScript? attackOffset;
 
     public override void OnStopRunning()

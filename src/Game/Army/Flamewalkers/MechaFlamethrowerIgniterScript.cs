@@ -42,7 +42,7 @@ public class MechaFlamethrowerIgniterScript : Component, IConfigurationReceiver,
     private readonly Damage modifierDamageData = new();
     private float areaRange = 50, fireModifierDuration = 2, fireFloorDuration = 4.5f;
 
-    private TargetableBehaviour targetable = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
     private RangeAttackBehaviour rangeAttack = null!;
     private DamageModifierBehaviour? damageModifier;
     private IAudiable burnSound = null!;

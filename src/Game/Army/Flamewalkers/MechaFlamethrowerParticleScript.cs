@@ -12,7 +12,7 @@ public class MechaFlamethrowerParticleScript : Component
     public SpriteAnimator spriteAnimator = null!;
     [NameOf("clip")] public string endAnimationName = "";
 
-    private ParabolaBehaviour parabola = null!; // from its creation on
+    private ParabolaBehaviour parabola = null!;
     private Clip endClip = null!;
     private bool exploded;
 

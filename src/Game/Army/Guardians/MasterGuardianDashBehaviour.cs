@@ -29,7 +29,7 @@ public class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehaviour, ICon
     private readonly AbilityAim aim = new();
     private readonly Action endDash;
     private readonly Action<GenericAnimatedAbilityUtil> onStruck;
-    private NavMovementBehaviour movement = null!; // from its creation on
+    private NavMovementBehaviour movement = null!;
     private bool leavingParticles, isDashing;
     private int moveTweenId = NoTween;
 

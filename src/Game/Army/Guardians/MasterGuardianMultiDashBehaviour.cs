@@ -32,7 +32,7 @@ public class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationRec
     // Who was struck in this use, who could be next, and who of them wasn't struck yet.
     private readonly List<TargetableBehaviour> markedTargets = [], tempMarkedList = [], selectedTargetList = [];
 
-    private IAudiable jumpSound = null!; // these from its creation on
+    private IAudiable jumpSound = null!;
     private NavMovementBehaviour movement = null!;
     private Vector2 originalPosition;
     private int totalJumps, currentJumps;

@@ -26,7 +26,7 @@ public class MechaSquadEjectorScript : SquadEjectorScript, IConfigurationReceive
     private readonly Action<HealthBehaviour> onDeath;
     private readonly Action<SquadMemberBehaviour, SquadBehaviour, HealthBehaviour> onRemoved;
     private readonly Action<ProjectileActivateObjectOnHit> onLanding;
-    private IAudiable soundParachute = null!; // from its creation on
+    private IAudiable soundParachute = null!;
     private HealthBehaviour? health;
     private SquadMemberBehaviour? squadMember;
     private bool ejectEnabled;

@@ -24,7 +24,7 @@ public class DirectionalAnimationsDataAsset : DataAsset
     }
 }
 
-/// <summary>Shows a unit busy towards a point, with the clip for that direction.</summary>
+/// <summary>Shows a unit busy toward a point, with the clip for that direction.</summary>
 public sealed class DirectionalAnimationPlayer(SpriteAnimator animator, DirectionalAnimationsDataAsset clips)
 {
     private const float Steep = 0.47f; // the slope from which on it counts as up or down

@@ -11,7 +11,7 @@ public class ArmyUpgradeRespawnScript : Component, IConfigurationReceiver, Poola
 {
     private readonly Accumulator activationCooldown = new(); // since it happened last
     private bool enabledRespawn;
-    private SquadBehaviour squad = null!;                // these from its creation on
+    private SquadBehaviour squad = null!;
     private SquadRespawnActionScript squadRespawn = null!;
     private float spawnDelay, chance;
 

@@ -22,7 +22,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
     public readonly PrototypeRespawnDelayedSpawnUnitScriptData spawnData = new();
 
     private readonly Accumulator delayBetweenUnitRespawn = new() { total = 0.25f };
-    private SquadBehaviour squad = null!; // from its creation on
+    private SquadBehaviour squad = null!;
     private ArmyPlayerController? player;
     private bool specialRespawnTimeActive; // the next one waits for this time instead of his own
     private float specialRespawnTime;
@@ -175,7 +175,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
         player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
     }
 
-    // A squad that changes its armour is switched off before it hands over those who wait, so it listens until it ends; then it
+    // A squad that changes its armor is switched off before it hands over those who wait, so it listens until it ends; then it
     // forgets whoever listened.
     protected override void OnEnable()
     {

@@ -16,7 +16,7 @@ public class MechaShellstormRangeAttackBehaviour : MissileSalvoAttackBehaviour, 
     public Vector3 initialDestinationOffset = new(160, 0, 160);
 
     private readonly Action fireNext;
-    private Clip[] attackClips = []; // these from its creation on
+    private Clip[] attackClips = [];
     private SpriteAnimator animator = null!;
 
     public MechaShellstormRangeAttackBehaviour() : base(ModifierIdentifiers.MechaShellstormDistributeTargets) => fireNext = () =>

@@ -18,7 +18,7 @@ public class BaseSniperRangeAttackScript : RangeAttackBehaviourWithReloadAndProj
 
     protected readonly Accumulator instakillCooldown = new() { total = 0 };
     protected readonly Damage sniperDefaultDamage = new();
-    protected Template sniperDefaultProjectile = null!; // from its creation on
+    protected Template sniperDefaultProjectile = null!;
     protected bool instakillEnabled;
 
     /// <summary>From 0 to 1.</summary>

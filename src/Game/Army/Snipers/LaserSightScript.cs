@@ -27,7 +27,7 @@ public class LaserSightScript : Component, Poolable
 
     private LaserState state = LaserState.TurnedOff;
     private SpriteAnimator? laserAnimator;
-    private Clip laserClip = null!; // from its creation on
+    private Clip laserClip = null!;
     private SceneObject? source;
     private AttackTarget? attackTarget;
 

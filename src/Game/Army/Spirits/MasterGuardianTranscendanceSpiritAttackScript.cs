@@ -22,7 +22,7 @@ public partial class MasterGuardianTranscendanceSpiritAttackScript : PhasedAbili
     private readonly CustomAttack attack = new();
     private readonly List<TargetableBehaviour> tempTargets = [];
     private readonly Action strike;
-    private NavMovementBehaviour movement = null!; // from its creation on
+    private NavMovementBehaviour movement = null!;
     private bool isCharging;
 
     public MasterGuardianTranscendanceSpiritAttackScript() => strike = Strike;

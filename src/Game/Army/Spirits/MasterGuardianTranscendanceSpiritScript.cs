@@ -14,7 +14,7 @@ public class MasterGuardianTranscendanceSpiritScript : Component, IConfiguration
     public UnitTimeToLiveBehaviour? unitTimeToLive;
     [NameOf("sound")] public string soundName = "MasterGhostSpawnSound";
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
 
     public void Init()
     {

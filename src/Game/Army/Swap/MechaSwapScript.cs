@@ -11,7 +11,7 @@ public class MechaSwapScript : Component
 {
     private readonly Accumulator waitCooldown = new() { total = 1 }; // between the halves
 
-    private MechaSwapOutScript mechaSwapOut = null!; // these from its creation on
+    private MechaSwapOutScript mechaSwapOut = null!;
     private MechaSwapInScript mechaSwapIn = null!;
     private Action? swapAnimationCompletedHandler;
     private SwapState state;

@@ -19,7 +19,7 @@ public class SwapMechaEffectScript : SwapUnitEffectScript
     public SpriteAnimator swapSpecificAnimator = null!;
     public SpriteAnimator swapShadowAnimator = null!;
 
-    private Clip genericOut = null!, genericIn = null!; // from its creation on
+    private Clip genericOut = null!, genericIn = null!;
 
     public override float GetDuration() => genericOut.Duration + genericIn.Duration;
 

@@ -9,7 +9,7 @@ public class TeleportOutScript : TeleportObject
 {
     private bool teleportingToSwap;
 
-    /// <summary>To be called before its first frame. In a swap, whoever was in the armour stays behind.</summary>
+    /// <summary>To be called before its first frame. In a swap, whoever was in the armor stays behind.</summary>
     public void TeleportOut(SceneObject? unit, bool teleportingToSwap)
     {
         SetUnit(unit);

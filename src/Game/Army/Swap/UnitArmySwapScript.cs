@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-/// <summary>What a unit looks like while it changes its armour for another.</summary>
+/// <summary>What a unit looks like while it changes its armor for another.</summary>
 public class UnitArmySwapScript : UnitSwapScript
 {
     /// <summary>Its silhouette, for teleports that stand by themselves.</summary>
@@ -14,17 +14,17 @@ public class UnitArmySwapScript : UnitSwapScript
     [NameOf("clip")] public string unitArmorTeleportOutAnimationName = "";
     [NameOf("clip")] public string unitArmorTeleportInAnimationName = "";
 
-    /// <summary>Who was in the armour: one of so many people, whose clips are numbered from 0001 on.</summary>
+    /// <summary>Who was in the armor: one of so many people, whose clips are numbered from 0001 on.</summary>
     public string unitTeleportAnimationNamePrefix = "";
     public int unitTeleportAnimationCount;
 
     /// <summary>Who he is. Nobody in particular, if it isn't set.</summary>
     [NameOf("clip")] public string unitTeleportAnimationName = "";
 
-    /// <summary>Who steps out of the armour when a teleport takes it away.</summary>
+    /// <summary>Who steps out of the armor when a teleport takes it away.</summary>
     public SceneObject? unitObject;
 
-    /// <summary>The same person, in other armour.</summary>
+    /// <summary>The same person, in other armor.</summary>
     public override void ConfigureFrom(UnitSwapScript source)
     {
         base.ConfigureFrom(source);

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Lets bought armour be seen: the unit's clips give way to those whose names end in "_upgraded". It keeps them for good.</summary>
+/// <summary>Lets bought armor be seen: the unit's clips give way to those whose names end in "_upgraded". It keeps them for good.</summary>
 public class ArmyUnitSkinScript : Component, IConfigurationReceiver
 {
     public const string Upgraded = "_upgraded";

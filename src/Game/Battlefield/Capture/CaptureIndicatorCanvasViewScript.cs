@@ -19,7 +19,7 @@ public class CaptureIndicatorCanvasViewScript : Component
     public Vector3 smallScale = new(0.75f);
     public Vector3 normalScale = Vector3.One;
 
-    private Image[] images = []; // from its creation on
+    private Image[] images = [];
     private bool visible;
 
     public void Show()

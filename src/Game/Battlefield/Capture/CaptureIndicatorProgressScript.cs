@@ -5,7 +5,7 @@ namespace Quellmarch.Battlefield;
 /// <summary>Shows a timed job as a ring that fills.</summary>
 public class CaptureIndicatorProgressScript : GenericProgressScript
 {
-    private CaptureIndicatorCanvasViewScript indicatorView = null!; // from its creation on
+    private CaptureIndicatorCanvasViewScript indicatorView = null!;
 
     public override void StartProgress(SceneObject owner, float duration)
     {

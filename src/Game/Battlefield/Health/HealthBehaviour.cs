@@ -34,7 +34,7 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
     /// <summary>Raised once for each death.</summary>
     public Event<HealthBehaviour> EventDeath { get; } = new();
 
-    /// <summary>Before armour: handlers may change the blow.</summary>
+    /// <summary>Before armor: handlers may change the blow.</summary>
     public Event<HealthEvent> EventPreProcessDamage { get; } = new();
 
     /// <summary>After a blow was taken off, with what was left of it.</summary>
@@ -72,7 +72,7 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
     /// <summary>The blow that killed it last.</summary>
     public DamageData GetLastDamageData() => lastDamageData;
 
-    /// <summary>Applies one blow: difficulty, handlers, armour, then the health.</summary>
+    /// <summary>Applies one blow: difficulty, handlers, armor, then the health.</summary>
     public void doDamage(DamageData damageData)
     {
         if (currentHealth <= 0 || !Enabled) return;

@@ -28,7 +28,7 @@ public class BezierPath : Component, IRoad
 
     public int NumberOfControlPoints => points.Count;
 
-    /// <summary>Of the stretches between two neighbouring points.</summary>
+    /// <summary>Of the stretches between two neighboring points.</summary>
     public int NumberOfCurves => Math.Max(points.Count - 1, 0);
 
     public float StoredTotalArcLength => Lengths[^1];

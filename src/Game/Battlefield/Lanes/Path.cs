@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>A way through a stage: its centre line and then the lanes beside it, made once for all who walk it.</summary>
+/// <summary>A way through a stage: its center line and then the lanes beside it, made once for all who walk it.</summary>
 public class Path(List<Subpath> subpaths)
 {
     public int SubpathCount => subpaths.Count;

@@ -30,7 +30,7 @@ public class PathBezierProcessor(BezierPath bezier, PathBezierProcessor.PathProc
         var points = new List<Vector2>(processorPoints.Count);
         for (var i = 0; i < processorPoints.Count; i++)
         {
-            // The last point has no way on, and stands as its neighbour does.
+            // The last point has no way on, and stands as its neighbor does.
             var from = Math.Min(i, processorPoints.Count - 2);
             var way = Vector2.Normalize(processorPoints[from + 1].point - processorPoints[from].point);
             points.Add(processorPoints[i].point + new Vector2(-way.Y, way.X) * (processorPoints[from].width * subpath));
@@ -84,5 +84,5 @@ public class PathBezierProcessor(BezierPath bezier, PathBezierProcessor.PathProc
     }
 }
 
-/// <summary>A point of the centre line, and how far the next lane is there.</summary>
+/// <summary>A point of the center line, and how far the next lane is there.</summary>
 public readonly record struct PathBezierProcessorPoint(Vector2 point, float width);

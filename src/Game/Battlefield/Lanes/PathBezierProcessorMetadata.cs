@@ -7,7 +7,7 @@ public class PathBezierProcessorMetadata : Component
 {
     public float offsetBetweenSubpaths = 15;
 
-    /// <summary>Lanes on each side of the centre line.</summary>
+    /// <summary>Lanes on each side of the center line.</summary>
     public int subpathsLevels = 1;
 
     /// <summary>Off, spacing and lanes are those of the stage, and only the loop counts.</summary>

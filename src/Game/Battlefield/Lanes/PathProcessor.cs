@@ -2,7 +2,7 @@ namespace Quellmarch.Battlefield;
 
 public static class PathProcessor
 {
-    /// <summary>The lanes of a curve: its centre line, then for each level the one to the left and the one to the right.</summary>
+    /// <summary>The lanes of a curve: its center line, then for each level the one to the left and the one to the right.</summary>
     public static List<Subpath> GenerateSubpathsFromBezierPath(BezierPath bezierPath,
         float distanceBetweenPoints, float offsetBetweenSubpaths, int subpathsLevels)
     {

@@ -13,7 +13,7 @@ public class PathProcessorBehaviour : Component
     public float distanceBetweenPoints = 10;
     public float offsetBetweenSubpaths = 15;
 
-    /// <summary>Lanes on each side of a centre line.</summary>
+    /// <summary>Lanes on each side of a center line.</summary>
     public int defaultSubpathsLevels = 1;
 
     /// <summary>Empty for all below this object.</summary>

@@ -7,6 +7,6 @@ public class Segment
     public int fromPointIndex;
     public int toPointIndex;
 
-    /// <summary>Whether the centre line ends at this point.</summary>
+    /// <summary>Whether the center line ends at this point.</summary>
     public bool IsOnLastStep(int currentPointIndex) => currentPointIndex >= path.GetSubpath(0).Points.Count;
 }

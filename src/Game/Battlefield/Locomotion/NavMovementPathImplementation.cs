@@ -100,7 +100,7 @@ public class NavMovementPathImplementation : NavMovement
     private bool ShouldPlanAgain() =>
         pathfindingEnabled && SceneGround.Current.ShouldRenew(pathImplementation.Path, Place, currentPathNode);
 
-    /// <summary>One step towards the current corner. Lengths are ways on the ground: on the screen, upwards is slower.</summary>
+    /// <summary>One step toward the current corner. Lengths are ways on the ground: on the screen, upwards is slower.</summary>
     private void Step()
     {
         var position = Place;

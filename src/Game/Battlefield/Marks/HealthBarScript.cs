@@ -19,7 +19,7 @@ public class HealthBarScript : Component
     public Sprite foregroundSprite = null!;
     public HealthBarSpriteScaleLerperBehaviour lerper = null!;
 
-    /// <summary>Off, the filling keeps the colour in which it was drawn.</summary>
+    /// <summary>Off, the filling keeps the color in which it was drawn.</summary>
     public bool allowChangeBarColor = true;
 
     private readonly TimeFrequency feedbackCooldown = new();

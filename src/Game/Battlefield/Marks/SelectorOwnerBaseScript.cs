@@ -20,7 +20,7 @@ public class SelectorOwnerBaseScript : Component
     [NameOf("sprite")] public string selectorBigSpriteName = "unit_selected_0001";
     [NameOf("sprite")] public string selectorNormalSpriteName = "unit_selected_0002";
 
-    protected GameBackgroundTouchBehaviour? gameBackgroundTouch; // these from its creation on
+    protected GameBackgroundTouchBehaviour? gameBackgroundTouch;
 
     private readonly BoolMonitor selectedMonitor = new(false);
     private TargetableBehaviour targetable = null!;

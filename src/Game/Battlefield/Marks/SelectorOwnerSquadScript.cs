@@ -5,7 +5,7 @@ namespace Quellmarch.Battlefield;
 /// <summary>Counts as selected together with its squad.</summary>
 public class SelectorOwnerSquadScript : SelectorOwnerBaseScript
 {
-    private SquadMemberBehaviour squadMember = null!; // from its creation on
+    private SquadMemberBehaviour squadMember = null!;
 
     protected override bool UpdateCondition() => squadMember.Squad != null;
 

@@ -16,7 +16,7 @@ public sealed class FogLastViewObjectScript : Component
 
     private readonly List<Sprite> sprites = [];
     private FogLastViewConfiguratorScript? fogViewConfigurator; // null once the entity is gone
-    private PlayerVision teamVision = null!; // from its configuration on
+    private PlayerVision teamVision = null!; // set in Configure
     private Bounds visionBounds;
     private Tween fade;
     private Action<float>? setAlpha;

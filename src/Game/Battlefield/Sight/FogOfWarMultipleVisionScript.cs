@@ -12,7 +12,7 @@ public class FogOfWarMultipleVisionScript : Component
     /// <summary>Off, what enters the world from now on is always shown.</summary>
     public bool temporaryVisionEnabled = true;
 
-    private FogOfWarVisionSystemVersion1 selectedPlayerFog = null!; // from its creation on
+    private FogOfWarVisionSystemVersion1 selectedPlayerFog = null!;
 
     public int GetSelectedPlayer() => selectedPlayerFog.player;
 

@@ -55,7 +55,7 @@ public sealed class FogOfWarTextureScript : Component
 
     private readonly List<FogTextureMeshVisionObjectScript> visions = [];
     private readonly Stack<FogTextureMeshVisionObjectScript> visionsPool = [];
-    private SpriteDefinition picture = null!; // from the start on
+    private SpriteDefinition picture = null!; // set in OnStart
     private int player, frame;
 
     public static FogOfWarTextureScript? Instance { get; private set; }

@@ -52,7 +52,7 @@ public class FogOfWarVisionSystemVersion1 : Component
         for (var j = 0; j < teamVision.GetGridM(); j++) RefreshRow(teamVision, j);
     }
 
-    /// <summary>Neighbours that look alike become one rectangle.</summary>
+    /// <summary>Neighbors that look alike become one rectangle.</summary>
     private void RefreshRow(PlayerVisionGridImplementation grid, int j)
     {
         var (start, color) = (0, Color.Clear);

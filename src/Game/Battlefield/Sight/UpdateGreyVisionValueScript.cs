@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Lets explored ground be as bright as the player's grey vision says. Stands on what shows it to the fog.</summary>
+/// <summary>Lets explored ground be as bright as the player's gray vision says. Stands on what shows it to the fog.</summary>
 [Requires(typeof(MeshRenderer))]
 public sealed class UpdateGreyVisionValueScript : Component
 {

@@ -11,7 +11,7 @@ public class VisibleComponent : Component
     private SceneObject? target;
     private TargetableBehaviour? targetable;
     private VisibleBoundsProvider? visibleBoundsProvider;
-    private VisibleSystem visibleSystem = null!; // from its creation on
+    private VisibleSystem visibleSystem = null!;
     private bool isInsideCamera;
 
     /// <summary>Rests while the target isn't seen.</summary>

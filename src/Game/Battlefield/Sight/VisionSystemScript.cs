@@ -9,7 +9,7 @@ namespace Quellmarch.Battlefield;
 public class VisionSystemScript : Component
 {
     private readonly List<UnitVisionScript> allEyes = [];
-    private Vision vision = null!; // from its creation on
+    private Vision vision = null!;
 
     public static VisionSystemScript? Instance { get; protected set; }
 

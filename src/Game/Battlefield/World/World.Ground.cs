@@ -44,7 +44,7 @@ public partial class World
     public bool IsValidPosition(Vector2 position) =>
         NavMesh2dUtils.TryAdjustPositionToWorld(position, ValidPositionTolerance, out _, NavMeshAreaMasks.Walkable);
 
-    /// <summary>The first place of a ring where one can stand, else false and the centre. The list is for scratch: it holds the ring afterwards.</summary>
+    /// <summary>The first place of a ring where one can stand, else false and the center. The list is for scratch: it holds the ring afterwards.</summary>
     public bool FindValidPositionInCircle(Vector2 centre, float radius, int points, List<Vector2> ring, out Vector2 position, float angleOffset = 0)
     {
         ring.Clear();

@@ -13,7 +13,7 @@ public class AreaEffect
 
     public bool Active { get; set; }
 
-    /// <summary>The centre.</summary>
+    /// <summary>The center.</summary>
     public Transform? Transform { get; set; }
 
     public float Range { get; set; }

@@ -34,7 +34,7 @@ public abstract class MissileSalvoAttackBehaviour : RangeAttackBehaviour
     /// <summary>How far out of its tube a missile begins.</summary>
     public float startForwardOffset = 10;
 
-    protected Sprite sprite = null!; // from its creation on
+    protected Sprite sprite = null!;
     protected int currentOffset, missilesRemaining;
 
     private readonly Range distributionRange = new();

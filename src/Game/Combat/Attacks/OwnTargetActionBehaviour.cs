@@ -19,7 +19,7 @@ public abstract class OwnTargetActionBehaviour : ActionBehaviour, Poolable
     protected readonly AttackTarget attackTarget = new();
     protected readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
     protected readonly TargetSearcherParams searcherParams = new();
-    protected TargetableBehaviour targetable = null!; // these from its creation on
+    protected TargetableBehaviour targetable = null!;
     protected DamageModifierBehaviour? damageModifier;
 
     private readonly Accumulator findTargetCooldown = new() { total = 1 };

@@ -22,7 +22,7 @@ public partial class RangeAttackBehaviour
 
     private SquadBehaviour? Squad => squadMemberBehaviour == null ? null : squadMemberBehaviour.squad;
 
-    /// <summary>Those who fight hand to hand each have their own reach; the others shoot as far as their squad, from its centre.</summary>
+    /// <summary>Those who fight hand to hand each have their own reach; the others shoot as far as their squad, from its center.</summary>
     private SquadBehaviour? ShootingSquad => damage.rangeType == RangeType.Melee ? null : Squad;
 
     /// <summary>A squad that is switched off, as that of a gun without legs, keeps no time.</summary>

@@ -27,7 +27,7 @@ public partial class RangeAttackBehaviourWithReloadAndProjectile : RangeAttackBe
     /// <summary>The time of flight is for the whole range; nearer targets are reached sooner.</summary>
     public bool useDistanceToTargetForT1;
 
-    /// <summary>How far the launch is moved towards the target, by chance.</summary>
+    /// <summary>How far the launch is moved toward the target, by chance.</summary>
     public readonly Range offsetInDirection = new();
 
     /// <summary>How far the shots scatter.</summary>

@@ -74,7 +74,7 @@ public class ReloadAttackBehaviour : ActionBehaviour, RateOfFire
         return false;
     }
 
-    /// <summary>Shows the unit reloading towards an angle in degrees, mirrored into the right half.</summary>
+    /// <summary>Shows the unit reloading toward an angle in degrees, mirrored into the right half.</summary>
     public virtual void ReloadStart(float angle)
     {
         if (Exists(animationsDelegate)) animationsDelegate.PlayReloadAnimation();

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Shows the unit reloading towards where it shot: to the side, up or down.</summary>
+/// <summary>Shows the unit reloading toward where it shot: to the side, up or down.</summary>
 public class ReloadAttackBehaviourWithAnimation : ReloadAttackBehaviour
 {
     public SpriteAnimator? animator;

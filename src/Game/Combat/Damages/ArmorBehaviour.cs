@@ -13,7 +13,7 @@ public class ArmorBehaviour : Component, Poolable, IConfigurationReceiver
     public readonly Armor armor = new();
     public readonly DamageResistances resistances = new();
 
-    private float unmultiplied; // the armour that the template or the settings give
+    private float unmultiplied; // the armor that the template or the settings give
 
     internal readonly StatIncrements armorIncrements = new();
     internal readonly StatIncrements fireIncrements = new();

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>How armour applies to a blow.</summary>
+/// <summary>How armor applies to a blow.</summary>
 public enum DamageType
 {
     Normal = 0,
@@ -30,7 +30,7 @@ public class Damage
     public DamageType damageType;
     public RangeType rangeType;
     public float areaDamageRange;
-    /// <summary>Area blows fall from the maximum at the centre to the minimum at the rim.</summary>
+    /// <summary>Area blows fall from the maximum at the center to the minimum at the rim.</summary>
     public bool areaDamageReducedByDistance = true;
     public float armorPenetration;
     /// <summary>Kills whatever the health.</summary>
@@ -50,7 +50,7 @@ public class Damage
     public float GetRandomDamage() => Rng.Range(minDamage, maxDamage);
 
     /// <summary>
-    /// The value at a distance from the centre. Large bodies are hit at their edge, with their centre beyond the rim: there the minimum
+    /// The value at a distance from the center. Large bodies are hit at their edge, with their center beyond the rim: there the minimum
     /// holds.
     /// </summary>
     public float GetAreaDamage(Vector2 distanceVector)

@@ -47,7 +47,7 @@ public class MeteoriteScript : Component, PowerInstance, Poolable, IConfiguratio
     public bool isInFloor;
 
     private readonly AreaEffect areaEffect = new();
-    private Action<BaseDamageModifier> burn = null!; // these from its creation on
+    private Action<BaseDamageModifier> burn = null!;
     private Action coolDown = null!, fade = null!, leave = null!;
     private SceneObject[] overGlows = [], floorGlows = [];
     private Clip breakDownAnimation = null!;

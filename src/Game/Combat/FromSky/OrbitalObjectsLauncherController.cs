@@ -65,7 +65,7 @@ public class OrbitalObjectsLauncherController : Component, IConfigurationReceive
 
     private readonly List<Sprite> sprites = [];
     private readonly AudioHandlerSoundGroup fallSound = new(), impactSound = new(), armSound = new();
-    private Action land = null!, finish = null!; // from its creation on
+    private Action land = null!, finish = null!;
     private bool isFalling, isOver;
 
     public void Init()

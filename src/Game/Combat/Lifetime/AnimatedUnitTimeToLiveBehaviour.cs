@@ -13,7 +13,7 @@ public class AnimatedUnitTimeToLiveBehaviour : UnitTimeToLiveBehaviour
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string animationName = "";
 
-    private Clip animationClip = null!; // these from its creation on
+    private Clip animationClip = null!;
     private Action leave = null!;
 
     public override void SelfDestruct()

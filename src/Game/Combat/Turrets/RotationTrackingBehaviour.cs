@@ -9,7 +9,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// A gun that turns towards its target. Its clip shows it from straight down to straight up in even steps; to the left the
+/// A gun that turns toward its target. Its clip shows it from straight down to straight up in even steps; to the left the
 /// same pictures are mirrored. Angles are degrees within −180 and 180.
 /// </summary>
 public class RotationTrackingBehaviour : Component, Stuneable, Poolable
@@ -76,10 +76,10 @@ public class RotationTrackingBehaviour : Component, Stuneable, Poolable
     /// <summary>Where to point while there is no target, until it does.</summary>
     public void SetTargetPosition(Vector2 point) => defaultTargetPosition = point;
 
-    /// <summary>One step of a turn towards the target; false when it points there.</summary>
+    /// <summary>One step of a turn toward the target; false when it points there.</summary>
     public bool SetPoint() => SetPointToPosition(attackTarget.GetTargetPosition().ToVector2());
 
-    /// <summary>One step of a turn towards a point; false when it points there.</summary>
+    /// <summary>One step of a turn toward a point; false when it points there.</summary>
     public bool SetPointToPosition(Vector2 point, float epsilon = Turned)
     {
         if (disabled) return false;

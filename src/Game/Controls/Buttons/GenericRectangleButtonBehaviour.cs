@@ -6,7 +6,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Controls;
 
-/// <summary>A button that stands among the sprites. Its picture says by its colour how it is.</summary>
+/// <summary>A button that stands among the sprites. Its picture says by its color how it is.</summary>
 public class GenericRectangleButtonBehaviour : TouchBehaviour
 {
     public Color pressedColor = Color.White;
@@ -20,7 +20,7 @@ public class GenericRectangleButtonBehaviour : TouchBehaviour
     /// <summary>Added to width and height of its picture.</summary>
     public Vector2 extraArea;
 
-    private Sprite sprite = null!; // from its creation on
+    private Sprite sprite = null!;
 
     public Event<GenericRectangleButtonBehaviour> onButtonPressed { get; } = new();
 

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Covers the whole screen with a colour that comes or goes. It returns to its pool unless somebody waits for it.</summary>
+/// <summary>Covers the whole screen with a color that comes or goes. It returns to its pool unless somebody waits for it.</summary>
 public class CameraFadeScript : Component, Poolable
 {
     public Image image = null!;

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Controls;
 
 /// <summary>
-/// A colour that flashes over the view and returns to its pool, or one that stays: <see cref="SetConfiguration"/>,
+/// A color that flashes over the view and returns to its pool, or one that stays: <see cref="SetConfiguration"/>,
 /// <see cref="FadeIn"/> and, when it has been dark for long enough, <see cref="FadeOut"/>.
 /// </summary>
 [Requires(typeof(ViewTint))]
@@ -16,7 +16,7 @@ public class CameraFlashScript : Component
     private const float FrontDepth = -10_000;
 
     private CameraFlashConfiguration cfg;
-    private ViewTint tint = null!; // this and the next from its creation on
+    private ViewTint tint = null!;
     private LayerBehaviour? layerBehaviour;
     private int defaultLayer;
 

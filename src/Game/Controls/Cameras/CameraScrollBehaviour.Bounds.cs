@@ -38,7 +38,7 @@ public sealed partial class CameraScrollBehaviour
 
     public void ResetCameraBounds() => SetCameraBounds(defaultCameraBounds, updateZoom: true);
 
-    /// <summary>Whether the view lies inside the bounds when it is centred there.</summary>
+    /// <summary>Whether the view lies inside the bounds when it is centered there.</summary>
     public bool CheckPositionWithCameraBounds(Vector2 position)
     {
         var way = Vector2.Abs(BindCameraPositionToBounds(position) - position);

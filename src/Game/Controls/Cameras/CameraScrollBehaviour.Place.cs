@@ -10,7 +10,7 @@ public sealed partial class CameraScrollBehaviour
     /// <summary>Shakes that meet add up to this at most.</summary>
     public float maxShakeMagnitud = 15;
 
-    private SceneObject shakeOffsetObject = null!; // from its creation on
+    private SceneObject shakeOffsetObject = null!;
     private ShakeCameraParameters currentShakeParameters;
     private Vector2 shakenPlace;
     private bool shakingCamera;

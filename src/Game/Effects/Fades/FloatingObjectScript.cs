@@ -11,7 +11,7 @@ public class FloatingObjectScript : Component
     public float time = 0.5f;
     public Easing easing = Easing.QuadInOut;
 
-    /// <summary>So that neighbours don't hover in step.</summary>
+    /// <summary>So that neighbors don't hover in step.</summary>
     public bool randomStartDelay;
 
     private Vector2 home;

@@ -17,7 +17,7 @@ public class ShadowOwnerBehaviour : Component
 
     public UnitSize shadowSize = UnitSize.Undefined;
 
-    // The higher the model, the smaller its shadow: from the maximum on the ground towards 0 at a height of minSizeDistance.
+    // The higher the model, the smaller its shadow: from the maximum on the ground toward 0 at a height of minSizeDistance.
     public bool changeSizeByHeight;
     public float minSize = 0.8f;
     public float maxSize = 2;

@@ -39,7 +39,7 @@ public partial class TeleportEffectScript : Component, Poolable
     private PoolableGameObjectStructReference targetLife; // of the pooled object to which the target belongs
     private LayerBehaviour? targetLayerBehaviour;
     private int delayCallTweenId;
-    private Action flash = null!, @switch = null!, endSilhouette = null!, complete = null!; // from its creation on
+    private Action flash = null!, @switch = null!, endSilhouette = null!, complete = null!;
     private bool withEffect = true;
     private bool showRays = true;
 

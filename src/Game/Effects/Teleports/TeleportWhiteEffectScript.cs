@@ -10,7 +10,7 @@ namespace Quellmarch.Effects;
 public class TeleportWhiteEffectScript : Component
 {
     private Sprite? targetSprite;
-    private Sprite whiteEffectSprite = null!; // from its creation on
+    private Sprite whiteEffectSprite = null!;
 
     public void StartTeleport(Sprite targetSprite)
     {

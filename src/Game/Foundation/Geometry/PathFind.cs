@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Finds the cheapest path through any graph of nodes that know their neighbours. Units don't walk by it: they have the ground's paths.</summary>
+/// <summary>Finds the cheapest path through any graph of nodes that know their neighbors. Units don't walk by it: they have the ground's paths.</summary>
 public static class PathFind
 {
     public interface IHasNeighbours<out N>

@@ -52,7 +52,7 @@ public static partial class Utils
 
     public static Color ColorFromInt(int r, int g, int b) => new(r / 255f, g / 255f, b / 255f, 1);
 
-    /// <summary>How far a view (centre and size) must move until it shows the whole of the other rectangle.</summary>
+    /// <summary>How far a view (center and size) must move until it shows the whole of the other rectangle.</summary>
     public static Vector2 CalculateCameraAdjustVector(Vector2 p0, Vector2 s0, Vector2 p1, Vector2 s1)
     {
         return new Vector2(Adjust(p0.X, s0.X, p1.X, s1.X), Adjust(p0.Y, s0.Y, p1.Y, s1.Y));

@@ -11,7 +11,7 @@ public interface GamePauseListener
 }
 
 /// <summary>
-/// Stops the game and its sounds by setting the time scale to 0, which is also how a pause is recognised. Pauses don't nest: the first
+/// Stops the game and its sounds by setting the time scale to 0, which is also how a pause is recognized. Pauses don't nest: the first
 /// resume ends them all, and whoever leaves a stage must resume.
 /// </summary>
 public class GamePause

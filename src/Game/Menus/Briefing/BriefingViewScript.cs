@@ -32,7 +32,7 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
 
     [NameOf("sound")] public string startSoundName = "GuiMenuStageStartSound";
 
-    private StagesManager stagesManager = null!; // from Configure on
+    private StagesManager stagesManager = null!; // set in Configure
     private PlanetView? planetView;
     private DifficultySelectionView? difficultySelectionView;
     private MessageTooltipScript? messageTooltipScript;

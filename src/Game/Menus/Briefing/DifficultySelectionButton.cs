@@ -21,7 +21,7 @@ public sealed class DifficultySelectionButton : Component
 
     public SceneObject lockImage = null!;
 
-    private DifficultyButtonConfiguration configuration = null!; // this and the next from Configure on
+    private DifficultyButtonConfiguration configuration = null!; // both are set in Configure
     private DifficultySelectionView controller = null!;
     private bool locked;
 

@@ -37,8 +37,8 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
     public CanvasGroup heroDataCanvasGroup = null!;
     public ChildrenSpawner closeButtonSpawner = new();
 
-    private HeroRoomControllerScript heroRoomController = null!; // from Init on
-    private GameManager gameManager = null!; // these from its creation on
+    private HeroRoomControllerScript heroRoomController = null!; // set in Init
+    private GameManager gameManager = null!;
     private List<HeroRoomSkillGroupScriptImp> heroSkillGroupList = [];
     private ConfirmDialogScript confirmTooltipScript = null!;
     private WindowTransition? windowTransition;

@@ -25,7 +25,7 @@ public sealed class HeroRoomButtonGroupScriptImp : Component, HeroRoomButtonGrou
     [NameOf("text")] private const string Count = "HERO_ROOM_COUNT";
 
     private readonly List<HeroRoomHeroButtonScript> _heroButtons = [];
-    private HeroRoomControllerScript heroRoomController = null!; // from Init on
+    private HeroRoomControllerScript heroRoomController = null!; // set in Init
 
     public void Init(HeroRoomControllerScript controller)
     {

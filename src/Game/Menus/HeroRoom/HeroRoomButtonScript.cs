@@ -13,7 +13,7 @@ public sealed class HeroRoomButtonScript : Component, LevelSelectHudElement
     public LocalizedUITextScript levelText = null!;
     public NamedImage portrait = null!;
 
-    private HeroesManager heroesManager = null!; // from its creation on
+    private HeroesManager heroesManager = null!;
     private HeroRoomData hero;
     private string? selectedHeroKey;
     private int currentSkillpoints = Unknown;

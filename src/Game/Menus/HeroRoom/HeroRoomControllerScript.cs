@@ -6,7 +6,7 @@ namespace Quellmarch.Menus;
 /// <summary>Stands between the hero room and the player's heroes: every change of theirs goes through here.</summary>
 public sealed class HeroRoomControllerScript
 {
-    private HeroRoomBaseScript heroRoom = null!; // all from Init on
+    private HeroRoomBaseScript heroRoom = null!; // all are set in Init
     private ISavegamesManager savegames = null!;
     private IAudiable selectedSound = new NullAudiable(), highlightSound = new NullAudiable();
 

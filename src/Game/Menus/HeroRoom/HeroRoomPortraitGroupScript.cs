@@ -6,7 +6,7 @@ namespace Quellmarch.Menus;
 /// <summary>Shows one hero large.</summary>
 public abstract class HeroRoomPortraitGroupScript : Component
 {
-    protected HeroesManager heroesManager = null!; // both from Init on
+    protected HeroesManager heroesManager = null!; // both are set in Init
     protected string heroKey = "";
 
     public virtual void Init(HeroRoomControllerScript controller)

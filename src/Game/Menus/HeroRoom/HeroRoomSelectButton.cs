@@ -15,7 +15,7 @@ public sealed class HeroRoomSelectButton : Component
     public SceneObject selectButtonLockedIcon = null!, okButtonText = null!, selectButtonText = null!;
     public LocalizedUITextScript unlockText = null!;
 
-    /// <summary>The button's colours.</summary>
+    /// <summary>The button's colors.</summary>
     public Tone toneSelect = Tone.Green, toneStageUnlock = Tone.Grey;
 
     [NameOf("text")] public string textStageUnlockLocalizedKey = "HERO_ROOM_BUTTON_UNLOCKED_AT_STAGE";

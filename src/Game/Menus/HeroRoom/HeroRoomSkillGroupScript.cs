@@ -16,7 +16,7 @@ public abstract class HeroRoomSkillGroupScript : Component
     /// <summary>Those that bring something new.</summary>
     public int skillLevelSpecial1 = 5, skillLevelSpecial2 = 10;
 
-    protected HeroesManager heroesManager = null!; // from Init on
+    protected HeroesManager heroesManager = null!; // set in Init
     protected HeroRoomControllerScript? heroRoomController;
     protected string heroKey = "";
 

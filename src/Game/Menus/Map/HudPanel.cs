@@ -14,7 +14,7 @@ public sealed class HudPanel : Component
 
     public Vector2 outPosition;
 
-    private CanvasGroup group = null!; // both from its creation on
+    private CanvasGroup group = null!;
     private RectTransform rect = null!;
 
     public bool IsVisible => group.Alpha > 0;

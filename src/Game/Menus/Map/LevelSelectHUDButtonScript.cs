@@ -13,7 +13,7 @@ public sealed class LevelSelectHUDButtonScript : Component
 
     public bool isEnabled = true;
 
-    [Plays(EnableState, Awaits = nameof(OnActivateAnimationCompleted))] private StateAnimator animator = null!; // from its creation on
+    [Plays(EnableState, Awaits = nameof(OnActivateAnimationCompleted))] private StateAnimator animator = null!;
     private Action? onActivateCompletedCallback;
 
     public void SetEnabled(bool enabled)

@@ -32,7 +32,7 @@ public sealed class LevelSelectionSceneScript : Component
     [Authored] private string planetPlaylist = "mapPlaylist";
 
     private AchievementsMapController? achievementsMapController;
-    private GameManager gameManager = null!; // these from its creation on
+    private GameManager gameManager = null!;
     private StagesManager stages = null!;
     private HudViewScript hudView = null!;
     private BriefingViewScript briefingView = null!;

@@ -19,7 +19,7 @@ public sealed class MapPanAndZoom : Component
     public float minZoom = 1, maxZoom = 1.6f;
 
     private readonly ViewMotion motion = new();
-    private Camera camera = null!; // from its creation on
+    private Camera camera = null!;
     private Vector2 grabbed; // the point of the map under the hand
     private Vector2 keys, edges;
     private Key heldWith;

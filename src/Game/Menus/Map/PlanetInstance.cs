@@ -17,7 +17,7 @@ public sealed class PlanetInstance : Component
     public CanvasGroup planetCanvasGroup = null!;
     public PlanetFromSpace fromSpace = null!;
 
-    private PlanetViewImplScript planetView = null!; // both from its creation on
+    private PlanetViewImplScript planetView = null!;
     private PlanetDecosController decosController = null!;
     private Camera? planetCamera;
 

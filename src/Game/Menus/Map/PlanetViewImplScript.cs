@@ -18,7 +18,7 @@ public sealed class PlanetViewImplScript : Component, PlanetView
 
     private readonly List<StageSelectionButtonScript> buttonStages = [];
     private IAudiable missionSelectedSound = new NullAudiable();
-    private StagesManager stages = null!; // from Configure on
+    private StagesManager stages = null!; // set in Configure
     private BriefingView? briefingView;
     private HudView? hudView;
     private PlanetMovementController? planetMovementController;

@@ -11,7 +11,7 @@ public abstract class ProgressionPoint : Component
     /// <summary>Something lies over it: it never shows.</summary>
     [NotAuthored] public bool keepHidden;
 
-    private IFadable picture = null!; // from its creation on
+    private IFadable picture = null!;
 
     public void Show(float seconds, float delay)
     {

@@ -28,7 +28,7 @@ public sealed class StageIndicatorScript : Component
     public SceneObject? lockedImage, lights;
 
     [Plays(WonLoop, ReachedLoop), Plays(Won, Reached, Awaits = nameof(OnAnimationCompleted))]
-    private StateAnimator animator = null!; // from its creation on
+    private StateAnimator animator = null!;
 
     private IAudiable soundComplete = new NullAudiable(), soundUnlocked = new NullAudiable();
     private Action<StageIndicatorScript>? animationCompletedCallback;

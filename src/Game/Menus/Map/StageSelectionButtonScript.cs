@@ -21,7 +21,7 @@ public class StageSelectionButtonScript : Component
     /// <summary>Set in the savegame when its briefing is opened; empty for none.</summary>
     public string savegameFlagShown = "";
 
-    private Button button = null!; // both from Configure on
+    private Button button = null!; // both are set in Configure
     private StageIndicatorScript indicator = null!;
 
     public Event<StageSelectionButtonScript> EventStageButtonClick { get; } = new();

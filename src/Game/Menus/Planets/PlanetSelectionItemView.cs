@@ -42,7 +42,7 @@ public sealed class PlanetSelectionItemView : Component
     /// <summary>As last shown.</summary>
     public PlanetInfo PlanetInfo { get; private set; }
 
-    public Button Button { get; private set; } = null!; // from its creation on
+    public Button Button { get; private set; } = null!;
 
     /// <summary>Its place in the strip.</summary>
     public float Place => Get<RectTransform>()!.AnchoredPosition.X;

@@ -31,7 +31,7 @@ public sealed class PlanetSelectionPlanetInfoView : Component
     /// <summary>For a planet on which one may land.</summary>
     public Button goButton = null!;
 
-    [Plays(ShowState, HideState)] private StateAnimator animator = null!; // both from its creation on
+    [Plays(ShowState, HideState)] private StateAnimator animator = null!;
     private CanvasGroup canvasGroup = null!;
     private IAudiable soundShowInfo = new NullAudiable();
     private Tween background;

@@ -27,7 +27,7 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
     [NameOf("sound")] public string soundSelectedName = "", soundPlanetLockedName = "";
 
     private readonly List<PlanetSelectionItemView> planetButtons = [];
-    private RectTransform strip = null!; // from Init on
+    private RectTransform strip = null!; // set in Init
     private IAudiable soundSelected = new NullAudiable(), soundPlanetLocked = new NullAudiable();
     private Tween scrolling;
     private bool dragging, isClosed;
@@ -61,7 +61,7 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
             planetButtons.Add(button);
         }
 
-        itemsContainer.Arrange(); // or all would lie on one point when the first is centred
+        itemsContainer.Arrange(); // or all would lie on one point when the first is centered
         planetInfoView.goButton.Clicked.Add(() =>
         {
             if (SelectedPlanetButton != null) OnPlanetSelected(SelectedPlanetButton);
@@ -192,7 +192,7 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
         HighlightPlanet(SelectedPlanetButton!, showPlanetInfo: !isClosed, animate: false);
     }
 
-    /// <summary>A flick goes on to a neighbour, however short the way was; otherwise the nearest one takes the middle.</summary>
+    /// <summary>A flick goes on to a neighbor, however short the way was; otherwise the nearest one takes the middle.</summary>
     private void Snap(float moved)
     {
         var selected = planetButtons.IndexOf(SelectedPlanetButton!);

@@ -34,8 +34,8 @@ public sealed class PlanetSelectionViewScript : WindowViewScript, PlanetSelectio
     [NameOf("sound")] public string openPlanetMenuSoundName = "", goToPlanetSoundName = "";
 
     private IAudiable openPlanetMenuSound = new NullAudiable(), goToPlanetSound = new NullAudiable();
-    private LevelSelectionAnimationPlanetSelectionZoom zoomOut = null!, zoomIn = null!; // from its creation on
-    private PlanetSelection planetSelection = null!; // from Configure on
+    private LevelSelectionAnimationPlanetSelectionZoom zoomOut = null!, zoomIn = null!;
+    private PlanetSelection planetSelection = null!; // set in Configure
     private Planet planetToLoad = Planet.UNKNOWN, planetBefore = Planet.UNKNOWN;
     private bool isTransitioningComic, isClosing, isPlanetMissing;
 

@@ -12,8 +12,8 @@ public sealed class PowerCardDetails : Component
     public PowerCardDetailsView view = null!;
     [NameOf("sound")] public string soundBoughtName = "";
 
-    private StoreController storeController = null!; // from SetStoreController on
-    private EscapeTaker escape = null!; // both from its creation on
+    private StoreController storeController = null!; // set in SetStoreController
+    private EscapeTaker escape = null!;
     private IAudiable soundBought = null!;
     private PowerCard? powerCard;
     private Action<PowerCard>? closeCallback;

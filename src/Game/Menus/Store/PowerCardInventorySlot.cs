@@ -10,7 +10,7 @@ namespace Quellmarch.Menus;
 public sealed class PowerCardInventorySlot : Component
 {
     private PowerCard? powerCard;
-    private PowerCardDrag drag = null!; // these from its creation on
+    private PowerCardDrag drag = null!;
     private Button button = null!;
     private IStore store = null!;
 

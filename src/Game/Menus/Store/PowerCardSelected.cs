@@ -9,7 +9,7 @@ namespace Quellmarch.Menus;
 [Requires(typeof(RectTransform))]
 public sealed class PowerCardSelected : Component, PowerCardDragObject
 {
-    private PowerCard powerCard = null!; // both from SetPower on
+    private PowerCard powerCard = null!; // both are set in SetPower
     private RectTransform viewRectTransform = null!;
 
     public Event EventCancelled { get; } = new();

@@ -17,7 +17,7 @@ public sealed class PowerCardTooltipScript : Component
 
     private const float Gap = 10;
 
-    private PowerCard card = null!; // these from Configure on
+    private PowerCard card = null!; // these are set in Configure
     private IStore store = null!;
     private TooltipScript tooltip = null!;
 

@@ -9,7 +9,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A card with name, price and stock, as large as the slot that it lies in. It slides there, and shows by its colours what can't be had.</summary>
+/// <summary>A card with name, price and stock, as large as the slot that it lies in. It slides there, and shows by its colors what can't be had.</summary>
 public sealed class PowerCardViewImpl : PowerCardView
 {
     public const string TitlePrefix = "STORE_TITLE_";
@@ -46,7 +46,7 @@ public sealed class PowerCardViewImpl : PowerCardView
     private const float PlateFadeTime = 0.25f;
     private const int OverOthers = 3; // from the window's own order
 
-    private StateAnimator animator = null!; // both from its creation on
+    private StateAnimator animator = null!;
     private IAudiable soundDrag = null!;
     private int previousCount = -1, previousCost = -1;
 

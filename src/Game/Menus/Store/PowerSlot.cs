@@ -17,7 +17,7 @@ public sealed class PowerSlot : Component
     private const float Reach = 2; // it catches cards in a place so many times its own
 
     private PowerCardView? view;
-    private IStore store = null!; // both from SetStoreController on
+    private IStore store = null!; // both are set in SetStoreController
     private StoreController storeController = null!;
     private bool selected;
 

@@ -6,7 +6,7 @@ namespace Quellmarch.Menus;
 [Requires(typeof(PowerSlot))]
 public sealed class PowerSlotDrag : CardDrag
 {
-    private PowerSlot powerSlot = null!; // from its creation on
+    private PowerSlot powerSlot = null!;
 
     protected override void OnCreate() => powerSlot = Get<PowerSlot>()!;
 

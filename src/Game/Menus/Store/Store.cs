@@ -28,10 +28,10 @@ public sealed class Store : Component, IStore
 
     private const float DarkeningTime = 0.1f;
 
-    private StoreInventoryImpl inventory = null!; // these from its creation on
+    private StoreInventoryImpl inventory = null!;
     private StoreEquipment equipment = null!;
     private IAudiable soundDropPositive = null!, soundDropNegative = null!, soundUnequip = null!;
-    private StoreController storeController = null!; // from Init on
+    private StoreController storeController = null!; // set in Init
     private PowerCardDragObject? draggingObject;
 
     /// <summary>From <see cref="Init"/> on.</summary>

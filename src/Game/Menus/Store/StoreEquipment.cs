@@ -14,7 +14,7 @@ public sealed class StoreEquipment : Component, IStoreEquipment
 
     private readonly List<PowerSlot> slots = [];
     private IStore? store;
-    private StoreController storeController = null!; // from Init on
+    private StoreController storeController = null!; // set in Init
     private bool wasDragging;
 
     public void Init(StoreController controller, IStore ownStore) => (storeController, store) = (controller, ownStore);

@@ -26,7 +26,7 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
     public int storeDragTreshold = 24;
 
     private readonly List<PowerCard> powerCards = [];
-    private StoreManager storeManager = null!; // these from Configure on
+    private StoreManager storeManager = null!; // these are set in Configure
     private ISavegamesManager savegames = null!;
     private TooltipScript tooltip = null!;
     private RestoreableValueDelegate<float>? dragRestorableValue; // while the window is open

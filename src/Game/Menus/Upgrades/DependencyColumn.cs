@@ -9,7 +9,7 @@ public sealed class DependencyColumn : Component
 {
     [Carries(typeof(DependencyScalableLineScript))] public Template scalableLineTemplate = null!;
 
-    private UpgradesColumn columnA = null!, columnB = null!; // from Configure on
+    private UpgradesColumn columnA = null!, columnB = null!; // set in Configure
 
     public void Configure(UpgradesColumn left, UpgradesColumn right) => (columnA, columnB) = (left, right);
 

@@ -13,7 +13,7 @@ public sealed class DependencyLineScript : Component, DependencyLine
 
     private readonly List<DependencyLine> lines = [];
     private readonly List<Vector2> linePoints = [];
-    private Transform onContainer = null!, offContainer = null!; // from ConfigureContainers on
+    private Transform onContainer = null!, offContainer = null!; // set in ConfigureContainers
 
     public void Configure(Vector2 start, Vector2 end, bool isStart, bool isEnd)
     {

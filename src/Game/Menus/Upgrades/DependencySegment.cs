@@ -5,7 +5,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>One straight piece of a line: an image that changes its colour and the layer on which it lies.</summary>
+/// <summary>One straight piece of a line: an image that changes its color and the layer on which it lies.</summary>
 [Requires(typeof(Image))]
 public abstract class DependencySegment : Component, DependencyLine
 {

@@ -57,7 +57,7 @@ public sealed class UpgradeTooltipScript : TooltipScript
         rightArrow.Object.SetActive(data.relativePos == TooltipData.RelativePosition.left);
     }
 
-    /// <summary>In the colours of the upgrade's own button.</summary>
+    /// <summary>In the colors of the upgrade's own button.</summary>
     public void ShowLevels(UpgradesSkillTreeButtonScript button)
     {
         var upgrade = button.UpgradeInfo!;

@@ -39,7 +39,7 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
 
     private const float LockedPlate = 0.5f;
 
-    private UpgradesManager upgradesManager = null!; // from OnEnable on
+    private UpgradesManager upgradesManager = null!; // set in OnEnable
     private AudioHandlerSoundGroup? selectSound;
     private bool locked, disabled;
 

@@ -20,7 +20,7 @@ public sealed partial class UpgradesViewScript
 
     [NameOf("text")] private const string Or = "UPGRADES_OR";
 
-    private UpgradeTooltipScript tooltip = null!; // from its creation on
+    private UpgradeTooltipScript tooltip = null!;
     private UpgradesSkillTreeButtonScript? hovered, explained;
     private UpgradeNumbers? numbers;
     private int showTooltipTweenId;

@@ -38,7 +38,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     [NameOf("question")] private const string ResetQuestion = "RESET_UPGRADES";
 
     private readonly Dictionary<string, UpgradesSkillTreeButtonScript> upgradeTreeButtons = [];
-    private List<UpgradeInfo> upgrades = null!; // these from its creation on
+    private List<UpgradeInfo> upgrades = null!;
     private UpgradesManager upgradesManager = null!;
     private UpgradesDependencies dependencies = null!;
     private ConfirmDialogScript confirmTooltipScript = null!;

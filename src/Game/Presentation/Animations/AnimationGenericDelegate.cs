@@ -12,7 +12,7 @@ public class AnimationGenericDelegateDataAsset : DataAsset
     [NameOf("clip")] public string[] animations = [];
 }
 
-/// <summary>Shows a unit attacking towards a point.</summary>
+/// <summary>Shows a unit attacking toward a point.</summary>
 public class AnimationGenericDelegate(SpriteAnimator animator, AnimationGenericDelegateDataAsset animationDataAsset)
 {
     private readonly Clip[] clips = Array.ConvertAll(animationDataAsset.animations, SpriteCache.Instance.GetAnimation);

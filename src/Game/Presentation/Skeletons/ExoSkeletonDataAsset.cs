@@ -63,7 +63,7 @@ public sealed class ExoSkeletonDataAsset : DataAsset
     public Matrix3x2 NewMatrix(float a, float b, float c, float d, float tx, float ty) =>
         new(a, -b, -c, d, tx / pixelsToUnits, -ty / pixelsToUnits);
 
-    /// <summary>Parts for one instance, which may scale, colour and exchange them.</summary>
+    /// <summary>Parts for one instance, which may scale, color and exchange them.</summary>
     public List<Part> LoadParts() => Parts.ConvertAll(p => p.Clone());
 
     public ExoSkeletonDataAssetAnimationEventOverride? FindOverridesForAnimation(string animationId) =>

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Lets a companion figure with enlarged parts of one colour stand behind another one, as its outline.</summary>
+/// <summary>Lets a companion figure with enlarged parts of one color stand behind another one, as its outline.</summary>
 public sealed class ExoSkeletonOutline : Component
 {
     private const string Shadow = "Asst_Shadow";

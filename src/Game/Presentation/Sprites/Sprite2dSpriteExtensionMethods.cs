@@ -20,7 +20,7 @@ public static class Sprite2dSpriteExtensionMethods
 
     public static void SetScale(this Sprite sprite, Vector3 scale) => sprite.Scale = scale;
 
-    /// <summary>Takes over picture, scale and colour.</summary>
+    /// <summary>Takes over picture, scale and color.</summary>
     public static void CopyFrom(this Sprite sprite, Sprite other)
     {
         sprite.SetSprite(other.Collection, other.SpriteIndex);

@@ -16,7 +16,7 @@ public sealed class SpriteSheetLoaderTool
         if (definition == null)
             throw new InvalidOperationException("Failed to get spritesheet definitions: " + System.IO.Path.Combine(directory, spritesheetName));
         if (texture == null) Log.Error("Failed to get spritesheet texture: " + System.IO.Path.Combine(directory, spritesheetName));
-        texture ??= Texture.FromPixels("Missing " + spritesheetName, 1, 1, [160, 0, 160, 160]); // the battle goes on between coloured boxes
+        texture ??= Texture.FromPixels("Missing " + spritesheetName, 1, 1, [160, 0, 160, 160]); // the battle goes on between colored boxes
         return CreateFromSheetPacker("~SpriteSheet-" + spritesheetName, pixelsPerMeter, definition.Text, texture);
     }
 

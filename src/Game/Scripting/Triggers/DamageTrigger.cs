@@ -11,7 +11,7 @@ public class DamageTrigger : Trigger
     public HealthBehaviour? health;
     public DamageTriggerType triggerType;
 
-    /// <summary>It also watches the next lives of an object that comes out of a pool.</summary>
+    /// <summary>Keeps watching when the object comes out of a pool again.</summary>
     public bool canBeRespawned;
 
     private PoolableStructReference<HealthBehaviour> watched;

@@ -9,7 +9,7 @@ public sealed class AdsWindowImpl : Component
 {
     public CanvasGroup canvasGroup = null!;
 
-    private VideoSilence silence = null!; // from its creation on
+    private VideoSilence silence = null!;
     private Action<bool>? callback;
     private bool failed;
 

@@ -11,7 +11,7 @@ public sealed class AdsWindowMock : Component
     public CanvasGroup canvasGroup = null!;
     public Button closeButton = null!;
 
-    private VideoSilence silence = null!; // these from its creation on
+    private VideoSilence silence = null!;
     private string textFormat = "";
     private float timeInSeconds;
     private bool visible;

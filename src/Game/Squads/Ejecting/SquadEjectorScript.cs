@@ -39,7 +39,7 @@ public class SquadEjectorScript : Component, Poolable
     public SpriteAnimator? animator;
     [NameOf("sound")] public string ejectSoundName = "";
 
-    private IAudiable ejectSound = null!; // from its creation on
+    private IAudiable ejectSound = null!;
     private Action? onCompletedCallback;
 
     /// <summary>Until the last one has been thrown.</summary>

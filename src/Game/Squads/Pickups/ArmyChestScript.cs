@@ -20,7 +20,7 @@ public class ArmyChestScript : Component
     public float tweenDuration = 1;
     public float fadeOutTime = 1;
 
-    private CapturableScript capturable = null!; // all of these from its creation on
+    private CapturableScript capturable = null!;
     private SceneObject chest = null!, chestLight = null!, decal = null!;
     private SpriteAnimator chestAnimator = null!;
     private Clip chestCapturedAnimationClip = null!;

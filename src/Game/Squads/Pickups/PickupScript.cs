@@ -6,7 +6,7 @@ namespace Quellmarch.Squads;
 /// <summary>A small thing that the player's units take by standing beside it.</summary>
 public class PickupScript : Component
 {
-    protected CapturableScript capturable = null!; // from its creation on
+    protected CapturableScript capturable = null!;
 
     public Event<PickupScript> EventOnPickupCaptured { get; } = new();
 

@@ -43,7 +43,7 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     public int player { get; private set; }
     public PlayerFlags playerFlags { get; private set; }
     public World? world { get; private set; }
-    public PlayerSpawnControl PlayerSpawnControl { get; private set; } = null!; // from its creation on
+    public PlayerSpawnControl PlayerSpawnControl { get; private set; } = null!;
     public PlayerPowers PlayerPowers { get; } = new();
 
     /// <summary>The live list of the names of his enemies.</summary>

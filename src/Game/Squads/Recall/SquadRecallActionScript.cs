@@ -6,7 +6,7 @@ namespace Quellmarch.Squads;
 /// <summary>Calls its squad home. It is out of play at once, and leaves with its next step, whatever it does.</summary>
 public class SquadRecallActionScript : ActionBehaviour, Poolable
 {
-    private SquadBehaviour squad = null!; // from its creation on
+    private SquadBehaviour squad = null!;
 
     /// <summary>Ordered, but not begun.</summary>
     public bool ShouldRecall { get; private set; }

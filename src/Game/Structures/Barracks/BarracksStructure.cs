@@ -20,7 +20,7 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
     private readonly Accumulator cooldown = new();
     private readonly List<SceneObject> dismissed = [];
     private int[] templateSizes = [];
-    private SpawnUnitsActionScript spawnUnitsAction = null!; // these from its creation on
+    private SpawnUnitsActionScript spawnUnitsAction = null!;
     private IWaveSpawner spawner = null!;
     private TargetableBehaviour targetable = null!;
     private int lastUnitGroup = -1;

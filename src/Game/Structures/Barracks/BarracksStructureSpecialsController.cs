@@ -5,7 +5,7 @@ namespace Quellmarch.Structures;
 /// <summary>Each special brings one unit more into its group.</summary>
 public class BarracksStructureSpecialsController : TowerSpecialsController
 {
-    private BarracksStructure barracksStructure = null!; // from its creation on
+    private BarracksStructure barracksStructure = null!;
 
     protected override void ConfigureUpgrade(Configuration special, int number)
     {

@@ -23,7 +23,7 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
 
     [NameOf("sound")] public string soundName = "";
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
     private World? world;
     private TargetableBehaviour? targetable;
     private PlayerActionsContainer? playerActions;

@@ -15,7 +15,7 @@ public sealed class LabBehaviour : Component, Poolable
 
     private readonly List<HealthBehaviour> eggs = []; // that still protect it
     private SceneObject? pickupEnergySmallInstance;
-    private TargetableBehaviour labTargetable = null!; // from its creation on
+    private TargetableBehaviour labTargetable = null!;
     private bool isPrepared;
 
     /// <summary>The eggs of a team around a place.</summary>

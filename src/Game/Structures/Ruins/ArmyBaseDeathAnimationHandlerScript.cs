@@ -33,7 +33,7 @@ public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
     public Template? operatorDeathTemplate;
     public Vector2 operatorDeathOffset = new(36, -27);
 
-    private CheckpointStructureScript structure = null!; // these from its creation on
+    private CheckpointStructureScript structure = null!;
     private UpgradeableRefineryScript levels = null!;
 
     public ArmyDeployStructureScript? GetArmyDeployStructure() => structure.FindStructure<ArmyDeployStructureScript>();

@@ -17,7 +17,7 @@ public sealed class ArmyDeployPlatformAnimatedScript : ArmyDeployPlatformScript
 
     public Sprite platformLights = null!;
 
-    private IAudiable openSound = null!; // from its creation on
+    private IAudiable openSound = null!;
 
     public override void TurnOn()
     {

@@ -14,7 +14,7 @@ public sealed class ArmyDeployStructureScript : Component, Poolable
     public Template? armyStructureExplosionTemplate;
     public ProjectileParticleConfiguration particleConfiguration = new();
 
-    private UnitDeployerScript deployer = null!; // from its creation on
+    private UnitDeployerScript deployer = null!;
 
     /// <summary>Off, it offers nothing, and its timer stands still.</summary>
     public void SetDeployerEnabled(bool enabled) => deployer.Enabled = enabled;

@@ -22,7 +22,7 @@ public sealed partial class ArmyStructureSatcomScript : Component
     /// <summary>Shown while somebody takes it.</summary>
     public CaptureIndicatorCanvasViewScript? capture;
 
-    private HealthBehaviour health = null!; // these from its creation on
+    private HealthBehaviour health = null!;
     private TargetableBehaviour targetable = null!;
     private Accumulator? captureTimer;
     private IAudiable satcomMessageSound1 = new NullAudiable();

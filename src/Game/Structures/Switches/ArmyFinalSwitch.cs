@@ -21,7 +21,7 @@ public sealed class ArmyFinalSwitch : Component
     [NameOf("clip")] public string activeAnimation = "army_detonator_active_loop", readyAnimation = "army_detonator_ready";
     [NameOf("sound")] public string switchOnSoundName = "", switchOutSoundName = "";
 
-    private IAudiable switchSound = null!, switchOutSound = null!; // from its creation on
+    private IAudiable switchSound = null!, switchOutSound = null!;
     private SpriteAnimator switchAnimator = null!;
     private CapturableScript capturableSwitch = null!;
     private bool switchOut;

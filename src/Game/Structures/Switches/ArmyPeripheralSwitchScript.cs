@@ -28,7 +28,7 @@ public sealed partial class ArmyPeripheralSwitchScript : Component, IConfigurati
 
     public List<SwitchableConfig> switchables = [];
 
-    private CapturableScript capturable = null!; // from its creation on
+    private CapturableScript capturable = null!;
     private IAudiable switchSound = null!, switchUpSound = null!, switchDownSound = null!;
 
     public void OnConfiguration(Configuration configuration) => playerVision.Configure(configuration.GetConfiguration("vision"));

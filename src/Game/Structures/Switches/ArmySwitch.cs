@@ -13,7 +13,7 @@ public sealed class ArmySwitch : Component
 
     public FixedUnitVisionScript fixedVision = null!;
 
-    private SpriteAnimator switchAnimator = null!; // from the start on
+    private SpriteAnimator switchAnimator = null!; // set in OnStart
 
     protected override void OnStart()
     {

@@ -13,7 +13,7 @@ public class CapturableSwitchScript : Component
     /// <summary>The player who turns it on.</summary>
     public string turnOnTeam = "";
 
-    private CapturableScript capturable = null!; // from its creation on
+    private CapturableScript capturable = null!;
     private string? capturingPlayer;
     private bool turningOn;
 

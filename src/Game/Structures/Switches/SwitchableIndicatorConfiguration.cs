@@ -7,7 +7,7 @@ public sealed class SwitchableIndicatorConfiguration : Component
 {
     public Template indicatorTemplate = null!;
 
-    public SwitchableIndicator Indicator { get; private set; } = null!; // from its creation on
+    public SwitchableIndicator Indicator { get; private set; } = null!;
 
     protected override void OnCreate()
     {

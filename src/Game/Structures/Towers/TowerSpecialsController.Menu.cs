@@ -9,7 +9,7 @@ public partial class TowerSpecialsController
 {
     [NameOf("sprite")] public List<string> quickMenuSpriteNames = [];
 
-    private TowerType towerType = TowerType.OTHER; // from its creation on
+    private TowerType towerType = TowerType.OTHER;
 
     public virtual bool IsLocked(int special) =>
         specials[special].locked || Player is var owner && owner != null && !owner.IsUserActionEnabled(UserActions.UPGRADES_TOWER_SPECIAL);

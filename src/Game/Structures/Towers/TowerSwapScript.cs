@@ -27,7 +27,7 @@ public class TowerSwapScript : Component
 
     private readonly Accumulator rayCooldown = new();
     private readonly List<Sprite> sprites = [];
-    private Clip animationSwapClip = null!, animationRayClip = null!; // from its creation on
+    private Clip animationSwapClip = null!, animationRayClip = null!;
     private SceneObject? sourceTower, targetTower;
     private int currentRay;
 

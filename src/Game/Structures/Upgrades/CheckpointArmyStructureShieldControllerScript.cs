@@ -15,7 +15,7 @@ public class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
     private readonly Accumulator applyShieldReload = new() { total = 0.2f };
     private float[] cooldowns = [], hitPoints = [], regenPerSecond = [];
     private float hitpointsMultiplier = 1, invulnerableTime;
-    private CheckpointArmyStructureScript armyStructure = null!; // from its creation on
+    private CheckpointArmyStructureScript armyStructure = null!;
 
     protected override string UserAction => UserActions.STRUCTURES_ADDON_SHIELD;
 

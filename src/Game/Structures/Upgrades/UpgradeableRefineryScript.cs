@@ -16,7 +16,7 @@ public class UpgradeableRefineryScript : UpgradeableBase
     public List<SceneObject> upgradeGraphics = [], upgradeNavObstacles = [];
 
     private float[] energyCollectorValues = [], storageIncrements = [], upgradeTimes = [], healthValues = [];
-    private EnergySourceCollectorScript energyCollector = null!; // these from its creation on
+    private EnergySourceCollectorScript energyCollector = null!;
     private CheckpointStructureScript checkpointStructure = null!;
     private HealthBehaviour health = null!;
 

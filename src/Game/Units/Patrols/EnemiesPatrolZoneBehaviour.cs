@@ -24,7 +24,7 @@ public class EnemiesPatrolZoneBehaviour : PatrolZoneBehaviourBase, IConfiguratio
     private readonly List<PatrolZoneAIActionBehaviour> bigEnemies = [];
     private readonly List<PatrolZoneAIActionBehaviour> smallEnemies = [];
     private readonly Accumulator checkChangePatrol = new() { total = 1 };
-    private PatrolZonesManager patrolZoneManager = null!; // from its creation on
+    private PatrolZonesManager patrolZoneManager = null!;
     private CheckpointsCache? checkpoints;
     private int unitsInsidePatrolZone; // as last counted
 

@@ -24,7 +24,7 @@ public class StruckFlashBehaviour : Component, Poolable
     public List<SceneObject> models = [];
 
     private readonly List<Sprite> body = [];
-    private Material lit = null!; // from the start on
+    private Material lit = null!; // set in OnStart
     private HealthBehaviour? health;
     private float age;
 

@@ -34,7 +34,7 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
     public bool useDefaultRallyPoint = true;
     public Vector2 defaultRallyPoint;
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
     private HealthBehaviour? health;
     private TargetableBehaviour? targetable;
     private bool isCloseRequested;

@@ -7,7 +7,7 @@ namespace Quellmarch.Windows;
 /// <summary>Tells the player what he has achieved, over every scene.</summary>
 public abstract class AchievementsNotificationView : Component, IAchievementObserver
 {
-    private GameManager gameManager = null!; // from its creation on
+    private GameManager gameManager = null!;
 
     /// <summary>Off, it keeps what there is to tell.</summary>
     protected bool isEnable = true;

@@ -24,7 +24,7 @@ public sealed class AchievementsNotificationViewImp : AchievementsNotificationVi
 
     private readonly Queue<IAchievement> queue = new();
     private readonly Action hide;
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
     private bool showingAchievement;
 
     public AchievementsNotificationViewImp() => hide = () => animator.Play("Hide");

@@ -12,7 +12,7 @@ public sealed class ConfirmProviderScript : Component, ConfirmProvider
 {
     public Template confirmDialogTemplate = null!;
 
-    private ConfirmDialogScript confirmDialog = null!; // from its creation on
+    private ConfirmDialogScript confirmDialog = null!;
 
     public ConfirmDialogScript GetGenericConfirmDialog()
     {

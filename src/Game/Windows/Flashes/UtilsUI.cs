@@ -16,7 +16,7 @@ public static class UtilsUI
         return order;
     }
 
-    /// <summary>The text's outline glows up once and takes its usual colour again.</summary>
+    /// <summary>The text's outline glows up once and takes its usual color again.</summary>
     public static void PlayTextGlowAnimation(Label text, Color glow, Color usual, float time, float delay)
     {
         Work.Cancel(text.Object);

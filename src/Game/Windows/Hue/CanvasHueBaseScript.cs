@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Colours all that carries a <see cref="CanvasHueModifiableScript"/> below it, so that one set of pictures serves several looks.</summary>
+/// <summary>Colors all that carries a <see cref="CanvasHueModifiableScript"/> below it, so that one set of pictures serves several looks.</summary>
 public abstract class CanvasHueBaseScript : Component
 {
     /// <summary>Copied for the pictures; itself it stays as it is.</summary>

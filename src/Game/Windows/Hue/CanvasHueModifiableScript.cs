@@ -3,10 +3,10 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Gives the image or text beside it to the nearest of those above that colour a canvas.</summary>
+/// <summary>Gives the image or text beside it to the nearest of those above that color a canvas.</summary>
 public sealed class CanvasHueModifiableScript : Component
 {
-    /// <summary>Which of the colours it takes.</summary>
+    /// <summary>Which of the colors it takes.</summary>
     public int type;
 
     private CanvasHueBaseScript? hueShaderScript;

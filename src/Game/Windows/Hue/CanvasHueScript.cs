@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>One hue for all pictures, and four pairs of colours for texts, set by whoever owns the canvas.</summary>
+/// <summary>One hue for all pictures, and four pairs of colors for texts, set by whoever owns the canvas.</summary>
 public sealed class CanvasHueScript : CanvasHueBaseScript
 {
     private const int TextTypes = 4;
@@ -20,7 +20,7 @@ public sealed class CanvasHueScript : CanvasHueBaseScript
 
     private readonly List<Image> images = [];
     private readonly List<Label>[] texts = [[], [], [], []];
-    private MaterialByTextureCache materialCache = null!; // from its creation on
+    private MaterialByTextureCache materialCache = null!;
 
     public void Configure(float shownHue, Color text, Color outline) => (hue, textColor, outlineColor) = (shownHue, text, outline);
 

@@ -19,7 +19,7 @@ public sealed class StandaloneGeneralOptionsViewScript : Component
 
     private const float MaxMultiplier = 2;
 
-    private UserSettings userSettings = null!; // from its configuration on
+    private UserSettings userSettings = null!; // set in Configure
 
     public void Configure(UserSettings settings)
     {

@@ -18,9 +18,9 @@ public sealed class StandaloneHotkeysKeyConfigView : Component
 
     private const float editionTweenLoopTime = 0.35f;
 
-    private StandaloneHotkeysConfigurationData configuration = null!; // this and the next from its configuration on
+    private StandaloneHotkeysConfigurationData configuration = null!; // both are set in Configure
     private HotkeyMapConfiguration keyConfig = null!;
-    private EscapeTaker escape = null!; // from its creation on
+    private EscapeTaker escape = null!;
     private int tweenId = -1;
 
     public Event<HotkeyMapConfiguration> EventOnStartEditing { get; } = new();

@@ -28,7 +28,7 @@ public sealed class StandaloneHotkeysPanelView : Component, StandaloneHotkeysVie
     public float rowHeight = 42;
 
     private readonly List<StandaloneHotkeysKeyConfigView> keyViews = [];
-    private StandaloneHotkeysConfigurationData configuration = null!; // from its configuration on
+    private StandaloneHotkeysConfigurationData configuration = null!; // set in Configure
     private bool keysUpdated;
 
     public void Configure(StandaloneHotkeysConfigurationData map)

@@ -12,7 +12,7 @@ public sealed class StandaloneHotkeysPopup : Component
     [Authored] private StandaloneHotkeysPanelView hotkeysPanel = null!;
     [Authored] private MessageTooltipScript messageTooltip = null!;
 
-    private StandaloneHotkeysConfigurationData configuration = null!; // from its creation on
+    private StandaloneHotkeysConfigurationData configuration = null!;
     private Action? closeCallback;
 
     /// <summary>Before it is shown.</summary>

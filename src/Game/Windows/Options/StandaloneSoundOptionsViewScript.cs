@@ -10,7 +10,7 @@ public sealed class StandaloneSoundOptionsViewScript : Component
     public Slider soundVolumeSlider = null!, musicVolumeSlider = null!;
     public Image soundOffImage = null!, musicOffImage = null!;
 
-    private UserSettings userSettings = null!; // from its configuration on
+    private UserSettings userSettings = null!; // set in Configure
 
     public void Configure(UserSettings settings) => userSettings = settings;
 

@@ -30,7 +30,7 @@ public sealed class OfferRewardClaim : Component
     public Button claimButton = null!;
     public HeroesInMapConfigurationDataAsset? heroesConfiguration;
 
-    private SceneObject endingLightning = null!; // from its creation on
+    private SceneObject endingLightning = null!;
     private int autoClaim;
 
     public bool IsCompleted { get; private set; }

@@ -20,8 +20,8 @@ public sealed class OfferRewardClaimSequence : Component
     [Carries(typeof(OfferRewardBlock))] public Template offerRewardBlockTemplate = null!;
 
     private readonly Queue<Reward> waiting = [];
-    private OfferRewardClaim offerRewardClaim = null!; // from its creation on
-    private GameManager gameManager = null!; // from Configure on
+    private OfferRewardClaim offerRewardClaim = null!;
+    private GameManager gameManager = null!; // set in Configure
     private bool isRunning;
 
     /// <summary>All that was asked for has been shown.</summary>

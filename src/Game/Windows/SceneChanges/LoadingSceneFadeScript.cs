@@ -3,10 +3,10 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A colour that covers the screen and goes again, twice in a change: the loading scene shows between.</summary>
+/// <summary>A color that covers the screen and goes again, twice in a change: the loading scene shows between.</summary>
 public sealed class LoadingSceneFadeScript : Component, LoadingSceneTransitionView
 {
-    /// <summary>Over the whole screen; its colour is the fade's.</summary>
+    /// <summary>Over the whole screen; its color is the fade's.</summary>
     public Image cover = null!;
 
     public float fadeTime = 1.5f;
@@ -22,7 +22,7 @@ public sealed class LoadingSceneFadeScript : Component, LoadingSceneTransitionVi
 
     public void InTransition(Action<LoadingSceneTransitionView> uncovered) => FadeIn(uncovered);
 
-    /// <summary>To the colour.</summary>
+    /// <summary>To the color.</summary>
     public void FadeOut(Action<LoadingSceneTransitionView> completed) => Fade(0, 1, fadeOutEase, completed);
 
     /// <summary>To the scene.</summary>

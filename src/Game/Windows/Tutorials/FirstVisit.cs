@@ -20,7 +20,7 @@ public static class FirstVisit
         window.canvasGroup!.Interactable = false;
         Work.Call(window, Delay, () =>
         {
-            window.canvasGroup.Interactable = true; // the message covers it, and may speak of its colours
+            window.canvasGroup.Interactable = true; // the message covers it, and may speak of its colors
             var message = messageTooltipTemplate.Instantiate().GetInChildren<MessageTooltipScript>(includeInactive: true)!;
             if (closed != null) message.EventClosed.Add(_ => closed());
             message.Show(MessageTooltipData.GetMessageTooltipData(key, []));

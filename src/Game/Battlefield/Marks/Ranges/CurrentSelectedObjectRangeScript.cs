@@ -14,7 +14,7 @@ public class CurrentSelectedObjectRangeScript : Component
 {
     public float minRangeToShowRange = 10;
 
-    private GameBackgroundTouchBehaviour? gameBackgroundTouch; // these from its creation on
+    private GameBackgroundTouchBehaviour? gameBackgroundTouch;
     private GUIFollowUnitScript guiFollowScript = null!;
     private RangeIndicatorScript newRangeScript = null!;
     private ConvertToGUIRangeProviderScript convertToGUIRangeProviderScript = null!;

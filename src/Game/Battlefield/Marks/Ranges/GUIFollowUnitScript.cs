@@ -10,7 +10,7 @@ public class GUIFollowUnitScript : Component
 {
     public SceneObject? unit;
 
-    private Camera? guiCamera, worldCamera; // from its creation on
+    private Camera? guiCamera, worldCamera;
 
     protected override void OnCreate() => (guiCamera, worldCamera) = (UniqueGameObjects.GetGuiCamera(), UniqueGameObjects.GetWorldCamera());
 

@@ -17,7 +17,7 @@ public class RangeIndicatorOldBehaviour : Component
     /// <summary>That of the tower, when content names none. Without any, others show and hide the ring.</summary>
     public SelectObjectBehaviour? selectTowerBehaviour;
 
-    private SceneObject rangeIndicatorInstance = null!; // these from its creation on
+    private SceneObject rangeIndicatorInstance = null!;
     private RangeProvider range = null!;
     private float lastScale = -1;
 

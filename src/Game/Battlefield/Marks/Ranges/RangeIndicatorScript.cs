@@ -22,7 +22,7 @@ public class RangeIndicatorScript : Component
     /// <summary>With a <see cref="RangeProvider"/>; its own object, when content names none.</summary>
     public SceneObject? rangeProviderObject;
 
-    private Sprite[] rangeIcons = []; // from its creation on
+    private Sprite[] rangeIcons = [];
     private RangeProvider? rangeProvider;
     private float currentRange = -1;
 

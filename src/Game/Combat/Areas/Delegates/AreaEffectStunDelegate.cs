@@ -17,7 +17,7 @@ public class AreaEffectStunDelegate : Component, AreaEffectDelegate, IConfigurat
     public float duration;
     public Template? effectTemplate;
 
-    private Action<BaseStunModifier> configurator = null!; // from its creation on
+    private Action<BaseStunModifier> configurator = null!;
 
     public void ApplyEffect(TargetableBehaviour target) => ModifierUtils.AddModifier(target.modifiers, modifierIdentifier, configurator);
 

@@ -14,7 +14,7 @@ public class AreaEffectWeaknessDelegate : Component, AreaEffectDelegate
     public float weaknessDamageMultiplier = 1;
     public Template? weaknessEffectController;
 
-    private Action<BaseDamageBuffModifier> weaknessModifierConfigurator = null!; // from its creation on
+    private Action<BaseDamageBuffModifier> weaknessModifierConfigurator = null!;
 
     public void ApplyEffect(TargetableBehaviour target) =>
         ModifierUtils.AddModifier(target.modifiers, modifierIdentifier, weaknessModifierConfigurator);

@@ -8,7 +8,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Leads a squad towards a target that the player marked, also if that stands a little beyond the squad's range, until it
+/// Leads a squad toward a target that the player marked, also if that stands a little beyond the squad's range, until it
 /// can be shot at.
 /// </summary>
 [Requires(typeof(SquadBehaviour))]

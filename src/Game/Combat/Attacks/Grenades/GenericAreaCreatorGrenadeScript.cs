@@ -10,7 +10,7 @@ public class GenericAreaCreatorGrenadeScript : Component, Poolable
     [Carries(typeof(AreaEffectDamage))] public Template areaTemplate = null!;
     public GenericAreaDamageConfiguration areaConfiguration;
 
-    private ParabolaBehaviour parabola = null!; // from its creation on
+    private ParabolaBehaviour parabola = null!;
     private ProjectileDamageScript? payload;
     private bool shouldSpawnArea = true;
 

@@ -16,7 +16,7 @@ public class GranadeLauncherInstallerScript : Component, IConfigurationReceiver
     /// <summary>Its own object's or a child's, if content names none.</summary>
     public SpriteAnimator? animator;
 
-    private Clip installationClip = null!; // from its creation on
+    private Clip installationClip = null!;
 
     public bool IsReady => installationTime.IsFull();
 

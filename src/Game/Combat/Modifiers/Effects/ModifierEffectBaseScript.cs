@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// One effect on a unit: initialised, started, and ended some time later; then it finishes by itself and goes back to its pool.
+/// One effect on a unit: initialized, started, and ended some time later; then it finishes by itself and goes back to its pool.
 /// </summary>
 public abstract class ModifierEffectBaseScript : Component, Poolable
 {

@@ -14,7 +14,7 @@ public struct UnitShieldModifierConfiguration
 }
 
 /// <summary>
-/// Takes blows before armour does, until it has taken as much as it can bear. The blow that breaks it is still taken whole.
+/// Takes blows before armor does, until it has taken as much as it can bear. The blow that breaks it is still taken whole.
 /// Of several shields the oldest takes the blow.
 /// </summary>
 public abstract class BaseShieldModifier : BaseDurationModifier

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Stretches a shot towards the place where it will land.</summary>
+/// <summary>Stretches a shot toward the place where it will land.</summary>
 public class BulletScaleToDestinationScript : Component
 {
     public ParabolaBehaviour parabola = null!;

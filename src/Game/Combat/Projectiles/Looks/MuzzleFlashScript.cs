@@ -12,7 +12,7 @@ public sealed class MuzzleFlashScript : Component
     [NameOf("clip")] public string flash = "";
 
     private ProjectileBaseScript? projectile;
-    private ProjectileParticleConfiguration look = new(); // from its creation on
+    private ProjectileParticleConfiguration look = new();
 
     protected override void OnCreate()
     {

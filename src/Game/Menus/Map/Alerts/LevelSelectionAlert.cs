@@ -8,7 +8,7 @@ namespace Quellmarch.Menus;
 [Requires(typeof(LevelSelectionAlertViewScript))]
 public abstract class LevelSelectionAlert : Component
 {
-    private LevelSelectionAlertViewScript alertView = null!; // from its creation on
+    private LevelSelectionAlertViewScript alertView = null!;
     private bool disabled;
 
     protected static GameManager Game => GameManager.GetInstance();

@@ -10,7 +10,7 @@ public sealed class LevelSelectionFeaturePlanetSpecialDelegate : LevelSelectionF
     /// <summary>It is there before it does anything.</summary>
     public bool activateOnInit;
 
-    private PlanetSpecial planetSpecial = null!; // from its creation on
+    private PlanetSpecial planetSpecial = null!;
     private Action? onShowCompleted;
 
     public override void PlayInit()

@@ -7,7 +7,7 @@ namespace Quellmarch.Menus;
 public sealed class MinigamesProgressViewScript : Component
 {
     private readonly List<MinigameStageSelectionButtonScript> buttons = [];
-    private MinigamesProgressionController progressionController = null!; // these from Init on
+    private MinigamesProgressionController progressionController = null!; // these are set in Init
     private StagesManager stagesManager = null!;
 
     /// <summary>As the player last saw them. What the last battle has changed follows with the progression, when he can see it.</summary>

@@ -39,7 +39,7 @@ public class PowerDropgunScript : PowerTowerBaseScript, IConfigurationReceiver
     private NavMovementBehaviour? movement;
     private SquadMemberBehaviour? squadMember;
     private IdleBehaviour? idle;
-    private HealthBehaviour health = null!; // these from its creation on
+    private HealthBehaviour health = null!;
     private Clip walkClip = null!;
     private IAudiable soundMove = null!;
     private Vector3 gunLocalPosition;

@@ -23,7 +23,7 @@ public class PowerTowerBaseScript : Component, PowerInstance, Poolable
     [NameOf("clip")] public string spawnAnimName = "reinforcement_tower_spawn_hit";
 
     private readonly Action<HealthBehaviour> onDeath;
-    private DisableActionScript disableScript = null!; // these from its creation on
+    private DisableActionScript disableScript = null!;
     private Clip spawnClip = null!;
     private HealthBehaviour? health;
 

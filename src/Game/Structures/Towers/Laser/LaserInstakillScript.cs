@@ -32,7 +32,7 @@ public class LaserInstakillScript : Component, Poolable
     public Damage damage = new();
 
     private readonly AttackTarget attackTarget = new();
-    private RotationTrackingBehaviour rotationTracking = null!; // these from its configuration on
+    private RotationTrackingBehaviour rotationTracking = null!; // these are set in Configure
     private SceneObject gun = null!, axis = null!;
     private SceneObject? source;
     private Clip sourceLaserClip = null!, laserClip = null!;

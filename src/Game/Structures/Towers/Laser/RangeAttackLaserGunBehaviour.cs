@@ -56,7 +56,7 @@ public partial class RangeAttackLaserGunBehaviour : ActionBehaviour, RangeProvid
     private readonly Damage authoredDamage = new();
     private readonly AttackTarget attackTarget = new();
     private HealthBehaviour? health;
-    private TargetableBehaviour targetable = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
     private RotationTrackingBehaviour rotationTracking = null!;
     private TowerSpecialsController? specialsController;
     private IAudiable attackSound = null!, attackAirSound = null!, instakillSound = null!;

@@ -8,7 +8,7 @@ public class RangeProviderDelegate : Component, RangeProvider
 {
     public SceneObject providerObject = null!;
 
-    private RangeProvider rangeProvider = null!; // from its creation on
+    private RangeProvider rangeProvider = null!;
 
     public float GetEffectiveRange() => rangeProvider.GetEffectiveRange();
 

@@ -5,7 +5,7 @@ namespace Quellmarch.Structures;
 /// <summary>Three beams at once, and one deadly ray.</summary>
 public class TowerLaserSpecialsController : TowerSpecialsController
 {
-    private RangeAttackLaserGunBehaviour attack = null!; // from its creation on
+    private RangeAttackLaserGunBehaviour attack = null!;
 
     protected override void ConfigureUpgrade(Configuration special, int number)
     {

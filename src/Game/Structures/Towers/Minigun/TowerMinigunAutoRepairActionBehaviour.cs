@@ -15,7 +15,7 @@ public class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poolable, 
 
     public TowerMinigunDroneController dronController = null!;
 
-    private TowerSpecialsController specialsController = null!; // from its creation on
+    private TowerSpecialsController specialsController = null!;
     private HealthBehaviour health = null!;
     private float healthIncrement = 200, minIncrementPercentage = 1;
     private bool repairing;

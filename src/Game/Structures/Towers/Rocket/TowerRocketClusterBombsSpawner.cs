@@ -23,7 +23,7 @@ public class TowerRocketClusterBombsSpawner : Component, Poolable
     /// <summary>How far from the target they land.</summary>
     public Range bombsRandomSeparationOffset = new(20, 50);
 
-    /// <summary>Degrees by which neighbours are farther apart than if they were spread evenly.</summary>
+    /// <summary>Degrees by which neighbors are farther apart than if they were spread evenly.</summary>
     public Range bombsRandomAngleRange = new(20, 20);
 
     private readonly ClusterLoad load = new();

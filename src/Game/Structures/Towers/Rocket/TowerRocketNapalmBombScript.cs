@@ -13,7 +13,7 @@ public class TowerRocketNapalmBombScript : Component
     [Carries(typeof(FireAreaEffectDamageScript))] public Template fireFloorTemplate = null!;
 
     private readonly AttackTarget nobody = new();
-    private ParabolaBehaviour parabola = null!; // from its creation on
+    private ParabolaBehaviour parabola = null!;
     private GenericAreaDamageConfiguration fire;
 
     /// <summary>Whom it burns is up to the bomb's payload.</summary>

@@ -5,7 +5,7 @@ namespace Quellmarch.Structures;
 /// <summary>Cluster rockets, and napalm.</summary>
 public class TowerRocketSpecialsController : TowerSpecialsController
 {
-    private TowerRocketRangeAttackScript attack = null!; // from its creation on
+    private TowerRocketRangeAttackScript attack = null!;
 
     protected override void ConfigureUpgrade(Configuration special, int number)
     {
