@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What was seen is seen again, without anybody who fights.</summary>
+/// <summary>Replays what was shown, without any fighting.</summary>
 internal sealed class RendererReplayTestSceneController : BaseTestSceneScript
 {
     public ReplayController replayController = null!; // it records from its start on
