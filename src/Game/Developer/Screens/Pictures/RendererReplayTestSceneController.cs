@@ -5,7 +5,7 @@ namespace Quellmarch.Developer;
 /// <summary>Replays what was shown, without any fighting.</summary>
 internal sealed class RendererReplayTestSceneController : BaseTestSceneScript
 {
-    public ReplayController replayController = null!; // it records from its start on
+    public ReplayController replayController = null!; // it is already recording
 
     protected override void OnStart()
     {
