@@ -127,10 +127,7 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
 
     protected override void OnDestroy() => GamePause.Instance.Resume();
 
-    /// <summary>
-    /// Closes what is open over the battlefield. A selected object that can't be given move orders is either waiting for a click or has its
-    /// own menu, so it is deselected.
-    /// </summary>
+    /// <summary>Goes back one step in an open menu, or deselects anything except units. False if there is nothing to go back from.</summary>
     private static bool StepBack()
     {
         if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is var menus && menus != null && menus.StepBack()) return true;

@@ -23,7 +23,7 @@ public sealed class EnemyRaadQuantumProjectileAbility : PhasedAbility, IConfigur
     /// <summary>How high above the ground the orb bursts.</summary>
     public float projectileMovementHeight = 30;
 
-    /// <summary>The part of the distance on the ground that becomes height instead.</summary>
+    /// <summary>Lowers the position on the ground and raises the height by this much, so that the picture stays where it is.</summary>
     public float projectileYAdjust = 5;
 
     /// <summary>Relative to the caster, if the orb flies to the right.</summary>

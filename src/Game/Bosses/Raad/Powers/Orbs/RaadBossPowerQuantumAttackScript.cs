@@ -26,7 +26,7 @@ public sealed class RaadBossPowerQuantumAttackScript : RaadBossPowerAttack, ICon
     /// <summary>How high above the ground the orbs burst.</summary>
     public float projectileMovementHeight = 30;
 
-    /// <summary>The part of the distance on the ground that becomes height instead.</summary>
+    /// <summary>Lowers the position on the ground and raises the height by this much, so that the picture stays where it is.</summary>
     public float projectileYAdjust = 5;
 
     /// <summary>The number of orbs in each fan.</summary>
