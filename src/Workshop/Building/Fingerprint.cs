@@ -3,14 +3,14 @@ using System.Text;
 
 namespace Quellmarch.Workshop.Building;
 
-/// <summary>A short text that stands for whatever something is made from.</summary>
+/// <summary>A short text that changes whenever the source of something changes.</summary>
 public sealed class Fingerprint
 {
     private readonly IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
 
     /// <summary>
-    /// The workshop's own source in these folders, so that a changed brush redraws what it paints and nothing else.
-    /// The assembly carries its source files for this.
+    /// Adds the workshop's own source in these folders, so that a changed brush only redraws what it paints. The assembly
+    /// contains its source files for this.
     /// </summary>
     public Fingerprint Code(params ReadOnlySpan<string> folders)
     {
@@ -24,7 +24,7 @@ public sealed class Fingerprint
         return this;
     }
 
-    /// <summary>Not where it lies: the game's folder may be moved and copied.</summary>
+    /// <summary>Ignores the file's folder, because the game's folder may be moved or copied.</summary>
     public Fingerprint File(string path) =>
         Text(Path.GetFileName(path)).Add(System.IO.File.Exists(path) ? SHA256.HashData(System.IO.File.ReadAllBytes(path)) : []);
 
