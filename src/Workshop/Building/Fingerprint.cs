@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -6,11 +7,13 @@ namespace Quellmarch.Workshop.Building;
 /// <summary>A short text that changes whenever the source of something changes.</summary>
 public sealed class Fingerprint
 {
+    private static readonly ConcurrentDictionary<string, byte[]> Sources = new();
+
     private readonly IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
 
     /// <summary>
     /// Adds the workshop's own source in these folders, so that a changed brush only redraws what it paints. The assembly
-    /// contains its source files for this.
+    /// contains its source files for this. Lines that are only comments don't count.
     /// </summary>
     public Fingerprint Code(params ReadOnlySpan<string> folders)
     {
@@ -18,8 +21,7 @@ public sealed class Fingerprint
         foreach (var name in assembly.GetManifestResourceNames().Order(StringComparer.Ordinal))
         {
             if (!IsIn(name, folders)) continue;
-            using var source = assembly.GetManifestResourceStream(name)!;
-            Text(name).Add(SHA256.HashData(source));
+            Text(name).Add(Sources.GetOrAdd(name, HashOfSource));
         }
         return this;
     }
@@ -35,6 +37,15 @@ public sealed class Fingerprint
     }
 
     public override string ToString() => Convert.ToHexString(hash.GetCurrentHash().AsSpan(0, 12));
+
+    private static byte[] HashOfSource(string name)
+    {
+        using var source = new StreamReader(typeof(Fingerprint).Assembly.GetManifestResourceStream(name)!);
+        var code = new StringBuilder();
+        while (source.ReadLine() is { } line)
+            if (!line.AsSpan().TrimStart().StartsWith("//")) code.Append(line).Append('\n');
+        return SHA256.HashData(Encoding.UTF8.GetBytes(code.ToString()));
+    }
 
     private static bool IsIn(string name, ReadOnlySpan<string> folders)
     {
