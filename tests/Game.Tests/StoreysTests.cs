@@ -9,24 +9,19 @@ namespace Quellmarch.Game.Tests;
 public class StoreysTests
 {
     private static readonly string Project = Path.GetDirectoryName(GameFolders.Content)!;
-    private static readonly Dictionary<string, int> Storeys = ReadStoreys();
+    private static readonly Dictionary<string, string> Storeys = ReadStoreys();
 
     [Fact]
-    public void Every_file_stays_in_its_room_and_uses_no_storey_above()
+    public void Every_file_is_in_the_room_and_storey_that_the_architecture_names()
     {
         var faults = new SortedSet<string>();
         var house = Path.Combine(Project, "src", "Game");
         foreach (var file in Directory.GetFiles(house, "*.cs", SearchOption.AllDirectories))
         {
-            var code = File.ReadAllText(file);
             var name = Path.GetRelativePath(house, file);
-            var room = name.Split(Path.DirectorySeparatorChar)[0];
-            var everywhere = room == "GlobalUsings.cs";
-            var storey = everywhere ? 1 : Storeys.GetValueOrDefault(room);
-            if (storey == 0) faults.Add($"docs/architecture.md gives {room} no storey");
-            if (!everywhere && !code.Contains($"namespace Quellmarch.{room};")) faults.Add($"{name} must say \"namespace Quellmarch.{room};\"");
-            foreach (Match used in Regex.Matches(code, @"(?<=\bQuellmarch\.)\w+|(?<![\w.])[A-Z]\w+(?=\.\w)"))
-                if (Storeys.GetValueOrDefault(used.Value) > storey) faults.Add($"{name} uses {used.Value}, which lies above");
+            if (name.Split(Path.DirectorySeparatorChar) is not [var storey, var room, _, ..]) continue; // names for all rooms
+            if (Storeys.GetValueOrDefault(room) != storey) faults.Add($"docs/architecture.md doesn't list {room} in the storey {storey}");
+            if (!File.ReadAllText(file).Contains($"namespace Quellmarch.{room};")) faults.Add($"{name} must say \"namespace Quellmarch.{room};\"");
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
@@ -66,8 +61,8 @@ public class StoreysTests
     }
 
     // "3 Forces   Army · Heroes · Structures · Enemies"
-    private static Dictionary<string, int> ReadStoreys() =>
-        Regex.Matches(File.ReadAllText(Path.Combine(Project, "docs", "architecture.md")), @"^(\d) \w+ +(\w+(?: · \w+)*)\r?$", RegexOptions.Multiline)
-            .SelectMany(line => line.Groups[2].Value.Split(" · "), (line, room) => (Room: room, Storey: int.Parse(line.Groups[1].Value)))
+    private static Dictionary<string, string> ReadStoreys() =>
+        Regex.Matches(File.ReadAllText(Path.Combine(Project, "docs", "architecture.md")), @"^\d (\w+) +(\w+(?: · \w+)*)\r?$", RegexOptions.Multiline)
+            .SelectMany(line => line.Groups[2].Value.Split(" · "), (line, room) => (Room: room, Storey: line.Groups[1].Value))
             .ToDictionary(x => x.Room, x => x.Storey);
 }

@@ -15,15 +15,15 @@ internal sealed class SettingsReaders
     private readonly HashSet<string> words = [];
     private readonly HashSet<string> handedOn = [];
     private readonly Dictionary<string, HashSet<(MethodBase Getter, string? Asker)>> getters = [];
-    private readonly Dictionary<int, (MethodBase? Method, Use Use)> called = [];
+    private readonly Dictionary<(Module Module, int Token), (MethodBase? Method, Use Use)> called = [];
 
     private enum Use { None, Reads, HandsOn }
 
-    public static SettingsReaders Game { get; } = new(typeof(Configuration).Assembly);
+    public static SettingsReaders Game { get; } = new();
 
-    private SettingsReaders(Assembly code)
+    private SettingsReaders()
     {
-        foreach (var type in code.GetTypes())
+        foreach (var type in GameCode.Types)
         {
             foreach (var field in type.GetFields(All)) words.Add(field.Name); // some documents are read into records
             foreach (var method in type.GetMethods(All)) Read(method);
@@ -57,7 +57,7 @@ internal sealed class SettingsReaders
 
     private void Note(MethodBase caller, int token, Stack<string> pending)
     {
-        if (!called.TryGetValue(token, out var call)) called[token] = call = Resolve(caller, token);
+        if (!called.TryGetValue((caller.Module, token), out var call)) called[(caller.Module, token)] = call = Resolve(caller, token);
         if (call.Use == Use.None) return;
         // If the default value is a text, it is above the key on the stack.
         if (call.Method!.GetParameters() is [.., { Name: "defaultValue" } last] && last.ParameterType == typeof(string) && pending.Count > 1) pending.Pop();
@@ -75,7 +75,7 @@ internal sealed class SettingsReaders
             return method.Name is nameof(Configuration.GetItemsCount) or nameof(Configuration.GetValueType) ? default : (method, Use.Reads);
         // Together with the settings, or to a local function, which can see them.
         var parameters = method.GetParameters();
-        return !isOfSettings && method.Module == caller.Module && Takes(typeof(string))
+        return !isOfSettings && GameCode.Has(method) && Takes(typeof(string))
             && (method.Name.Contains("g__", StringComparison.Ordinal) || Takes(typeof(Configuration))) ? (method, Use.HandsOn) : default;
 
         bool Takes(Type type) => Array.Exists(parameters, parameter => parameter.ParameterType == type);

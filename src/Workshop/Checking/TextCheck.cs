@@ -64,7 +64,7 @@ internal sealed class TextCheck
     /// <summary>Keys that the game composes from names in the settings.</summary>
     private static IEnumerable<string> NeededKeys()
     {
-        foreach (var type in typeof(MessageDialogFactory).Assembly.GetTypes())
+        foreach (var type in GameCode.Types)
             foreach (var (kind, key) in NameOfAttribute.ConstantsOf(type))
                 if (kind == "text") yield return key;
 
