@@ -26,7 +26,7 @@ internal static class MechaParts
     /// <summary>Sends out a drone or the like from an offset for a mecha that looks to the right, and lets its squad say so. Null if there is none.</summary>
     public static SceneObject? Release(Template template, TargetableBehaviour mecha, Vector2 offset, Sprite body)
     {
-        if (mecha.CachedUnitScript is var unit && unit != null && unit.Squad is var squad && squad != null) squad.PlayUpgradeTwoSound();
+        if (mecha.CachedUnitScript is { Exists: true } unit && unit.Squad is { Exists: true } squad) squad.PlayUpgradeTwoSound();
         var released = PoolManager.Spawn(template);
         if (released == null) return null;
         if (body.FlipX) offset.X = -offset.X;

@@ -19,15 +19,15 @@ public partial class SquadBehaviour
 
     /// <summary>Called home or into other armor: of two such orders the first counts.</summary>
     public bool IsLeaving => isTeleporting || isSwapping
-        || Get<SquadRecallActionScript>() is var recall && recall != null && recall.ShouldRecall
-        || Get<SquadSwapActionScript>() is var swap && swap != null && swap.ShouldSwap;
+        || Get<SquadRecallActionScript>() is { } recall && recall.ShouldRecall
+        || Get<SquadSwapActionScript>() is { } swap && swap.ShouldSwap;
 
     public bool CanSwap() => !IsLeaving && HasUnits();
 
     /// <summary>Everybody in it gives way to somebody of the new kind. False if there is nobody, or nobody may come.</summary>
     public bool Swap(Template targetSquadTemplate, float swapDuration)
     {
-        if (isSwapping || isTeleporting || !HasUnits() || Get<SquadSwapConfigurationScript>() is var how && how == null) return false;
+        if (isSwapping || isTeleporting || !HasUnits() || Get<SquadSwapConfigurationScript>() is not { } how) return false;
         EndBeams();
         tauntsDelegate.PlaySwap();
         StopSquadForTeleport();

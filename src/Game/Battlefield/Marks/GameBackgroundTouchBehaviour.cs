@@ -54,7 +54,7 @@ public class GameBackgroundTouchBehaviour : TouchBehaviour
     /// <summary>Whose hands are off the battle holds nothing.</summary>
     protected override void OnStart()
     {
-        if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.OnBlocked.Add(UnselectObject);
+        UniqueGameObjects.GetInputBlocker()?.OnBlocked.Add(UnselectObject);
     }
 
     protected override void OnDestroy()

@@ -45,6 +45,7 @@ public partial class World : Component, IUndisturbed
     public PlayerTemporaryVisionSystem? PlayerTemporaryVisionSystem { get; set; }
 
     /// <summary>Null in a scene without one.</summary>
+    [Living]
     public EffectsController? EffectsController
     {
         get

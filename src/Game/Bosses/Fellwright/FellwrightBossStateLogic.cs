@@ -90,7 +90,7 @@ public abstract class FellwrightBossStateLogic
             return;
         }
         // Who was aimed at may have fallen since, and the last one's place will do.
-        if (controller.BombTargets.DFRandomItem() is var target && target != null) currentAttackTarget.SetTarget(target);
+        if (controller.BombTargets.DFRandomItem() is { Exists: true } target) currentAttackTarget.SetTarget(target);
         // As many as there are packs, each equally likely.
         var carries = Rng.Range(0, bombsLeft) < packsLeft;
         bombPack = carries ? pack : null;

@@ -11,5 +11,5 @@ public interface RaadBossStage : IEngineObject
 
     /// <summary>That of the scene that runs.</summary>
     static TargetableBehaviour? FindRarozira() =>
-        SceneObject.FindFirst<RaadBossStage>() is var stage && EngineObjects.Exists(stage) ? stage.Rarozira : null;
+        SceneObject.FindFirst<RaadBossStage>() is { } stage ? stage.Rarozira : null;
 }

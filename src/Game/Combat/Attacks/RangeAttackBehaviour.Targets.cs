@@ -26,7 +26,7 @@ public partial class RangeAttackBehaviour
     private SquadBehaviour? ShootingSquad => damage.rangeType == RangeType.Melee ? null : Squad;
 
     /// <summary>A squad that is switched off, as that of a gun without legs, keeps no time.</summary>
-    private bool MustWaitForItsTurn => Squad is var squad && squad != null && squad.IsActiveAndEnabled && !squad.squadFireCooldown.IsFull();
+    private bool MustWaitForItsTurn => Squad is { Exists: true } squad && squad.IsActiveAndEnabled && !squad.squadFireCooldown.IsFull();
 
     public AttackTarget GetAttackTarget() => attackTarget;
     public TargetableBehaviour? GetTarget() => attackTarget.GetTarget();

@@ -31,6 +31,7 @@ public struct DamageData
     }
 
     /// <summary>Who struck; null once he went back to his pool.</summary>
+    [Living]
     public SceneObject? Source
     {
         get => poolableReference.Reference;

@@ -50,7 +50,7 @@ public class RotationTrackingBehaviour : Component, Stuneable, Poolable
 
     public int GetCurrentFrame() => currentFrame;
 
-    public bool GetCurrentFrameFlip() => GunSprite is var sprite && sprite != null && sprite.FlipX;
+    public bool GetCurrentFrameFlip() => GunSprite is { Exists: true } sprite && sprite.FlipX;
 
     /// <summary>Where a point of the gun, such as its muzzle, is on the picture that is shown: from the unit, with its height in z.</summary>
     public Vector3 GetDrawnPoint(string point)

@@ -41,9 +41,9 @@ internal sealed class Minigame14Winner : StagePlayer
     }
 
     /// <summary>The clock tells how long the eggs have boiled.</summary>
-    private static bool IsInHurry => UniqueGameObjects.GetTimerView() is var view && view != null && view.GetTimer() is { current: > Early };
+    private static bool IsInHurry => UniqueGameObjects.GetTimerView() is { } view && view.GetTimer() is { current: > Early };
 
-    private static bool IsWhole(string egg) => SceneObject.Find(egg) is var found && found != null && found.Get<HealthBehaviour>()!.IsAlive();
+    private static bool IsWhole(string egg) => SceneObject.Find(egg) is { } found && found.Get<HealthBehaviour>()!.IsAlive();
 
     /// <summary>Only those shoot who stand.</summary>
     private void StopAll()

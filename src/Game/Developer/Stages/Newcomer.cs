@@ -74,7 +74,7 @@ public sealed class Newcomer : Component
     {
         while (Scenes.ActiveName != LevelSelectionSceneScript.SCENE_NAME || LoadingSceneScript.IsChanging)
         {
-            if (Scenes.ActiveName == LoadingSceneScript.FIRST_SCENE_NAME && Find("Title", "Menu/Start") is var start && start != null)
+            if (Scenes.ActiveName == LoadingSceneScript.FIRST_SCENE_NAME && Find("Title", "Menu/Start") is { Exists: true } start)
                 InputFeed.Click(start.Transform.Position.ToVector2()); // and the pages of the comic that comes then
             yield return Wait.RealSeconds(MenuPause);
         }
@@ -144,7 +144,7 @@ public sealed class Newcomer : Component
         while (Scenes.ActiveName != LevelSelectionSceneScript.SCENE_NAME)
         {
             yield return Wait.RealSeconds(MenuPause);
-            if (!LoadingSceneScript.IsChanging && Find("MissionOutcome", "Victory/Buttons/Continue") is var on && on != null)
+            if (!LoadingSceneScript.IsChanging && Find("MissionOutcome", "Victory/Buttons/Continue") is { Exists: true } on)
                 InputFeed.Click(on.Transform.Position.ToVector2());
         }
         yield return Wait.RealSeconds(6 * MenuPause); // the road grows

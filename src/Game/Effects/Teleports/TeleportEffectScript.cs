@@ -67,7 +67,7 @@ public partial class TeleportEffectScript : Component, Poolable
     /// <summary>For good.</summary>
     public static void ReleaseTarget(TeleportEffectScript teleport)
     {
-        if (teleport.GetEffectTarget() is var target && target != null) PoolManager.ReturnToPoolOrDestroy(target);
+        if (teleport.GetEffectTarget() is { Exists: true } target) PoolManager.ReturnToPoolOrDestroy(target);
     }
 
     /// <summary>Whether there is a picture to be beamed.</summary>
@@ -124,7 +124,7 @@ public partial class TeleportEffectScript : Component, Poolable
 
     private static void SetTargetActive(TeleportEffectScript teleport, bool active)
     {
-        if (teleport.GetEffectTarget() is var target && target != null) target.SetActive(active);
+        if (teleport.GetEffectTarget() is { Exists: true } target) target.SetActive(active);
     }
 
     private void SetPartsActive(bool active)

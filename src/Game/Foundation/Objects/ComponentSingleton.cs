@@ -9,6 +9,7 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
     private static T? m_Instance;
 
     /// <summary>The registered instance; else the first active one, which is registered now; null with a warning when there is none.</summary>
+    [Living]
     public static T? Instance
     {
         get

@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 namespace Quellmarch.Foundation;
 
 /// <summary>Finding, completing and arranging scene objects. Names compare exactly.</summary>
+[Living]
 public static class GameObjectExtensions
 {
     /// <summary>The component on the first active object of that name; T may be an interface.</summary>

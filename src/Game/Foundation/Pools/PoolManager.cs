@@ -37,6 +37,7 @@ public class PoolManager : Component
     /// An active copy that was told of being taken, but is not placed: position, angle and parent are those of its last
     /// use. Null when the application ends or the scene is being left, or when the template's pool gives none.
     /// </summary>
+    [Living]
     public static SceneObject? Spawn(Template template)
     {
         if (applicationDestroyed || Scenes.IsUnloading) return null;
@@ -110,7 +111,7 @@ public class PoolManager : Component
         {
             if (pending == null) continue;
             if (destroy) pending.Destroy();
-            if (pending.Get<PoolableBehaviour>() is var poolable && poolable != null) poolable.IsReturning = false;
+            pending.Get<PoolableBehaviour>()?.IsReturning = false;
         }
         objectsToPool.Clear();
     }

@@ -48,7 +48,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
     public HeroSparasSwapMinionPowerBehaviour() => onMinionDeath = EventMinionDeath;
 
     /// <summary>The pet that he has now.</summary>
-    public SceneObject? Minion => minionSquad.Reference is var squad && squad != null && squad.HasUnits() ? squad.GetSquadUnit(0) : null;
+    public SceneObject? Minion => minionSquad.Reference is { } squad && squad.HasUnits() ? squad.GetSquadUnit(0) : null;
 
     public override bool CanInvoke() => !minionOnCooldown && !justSwapped && Minion != null && base.CanInvoke();
 
@@ -198,7 +198,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
         EndChange();
         var squad = minionSquad.Reference;
         if (squad == null) return;
-        if (Minion is var minion && minion != null)
+        if (Minion is { Exists: true } minion)
         {
             minion.GetHealthComponent()!.EventDeath.Remove(onMinionDeath);
             ShowEffect(minion.Transform.Position.ToVector2());
@@ -210,7 +210,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
     /// <summary>It would wake somebody who is back in his pool.</summary>
     private void EndChange()
     {
-        if (change.Reference is var coming && coming != null) PoolManager.ReturnToPoolOrDestroy(coming);
+        if (change.Reference is { } coming) PoolManager.ReturnToPoolOrDestroy(coming);
         change.Reference = null;
     }
 

@@ -10,6 +10,6 @@ internal static class DoorExtensions
     {
         door.Object.SetActive(shut || animator != null);
         if (animator != null) animator.Play(shut ? "Closing" : "Opening", 0); // open, it switches itself off
-        if (door.GetInParents<HotkeyViewElementScript>(includeInactive: true) is var sign && sign != null) sign.obstacleKey = shut ? LockReasons.NotNow : "";
+        door.GetInParents<HotkeyViewElementScript>(includeInactive: true)?.obstacleKey = shut ? LockReasons.NotNow : "";
     }
 }

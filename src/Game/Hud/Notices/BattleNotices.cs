@@ -8,7 +8,7 @@ namespace Quellmarch.Hud;
 internal static class BattleNotices
 {
     /// <summary>Nobody reads them in a film, nor once the battle is over.</summary>
-    public static bool IsTime => !GenericLogic.IsGameFinished && (TriggerLogic.Current is var director && director == null || !director.InCinematicMode);
+    public static bool IsTime => !GenericLogic.IsGameFinished && (TriggerLogic.Current is not { } director || !director.InCinematicMode);
 
     /// <summary>In place of the last one, so that those that follow quickly don't queue. The texts are keys.</summary>
     public static void Tell(NotificationType type, string title, string text, float seconds, ref Notification last)

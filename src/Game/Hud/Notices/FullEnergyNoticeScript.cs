@@ -52,7 +52,7 @@ public sealed class FullEnergyNoticeScript : Component
     }
 
     /// <summary>Who doesn't see his energy wonders what the notice is about.</summary>
-    private static bool IsHidden => UniqueGameObjects.GetResourcesView() is var view && view != null && !view.IsEnergyShown;
+    private static bool IsHidden => UniqueGameObjects.GetResourcesView() is { } view && !view.IsEnergyShown;
 
     /// <summary>It may have waited behind other notices, until there was something to buy.</summary>
     private void WithdrawWhatIsOld()

@@ -130,7 +130,7 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
     /// <summary>Over the battlefield. What is selected and can't be sent anywhere waits for a click or has a menu of its own.</summary>
     private static bool StepBack()
     {
-        if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is var menus && menus != null && menus.StepBack()) return true;
+        if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus && menus.StepBack()) return true;
         var holder = UniqueGameObjects.GetGameBackgroundTouch();
         if (holder == null || holder.Selected is var selected && (selected == null || Exists(selected.Get<UnitsSelection>()))) return false;
         holder.UnselectObject();

@@ -13,7 +13,7 @@ public class PickupCaptureAnimationScript : Component
 
     public void SetSprite(string name)
     {
-        if (Get<Sprite>() is var sprite && sprite != null) sprite.SetSprite(SpriteCache.Instance.GetSprite(name));
+        Get<Sprite>()?.SetSprite(SpriteCache.Instance.GetSprite(name));
     }
 
     /// <summary>From a place of the battle to one of the HUD.</summary>

@@ -75,7 +75,7 @@ public sealed class Store : Component, IStore
 
     public void DropPowerCardFromInventory(PowerCard card)
     {
-        if (equipment.GetHighlightedSlot() is not PowerSlot slot)
+        if (equipment.GetHighlightedSlot() is not { Exists: true } slot)
         {
             PutIntoInventory(card);
             return;
@@ -91,7 +91,7 @@ public sealed class Store : Component, IStore
     /// <summary>Two cards change places.</summary>
     public void DropPowerCardFromSlots(PowerCard card, PowerSlot origin)
     {
-        if (equipment.GetHighlightedSlot() is not PowerSlot slot)
+        if (equipment.GetHighlightedSlot() is not { Exists: true } slot)
         {
             PutIntoInventory(card);
             return;
@@ -161,7 +161,7 @@ public sealed class Store : Component, IStore
 
     private void Unequip(PowerCard card)
     {
-        if (equipment.GetSlotForPowerCard(card) is not PowerSlot slot) return;
+        if (equipment.GetSlotForPowerCard(card) is not { Exists: true } slot) return;
         slot.Unequip(record: true);
         AddToInventory(card);
     }

@@ -40,7 +40,7 @@ public partial class PlayerControllerBase
     public void OnCommandPointReward(int points) => EventCommandPointRewardCaptured.Raise(this, points);
 
     /// <summary>False for a player who has no energy at all.</summary>
-    public virtual bool HasEnergy(float cost) => FindEnergy() is var store && store != null && cost <= store.GetCurrentEnergy();
+    public virtual bool HasEnergy(float cost) => FindEnergy() is { Exists: true } store && cost <= store.GetCurrentEnergy();
 
     /// <summary>Also for a player who can't store any.</summary>
     public bool IsEnergyFull() => FindEnergy() is var store && (store == null || store.IsFull());

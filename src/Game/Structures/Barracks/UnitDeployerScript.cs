@@ -69,10 +69,10 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
         return false;
     }
 
-    public bool IsLocked(PlayerAction action) => !Enabled || Owner is var owner && owner != null && owner.IsLocked(action);
+    public bool IsLocked(PlayerAction action) => !Enabled || Owner is { Exists: true } owner && owner.IsLocked(action);
 
     public PlayerActionPerformResult CanPerformAction(PlayerAction action) =>
-        Owner is var owner && owner != null ? owner.CanPerformAction(action) : PlayerActionPerformResult.OK;
+        Owner is { Exists: true } owner ? owner.CanPerformAction(action) : PlayerActionPerformResult.OK;
 
     /// <summary>It adds the places to the parameters. A structure that isn't the human player's does nothing.</summary>
     public void PerformAction(PlayerAction action, PlayerActionParameters? parameters)

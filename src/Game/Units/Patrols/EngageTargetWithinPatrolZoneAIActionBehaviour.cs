@@ -68,7 +68,7 @@ public class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehaviour
             if (movement.Move()) return true;
         }
         // Stopping another one's move may have taken the target away.
-        else if ((!Exists(actions) || actions.StopRunningAction(this)) && target.Reference is var found && found != null)
+        else if ((!Exists(actions) || actions.StopRunningAction(this)) && target.Reference is { } found)
         {
             UpdateDestination(movement, found);
             return isActive = true;

@@ -83,7 +83,7 @@ public sealed class GeneralDebugPanelScript : Component
     /// <summary>Also before the map offers it.</summary>
     private static void ChoosePlanet()
     {
-        if (SceneObject.FindFirst<HudViewScript>() is var map && map != null) map.planetSelectionButton.Clicked.Raise();
+        SceneObject.FindFirst<HudViewScript>()?.planetSelectionButton.Clicked.Raise();
     }
 
     private void AddProgressButtons()

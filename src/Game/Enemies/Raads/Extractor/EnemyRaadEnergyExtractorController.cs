@@ -27,7 +27,6 @@ public sealed class EnemyRaadEnergyExtractorController : Component, Poolable
     private readonly Action playExplosion;
     private HealthBehaviour health = null!; // these from its creation on
     private IAudiable extractorSound = null!, explosionSound = null!;
-    private CameraScrollBehaviour? scrollManager;
     private bool allowHit = true, playingDeathAnimation;
 
     public EnemyRaadEnergyExtractorController() => playExplosion = () => explosionSound.Play(Transform);
@@ -49,7 +48,6 @@ public sealed class EnemyRaadEnergyExtractorController : Component, Poolable
     {
         extractorSound = new AudioHandlerSoundGroup(extractorSoundName);
         explosionSound = new AudioHandlerSoundGroup(explosionSoundName);
-        scrollManager = UniqueGameObjects.GetScrollManager();
         model.EventHit.Add(ShakeOnHit);
         model.EventHitCompleted.Add(OnHitCompleted);
         model.EventDeathEvent.Add(OnCollapsed);
@@ -70,7 +68,7 @@ public sealed class EnemyRaadEnergyExtractorController : Component, Poolable
         if (!playingDeathAnimation) return;
         deathShakeDelay.Increase(Time.Delta);
         if (!deathShakeDelay.IsFull()) return;
-        Shake(deathShakeParameters);
+        deathShakeParameters.Shake(Transform.Position);
         deathShakeDelay.Reset();
     }
 
@@ -90,13 +88,8 @@ public sealed class EnemyRaadEnergyExtractorController : Component, Poolable
     private void OnCollapsed()
     {
         playingDeathAnimation = false;
-        Shake(deathShakeParameters);
+        deathShakeParameters.Shake(Transform.Position);
     }
 
-    private void ShakeOnHit() => Shake(hitShakeParameters);
-
-    private void Shake(ShakeCameraParameters parameters)
-    {
-        if (scrollManager != null) scrollManager.ShakeCamera(parameters, Transform.Position);
-    }
+    private void ShakeOnHit() => hitShakeParameters.Shake(Transform.Position);
 }

@@ -39,7 +39,7 @@ public class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, 
     {
         animator.PlayFromFrame(spawnClip, 0);
         // Not before: pools are filled when there are no players yet.
-        if (player == null && UniqueGameObjects.GetWorld() is var world && world != null)
+        if (player == null && UniqueGameObjects.GetWorld() is { } world)
             player = world.GetPlayerController(Get<TargetableBehaviour>()!.playerName);
         if (player == null || player.energy == null) return;
         energyGiven = energyIncrement;
