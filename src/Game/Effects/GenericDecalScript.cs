@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Effects;
 
-/// <summary>A picture on the ground, chosen by whoever puts it there.</summary>
+/// <summary>A picture on the ground, set by its creator.</summary>
 [Requires(typeof(Sprite))]
 public class GenericDecalScript : Component
 {

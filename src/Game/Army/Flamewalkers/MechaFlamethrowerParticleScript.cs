@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>A flame that has burnt out in the moment in which it lands.</summary>
+/// <summary>A flame that burns out exactly when it lands.</summary>
 public class MechaFlamethrowerParticleScript : Component
 {
     public SpriteAnimator spriteAnimator = null!;

@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Army;
 
-/// <summary>Nothing touches a spirit, until his time is over.</summary>
+/// <summary>A spirit is invulnerable until its time is over.</summary>
 public class MasterGuardianTranscendanceSpiritScript : Component, IConfigurationReceiver
 {
     public TargetableBehaviour targetable = null!;

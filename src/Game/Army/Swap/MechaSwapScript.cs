@@ -4,7 +4,9 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Exchanges one mecha for another by capsule, where it stands. Whoever starts it hides the mecha, and shows it again when told.</summary>
+/// <summary>
+/// Replaces a mecha with a different one, using a capsule. The caller hides the old mecha, and shows the new one when it is told to.
+/// </summary>
 [Requires(typeof(MechaSwapOutScript))]
 [Requires(typeof(MechaSwapInScript))]
 public class MechaSwapScript : Component

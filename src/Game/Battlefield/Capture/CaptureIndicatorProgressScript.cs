@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Shows a timed job as a ring that fills.</summary>
+/// <summary>Shows the progress of a task as a ring that fills up.</summary>
 public class CaptureIndicatorProgressScript : GenericProgressScript
 {
     private CaptureIndicatorCanvasViewScript indicatorView = null!;

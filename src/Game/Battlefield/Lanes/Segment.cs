@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>A stretch of a path, from one of its points to another.</summary>
+/// <summary>A section of a path between two of its points.</summary>
 public class Segment
 {
     public required Path path;

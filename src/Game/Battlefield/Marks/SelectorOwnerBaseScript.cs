@@ -7,8 +7,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Has a ring below its unit while that is selected. Only for battles whose <see cref="World.selectorTemplate"/> is set:
-/// elsewhere the player's hands draw the rings.
+/// Shows a ring below its unit while it is selected. Only used in battles with a <see cref="World.selectorTemplate"/>; elsewhere the
+/// player's controls draw the rings.
 /// </summary>
 public class SelectorOwnerBaseScript : Component
 {

@@ -2,7 +2,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Counts as selected together with its squad.</summary>
+/// <summary>Counts as selected if its squad is.</summary>
 public class SelectorOwnerSquadScript : SelectorOwnerBaseScript
 {
     private SquadMemberBehaviour squadMember = null!;

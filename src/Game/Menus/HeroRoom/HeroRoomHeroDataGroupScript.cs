@@ -3,7 +3,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Says how far one hero is.</summary>
+/// <summary>Displays the progress of one hero.</summary>
 public abstract class HeroRoomHeroDataGroupScript : Component
 {
     protected HeroesManager heroesManager = null!; // both are set in Init

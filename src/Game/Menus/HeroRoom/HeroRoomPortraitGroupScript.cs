@@ -3,7 +3,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Shows one hero large.</summary>
+/// <summary>Displays a large picture of one hero.</summary>
 public abstract class HeroRoomPortraitGroupScript : Component
 {
     protected HeroesManager heroesManager = null!; // both are set in Init
@@ -19,7 +19,7 @@ public abstract class HeroRoomPortraitGroupScript : Component
 
     public virtual void ShowPortrait() { }
 
-    /// <summary>He has been chosen.</summary>
+    /// <summary>Called when he is selected.</summary>
     public virtual void SelectHero() { }
 
     public virtual void UpdatePortrait(string key)

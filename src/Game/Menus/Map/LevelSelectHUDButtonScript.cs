@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A button over the map that opens a window. It appears when the player has a use for it.</summary>
+/// <summary>A button on the map that opens a window. It appears when the player can use it.</summary>
 [Requires(typeof(StateAnimator))]
 public sealed class LevelSelectHUDButtonScript : Component
 {

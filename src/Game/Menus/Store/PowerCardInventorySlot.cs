@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A place for a card that doesn't go into battles.</summary>
+/// <summary>A slot for a card that isn't taken into battle.</summary>
 [Requires(typeof(PowerCardDrag))]
 [Requires(typeof(Button))]
 public sealed class PowerCardInventorySlot : Component
@@ -27,7 +27,7 @@ public sealed class PowerCardInventorySlot : Component
         card.View.AttachToInventory(Transform, animateOnTop);
     }
 
-    /// <summary>The card's view stays where it is.</summary>
+    /// <summary>Doesn't move the card's view.</summary>
     public void Unequip() => Hold(null);
 
     public bool IsEquipped() => powerCard != null;

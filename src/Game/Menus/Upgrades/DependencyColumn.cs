@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Stands between two columns and joins their rows by lines that meet at its place.</summary>
+/// <summary>Is between two columns and connects their rows with lines that meet at its position.</summary>
 public sealed class DependencyColumn : Component
 {
     [Carries(typeof(DependencyScalableLineScript))] public Template scalableLineTemplate = null!;

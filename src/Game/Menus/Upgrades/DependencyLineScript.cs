@@ -3,12 +3,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A line of straight pieces, with an elbow half-way where its ends differ in both directions.</summary>
+/// <summary>A line made of straight segments. If its ends differ in both directions, it bends halfway.</summary>
 public sealed class DependencyLineScript : Component, DependencyLine
 {
     private const float Tolerance = 0.5f;
 
-    /// <summary>Of one piece.</summary>
+    /// <summary>The template of one segment.</summary>
     public Template dependencyLineTemplate = null!;
 
     private readonly List<DependencyLine> lines = [];

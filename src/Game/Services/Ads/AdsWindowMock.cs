@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Counts down where a video would play. It can be closed when the time is over.</summary>
+/// <summary>Shows a countdown in place of a video. It can be closed when the time is over.</summary>
 public sealed class AdsWindowMock : Component
 {
     public Label text = null!;

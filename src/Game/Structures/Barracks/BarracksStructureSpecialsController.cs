@@ -2,7 +2,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Each special brings one unit more into its group.</summary>
+/// <summary>Each special adds one unit to its group.</summary>
 public class BarracksStructureSpecialsController : TowerSpecialsController
 {
     private BarracksStructure barracksStructure = null!;

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-// What it looks like: closed, opening, then in the color of its owner.
+// The clips of the switch: closed, opening, and open in the color of its owner.
 public sealed partial class ArmyPeripheralSwitchScript
 {
     [NameOf("clip")] public string idleClip = "peripheral_structures_switch_idle";

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>A lever that stays on, once somebody has taken it, and lights up its surroundings.</summary>
+/// <summary>A switch that stays on after a capture and lights up its surroundings.</summary>
 public sealed class ArmySwitch : Component
 {
     [NameOf("clip")] public string idleAnimation = "army_switch_on", loopAnimation = "army_switch_on_loop";

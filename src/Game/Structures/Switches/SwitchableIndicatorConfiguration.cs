@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Gives a switchable an indicator that stays above it.</summary>
+/// <summary>Gives a switchable object an indicator that stays above it.</summary>
 public sealed class SwitchableIndicatorConfiguration : Component
 {
     public Template indicatorTemplate = null!;

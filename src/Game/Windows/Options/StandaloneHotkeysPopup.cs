@@ -5,7 +5,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;
 
-/// <summary>The keys outside of battles, in a dialog. They count when it closes.</summary>
+/// <summary>A dialog for changing keys outside of battles. The changes take effect when it closes.</summary>
 public sealed class StandaloneHotkeysPopup : Component
 {
     [Authored] private StandaloneHotkeysConfigurationData configurationTemplate = null!;
@@ -15,7 +15,7 @@ public sealed class StandaloneHotkeysPopup : Component
     private StandaloneHotkeysConfigurationData configuration = null!;
     private Action? closeCallback;
 
-    /// <summary>Before it is shown.</summary>
+    /// <summary>Has to be set before it is shown.</summary>
     public UserSettings UserSettings { get; set; } = null!;
 
     public void Show(Action? closed)

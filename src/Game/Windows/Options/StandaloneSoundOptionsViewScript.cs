@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;
 
-/// <summary>How loud sounds and music are. At 0 they are switched off.</summary>
+/// <summary>The volume of sounds and music. At 0 they are switched off.</summary>
 public sealed class StandaloneSoundOptionsViewScript : Component
 {
     public Slider soundVolumeSlider = null!, musicVolumeSlider = null!;

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Keeps a thing of the HUD over one of the world.</summary>
+/// <summary>Keeps an object of the HUD above one in the world.</summary>
 public class GUIFollowUnitScript : Component
 {
     public SceneObject? unit;

@@ -3,13 +3,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Who stands in its area deals less damage.</summary>
+/// <summary>Units inside its area deal less damage.</summary>
 public class AreaEffectWeaknessDelegate : Component, AreaEffectDelegate
 {
     public AreaEffectBehaviour areaEffect = null!;
     public string modifierIdentifier = "";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float weaknessDuration;
     public float weaknessDamageMultiplier = 1;
     public Template? weaknessEffectController;

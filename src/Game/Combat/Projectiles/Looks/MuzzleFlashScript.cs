@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Fire from the barrel, where and whither the projectile leaves it.</summary>
+/// <summary>A muzzle flash with the position and direction of each new projectile.</summary>
 public sealed class MuzzleFlashScript : Component
 {
     [NameOf("clip")] public string flash = "";

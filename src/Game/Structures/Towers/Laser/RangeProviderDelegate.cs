@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Reaches as far as another object does.</summary>
+/// <summary>Has the same range as a different object.</summary>
 public class RangeProviderDelegate : Component, RangeProvider
 {
     public SceneObject providerObject = null!;

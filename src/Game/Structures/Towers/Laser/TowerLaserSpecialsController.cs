@@ -2,7 +2,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Three beams at once, and one deadly ray.</summary>
+/// <summary>The specials: three beams at the same time, and one deadly ray.</summary>
 public class TowerLaserSpecialsController : TowerSpecialsController
 {
     private RangeAttackLaserGunBehaviour attack = null!;

@@ -2,7 +2,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Cluster rockets, and napalm.</summary>
+/// <summary>The specials: cluster rockets and napalm.</summary>
 public class TowerRocketSpecialsController : TowerSpecialsController
 {
     private TowerRocketRangeAttackScript attack = null!;
