@@ -152,7 +152,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
     }
 
     /// <summary>The remaining time for this slot, or the full time if no unit has been requested yet.</summary>
-    public float GetTimeForUnit(int slot) => FindWaiting(slot) is var waiting && waiting != null ? waiting.GetRemainingSpawnTime() : spawnData.spawnDelay;
+    public float GetTimeForUnit(int slot) => FindWaiting(slot) is { Exists: true } waiting ? waiting.GetRemainingSpawnTime() : spawnData.spawnDelay;
 
     public void OnConfiguration(Configuration configuration)
     {

@@ -22,7 +22,7 @@ public class RecallActionScript : ActionBehaviour
 
     public void PerformRecall()
     {
-        if (Get<ModifiersBehaviour>() is var modifiers && modifiers != null) modifiers.RemoveAllModifiers();
+        Get<ModifiersBehaviour>()?.RemoveAllModifiers();
         if (health != null) (health.Enabled, health.LifebarVisible) = (false, false); // until the unit is active again
         OnRecall();
         Get<IdleBehaviour>()?.PlayIdleAnimation();

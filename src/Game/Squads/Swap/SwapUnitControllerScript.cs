@@ -70,8 +70,8 @@ public class SwapUnitControllerScript : Component, Poolable
     private void HandleSwapInEffectCompleted(SwapUnitEffectScript effect)
     {
         TargetUnit.SetActive(true);
-        if (TargetUnit.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.Color = Color.White;
-        if (TargetUnit.Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation(); // a unit from the pool has no picture yet
+        TargetUnit.GetInChildren<Sprite>()?.Color = Color.White;
+        TargetUnit.Get<IdleBehaviour>()?.PlayIdleAnimation(); // a unit from the pool has no picture yet
         EndEffect();
         EventSwapUnitCompleted.Raise(this);
     }

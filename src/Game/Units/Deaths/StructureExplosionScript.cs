@@ -40,7 +40,7 @@ public class StructureExplosionScript : Component
         var explosion = template == null ? null : PoolManager.Spawn(template);
         if (explosion == null) return;
         explosion.Transform.Place(place); // the camera's shaking depends on the position
-        if (explosion.Get<StructureExplosionScript>() is var script && script != null) script.Explode(size);
+        explosion.Get<StructureExplosionScript>()?.Explode(size);
     }
 
     public void Explode(UnitSize unitSize)
