@@ -20,13 +20,15 @@ public static partial class GenericLogic
         return trigger;
     }
 
-    /// <summary>For <see cref="CreateTriggerCallback"/>: raises when no unit of the group is left or still to come.</summary>
+    /// <summary>For <see cref="CreateTriggerCallback"/>: raises the trigger when no unit of the group is left or still to come.</summary>
     public static Action<Trigger> CreateSpawningGroupDestroyedTrigger(SpawningEnemyGroup group) => trigger =>
     {
         if (!group.IsAlive()) trigger.RaiseTriggerEvent();
     };
 
-    /// <summary>For <see cref="CreateTriggerCallback"/>: raises when the guards of this group are gone, and removes the group's object.</summary>
+    /// <summary>
+    /// For <see cref="CreateTriggerCallback"/>: when the group's guards are gone, removes its object and raises the trigger.
+    /// </summary>
     public static Action<Trigger> GetEnemyGroupDestroyedTrigger(string enemyGroupId) => trigger =>
     {
         var group = GetEnemyGroup(enemyGroupId);

@@ -50,7 +50,7 @@ public static partial class GenericLogic
     public static void Defeat(Vector2 cameraDestinationPosition, float delay, float scrollSpeed) =>
         FinishAt(cameraDestinationPosition, scrollSpeed, () => DefeatInternal(delay));
 
-    /// <summary>During the movement, the player can't control anything.</summary>
+    /// <summary>During the movement, the player can't scroll the camera.</summary>
     public static void MoveCameraToPosition(Vector2 cameraDestinationPosition, Action? callback, float scrollSpeed)
     {
         var (scroll, camera) = (UniqueGameObjects.GetScrollManager(), UniqueGameObjects.GetWorldCamera());

@@ -7,7 +7,8 @@ using Quellmarch.Structures;
 namespace Quellmarch.Scripting;
 
 /// <summary>
-/// Raises when something happens to a control point: it is captured, something is built there, or that building is damaged or lost.
+/// Raises its event when something happens to a control point: it is captured, something is built there, or that building is damaged or
+/// lost.
 /// </summary>
 public class CheckpointTrigger : Trigger
 {

@@ -29,7 +29,7 @@ public sealed class HeldBases
     private Mission Mission => director.MissionsManager.GetMainMission();
     private bool IsWanted => Mission.GetCurrentObjectiveIndex() == objective;
 
-    /// <summary>The base's index, starting at 0. It is read from the last character of the event's name, which starts at 1.</summary>
+    /// <summary>The base's index, starting at 0. It is read from the last character of the event's name, which counts from 1.</summary>
     public static int NumberOf(TriggerEvent heard) => heard.GetEventName()[^1] - '1';
 
     public void Take(int number)

@@ -105,7 +105,7 @@ public partial class TriggerLogicStage5
     private void LeaveButton()
     {
         if (!capturableSwitchFinal.Enabled) button.InitSwitch();
-        if (capturableSwitchFinal.GetCapturePlayer() == Players.PLAYER_0) capturableSwitchFinal.captureCooldown.Deplete(); // dead units can't go on capturing it
+        if (capturableSwitchFinal.GetCapturePlayer() == Players.PLAYER_0) capturableSwitchFinal.captureCooldown.Deplete(); // the dead can't capture it
         capturableSwitchFinal.maxCaptureCooldown = SwarmTime; // applies when the button is activated
         capturableSwitchFinal.SetCaptureCooldown(SwarmTime);
         Get<StageWaves>()!.Send(Left);

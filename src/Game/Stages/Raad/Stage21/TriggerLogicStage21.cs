@@ -24,7 +24,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     public Template raroziraSquad = null!;
     public Template bossViewTemplate = null!;
 
-    /// <summary>The parent object of the regions that only react to her. The ones here do too.</summary>
+    /// <summary>The parent object of the regions that only react to her. The extra regions below do too.</summary>
     public SceneObject raroziraRegionContainer = null!;
     public List<Region> raroziraExtraRegions = [];
 

@@ -10,7 +10,7 @@ namespace Quellmarch.Stages;
 public sealed class PeripheralTrapTimerScript : Component
 {
     private const int Empty = 0, Full = 4, Dead = 5; // indexes of the pictures
-    private const int Steps = 6; // the steps of the warning; the lamp blinks in the last two
+    private const int Steps = 6;                     // the steps of the warning; the lamp blinks in the last two
 
     public Sprite timerSprite = null!;
 
