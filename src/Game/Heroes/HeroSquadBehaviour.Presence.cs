@@ -139,7 +139,7 @@ public partial class HeroSquadBehaviour
         touch.SetSelectable(false);
         StopHeroPowers();
         EndBeams();
-        if (boundHero != null && boundHero.Get<DisableActionScript>() is var disable && disable != null) disable.EnableObject(); // or his time never begins
+        if (boundHero != null && boundHero.Get<DisableActionScript>() is { } disable) disable.EnableObject(); // or his time never begins
         See(death != null); // the place of his death stays visible until the animation is over
         CallOnPooled();
     }

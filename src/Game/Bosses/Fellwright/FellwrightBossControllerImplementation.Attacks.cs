@@ -158,7 +158,7 @@ public sealed partial class FellwrightBossControllerImplementation
 
     private static void Shake(ShakeCameraParameters parameters, Vector3 place)
     {
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.ShakeCamera(parameters, place);
+        parameters.Shake(place);
     }
 
     /// <summary>Its bombs are for soldiers and towers. Structures on control points are only destroyed by the blast.</summary>

@@ -16,7 +16,7 @@ public static class KarstShortcuts
     extension(TriggerLogicStage21 stage)
     {
         /// <summary>True while he is up and fighting.</summary>
-        public bool IsFighting => stage.bossPositionsController.CurrentPlace is var place && place != null && place.raadBoss.Object.ActiveInScene
+        public bool IsFighting => stage.bossPositionsController.CurrentPlace is { Exists: true } place && place.raadBoss.Object.ActiveInScene
             && place.raadBoss.Get<TargetableBehaviour>()!.IsTargetable() && !place.raadBoss.Get<DisableActionScript>()!.IsDisabled;
 
         /// <summary>Goes through the places in between at high speed. If there is no such place, it continues to the end.</summary>

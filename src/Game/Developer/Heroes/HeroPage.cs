@@ -53,7 +53,7 @@ internal sealed class HeroPage : TrialPage
             if (former.GetHeroUnit() is { Exists: true } unit) PoolManager.ReturnToPoolOrDestroy(unit);
             PoolManager.ReturnToPoolOrDestroy(former.Object);
         }
-        if (Get<SkillsPage>() is var skills && skills != null) skills.Teach(key); // not every scene has this page
+        Get<SkillsPage>()?.Teach(key); // not every scene has this page
         GenericLogic.SpawnSquadHero(place, key);
     }
 

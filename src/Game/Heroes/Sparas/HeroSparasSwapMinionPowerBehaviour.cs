@@ -49,7 +49,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
     public HeroSparasSwapMinionPowerBehaviour() => onMinionDeath = EventMinionDeath;
 
     /// <summary>His current pet.</summary>
-    public SceneObject? Minion => minionSquad.Reference is var squad && squad != null && squad.HasUnits() ? squad.GetSquadUnit(0) : null;
+    public SceneObject? Minion => minionSquad.Reference is { } squad && squad.HasUnits() ? squad.GetSquadUnit(0) : null;
 
     public override bool CanInvoke() => !minionOnCooldown && !justSwapped && Minion != null && base.CanInvoke();
 

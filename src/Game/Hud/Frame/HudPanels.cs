@@ -14,7 +14,7 @@ internal static class HudPanels
         {
             var panel = canvas.Transform.Child(i).Object;
             // Panels are below objects without a size. An object with a size at this level covers the whole window.
-            if (FindSeenRect(panel) is var rect && rect != null && rect.Size == Vector2.Zero) CollectParts(panel, into);
+            if (FindSeenRect(panel) is { Exists: true } rect && rect.Size == Vector2.Zero) CollectParts(panel, into);
         }
     }
 

@@ -110,7 +110,7 @@ public sealed partial class RaadBossPositionScript
         var squad = GenericLogic.SpawnSquad(place.Transform.Position.ToVector2(), type, beamed);
         if (squad == null || player.currentCommandPoints >= 0) return squad;
         player.RestoreSlots(points - player.currentCommandPoints);
-        if (squad.Get<CommandPointsScript>() is var price && price != null) price.commandPoints = 0; // it doesn't return any points when it falls
+        squad.Get<CommandPointsScript>()?.commandPoints = 0; // it doesn't return any points when it falls
         return squad;
     }
 

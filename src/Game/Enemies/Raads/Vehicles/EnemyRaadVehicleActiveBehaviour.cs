@@ -46,7 +46,7 @@ public sealed class EnemyRaadVehicleActiveBehaviour : EnemyRaadVehicleBehaviour,
         var health = driver.GetInChildren<HealthBehaviour>();
         pilotHealthFactor = health == null ? 1 : health.GetFactor();
         driver.StopRunning();
-        if (driver.Get<SquadUnitScript>() is var member && member != null) member.LeaveSquad(); // the others continue without him
+        driver.Get<SquadUnitScript>()?.LeaveSquad(); // the others continue without him
         driver.Object.SetActive(false);
         if (spawnAbility != null) spawnAbility.StartSpawn();
     }
