@@ -15,7 +15,7 @@ namespace Quellmarch.Engine.Analyzers;
 public sealed class DestroyedObjectRules : DiagnosticAnalyzer
 {
     private static readonly DiagnosticDescriptor BareNullTest = new("QM0001", "Destroyed objects pass this null test",
-        "'{0}' doesn't notice that a {1} was destroyed: {2}",
+        "'{0}' doesn't notice that a {1} was destroyed: {2}, or write 'is {{ Exists: true }} x'",
         "Quellmarch", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
     private static readonly DiagnosticDescriptor NotLiving = new("QM0002", "A [Living] member may give a destroyed object",
@@ -62,7 +62,8 @@ public sealed class DestroyedObjectRules : DiagnosticAnalyzer
     private static void CheckTypePattern(OperationAnalysisContext context)
     {
         var pattern = (IPatternOperation)context.Operation;
-        if (pattern is not IDeclarationPatternOperation { MatchesNull: true } && IsCertain(context, pattern.InputType, pattern.NarrowedType)) // "var" asks nothing
+        var asksNothing = pattern is IDeclarationPatternOperation { MatchesNull: true }; // "is var x"
+        if (!asksNothing && IsCertain(context, pattern.InputType, pattern.NarrowedType))
             Check(context, pattern, $"is {pattern.NarrowedType.Name}");
     }
 
@@ -90,7 +91,8 @@ public sealed class DestroyedObjectRules : DiagnosticAnalyzer
     /// <summary>"x is var y &amp;&amp; y != null" names y twice, and "x is { } y" says the same.</summary>
     private static void CheckLength(OperationAnalysisContext context)
     {
-        if (context.Operation is not IBinaryOperation { OperatorKind: BinaryOperatorKind.ConditionalAnd, RightOperand: IBinaryOperation comparison } both) return;
+        if (context.Operation is not IBinaryOperation { OperatorKind: BinaryOperatorKind.ConditionalAnd, RightOperand: IBinaryOperation comparison } both)
+            return;
         var before = both.LeftOperand is IBinaryOperation { OperatorKind: BinaryOperatorKind.ConditionalAnd } chain ? chain.RightOperand : both.LeftOperand;
         if (before is not IIsPatternOperation { Pattern: IDeclarationPatternOperation { MatchesNull: true, DeclaredSymbol: { } name }, Value: var value }
             || Bare(comparison.LeftOperand) is not ILocalReferenceOperation { Local: var local } || !SymbolEqualityComparer.Default.Equals(local, name)
@@ -103,8 +105,9 @@ public sealed class DestroyedObjectRules : DiagnosticAnalyzer
     /// <summary>What a marked member with an expression for its body gives must come from marked members, too.</summary>
     private static void CheckLiving(OperationAnalysisContext context)
     {
-        if (context.Operation is not IReturnOperation { ReturnedValue: { } value, Syntax.Parent: ArrowExpressionClauseSyntax } || !IsMarked(context.ContainingSymbol)) return;
-        if (!IsLiving(value) && EngineTypes.IsEngineObject(value.Type)) context.ReportDiagnostic(Diagnostic.Create(NotLiving, value.Syntax.GetLocation(), context.ContainingSymbol.Name));
+        if (context.Operation is IReturnOperation { ReturnedValue: { } value, Syntax.Parent: ArrowExpressionClauseSyntax }
+            && IsMarked(context.ContainingSymbol) && !IsLiving(value) && EngineTypes.IsEngineObject(value.Type))
+            context.ReportDiagnostic(Diagnostic.Create(NotLiving, value.Syntax.GetLocation(), context.ContainingSymbol.Name));
     }
 
     private static bool IsLiving(IOperation value) => Bare(value) switch
@@ -132,8 +135,8 @@ public sealed class DestroyedObjectRules : DiagnosticAnalyzer
 
     private static void Check(OperationAnalysisContext context, IPatternOperation pattern, string test)
     {
-        IOperation? whole = pattern;
-        while (whole is INegatedPatternOperation or IConstantPatternOperation or IRecursivePatternOperation or ITypePatternOperation or IDeclarationPatternOperation) whole = whole.Parent;
+        var whole = pattern.Parent;
+        while (whole is INegatedPatternOperation or IBinaryPatternOperation) whole = whole.Parent;
         if (whole is not IIsPatternOperation { Value: var value } || !IsLiving(value)) Check(context, pattern.InputType, test);
     }
 
@@ -145,7 +148,7 @@ public sealed class DestroyedObjectRules : DiagnosticAnalyzer
     private static void Check(OperationAnalysisContext context, ITypeSymbol? type, string test)
     {
         if (!EngineTypes.IsEngineObject(type)) return;
-        var instead = EngineTypes.IsEngineInterface(type) ? "ask Exists(x) or 'is { Exists: true } x'" : "compare with == null or != null, or ask 'is { Exists: true } x'";
+        var instead = EngineTypes.IsEngineInterface(type) ? "ask Exists(x)" : "compare with == null or != null";
         context.ReportDiagnostic(Diagnostic.Create(BareNullTest, context.Operation.Syntax.GetLocation(), test, type!.Name, instead));
     }
 }

@@ -156,11 +156,6 @@ public sealed partial class FellwrightBossControllerImplementation
         bombsAttack.searcherParameters.validator = new CheckpointFilterTargetValidator();
     }
 
-    private static void Shake(ShakeCameraParameters parameters, Vector3 place)
-    {
-        parameters.Shake(place);
-    }
-
     /// <summary>Its bombs are for soldiers and towers. Structures on control points are only destroyed by the blast.</summary>
     private sealed class CheckpointFilterTargetValidator : TargetSearcherValidator
     {

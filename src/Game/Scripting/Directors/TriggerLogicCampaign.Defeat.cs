@@ -54,7 +54,8 @@ public partial class TriggerLogicCampaign
         {
             if (HasWon) return;
             var place = lost.GetCurrentTrigger()!.GetActivatorObject()!;
-            if (place.Get<CheckpointStructureScript>() is { } refinery && refinery.GetVozovaduSource() is { Exists: true } point && point.capturableScript != null) point.capturableScript.SetCapturable(false);
+            if (place.Get<CheckpointStructureScript>() is { } refinery && refinery.GetVozovaduSource() is { Exists: true } point
+                && point.capturableScript != null) point.capturableScript.SetCapturable(false);
             GenericLogic.Defeat(place.Transform.Position.ToVector2(), delay, DefeatScrollSpeed);
         });
 

@@ -67,7 +67,7 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
         var camp = SceneObject.Find(Camp)!.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(camp);
         CreateDefeatConditionForObject(camp, CampLostDelay);
-        if (UniqueGameObjects.GetGameHud() is { } hud && hud.GetInChildren<ResourcesViewScript>(includeInactive: true) is { } resources) resources.HideCommandPoints();
+        UniqueGameObjects.GetGameHud()?.GetInChildren<ResourcesViewScript>(includeInactive: true)?.HideCommandPoints();
         Work.Start(this, Attack());
     }
 
