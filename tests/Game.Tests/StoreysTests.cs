@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Game.Tests;
 
-/// <summary>The rooms of src/Game use their own storey and those below. docs/architecture.md lists both.</summary>
+/// <summary>The rooms of src/Game only use their own storey and those below. docs/architecture.md lists both.</summary>
 public class StoreysTests
 {
     private static readonly string Project = Path.GetDirectoryName(GameFolders.Content)!;
@@ -30,7 +30,7 @@ public class StoreysTests
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
-    /// <summary>Two files fit beside each other on a screen. What stands in quotes doesn't count: a text is better left whole.</summary>
+    /// <summary>Two files fit side by side on a screen. Text in quotes doesn't count, because it is better left whole.</summary>
     [Fact]
     public void No_line_is_longer_than_160_characters()
     {

@@ -16,7 +16,7 @@ public sealed class StageStructureTests : SceneTest
         Play("crystals");
         GameLoop.RunSeconds(1);
         GenericLogic.RenameRefineryInCheckpoint("Home", "Base");
-        GenericLogic.RenameRefineryInCheckpoint("Middle", "Forge"); // nobody's until now
+        GenericLogic.RenameRefineryInCheckpoint("Middle", "Forge"); // it belonged to nobody until now
         for (var i = 0; i < 4; i++) GenericLogic.BuildArmyTowerMinigun("Base"); // three places
         GenericLogic.BuildArmyRadar("Forge");
         GameLoop.RunSeconds(1);

@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>What trials of stages must do besides answering their keys.</summary>
+/// <summary>What the stages' test scenes must do apart from responding to their keys.</summary>
 public sealed class StageTrialsTests : SceneTest
 {
     [Fact]

@@ -29,7 +29,7 @@ public sealed class Stage8Tests : SceneTest
         GameLoop.RunSeconds(1);
         Take("Checkpoint1");
         Take("Checkpoint2");
-        GameLoop.RunSeconds(5); // until a refinery stands there
+        GameLoop.RunSeconds(5); // until there is a refinery
         Break("Checkpoint2");
         GameLoop.RunSeconds(1);
         Stage.PreBossPackDeath = true;

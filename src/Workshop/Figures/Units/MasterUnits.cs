@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>The three masters and what they call.</summary>
+/// <summary>The three masters and the creatures that they call.</summary>
 internal static class MasterUnits
 {
     private const uint Sunlight = 0xffd060;

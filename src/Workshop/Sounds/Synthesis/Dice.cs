@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
-/// <summary>Random numbers that are quick, and the same in every run. A copy goes its own way.</summary>
+/// <summary>Fast random numbers that are the same in every run. A copy continues independently.</summary>
 internal struct Dice(uint seed)
 {
     private uint state = seed | 1;
