@@ -19,8 +19,8 @@ public static class Log
     public static bool ErrorsAreFatal { get; set; }
 
     /// <summary>
-    /// Entries below this level are not printed to the console, so that players who start the game from one only see real
-    /// problems.
+    /// Entries below this level are not printed to the console, so that players who
+    /// start the game from one only see real problems.
     /// </summary>
     public static LogLevel ConsoleLevel { get; set; } = LogLevel.Warning;
 

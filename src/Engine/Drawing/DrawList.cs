@@ -160,8 +160,8 @@ public sealed class DrawList
     }
 
     /// <summary>
-    /// Makes room, starts a new batch if the current one can't take the texture, and returns the number by which the shader finds
-    /// the texture.
+    /// Makes room, starts a new batch if the current one can't take the texture, and returns
+    /// the number by which the shader finds the texture.
     /// </summary>
     private uint Prepare(Texture texture, int vertexCount, int indexCount)
     {

@@ -108,8 +108,8 @@ public static class Picture
     }
 
     /// <summary>
-    /// Cameras that draw textures come before the window that shows these, then they are sorted by order; equal ones keep their
-    /// places.
+    /// Cameras that draw textures come before the window that shows these, then they are
+    /// sorted by order; equal ones keep their places.
     /// </summary>
     private static void SortCameras()
     {

@@ -4,8 +4,8 @@ namespace Quellmarch.Engine.Storage;
 
 /// <summary>
 /// Stored settings on disk. A new version is written to a separate file, flushed and renamed, and the previous one is kept, so
-/// that the process may end at any moment. Damaged files are set aside for anyone who wants to repair them, and never
-/// overwritten.
+/// that the process may end at any moment. Damaged files are set aside for anyone
+/// who wants to repair them, and never overwritten.
 /// </summary>
 internal sealed class SettingsFile(string folder, string owner, FolderLock? folderLock)
 {

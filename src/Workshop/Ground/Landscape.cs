@@ -52,8 +52,8 @@ internal abstract class Landscape
     public Decoration? Landmark { get; init; }
 
     /// <summary>
-    /// Where the landmark goes if there is room, for lands whose best place is known. Otherwise any large place near the center
-    /// will do.
+    /// Where the landmark goes if there is room, for lands whose best place is known. Otherwise
+    /// any large place near the center will do.
     /// </summary>
     public Spot? LandmarkSpot { get; init; }
 

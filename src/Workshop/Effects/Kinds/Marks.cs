@@ -9,8 +9,8 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 internal static class Marks
 {
     /// <summary>
-    /// Ranges are ellipses whose height is three quarters of their width. The pictures are round, and the code that shows a range
-    /// flattens them.
+    /// Ranges are ellipses whose height is three quarters of their width. The pictures are round,
+    /// and the code that shows a range flattens them.
     /// </summary>
     private const float RangeSlant = .75f;
 
