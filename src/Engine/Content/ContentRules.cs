@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>What the content check demands of components beyond the types of their fields: the game's own rules.</summary>
+/// <summary>The content check's demands on components beyond the types of their fields: the game's own rules.</summary>
 public sealed class ContentRules
 {
     private readonly List<Action<Component, ContentReview>> rules = [];

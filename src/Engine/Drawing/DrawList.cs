@@ -34,7 +34,7 @@ public sealed class DrawList
     /// <summary>Real pixels of the window (or target) per unit of this list. Glyphs are made at this size, so that they look sharp.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
 
-    /// <summary>What the list's view shows, in its own units.</summary>
+    /// <summary>The area that the list shows, in its own units.</summary>
     public Rect View { get; internal set; }
 
     /// <summary>Where pictures overlap, the brightest one is visible.</summary>

@@ -20,7 +20,7 @@ public static class Picture
     private static readonly DrawList OverlayList = new();
     private static readonly DrawList DebugList = new();
 
-    /// <summary>What the window shows after this frame, in order.</summary>
+    /// <summary>The layers of the window's picture after this frame, in order.</summary>
     public static List<DrawPass> Passes { get; } = [];
 
     /// <summary>

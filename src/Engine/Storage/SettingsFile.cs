@@ -25,7 +25,7 @@ internal sealed class SettingsFile(string folder, string owner, FolderLock? fold
     /// <summary>The data that was read isn't in its proper file yet.</summary>
     public bool NeedsWriting => damaged.Count > 0 || nextIsWhole;
 
-    /// <summary>What the player must know about the loading; null when all is well.</summary>
+    /// <summary>News about the loading that the player must know; null when all is well.</summary>
     public StorageNews? News { get; private set; }
 
     public Dictionary<string, object> Read()

@@ -60,7 +60,7 @@ internal abstract class Landscape
     /// <summary>The landmark rises from a chasm, because that is where this land has room.</summary>
     public bool LandmarkInChasm { get; init; }
 
-    /// <summary>What is visible at the bottom of a chasm, in shades of its color.</summary>
+    /// <summary>The view at the bottom of a chasm, in shades of its color.</summary>
     public Action<SKCanvas, Land, Rough, uint>? Depth { get; init; }
 
     /// <summary>The water in the chasms, up to just below their edges; 0 if they are dry.</summary>
