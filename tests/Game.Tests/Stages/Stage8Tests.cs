@@ -73,7 +73,7 @@ public sealed class Stage8Tests : SceneTest
     {
         Play("Stage8");
         GameLoop.RunSeconds(2);
-        SceneObject.FindFirst<BossStartFightShortcutLogic>()!.SkipToBossActivation();
+        new SceneObject("Shortcut").Add<BossStartFightShortcutLogic>().SkipToBossActivation();
         for (var end = Time.Now + 60; !HasCome && Time.Now < end;) GameLoop.RunSeconds(0.5);
         Assert.True(HasCome);
         GameLoop.RunSeconds(2);
