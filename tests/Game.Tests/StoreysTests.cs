@@ -1,5 +1,6 @@
 using System.IO;
 using System.Text.RegularExpressions;
+using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Game.Tests;
@@ -26,6 +27,22 @@ public class StoreysTests
             if (!everywhere && !code.Contains($"namespace Quellmarch.{room};")) faults.Add($"{name} must say \"namespace Quellmarch.{room};\"");
             foreach (Match used in Regex.Matches(code, @"(?<=\bQuellmarch\.)\w+|(?<![\w.])[A-Z]\w+(?=\.\w)"))
                 if (Storeys.GetValueOrDefault(used.Value) > storey) faults.Add($"{name} uses {used.Value}, which lies above");
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    /// <summary>Developers have the folders "developer" and "trials", and the scenes that begin with a small letter.</summary>
+    [Fact]
+    public void Content_of_the_game_names_no_class_of_the_trials()
+    {
+        var trials = typeof(DeveloperTools).Assembly.GetTypes().Select(static type => type.Name).ToHashSet();
+        var faults = new List<string>();
+        foreach (var file in Directory.GetFiles(GameFolders.Content, "*.json", SearchOption.AllDirectories))
+        {
+            var name = Path.GetRelativePath(GameFolders.Content, file).Replace('\\', '/');
+            if (Regex.IsMatch(name, "/(developer|trials)/|^(scenes|stories)/[a-z]")) continue;
+            foreach (Match used in Regex.Matches(File.ReadAllText(file), @"(?<=""type"": *"")\w+"))
+                if (trials.Contains(used.Value)) faults.Add($"{name} names {used.Value}");
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }

@@ -8,8 +8,8 @@ using Quellmarch.Workshop.Building;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds powers that would do nothing: those without logic, with an object that can't fall, or with a clip that never says when
-/// to strike.
+/// Finds powers that would do nothing: those without logic, with an object that can't fall,
+/// or with a clip that never says when to strike.
 /// </summary>
 internal sealed class PowerCheck
 {

@@ -12,8 +12,6 @@ internal sealed class SettingsReaders
 {
     private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    private const string DeveloperTools = "Quellmarch.Developer";
-
     private readonly HashSet<string> words = [];
     private readonly HashSet<string> handedOn = [];
     private readonly Dictionary<string, HashSet<(MethodBase Getter, string? Asker)>> getters = [];
@@ -27,7 +25,6 @@ internal sealed class SettingsReaders
     {
         foreach (var type in code.GetTypes())
         {
-            if (type.Namespace == DeveloperTools) continue; // they only display settings
             foreach (var field in type.GetFields(All)) words.Add(field.Name); // some documents are read into records
             foreach (var method in type.GetMethods(All)) Read(method);
             foreach (var constructor in type.GetConstructors(All)) Read(constructor);

@@ -115,7 +115,7 @@ public sealed class EscapeTests : HudTest
 
     private static bool IsFamilyOpen() => SceneObject.FindFirst<QuickMenuNewDeployManagerBehaviour>()!.HasOpenFamily;
 
-    /// <summary>What is in front.</summary>
+    /// <summary>The foremost thing on the screen.</summary>
     private static string State()
     {
         var questions = new List<ConfirmDialogScript>();
