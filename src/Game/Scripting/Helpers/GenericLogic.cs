@@ -19,7 +19,7 @@ public static partial class GenericLogic
     static GenericLogic()
     {
         Scenes.Unloading.Add(static _ => IsGameFinished = false);
-        GameLoop.OnReset(static () => IsGameFinished = false);
+        GameLoop.OnReset(static () => (IsGameFinished, InsteadOfOutcome) = (false, null));
     }
 
     /// <summary>The battle of the running scene is over. Not every scene has a director, so it ends with its scene.</summary>

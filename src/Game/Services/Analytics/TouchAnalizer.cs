@@ -10,6 +10,8 @@ public static class TouchAnalizer
 {
     private const string dataNamePrefix = "touchdata";
 
+    static TouchAnalizer() => GameLoop.OnReset(Reset);
+
     /// <summary>Ends with a slash. Empty, nobody is told.</summary>
     public static string serverUrl = "";
 

@@ -16,6 +16,8 @@ public sealed class SecondaryNotificationManager
     private readonly HashSet<string> toldOnce = []; // in this battle: each enemy that falls asks again
     private readonly SecondaryNotificationContainerView? secondaryNotificationView = UniqueGameObjects.GetSecondaryNotificationsView();
 
+    static SecondaryNotificationManager() => GameLoop.OnReset(static () => CHECK_SAVEGAME = true);
+
     public SecondaryNotificationManager()
     {
         if (Exists(secondaryNotificationView)) secondaryNotificationView.ConfigureHandler(OpenPopup, MarkAsShown);
