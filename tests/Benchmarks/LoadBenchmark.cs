@@ -12,7 +12,7 @@ namespace Quellmarch.Benchmarks;
 /// <summary>The crowds that developers can try one by one: what one more of them costs must not depend on how many there are.</summary>
 internal static class LoadBenchmark
 {
-    private const int Few = 100, Many = 1000, Turns = 9, WarmUp = 3, Frames = 60;
+    private const int Few = 100, Many = 1000, Frames = 60;
     private const double Limit = 1.3;
 
     private static readonly long[] other = new long[1 << 23];
@@ -54,7 +54,7 @@ internal static class LoadBenchmark
         GameLoop.RunSeconds(1);
         int[] counts = [0, Few, Many];
         var turns = counts.Select(static _ => new List<double[]>()).ToArray();
-        for (var turn = -WarmUp; turn < Turns; turn++)
+        for (var turn = -Figures.Full(3, 0); turn < Figures.Full(9); turn++)
             for (var i = 0; i < counts.Length; i++)
             {
                 bring(counts[i]);
@@ -83,8 +83,8 @@ internal static class LoadBenchmark
         return times;
     }
 
-    /// <summary>The average of frames of which each counts with its median: so a volley that is fired once a second counts, and a hiccup doesn't.</summary>
-    private static double Typical(List<double[]> turns) => Enumerable.Range(0, Frames).Average(i => turns.Select(turn => turn[i]).Order().ElementAt(Turns / 2));
+    /// <summary>The average of frames of which each counts with its lowest time: so a volley that is fired once a second counts, and a hiccup doesn't.</summary>
+    private static double Typical(List<double[]> turns) => Enumerable.Range(0, Frames).Average(i => turns.Min(turn => turn[i]));
 
     /// <summary>
     /// A small crowd would stay in the processor's caches from one frame to the next, a large one wouldn't: so each finds them full of something else.

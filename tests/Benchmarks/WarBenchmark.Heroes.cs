@@ -12,7 +12,7 @@ namespace Quellmarch.Benchmarks;
 // Every hero at his best, who uses a power whenever one is ready.
 internal static partial class WarBenchmark
 {
-    private const int SecondsToBegin = 15, SecondsOfHero = 15, SecondsOfCast = 12;
+    private static readonly int SecondsToBegin = Figures.Full(15), SecondsOfHero = Figures.Full(15), SecondsOfCast = Figures.Full(12);
     private const double MostForHero = 0.5;
 
     private static readonly string[] witnesses = ["fellwright/grimcrusher", "fellwright/grimcrusher", "fellwright/fellwing", "fellwright/vilerunner"];
@@ -20,9 +20,8 @@ internal static partial class WarBenchmark
     private static void MeasureHeroes()
     {
         var keys = GameManager.GetInstance().GetHeroesManager().GetHeroes().Where(static key => Utils.GetHeroConfiguration(key)?.heroTemplate != null).ToList();
-        var steps = keys.ToDictionary(static key => key, MeasureHero);
-        var marine = steps[HeroesConstants.HeroMarineKey];
-        var (heaviest, most) = steps.MaxBy(static step => step.Value);
+        var heaviest = keys.MaxBy(MeasureHero)!;
+        var (most, marine) = Figures.InTurns(() => (MeasureHero(heaviest), MeasureHero(HeroesConstants.HeroMarineKey)));
         Console.WriteLine(FormattableString.Invariant(
             $"A battle with {heaviest}, the dearest of {keys.Count} heroes: {most:0.00} ms a physics step; with the marine: {marine:0.00}; the difference is {BareBattle.Judge(most - marine, MostForHero)}"));
         var bytes = keys.SelectMany(MeasureCasts).ToList();

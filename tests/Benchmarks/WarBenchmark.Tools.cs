@@ -7,22 +7,30 @@ namespace Quellmarch.Benchmarks;
 // What the developer's panel costs a battle that is watched: closed nothing, and recording for a replay less than half of a frame.
 internal static partial class WarBenchmark
 {
-    private const int SecondsOfReplay = 120; // until its memory has grown as far as this battle needs
+    private static readonly int SecondsOfReplay = Figures.Full(120); // until its memory has grown as far as this battle needs
 
     private static void MeasureTools()
+    {
+        var (without, more) = (0.0, 0L);
+        var (recording, closed) = Figures.InTurns(() => MeasureTools(out without, out more));
+        Console.WriteLine(FormattableString.Invariant(
+            $"A frame of that battle: {without:0.00} ms; with a closed panel {closed:0.00}; while recording {recording:0.00}; the difference is {BareBattle.Judge(recording - closed, 0.35)}; {more} more bytes a frame"));
+    }
+
+    private static (double Recording, double Closed) MeasureTools(out double without, out long more)
     {
         Begin(4);
         Watch();
         GameLoop.RunSeconds(WarmUpSeconds);
-        var (without, _) = MeasureMeanFrame();
+        (without, _) = MeasureMeanFrame();
         new SceneObject("~DeveloperTools").Add<DeveloperTools>();
         GameLoop.Run(60);
         var (closed, bytesBefore) = MeasureMeanFrame();
         UniqueGameObjects.GetDebugPanel()!.StartRecording();
         GameLoop.RunSeconds(SecondsOfReplay);
         var (recording, bytes) = MeasureMeanFrame();
-        Console.WriteLine(FormattableString.Invariant(
-            $"A frame of that battle: {without:0.00} ms; with a closed panel {closed:0.00}; while recording {recording:0.00}; the difference is {BareBattle.Judge(recording - closed, 0.35)}; {bytes - bytesBefore} more bytes a frame"));
+        more = bytes - bytesBefore;
+        return (recording, closed);
     }
 
     private static (double Milliseconds, long Bytes) MeasureMeanFrame()
