@@ -3,27 +3,27 @@ using System.Threading;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>Measures and prints what must be fast beside its bare counterpart.</summary>
+/// <summary>Measures everything that must be fast, and prints it next to its bare counterpart.</summary>
 internal static class Figures
 {
     private const int Turns = 3;
 
-    /// <summary>Each benchmark only has to show that it still runs: for a moment, and without its limits.</summary>
+    /// <summary>Each benchmark only runs for a moment and without its limits, to show that it still works.</summary>
     public static bool IsRehearsal { get; set; }
 
     /// <summary>Whether any limit was missed, or any benchmark broke.</summary>
     public static bool HasMissed { get; private set; }
 
-    /// <summary>How much of something is needed for a figure that means something, and how little shows that it works.</summary>
+    /// <summary>The first count for a real measurement, the second one for a rehearsal.</summary>
     public static int Full(int count, int rehearsed = 1) => IsRehearsal ? rehearsed : count;
 
-    /// <summary>A figure would mean nothing otherwise.</summary>
+    /// <summary>Without this condition, a measurement would mean nothing.</summary>
     public static void Require(bool condition, string complaint)
     {
         if (!condition && !IsRehearsal) throw new InvalidOperationException(complaint);
     }
 
-    /// <summary>One that breaks doesn't keep the others from running.</summary>
+    /// <summary>If a benchmark breaks, the others still run.</summary>
     public static void Run(string name, Action benchmark)
     {
         try { benchmark(); }
@@ -42,8 +42,8 @@ internal static class Figures
     }
 
     /// <summary>
-    /// Measures both sides of a comparison in turns and takes the lowest of each. Whatever else the machine does only ever adds to a time, so
-    /// the lowest says the same whether it is busy or not.
+    /// Measures both sides of a comparison alternately, several times, and takes the lowest time of each. Anything else the machine
+    /// does can only add to a time, so the lowest hardly depends on it.
     /// </summary>
     public static (double One, double Other) InTurns(Func<(double One, double Other)> measure)
     {
@@ -58,7 +58,7 @@ internal static class Figures
     }
 
     /// <summary>
-    /// The same for two short actions. Each tidies up behind the other one's back: <paramref name="tidy"/> isn't counted.
+    /// The same for two short actions. After both, <paramref name="tidy"/> cleans up, which isn't counted.
     /// </summary>
     public static void Compare(string what, Action action, string than, Action bare, Action tidy, int count, double limit)
     {
@@ -68,7 +68,7 @@ internal static class Figures
         for (var round = 0; round < warmUp + rounds; round++)
         {
             var warm = round >= warmUp;
-            if (!warm) Thread.Sleep(5); // meanwhile the compiler replaces what ran often
+            if (!warm) Thread.Sleep(5); // meanwhile the compiler replaces code that ran often
             var allocated = GC.GetAllocatedBytesForCurrentThread();
             var time = Time(action);
             if (warm) (own, bytes) = (Math.Min(own, time), bytes + GC.GetAllocatedBytesForCurrentThread() - allocated);

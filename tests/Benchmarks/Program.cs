@@ -12,11 +12,11 @@ if (args is ["to-the-map", var content, var first])
     return 0;
 }
 
-// Before any benchmark is touched: some take their counts from it.
+// This comes before everything else, because the benchmarks take their counts from it.
 Figures.IsRehearsal = Log.ErrorsAreFatal = args.Contains("--rehearse");
 args = [.. args.Where(static arg => arg != "--rehearse")];
 
-// With names behind it, ./bench runs only these.
+// If names follow it, ./bench only runs these.
 foreach (var (name, run) in new (string, Action)[]
 {
     ("start", StartBenchmark.Run),

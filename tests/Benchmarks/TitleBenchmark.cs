@@ -13,14 +13,14 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>How long the player waits: from the start of the game to its title, and from the briefing to a battle that waits for him.</summary>
+/// <summary>How long the player waits: from the start of the game to its title, and from the briefing to a battle that is ready.</summary>
 internal static class TitleBenchmark
 {
     private const double LongestTitle = 1.5, LongestBattle = 2, MostForHero = 1.2;
 
     public static void Run()
     {
-        // The first start brings the files into memory, and makes what is missing: it is never the lowest.
+        // The first start loads the files into memory and makes whatever is missing, so it is never the fastest.
         var (empty, title) = Figures.InTurns(static () => (FirstPictureOf(TestScenes.Empty), FirstPictureOf(LoadingSceneScript.FIRST_SCENE_NAME)));
         Tell("The title after an empty window", title - empty, LongestTitle);
         var heaviest = FindHeaviestHero();
@@ -69,7 +69,7 @@ internal static class TitleBenchmark
     }
 }
 
-/// <summary>Opens the first briefing and starts without reading it.</summary>
+/// <summary>Opens the first briefing and starts the stage without reading it.</summary>
 public sealed class HurriedPlayer : Component
 {
     private const double SecondsOnMap = 3;
@@ -83,7 +83,7 @@ public sealed class HurriedPlayer : Component
         if (!Waited.IsRunning && Time.RealTime > SecondsOnMap && SceneObject.FindFirst<BriefingViewScript>() is BriefingViewScript briefing)
         {
             GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(hero);
-            GameManager.GetInstance().GetCurrentSavegame().SetSelectedDifficulty(GameDifficulty.Normal); // or the briefing asks for it first
+            GameManager.GetInstance().GetCurrentSavegame().SetSelectedDifficulty(GameDifficulty.Normal); // otherwise the briefing asks for it first
             briefing.Open("Stage1", "stages_campaign_01");
             Waited.Start();
             briefing.StartLevel();

@@ -11,12 +11,12 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Benchmarks;
 
-// What a boss adds to a war that rages around him.
+// The additional cost of a boss in a war that rages around him.
 internal static partial class WarBenchmark
 {
-    private const int LongestWait = 400; // seconds in which he must have come to his busiest
+    private const int LongestWait = 400; // the time in seconds within which he must be at his busiest
     private const int LastPlace = 3;
-    private const int SecondRound = 90; // seconds, then Karst has called each of his powers
+    private const int SecondRound = 90; // in seconds; by then Karst has called each of his powers
 
     private static readonly int BossFrames = Figures.Full(1200, 10);
 
@@ -57,7 +57,7 @@ internal static partial class WarBenchmark
         MeasureBoss("Clerk Zero with his staff", "clerk", middle, static () => Office.SkipTo(2),
             static () =>
             {
-                // In a war they fall sooner than he sends them.
+                // In a war they die sooner than he sends them.
                 if (Office is { Act: 2, Clerk: { IsTransitioning: false, SecondState: { IsBusy: false } office } }) office.StartWave();
                 return Office is { Act: 2, Clerk: { SecondState.CurrentCycle: > 0, controller.HasMaximumMinions: true } };
             },

@@ -9,7 +9,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Benchmarks;
 
-// Every hero at his best, who uses a power whenever one is ready.
+// Every hero with all skills, using a power whenever one is ready.
 internal static partial class WarBenchmark
 {
     private static readonly int SecondsToBegin = Figures.Full(15), SecondsOfHero = Figures.Full(15), SecondsOfCast = Figures.Full(12);
@@ -38,7 +38,7 @@ internal static partial class WarBenchmark
         return StepClock.Instance.Steps.Average();
     }
 
-    /// <summary>Among a few enemies who only look on.</summary>
+    /// <summary>Among a few enemies who only watch.</summary>
     private static IEnumerable<string> MeasureCasts(string key)
     {
         BeginEmpty();

@@ -22,7 +22,7 @@ internal static partial class WarBenchmark
             + FormattableString.Invariant($"{BareBattle.JudgeOne(cost, 0.5)}; {bytes / Frames} bytes a frame"));
     }
 
-    /// <summary>The same units stand there when the points are switched off.</summary>
+    /// <summary>The same units are there when the points are switched off.</summary>
     private static (double With, double Without) MeasurePoints(out long bytes)
     {
         BeginEmpty();
@@ -46,7 +46,7 @@ internal static partial class WarBenchmark
         return (with, MeasureSteps().Step);
     }
 
-    /// <summary>The mean, as a point looks around only now and then.</summary>
+    /// <summary>The average, because a point only looks around now and then.</summary>
     private static (double Step, long Bytes) MeasureSteps()
     {
         var steps = StepClock.Instance.Steps;
