@@ -6,13 +6,14 @@ namespace Quellmarch.Benchmarks;
 /// <summary>Measures everything that must be fast, and prints it next to its bare counterpart.</summary>
 internal static class Figures
 {
-    private const int Turns = 3;
-
     /// <summary>Each benchmark only runs for a moment and without its limits, to show that it still works.</summary>
     public static bool IsRehearsal { get; set; }
 
     /// <summary>Whether any limit was missed, or any benchmark broke.</summary>
     public static bool HasMissed { get; private set; }
+
+    /// <summary>How often both sides of a comparison are measured.</summary>
+    public static int Turns => Full(3);
 
     /// <summary>The first count for a real measurement, the second one for a rehearsal.</summary>
     public static int Full(int count, int rehearsed = 1) => IsRehearsal ? rehearsed : count;
@@ -48,7 +49,7 @@ internal static class Figures
     public static (double One, double Other) InTurns(Func<(double One, double Other)> measure)
     {
         var (one, other) = measure();
-        for (var turn = Full(Turns); turn > 1; turn--)
+        for (var turn = 1; turn < Turns; turn++)
         {
             BareBattle.Run();
             var again = measure();

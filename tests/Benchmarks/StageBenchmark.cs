@@ -60,7 +60,7 @@ internal static class StageBenchmark
             var (start, begun, bytes) = (ThreadClock.Milliseconds, Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             GameLoop.Run(1);
             var (time, elapsed) = (ThreadClock.Milliseconds - start, Stopwatch.GetElapsedTime(begun).TotalMilliseconds);
-            if (++frame % DrawnFrames == 0 || times.Count == 0)
+            if (++frame % DrawnFrames == 0 || times.Count == 0 && !Figures.IsRehearsal)
             {
                 window.Show(); // not timed, because a driver without a graphics card compiles while it draws
                 Raylib_cs.Raylib.EndDrawing();

@@ -102,7 +102,7 @@ internal static partial class WarBenchmark
             {
                 var arena = new SceneObject("Arena").Add<Arena>();
                 arena.Transform.Position = new Vector3(middle + field, 0);
-                arena.count = UnitsPerArena / 2;
+                arena.count = Figures.Full(UnitsPerArena / 2, 5);
                 (arena.others, arena.mostOthers) = (enemies, fieldsAround.Length * arena.count);
             }
             SpriteCache.Instance.ExpectScene(); // those of the war too

@@ -20,8 +20,12 @@ internal static partial class WarBenchmark
     private static void MeasureHeroes()
     {
         var keys = GameManager.GetInstance().GetHeroesManager().GetHeroes().Where(static key => Utils.GetHeroConfiguration(key)?.heroTemplate != null).ToList();
-        var heaviest = keys.MaxBy(MeasureHero)!;
-        var (most, marine) = Figures.InTurns(() => (MeasureHero(heaviest), MeasureHero(HeroesConstants.HeroMarineKey)));
+        if (Figures.IsRehearsal) keys.RemoveAll(static key => key != HeroesConstants.HeroMarineKey);
+        var steps = keys.ToDictionary(static key => key, static _ => double.MaxValue);
+        for (var turn = 0; turn < Figures.Turns; turn++)
+            foreach (var key in keys) steps[key] = Math.Min(steps[key], MeasureHero(key));
+        var marine = steps[HeroesConstants.HeroMarineKey];
+        var (heaviest, most) = steps.MaxBy(static step => step.Value);
         Console.WriteLine(FormattableString.Invariant(
             $"A battle with {heaviest}, the dearest of {keys.Count} heroes: {most:0.00} ms a physics step; with the marine: {marine:0.00}; the difference is {BareBattle.Judge(most - marine, MostForHero)}"));
         var bytes = keys.SelectMany(MeasureCasts).ToList();
