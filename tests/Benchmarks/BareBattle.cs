@@ -14,30 +14,30 @@ internal static class BareBattle
     /// <summary>A battle of this size took 0.6 of it when this was written.</summary>
     private const double Budget = 4;
 
+    private static double lowest = double.MaxValue;
+
     private static readonly Fighter[] fighters = [.. Enumerable.Range(0, Fighters).Select(static i => new Fighter(i))];
 
     /// <summary>Says how much of the budget something costs, and judges it.</summary>
     public static string Judge(double milliseconds, double most)
     {
-        var share = milliseconds / (Budget * Measure());
+        Run();
+        var share = milliseconds / (Budget * lowest);
         return FormattableString.Invariant($"{share:0.00} of a step's budget, {Figures.Verdict(share <= most)} {most:0.###}");
     }
 
     /// <summary>The same for a single fighter.</summary>
     public static string JudgeOne(double milliseconds, double most) => Judge(milliseconds * Fighters, most).Replace("a step's", "a fighter's");
 
-    /// <summary>Measured again each time, because the machine's speed varies.</summary>
-    private static double Measure()
+    /// <summary>Runs between the other measurements too, because its lowest time counts, like theirs.</summary>
+    public static void Run()
     {
-        var times = new double[Steps];
         for (var i = 0; i < Steps; i++)
         {
             var start = ThreadClock.Milliseconds;
             foreach (var fighter in fighters) fighter.Step(fighters);
-            times[i] = ThreadClock.Milliseconds - start;
+            lowest = Math.Min(lowest, ThreadClock.Milliseconds - start);
         }
-        Array.Sort(times);
-        return times[Steps / 2];
     }
 
     private sealed class Fighter(int number)

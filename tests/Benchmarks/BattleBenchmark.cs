@@ -11,7 +11,7 @@ namespace Quellmarch.Benchmarks;
 internal static class BattleBenchmark
 {
     private const int Units = 2000;
-    private const int Frames = 300;
+    private static readonly int Frames = Figures.Full(300, 10);
 
     public static void Run()
     {

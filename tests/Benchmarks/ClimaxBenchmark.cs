@@ -52,7 +52,7 @@ internal static class ClimaxBenchmark
         Scenes.Load(stage);
         GameLoop.Run(1);
         StageRun.JoinWinner(stage);
-        for (var second = 0; !hasBegun(); second++)
+        for (var second = 0; !hasBegun() && !Figures.IsRehearsal; second++)
         {
             if (second == LongestWay || GenericLogic.IsGameFinished) throw new InvalidOperationException($"{stage}: nobody gets there");
             GameLoop.RunSeconds(1);
@@ -63,7 +63,8 @@ internal static class ClimaxBenchmark
     {
         var (times, bytes) = (new List<double>(), new List<long>());
         GC.Collect(); // a window does this before the battle
-        while (IsOn) RunFrame(times, bytes);
+        do RunFrame(times, bytes);
+        while (IsOn && !Figures.IsRehearsal);
         times.Sort();
         bytes.Sort();
         var (middle, slowest) = (times[times.Count / 2], times[^1]);
@@ -82,14 +83,14 @@ internal static class ClimaxBenchmark
         var tentacles = new List<PeripheralTentacleMonsterController>();
         SceneObject.FindAll(tentacles);
         var (awake, asleep, bytes) = (new List<double>(), new List<double>(), new List<long>());
-        for (var turn = 0; IsOn; turn++)
+        for (var turn = 0; Figures.IsRehearsal ? turn < 2 : IsOn; turn++)
         {
             var areAwake = turn % 2 == 0;
             foreach (var tentacle in tentacles)
                 if (areAwake) tentacle.Activate();
                 else tentacle.Deactivate();
             GameLoop.Run(FramesToSink);
-            for (var frame = 0; frame < FramesOfTurn && IsOn; frame++)
+            for (var frame = 0; frame < FramesOfTurn && (IsOn || Figures.IsRehearsal); frame++)
                 RunFrame(areAwake ? awake : asleep, areAwake ? bytes : []);
         }
         awake.Sort();

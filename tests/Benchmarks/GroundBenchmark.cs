@@ -8,7 +8,7 @@ namespace Quellmarch.Benchmarks;
 public static class GroundBenchmark
 {
     internal const int Obstacles = 200;
-    private const int Paths = 2000;
+    private static readonly int Paths = Figures.Full(2000, 20);
 
     internal static readonly Vector2[] Field = [new(-1500, -1000), new(1500, -1000), new(1500, 1000), new(-1500, 1000)];
 
@@ -50,7 +50,7 @@ public static class GroundBenchmark
             ends[i] = (from, to, bare.TriangleAt(from), bare.TriangleAt(to));
         }
         double ours = double.MaxValue, theirs = double.MaxValue;
-        for (var round = 0; round < 12; round++)
+        for (var round = 0; round < Figures.Full(12); round++)
         {
             var start = Stopwatch.GetTimestamp();
             foreach (var (from, to, _, _) in ends)
@@ -69,7 +69,7 @@ public static class GroundBenchmark
     {
         var obstacle = ground.AddObstacle();
         var times = new List<double>();
-        for (var i = 0; i < 100; i++)
+        for (var i = 0; i < Figures.Full(100, 2); i++)
         {
             obstacle.SetCapsule(new Vector2(random.Next(-1000, 1000), random.Next(-800, 800)), 2);
             var start = Stopwatch.GetTimestamp();
@@ -80,7 +80,7 @@ public static class GroundBenchmark
         ground.ApplyChanges();
         times.Sort();
         Console.WriteLine(FormattableString.Invariant(
-            $"building the ground anew with {Obstacles} obstacles: median {times[50]:0.00} ms, worst {times[^1]:0.00} ms"));
+            $"building the ground anew with {Obstacles} obstacles: median {times[times.Count / 2]:0.00} ms, worst {times[^1]:0.00} ms"));
     }
 
     internal static Vector2 FreePoint(WalkableGround ground, Random random)

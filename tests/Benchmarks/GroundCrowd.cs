@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
@@ -11,7 +10,8 @@ namespace Quellmarch.Benchmarks;
 /// <summary>1,000 animated figures that walk from target to target among 200 obstacles, one of which keeps moving.</summary>
 internal static class GroundCrowd
 {
-    private const int Walkers = 1000, WarmUp = 900, Steps = 600, StepsBetweenMoves = 150;
+    private const int Walkers = 1000, StepsBetweenMoves = 150;
+    private static readonly int WarmUp = Figures.Full(900, 0), Steps = Figures.Full(600, 10);
 
     public static void Run()
     {
@@ -42,13 +42,13 @@ internal static class GroundCrowd
             if (groundChanges)
                 gate.Transform.Position = new Vector3(random.Next(-500, 500), 0, 0);
             var before = GC.GetAllocatedBytesForCurrentThread();
-            var start = Stopwatch.GetTimestamp();
+            var start = ThreadClock.Milliseconds;
             GameLoop.Frame(Time.PhysicsStep);
             if (step < WarmUp)
                 continue;
             if (!groundChanges)
                 allocated += GC.GetAllocatedBytesForCurrentThread() - before;
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            times.Add(ThreadClock.Milliseconds - start);
         }
         times.Sort();
         var median = times[Steps / 2];

@@ -12,7 +12,7 @@ namespace Quellmarch.Benchmarks;
 /// <summary>The crowds that developers can try one by one: the cost of one more unit must not depend on how many there are.</summary>
 internal static class LoadBenchmark
 {
-    private const int Few = 100, Many = 1000, Turns = 9, WarmUp = 3, Frames = 60;
+    private const int Few = 100, Many = 1000, Frames = 60;
     private const double Limit = 1.3;
 
     private static readonly long[] other = new long[1 << 23];
@@ -54,7 +54,7 @@ internal static class LoadBenchmark
         GameLoop.RunSeconds(1);
         int[] counts = [0, Few, Many];
         var turns = counts.Select(static _ => new List<double[]>()).ToArray();
-        for (var turn = -WarmUp; turn < Turns; turn++)
+        for (var turn = -Figures.Full(3, 0); turn < Figures.Full(9); turn++)
             for (var i = 0; i < counts.Length; i++)
             {
                 bring(counts[i]);
@@ -84,10 +84,10 @@ internal static class LoadBenchmark
     }
 
     /// <summary>
-    /// The average of all frames, where each counts with its median. So a volley that is
+    /// The average of all frames, where each counts with its lowest time. So a volley that is
     /// fired once a second counts, but a hiccup doesn't.
     /// </summary>
-    private static double Typical(List<double[]> turns) => Enumerable.Range(0, Frames).Average(i => turns.Select(turn => turn[i]).Order().ElementAt(Turns / 2));
+    private static double Typical(List<double[]> turns) => Enumerable.Range(0, Frames).Average(i => turns.Min(turn => turn[i]));
 
     /// <summary>
     /// A small crowd would stay in the processor's caches from one frame to the next, and a large one wouldn't. So the caches are

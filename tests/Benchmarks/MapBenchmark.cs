@@ -36,10 +36,10 @@ internal static partial class MapBenchmark
         {
             CopyWithoutWindows(bare);
             var (with, without) = (new List<Dictionary<string, double>>(), new List<Dictionary<string, double>>());
-            for (var i = 0; i < Runs; i++)
+            for (var i = 0; i < Figures.Full(Runs); i++)
             {
                 with.Add(Start(GameFolders.Content, i));
-                without.Add(Start(bare, i));
+                without.Add(Figures.IsRehearsal ? with[i] : Start(bare, i));
             }
             var (way, bareWay) = (with.Min(static run => run[Way]), without.Min(static run => run[Way]));
             Console.WriteLine(FormattableString.Invariant(

@@ -28,6 +28,9 @@ internal static class MemoryBenchmark
         StoryFile.Register();
         InterfaceSkin.Use();
         TestScenes.Register();
+        var missing = arenas.Except(Scenes.Names).ToList();
+        if (missing.Count > 0) throw new InvalidOperationException($"There is no {string.Join(", ", missing)}.");
+        if (Figures.IsRehearsal) return; // drawing them takes long, and tests open them all
         using var window = new GameWindow("Memory", 640, 400);
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         window.Run(Time.RealTime + 1);

@@ -1,4 +1,5 @@
 using Quellmarch.Benchmarks;
+using Quellmarch.Engine;
 
 if (args is ["first-frame", var folder])
 {
@@ -11,12 +12,15 @@ if (args is ["to-the-map", var content, var first])
     return 0;
 }
 
+// This comes before everything else, because the benchmarks take their counts from it.
+Figures.IsRehearsal = Log.ErrorsAreFatal = args.Contains("--rehearse");
+args = [.. args.Where(static arg => arg != "--rehearse")];
+
 // If names follow it, ./bench only runs these.
 foreach (var (name, run) in new (string, Action)[]
 {
     ("start", StartBenchmark.Run),
     ("start", TitleBenchmark.Run),
-    ("start", MapBenchmark.Run),
     ("map", MapBenchmark.Run),
     ("memory", MemoryBenchmark.Run),
     ("settings", SettingsBenchmark.Run),
@@ -33,5 +37,5 @@ foreach (var (name, run) in new (string, Action)[]
     ("climax", ClimaxBenchmark.Run),
     ("progress", ProgressBenchmark.Run),
 })
-    if (args.Length == 0 || args.Contains(name)) run();
+    if (args.Length == 0 || args.Contains(name)) Figures.Run(name, run);
 return Figures.HasMissed ? 1 : 0;

@@ -23,7 +23,7 @@ internal static class SpriteBenchmark
         var (oursTimes, bareTimes) = (new Times(), new Times());
 
         // Alternates, so that anything else the machine does affects both.
-        for (var round = 0; round < Rounds; round++)
+        for (var round = 0; round < Figures.Full(Rounds, 2); round++)
         {
             Measure(ours.Frame, oursTimes, round == 0);
             Measure(bare.Frame, bareTimes, round == 0);
@@ -50,15 +50,9 @@ internal static class SpriteBenchmark
 
     private static void Print(string what, List<double> ours, List<double> bare, double? limit)
     {
-        var (a, b) = (Median(ours), Median(bare));
+        var (a, b) = (ours.Min(), bare.Min());
         var verdict = limit is { } most ? $", {Figures.Verdict(a / b <= most)} {most}" : "";
         Console.WriteLine(FormattableString.Invariant($"{Count} sprites, {what}: {a:0.00} ms; bare loop: {b:0.00} ms; ratio {a / b:0.00}{verdict}"));
-    }
-
-    private static double Median(List<double> values)
-    {
-        values.Sort();
-        return values[values.Count / 2];
     }
 
     private sealed class Times

@@ -55,12 +55,12 @@ internal static class StageBenchmark
         var waveBytes = new List<long>(FramesOfWave);
         var frame = 0;
         TriggerEvent? lastWave = null;
-        while (!newcomer.IsDone && times.Count < MostFrames)
+        while (!newcomer.IsDone && times.Count < Figures.Full(MostFrames))
         {
             var (start, begun, bytes) = (ThreadClock.Milliseconds, Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             GameLoop.Run(1);
             var (time, elapsed) = (ThreadClock.Milliseconds - start, Stopwatch.GetElapsedTime(begun).TotalMilliseconds);
-            if (++frame % DrawnFrames == 0 || times.Count == 0)
+            if (++frame % DrawnFrames == 0 || times.Count == 0 && !Figures.IsRehearsal)
             {
                 window.Show(); // not timed, because a driver without a graphics card compiles while it draws
                 Raylib_cs.Raylib.EndDrawing();
@@ -91,6 +91,7 @@ internal static class StageBenchmark
         var (middle, slowest) = (times[times.Count / 2].Milliseconds, times[^1]);
         Console.WriteLine(FormattableString.Invariant(
             $"The first stage, {times.Count} frames: median {middle:0.00} ms, slowest {slowest.Milliseconds:0.0} ms after {slowest.Frame / 60.0:0.0} s; {Figures.Verdict(slowest.Milliseconds <= Unfelt)} {Unfelt:0.0}, beyond which the screen waits; with waits for disk and others {longest:0.0}"));
+        if (waveBytes.Count == 0) return; // a rehearsal ends before
         waveBytes.Sort();
         Console.WriteLine(
             $"Its last wave: a steady frame allocates {waveBytes[waveBytes.Count / 2]} bytes; {waveBytes.Count(static bytes => bytes > 0)} of {waveBytes.Count} bring a sound, a death or an arrival, and {waveBytes.Sum() / waveBytes.Count} bytes on average");

@@ -20,20 +20,19 @@ internal static class TitleBenchmark
 
     public static void Run()
     {
-        FirstPictureOf(LoadingSceneScript.FIRST_SCENE_NAME); // the first start loads the files into memory, and makes whatever is missing
-        var (empty, title) = (FirstPictureOf(TestScenes.Empty), FirstPictureOf(LoadingSceneScript.FIRST_SCENE_NAME));
+        // The first start loads the files into memory and makes whatever is missing, so it is never the fastest.
+        var (empty, title) = Figures.InTurns(static () => (FirstPictureOf(TestScenes.Empty), FirstPictureOf(LoadingSceneScript.FIRST_SCENE_NAME)));
         Tell("The title after an empty window", title - empty, LongestTitle);
-        var marine = Math.Min(EnterBattle(HeroesConstants.HeroMarineKey), EnterBattle(HeroesConstants.HeroMarineKey)); // random delays only make it longer
-        Tell("From the briefing to a battle that waits for a key", marine, LongestBattle);
         var heaviest = FindHeaviestHero();
-        Tell($"The same with {heaviest}, whose pictures are the largest", EnterBattle(heaviest), LongestBattle * MostForHero);
+        var (marine, most) = Figures.InTurns(() => (EnterBattle(HeroesConstants.HeroMarineKey), Figures.IsRehearsal ? 0 : EnterBattle(heaviest)));
+        Tell("From the briefing to a battle that waits for a key", marine, LongestBattle);
+        Tell($"The same with {heaviest}, whose pictures are the largest", most, LongestBattle * MostForHero);
     }
 
     private static void Tell(string what, double seconds, double longest) => Console.WriteLine(
         string.Create(CultureInfo.InvariantCulture, $"{what}: {seconds:0.00} s, {Figures.Verdict(seconds <= longest)} {longest:0.##} s"));
 
-    /// <summary>The best of three.</summary>
-    private static double FirstPictureOf(string scene) => Enumerable.Range(0, 3).Min(_ =>
+    private static double FirstPictureOf(string scene)
     {
         string[] wanted = scene == TestScenes.Empty ? ["--scene", scene] : [];
         var game = Path.Combine(AppContext.BaseDirectory, "Quellmarch.dll");
@@ -42,7 +41,7 @@ internal static class TitleBenchmark
         program.WaitForExit();
         var line = text.Split('\n').First(static line => line.StartsWith(FirstPicture.Says, StringComparison.Ordinal));
         return double.Parse(line[FirstPicture.Says.Length..].Split(' ')[0], CultureInfo.InvariantCulture);
-    });
+    }
 
     private static string FindHeaviestHero() => GameManager.GetInstance().GetHeroesManager().GetHeroes().MaxBy(static key =>
     {

@@ -15,8 +15,10 @@ namespace Quellmarch.Benchmarks;
 internal static partial class WarBenchmark
 {
     private const int LongestWait = 400; // the time in seconds within which he must be at his busiest
-    private const int BossFrames = 1200, LastPlace = 3;
+    private const int LastPlace = 3;
     private const int SecondRound = 90; // in seconds; by then Karst has called each of his powers
+
+    private static readonly int BossFrames = Figures.Full(1200, 10);
 
     private static readonly Vector2[] fieldsAround = [new(-500, -260), new(500, -260), new(-500, 260), new(500, 260)];
 
@@ -67,53 +69,64 @@ internal static partial class WarBenchmark
         Scenes.Load("raad_war");
         GameLoop.Run(1);
         var raads = SceneObject.Find("Invaders")!.Get<WarArmy>()!.kinds;
-        MeasureBoss("Karst", "karst", new Vector2(3100, 740), static () => Hollow.SkipTo(LastPlace),
+        MeasureBoss("Karst", "karst", new Vector2(3100, 740),
+            () =>
+            {
+                secondsThere = 0;
+                Hollow.SkipTo(LastPlace);
+            },
             () => Hollow.IsFighting && Hollow.bossPositionsController.CurrentPosition == LastPlace && ++secondsThere > SecondRound && CountCharges() > 1,
             static () => Hollow.bossPositionsController.Positions[Math.Max(0, Hollow.bossPositionsController.CurrentPosition - 1)].raadBoss
                 .Get<HealthBehaviour>()!, raads,
             static () => Hollow.SkipTo(LastPlace + 1));
     }
 
-    /// <summary>First the war with the boss at his busiest, then without him, after he has fallen.</summary>
     private static void MeasureBoss(string name, string scene, Vector2 middle, Action call, Func<bool> isBusiest,
         Func<HealthBehaviour> health, Template[]? enemies = null, Action? end = null)
     {
-        GameLoop.Reset();
-        StepClock.Instance.Join();
-        var hasEnded = false;
-        GenericLogic.InsteadOfOutcome = () => hasEnded = true;
-        Scenes.Load(scene);
-        GameLoop.Run(1);
-        foreach (var field in fieldsAround)
-        {
-            var arena = new SceneObject("Arena").Add<Arena>();
-            arena.Transform.Position = new Vector3(middle + field, 0);
-            arena.count = UnitsPerArena / 2;
-            (arena.others, arena.mostOthers) = (enemies, fieldsAround.Length * arena.count);
-        }
-        SpriteCache.Instance.ExpectScene(); // the war's own too
-        SpriteCache.Instance.IsPrepared = true;
-        GameLoop.RunSeconds(WarmUpSeconds);
-        call();
-        for (var second = 0; !isBusiest(); second++)
-        {
-            if (second == LongestWait) throw new InvalidOperationException($"{name} never comes to his busiest");
-            GameLoop.RunSeconds(1);
-            if (health().IsAlive()) health().SetToMax();
-        }
-        var (with, allocating) = MeasureWar();
-        end?.Invoke();
-        while (!hasEnded)
-        {
-            health().Kill();
-            GameLoop.RunSeconds(1);
-        }
-        GameLoop.RunSeconds(WarmUpSeconds);
-        var (without, others) = MeasureWar();
-        GenericLogic.InsteadOfOutcome = null;
+        var (allocating, others) = (0, 0);
+        var (with, without) = Figures.InTurns(Fight);
         Console.WriteLine(FormattableString.Invariant(
             $"{name} in a war: {with:0.00} ms a physics step; without: {without:0.00}; the difference is ")
             + $"{BareBattle.Judge(with - without, 0.25)}; {allocating} of {BossFrames} frames allocate, without {others}");
+
+        (double With, double Without) Fight()
+        {
+            GameLoop.Reset();
+            StepClock.Instance.Join();
+            var hasEnded = false;
+            GenericLogic.InsteadOfOutcome = () => hasEnded = true;
+            Scenes.Load(scene);
+            GameLoop.Run(1);
+            foreach (var field in fieldsAround)
+            {
+                var arena = new SceneObject("Arena").Add<Arena>();
+                arena.Transform.Position = new Vector3(middle + field, 0);
+                arena.count = Figures.Full(UnitsPerArena / 2, 5);
+                (arena.others, arena.mostOthers) = (enemies, fieldsAround.Length * arena.count);
+            }
+            SpriteCache.Instance.ExpectScene(); // those of the war too
+            SpriteCache.Instance.IsPrepared = true;
+            GameLoop.RunSeconds(WarmUpSeconds);
+            call();
+            for (var second = 0; !isBusiest() && !Figures.IsRehearsal; second++)
+            {
+                if (second == LongestWait) throw new InvalidOperationException($"{name} never comes to his busiest");
+                GameLoop.RunSeconds(1);
+                if (health().IsAlive()) health().SetToMax();
+            }
+            (var busy, allocating) = MeasureWar();
+            end?.Invoke();
+            do
+            {
+                health().Kill();
+                GameLoop.RunSeconds(1);
+            } while (!hasEnded && !Figures.IsRehearsal);
+            GameLoop.RunSeconds(WarmUpSeconds);
+            (var calm, others) = MeasureWar();
+            GenericLogic.InsteadOfOutcome = null;
+            return (busy, calm);
+        }
     }
 
     private static (double Step, int Allocating) MeasureWar()

@@ -8,10 +8,20 @@ namespace Quellmarch.Benchmarks;
 // The cost of a stage that waits for many things.
 internal static partial class WarBenchmark
 {
-    private const int ArmedEvents = 100, Rounds = 40, RoundFrames = 60;
+    private const int ArmedEvents = 100, RoundFrames = 60;
+    private static readonly int Rounds = Figures.Full(40, 2);
 
     /// <summary>The same battle, alternately with and without its events.</summary>
     private static void MeasureEvents()
+    {
+        var bytes = 0L;
+        var (with, without) = Figures.InTurns(() => MeasureEvents(out bytes));
+        Console.WriteLine(FormattableString.Invariant(
+            $"{ArmedEvents} armed events in a battle: {with:0.00} ms a physics step; without: {without:0.00}; the difference is ")
+            + $"{BareBattle.Judge(with - without, 0.1)}; {bytes} bytes a frame more");
+    }
+
+    private static (double With, double Without) MeasureEvents(out long more)
     {
         Begin(4);
         new SceneObject(UniqueGameObjects.TRIGGER_PROCESSOR_ID).Add<TriggerProcessorScript>();
@@ -36,9 +46,8 @@ internal static partial class WarBenchmark
         }
         var refused = events.GetInChildren<TriggerWithActions>()!.GetTimesTriggered();
         if (refused != 0) throw new InvalidOperationException("These events only wait");
-        Console.WriteLine(FormattableString.Invariant(
-            $"{ArmedEvents} armed events in a battle: {steps[0]:0.00} ms a physics step; without: {steps[1]:0.00}; the difference is ")
-            + FormattableString.Invariant($"{BareBattle.Judge(steps[0] - steps[1], 0.1)}; {(bytes[0] - bytes[1]) / (Rounds / 2 * RoundFrames)} bytes a frame more"));
+        more = (bytes[0] - bytes[1]) / (Rounds / 2 * RoundFrames);
+        return (steps[0], steps[1]);
     }
 
     /// <summary>Regions in the middle of the fight, held back by a false condition, and clocks.</summary>

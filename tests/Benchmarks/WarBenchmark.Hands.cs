@@ -13,14 +13,22 @@ namespace Quellmarch.Benchmarks;
 // The player's input in a battle.
 internal static partial class WarBenchmark
 {
-    private const int Searches = 20000;
+    private static readonly int Searches = Figures.Full(20000, 10);
 
     private static void MeasureHands()
     {
-        var (many, few) = (MeasurePointer(16, UnitsPerArena), MeasurePointer(1, FewUnits));
+        var (many, few) = Figures.InTurns(static () => (MeasurePointer(16, UnitsPerArena), MeasurePointer(1, FewUnits)));
         Console.WriteLine(FormattableString.Invariant(
             $"What lies under the pointer: {many:0.00} µs among {16 * UnitsPerArena} units, {few:0.00} among {FewUnits}; {BareBattle.Judge(many / 1000, 0.005)}"));
 
+        var (bytes, selected) = (0L, 0);
+        var (with, without) = Figures.InTurns(() => MeasureHands(out bytes, out selected));
+        Console.WriteLine(FormattableString.Invariant(
+            $"Hands with {selected} selected squads: {with - without:0.000} ms a frame, {BareBattle.Judge(with - without, 0.15)}; {bytes} bytes a frame"));
+    }
+
+    private static (double With, double Without) MeasureHands(out long bytes, out int selected)
+    {
         Begin(4);
         new SceneObject("WorldCamera").Add<Camera>();
         var hands = Assets.LoadTemplate("battle")!.Instantiate();
@@ -38,12 +46,11 @@ internal static partial class WarBenchmark
         var control = hands.GetInChildren<StandaloneUnitMovementControllerTouchBehaviour>()!;
         control.MakeSelection(squads.FindAll(control.IsSquadEnabled));
         InputFeed.Press(Key.Mouse0); // draws a rectangle
-        var (with, bytes) = MeasureFrame(MovePointer);
-        var selected = control.GetSelection().Count;
+        (var with, bytes) = MeasureFrame(MovePointer);
+        selected = control.GetSelection().Count;
         hands.DestroyNow();
         var (without, _) = MeasureFrame(MovePointer);
-        Console.WriteLine(FormattableString.Invariant(
-            $"Hands with {selected} selected squads: {with - without:0.000} ms a frame, {BareBattle.Judge(with - without, 0.15)}; {bytes} bytes a frame"));
+        return (with, without);
 
         static void MovePointer(int frame) => InputFeed.MovePointer(new Vector2(200 + frame % 400, 300 + frame % 200));
     }

@@ -12,7 +12,7 @@ namespace Quellmarch.Benchmarks;
 // Every hero with all skills, using a power whenever one is ready.
 internal static partial class WarBenchmark
 {
-    private const int SecondsToBegin = 15, SecondsOfHero = 15, SecondsOfCast = 12;
+    private static readonly int SecondsToBegin = Figures.Full(15), SecondsOfHero = Figures.Full(15), SecondsOfCast = Figures.Full(12);
     private const double MostForHero = 0.5;
 
     private static readonly string[] witnesses = ["fellwright/grimcrusher", "fellwright/grimcrusher", "fellwright/fellwing", "fellwright/vilerunner"];
@@ -20,7 +20,10 @@ internal static partial class WarBenchmark
     private static void MeasureHeroes()
     {
         var keys = GameManager.GetInstance().GetHeroesManager().GetHeroes().Where(static key => Utils.GetHeroConfiguration(key)?.heroTemplate != null).ToList();
-        var steps = keys.ToDictionary(static key => key, MeasureHero);
+        if (Figures.IsRehearsal) keys.RemoveAll(static key => key != HeroesConstants.HeroMarineKey);
+        var steps = keys.ToDictionary(static key => key, static _ => double.MaxValue);
+        for (var turn = 0; turn < Figures.Turns; turn++)
+            foreach (var key in keys) steps[key] = Math.Min(steps[key], MeasureHero(key));
         var marine = steps[HeroesConstants.HeroMarineKey];
         var (heaviest, most) = steps.MaxBy(static step => step.Value);
         Console.WriteLine(FormattableString.Invariant(

@@ -12,8 +12,18 @@ internal static partial class WarBenchmark
 {
     private const int Points = 30, UnitsOnPoint = 20;
 
-    /// <summary>The same units are there when the points are switched off.</summary>
     private static void MeasurePoints()
+    {
+        var bytes = 0L;
+        var (with, without) = Figures.InTurns(() => MeasurePoints(out bytes));
+        var cost = (with - without) / Points;
+        Console.WriteLine(FormattableString.Invariant(
+            $"A control point with {UnitsOnPoint} units: {cost * 1000:0.0} µs a physics step, ")
+            + FormattableString.Invariant($"{BareBattle.JudgeOne(cost, 0.5)}; {bytes / Frames} bytes a frame"));
+    }
+
+    /// <summary>The same units are there when the points are switched off.</summary>
+    private static (double With, double Without) MeasurePoints(out long bytes)
     {
         BeginEmpty();
 
@@ -29,15 +39,11 @@ internal static partial class WarBenchmark
         GameLoop.Run(2);
         points.ForEach(static taken => taken.Get<CapturableScript>()!.SetCaptureCooldown(1000)); // for a long time
         GameLoop.RunSeconds(10);
-        var (with, bytes) = MeasureSteps();
-        if (!points.TrueForAll(static taken => taken.Get<CapturableScript>()!.IsCapturing())) throw new InvalidOperationException("Nobody takes the points");
+        (var with, bytes) = MeasureSteps();
+        Figures.Require(points.TrueForAll(static taken => taken.Get<CapturableScript>()!.IsCapturing()), "Nobody takes the points");
         points.ForEach(static taken => taken.SetActive(false));
         GameLoop.RunSeconds(1);
-        var (without, _) = MeasureSteps();
-        var cost = (with - without) / Points;
-        Console.WriteLine(FormattableString.Invariant(
-            $"A control point with {UnitsOnPoint} units: {cost * 1000:0.0} µs a physics step, ")
-            + FormattableString.Invariant($"{BareBattle.JudgeOne(cost, 0.5)}; {bytes / Frames} bytes a frame"));
+        return (with, MeasureSteps().Step);
     }
 
     /// <summary>The average, because a point only looks around now and then.</summary>

@@ -14,14 +14,23 @@ namespace Quellmarch.Benchmarks;
 // Everything that the player can call down on a battle.
 internal static partial class WarBenchmark
 {
-    private const int PowerSeconds = 20, SecondsToEnd = 30, Strikes = 10;
+    private static readonly int PowerSeconds = Figures.Full(20), SecondsToEnd = Figures.Full(30), Strikes = Figures.Full(10);
 
     private static readonly List<SceneObject> heroes = [];
 
     private static Vector2 Middle => new Vector2(Arena.Width, Arena.Height) / 2;
 
-    /// <summary>Alternates between a battle with all powers active and the same battle without them.</summary>
     private static void MeasurePowers()
+    {
+        var (with, without) = Figures.InTurns(MeasureCasting);
+        Console.WriteLine(FormattableString.Invariant(
+            $"All powers at work in a battle: {with:0.00} ms a physics step; without: {without:0.00}; the difference is {BareBattle.Judge(with - without, 0.25)}"));
+        MeasurePowerBytes();
+        MeasureFirstStrike();
+    }
+
+    /// <summary>Alternates between a battle with all powers active and the same battle without them.</summary>
+    private static (double With, double Without) MeasureCasting()
     {
         BeginWithPools();
         GameLoop.RunSeconds(WarmUpSeconds);
@@ -37,10 +46,7 @@ internal static partial class WarBenchmark
             steps[round % 2] += StepClock.Instance.Steps.Average() / 3;
             if (round % 2 == 0) GameLoop.RunSeconds(SecondsToEnd);
         }
-        Console.WriteLine(FormattableString.Invariant(
-            $"All powers at work in a battle: {steps[0]:0.00} ms a physics step; without: {steps[1]:0.00}; the difference is {BareBattle.Judge(steps[0] - steps[1], 0.25)}"));
-        MeasurePowerBytes();
-        MeasureFirstStrike();
+        return (steps[0], steps[1]);
     }
 
     /// <summary>There is no fight around, so everything that is allocated comes from the cast itself.</summary>

@@ -42,7 +42,7 @@ internal static partial class WarBenchmark
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         GameLoop.Run(Frames);
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        if (!squads.TrueForAll(static squad => squad.IsMoving())) throw new InvalidOperationException("The squads arrived too early");
+        Figures.Require(squads.TrueForAll(static squad => squad.IsMoving()), "The squads arrived too early");
         steps.Sort();
         return (steps[steps.Count / 2], bytes);
     }

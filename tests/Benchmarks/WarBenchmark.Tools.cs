@@ -7,22 +7,30 @@ namespace Quellmarch.Benchmarks;
 // The cost of the developer panel for a watched battle: nothing while it is closed, and less than half a frame while it records a replay.
 internal static partial class WarBenchmark
 {
-    private const int SecondsOfReplay = 120; // until its memory has grown as much as this battle needs
+    private static readonly int SecondsOfReplay = Figures.Full(120); // until its memory has grown as much as this battle needs
 
     private static void MeasureTools()
+    {
+        var (without, more) = (0.0, 0L);
+        var (recording, closed) = Figures.InTurns(() => MeasureTools(out without, out more));
+        Console.WriteLine(FormattableString.Invariant(
+            $"A frame of that battle: {without:0.00} ms; with a closed panel {closed:0.00}; while recording {recording:0.00}; the difference is {BareBattle.Judge(recording - closed, 0.35)}; {more} more bytes a frame"));
+    }
+
+    private static (double Recording, double Closed) MeasureTools(out double without, out long more)
     {
         Begin(4);
         Watch();
         GameLoop.RunSeconds(WarmUpSeconds);
-        var (without, _) = MeasureMeanFrame();
+        (without, _) = MeasureMeanFrame();
         new SceneObject("~DeveloperTools").Add<DeveloperTools>();
         GameLoop.Run(60);
         var (closed, bytesBefore) = MeasureMeanFrame();
         UniqueGameObjects.GetDebugPanel()!.StartRecording();
         GameLoop.RunSeconds(SecondsOfReplay);
         var (recording, bytes) = MeasureMeanFrame();
-        Console.WriteLine(FormattableString.Invariant(
-            $"A frame of that battle: {without:0.00} ms; with a closed panel {closed:0.00}; while recording {recording:0.00}; the difference is {BareBattle.Judge(recording - closed, 0.35)}; {bytes - bytesBefore} more bytes a frame"));
+        more = bytes - bytesBefore;
+        return (recording, closed);
     }
 
     private static (double Milliseconds, long Bytes) MeasureMeanFrame()

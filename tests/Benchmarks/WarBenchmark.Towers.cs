@@ -20,6 +20,16 @@ internal static partial class WarBenchmark
 
     private static void MeasureTowers(string kind)
     {
+        var bytes = 0L;
+        var (with, without) = Figures.InTurns(() => MeasureTowers(kind, out bytes));
+        var cost = (with - without) / Towers;
+        Console.WriteLine(FormattableString.Invariant(
+            $"A firing {kind} tower: {cost * 1000:0.0} µs a physics step, ")
+            + FormattableString.Invariant($"{BareBattle.JudgeOne(cost, 1.5)}; {bytes / Frames} bytes a frame"));
+    }
+
+    private static (double With, double Without) MeasureTowers(string kind, out long bytes)
+    {
         BeginEmpty();
         var (tower, enemy) = (Assets.LoadTemplate($"structures/{kind}_tower")!, Assets.LoadTemplate("fellwright/fellplague")!);
         var towers = new List<SceneObject>();
@@ -32,15 +42,11 @@ internal static partial class WarBenchmark
         }
         GameLoop.RunSeconds(WarmUpSeconds);
         var missing = Missing();
-        var (with, bytes) = MeasureSteps();
-        if (Missing() <= missing) throw new InvalidOperationException("The towers don't fire");
+        (var with, bytes) = MeasureSteps();
+        Figures.Require(Missing() > missing, "The towers don't fire");
         towers.ForEach(PoolManager.ReturnToPoolOrDestroy);
         GameLoop.RunSeconds(5);
-        var (without, _) = MeasureSteps();
-        var cost = (with - without) / Towers;
-        Console.WriteLine(FormattableString.Invariant(
-            $"A firing {kind} tower: {cost * 1000:0.0} µs a physics step, ")
-            + FormattableString.Invariant($"{BareBattle.JudgeOne(cost, 1.5)}; {bytes / Frames} bytes a frame"));
+        return (with, MeasureSteps().Step);
 
         static float Missing() => UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Sum(static unit => unit.health!.GetMissingHealth());
     }

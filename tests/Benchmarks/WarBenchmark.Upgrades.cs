@@ -15,8 +15,13 @@ internal static partial class WarBenchmark
 
     private static void MeasureUpgrades()
     {
-        var (without, _) = Measure(4, soldiers: wholeArmy);
-        var (with, bytes) = Measure(4, soldiers: wholeArmy, upgraded: true);
+        var bytes = 0L;
+        var (without, with) = Figures.InTurns(() =>
+        {
+            var (poor, _) = Measure(4, soldiers: wholeArmy);
+            (var rich, bytes) = Measure(4, soldiers: wholeArmy, upgraded: true);
+            return (poor, rich);
+        });
         Console.WriteLine(FormattableString.Invariant(
             $"The whole army with every upgrade: {with:0.00} ms a physics step; without: {without:0.00}; the difference is {BareBattle.Judge(with - without, MostForUpgrades)}; {bytes / Frames} bytes a frame"));
     }

@@ -27,15 +27,21 @@ internal static partial class WarBenchmark
 {
     private const int UnitsPerArena = 100, FewUnits = 30;
     private const double MostForDrawing = 3;
-    private const int WarmUpSeconds = 60, SecondsToFillPools = 300, Frames = 600;
+
+    private static readonly int WarmUpSeconds = Figures.Full(60, 5), SecondsToFillPools = Figures.Full(300), Frames = Figures.Full(600, 60);
 
     public static void Run()
     {
         Prepare();
-        var (middle, bytes) = Measure(4);
+        var (bytes, seeingBytes) = (0L, 0L);
+        var (middle, seeing) = Figures.InTurns(() =>
+        {
+            (var blind, bytes) = Measure(4);
+            (var sighted, seeingBytes) = Measure(4, withFog: true);
+            return (blind, sighted);
+        });
         Console.WriteLine(FormattableString.Invariant(
             $"{4 * UnitsPerArena} fighting units: median physics step {middle:0.00} ms, {BareBattle.Judge(middle, 1)}; {bytes / Frames} bytes a frame"));
-        var (seeing, seeingBytes) = Measure(4, withFog: true);
         Console.WriteLine(FormattableString.Invariant(
             $"The same with sight and fog: {seeing:0.00} ms; the difference is {BareBattle.Judge(seeing - middle, 0.25)}; {seeingBytes / Frames} bytes a frame"));
         MeasureOthers("machine_war", "machines", PlayerRace.Peripheroid);
@@ -50,7 +56,6 @@ internal static partial class WarBenchmark
         MeasureTowers();
         MeasurePowers();
         MeasureTools();
-        MeasureBosses();
         Draw();
         DrawFog();
         GameLoop.Reset();
@@ -62,8 +67,7 @@ internal static partial class WarBenchmark
     /// </summary>
     private static void MeasureSizes()
     {
-        var few = CostOfOne(1, FewUnits);
-        var usual = CostOfOne(4, FewUnits);
+        var (few, usual) = Figures.InTurns(static () => (CostOfOne(1, FewUnits), CostOfOne(4, FewUnits)));
         Console.WriteLine(FormattableString.Invariant(
             $"A fighter among {4 * FewUnits}: {usual:0.00} µs a physics step; among {FewUnits}: {few:0.00}; ratio {usual / few:0.00}, {Figures.Verdict(usual <= 1.3 * few)} 1.3")
             + FormattableString.Invariant($"; among {4 * UnitsPerArena}: {CostOfOne(4, UnitsPerArena):0.00}; among {16 * UnitsPerArena}: {CostOfOne(16, UnitsPerArena):0.00}"));
@@ -112,8 +116,7 @@ internal static partial class WarBenchmark
         Scenes.Load(war);
         GameLoop.Run(1);
         var others = new Others(SceneObject.Find("Invaders")!.Get<WarArmy>()!.kinds, race);
-        var (insects, _) = Measure(4); // once more, because the first battle of a run is the slowest
-        var (step, _) = Measure(4, others: others);
+        var (insects, step) = Figures.InTurns(() => (Measure(4).Step, Measure(4, others: others).Step));
         GameLoop.RunSeconds(SecondsToFillPools);
         var allocating = 0;
         for (var i = 0; i < Frames; i++)
@@ -129,6 +132,14 @@ internal static partial class WarBenchmark
     /// <summary>The HUD and a bar over every unit, compared with a physics step of the same battle.</summary>
     private static void MeasureHud()
     {
+        var (bytes, wounded) = (0L, 0);
+        var (with, without) = Figures.InTurns(() => MeasureHud(out bytes, out wounded));
+        Console.WriteLine(FormattableString.Invariant(
+            $"HUD and bars of {wounded} wounded: {with - without:0.00} ms a frame, {BareBattle.Judge(with - without, 0.2)}; {bytes} bytes a frame"));
+    }
+
+    private static (double With, double Without) MeasureHud(out long bytes, out int wounded)
+    {
         Begin(4);
         var hud = Assets.LoadTemplate("hud/GameCanvas")!.Instantiate();
         GameLoop.RunSeconds(WarmUpSeconds);
@@ -137,12 +148,12 @@ internal static partial class WarBenchmark
         GameLoop.RunSeconds(0.5);
 
         Time.Scale = 0; // then a frame consists only of what follows other things
-        var (with, bytes) = MeasureFrame();
+        (var with, bytes) = MeasureFrame();
         hud.DestroyNow();
         foreach (var unit in units) unit.Get<HealthBarOwnerScript>()!.Enabled = false;
         var (without, _) = MeasureFrame();
-        Console.WriteLine(FormattableString.Invariant(
-            $"HUD and bars of {units.Count} wounded: {with - without:0.00} ms a frame, {BareBattle.Judge(with - without, 0.2)}; {bytes} bytes a frame"));
+        wounded = units.Count;
+        return (with, without);
     }
 
     private static (double Milliseconds, long Bytes) MeasureFrame(Action<int>? before = null)
@@ -175,7 +186,7 @@ internal static partial class WarBenchmark
 
         var (ours, bare) = (new List<double>(), new List<double>());
         var loop = new BareDrawing(sprites);
-        for (var i = 0; i < 200; i++)
+        for (var i = 0; i < Figures.Full(200); i++)
         {
             var start = ThreadClock.Milliseconds;
             Picture.Build();
@@ -187,10 +198,9 @@ internal static partial class WarBenchmark
             bare.Add(ThreadClock.Milliseconds - start);
             Raylib_cs.Raylib.EndDrawing();
         }
-        ours.Sort();
-        bare.Sort();
+        var (own, others) = (ours.Min(), bare.Min());
         Console.WriteLine(FormattableString.Invariant(
-            $"Drawing {sprites.Count} sprites of that battle: {ours[100]:0.00} ms until submitted; by bare calls: {bare[100]:0.00} ms; ratio {ours[100] / bare[100]:0.00}, {Figures.Verdict(ours[100] <= MostForDrawing * bare[100])} {MostForDrawing}"));
+            $"Drawing {sprites.Count} sprites of that battle: {own:0.00} ms until submitted; by bare calls: {others:0.00} ms; ratio {own / others:0.00}, {Figures.Verdict(own <= MostForDrawing * others)} {MostForDrawing}"));
     }
 
     /// <summary>The same moment of a battle, alternately with and without its fog.</summary>
@@ -202,7 +212,7 @@ internal static partial class WarBenchmark
         GameLoop.RunSeconds(20);
         var fog = FogOfWarTextureScript.Instance!;
         var (with, without) = (new List<double>(), new List<double>());
-        for (var i = 0; i < 400; i++)
+        for (var i = 0; i < Figures.Full(400, 2); i++)
         {
             fog.fogCamera.Enabled = fog.exploredCamera.Enabled = fog.TextureVisible = i % 2 == 0;
             var start = ThreadClock.Milliseconds;
@@ -211,10 +221,8 @@ internal static partial class WarBenchmark
             (i % 2 == 0 ? with : without).Add(ThreadClock.Milliseconds - start);
             Raylib_cs.Raylib.EndDrawing();
         }
-        with.Sort();
-        without.Sort();
         Console.WriteLine(FormattableString.Invariant(
-            $"Drawing a battle with fog: {with[100]:0.00} ms until submitted; without: {without[100]:0.00} ms; ratio {with[100] / without[100]:0.00}"));
+            $"Drawing a battle with fog: {with.Min():0.00} ms until submitted; without: {without.Min():0.00} ms; ratio {with.Min() / without.Min():0.00}"));
     }
 
     private static void Watch()
@@ -241,7 +249,7 @@ internal static partial class WarBenchmark
         GameQuality.GameDifficulty = GameDifficulty.Normal;
         StepClock.Instance.Join();
         var rows = (int)Math.Sqrt(arenas);
-        Scenes.Register("arenas", () => Build(rows, withFog, soldiers, upgraded, others, units));
+        Scenes.Register("arenas", () => Build(rows, withFog, soldiers, upgraded, others, Figures.Full(units, 10)));
         Scenes.Load("arenas");
         GameLoop.Run(1);
     }

@@ -12,7 +12,7 @@ using Xunit.v3;
 
 namespace Quellmarch.Engine.Tests;
 
-/// <summary>The same order everywhere.</summary>
+/// <summary>The same order everywhere. A number in TEST_ORDER shuffles it, to find tests that depend on those before them.</summary>
 public sealed class ByName : ITestCollectionOrderer, ITestMethodOrderer, ITestCaseOrderer
 {
     public IReadOnlyCollection<T> OrderTestCollections<T>(IReadOnlyCollection<T> collections) where T : ITestCollection =>
@@ -24,5 +24,10 @@ public sealed class ByName : ITestCollectionOrderer, ITestMethodOrderer, ITestCa
     public IReadOnlyCollection<T> OrderTestCases<T>(IReadOnlyCollection<T> cases) where T : notnull, ITestCase =>
         Order(cases, static one => one.TestCaseDisplayName);
 
-    private static List<T> Order<T>(IReadOnlyCollection<T> all, Func<T, string?> name) => [.. all.OrderBy(name, StringComparer.Ordinal)];
+    private static T[] Order<T>(IReadOnlyCollection<T> all, Func<T, string?> name)
+    {
+        T[] ordered = [.. all.OrderBy(name, StringComparer.Ordinal)];
+        if (int.TryParse(Environment.GetEnvironmentVariable("TEST_ORDER"), out var seed)) new Random(seed).Shuffle(ordered);
+        return ordered;
+    }
 }

@@ -18,6 +18,7 @@ public static class SoundMixer
     private static readonly Dictionary<string, SoundBus> Buses = [];
     private static readonly List<Voice> Voices = [];
     private static readonly Stack<Voice> Silent = new(); // voices that have ended
+    private static readonly Vector2 usualReach = new(512, 384);
     private static bool paused;
 
     public static ISoundOutput Output { get; set; } = new SilentOutput();
@@ -31,7 +32,7 @@ public static class SoundMixer
     public static Vector2 Listener { get; set; }
 
     /// <summary>Half the size of the view. Sounds within it have full volume; at three times the distance they are silent.</summary>
-    public static Vector2 Reach { get; set; } = new(512, 384);
+    public static Vector2 Reach { get; set; } = usualReach;
 
     public static int VoiceCount => Voices.Count;
 
@@ -102,7 +103,7 @@ public static class SoundMixer
         Silent.Clear();
         Groups.Clear();
         Buses.Clear();
-        (Muted, Volume, paused, Listener, Hush) = (false, 1, false, Vector2.Zero, 1);
+        (Muted, Volume, paused, Listener, Reach, Hush) = (false, 1, false, Vector2.Zero, usualReach, 1);
     }
 
     /// <summary>The volume of everything except calls and jingles while one of those plays.</summary>

@@ -188,5 +188,5 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
         return StoredSettings.GetInt(key);
     }
 
-    private static bool SpinWait(Func<bool> condition) => System.Threading.SpinWait.SpinUntil(condition, TimeSpan.FromSeconds(10));
+    private static bool SpinWait(Func<bool> condition) => System.Threading.SpinWait.SpinUntil(condition, Eventually.Limit);
 }

@@ -1,7 +1,7 @@
-using System.Threading;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Tests;
 using Quellmarch.Meta;
 using Quellmarch.Services;
 
@@ -39,7 +39,7 @@ public sealed class ServicesTrialTests : SceneTest
         TouchAnalizer.CameraMoved();
         TouchAnalizer.UnitMoved();
         TouchAnalizer.UploadData();
-        WaitFor(() => server.LastQuestion != "");
+        Eventually.Is(() => server.LastQuestion != "");
         TouchAnalizer.serverUrl = "";
         var lines = server.LastQuestion.ReplaceLineEndings("\n").Split('\n');
         Assert.Matches(@"^POST /store/touchdata-\d+\.json$", lines[0]);
@@ -51,18 +51,6 @@ public sealed class ServicesTrialTests : SceneTest
     {
         Assert.False(happens(), text);
         SceneObject.Find($"Button {text}")!.Get<Button>()!.Clicked.Raise();
-        WaitFor(happens);
-    }
-
-    /// <summary>A server takes real time to answer.</summary>
-    private static void WaitFor(Func<bool> happens)
-    {
-        var until = DateTime.Now.AddSeconds(20);
-        while (!happens() && DateTime.Now < until)
-        {
-            GameLoop.RunSeconds(0.05f);
-            Thread.Sleep(5);
-        }
-        Assert.True(happens());
+        Eventually.Is(happens);
     }
 }

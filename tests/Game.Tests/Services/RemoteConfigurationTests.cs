@@ -3,6 +3,7 @@ using System.Net.Http;
 using System.Threading;
 using System.Threading.Tasks;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Tests;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Services;
@@ -80,12 +81,7 @@ public sealed class RemoteConfigurationTests
 
     private static FutureState EndOf(IFuture<bool> update)
     {
-        for (var i = 0; i < 2000 && update.State == FutureState.Processing; i++)
-        {
-            Thread.Sleep(5);
-            GameLoop.Run(1);
-        }
-
+        Eventually.Is(() => update.State != FutureState.Processing);
         return update.State;
     }
 

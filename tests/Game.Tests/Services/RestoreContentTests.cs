@@ -2,6 +2,7 @@ using Quellmarch.App;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Tests;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Services;
@@ -95,11 +96,7 @@ public sealed class RestoreContentTests : IDisposable
     private void Open(string url)
     {
         link.pendingUrl = url;
-        var until = DateTime.Now.AddSeconds(8);
-        do
-        {
-            GameLoop.RunSeconds(0.1f);
-            System.Threading.Thread.Sleep(2);
-        } while (controller.IsBusy && DateTime.Now < until);
+        GameLoop.RunSeconds(0.1);
+        Eventually.Is(() => !controller.IsBusy);
     }
 }

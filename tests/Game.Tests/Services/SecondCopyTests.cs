@@ -1,10 +1,10 @@
 using System.IO;
-using System.Threading;
 using Quellmarch.App;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Storage;
+using Quellmarch.Engine.Tests;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
 using Quellmarch.Services;
@@ -40,10 +40,10 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
 
         var toggle = Assets.LoadTemplate("windows/settings")!.Instantiate().GetInChildren<SecondCopySwitch>(includeInactive: true)!.toggle;
         Turn(toggle, on: true);
-        WaitFor(() => CopiedCredits() == 5);
+        Eventually.Is(() => CopiedCredits() == 5);
         Save(credits: 6);
         Save(credits: 7);
-        WaitFor(() => CopiedCredits() == 7);
+        Eventually.Is(() => CopiedCredits() == 7);
 
         Turn(toggle, on: false);
         Assert.True(toggle.IsOn);
@@ -66,7 +66,7 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
         Assert.Equal((100, null), (CopiedCredits(), Notices.TakeNext()));
 
         question.Answers[0].Chosen!();
-        WaitFor(() => CopiedCredits() == 6);
+        Eventually.Is(() => CopiedCredits() == 6);
         Assert.Equal(2, Directory.GetFiles(Folder).Length);
         Assert.Empty(complaints);
     }
@@ -85,7 +85,7 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
 
         Assert.NotSame(old, GameManager.GetInstance().RemoteSaveSynchronizer);
         Save(credits: 101);
-        WaitFor(() => CopiedCredits() == 101);
+        Eventually.Is(() => CopiedCredits() == 101);
         Assert.Empty(complaints);
     }
 
@@ -95,7 +95,7 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
         LeaveCopy(credits: 100);
         File.WriteAllText(Copy, "{ scribbled");
         Start(credits: 5, isActive: true);
-        WaitFor(() => complaints.Count > 0);
+        Eventually.Is(() => complaints.Count > 0);
         Save(credits: 6);
         GameLoop.Run(20);
         Assert.Equal("{ scribbled", File.ReadAllText(Copy));
@@ -142,19 +142,8 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
     private static Notice WaitForQuestion()
     {
         Notice? question = null;
-        WaitFor(() => (question = Notices.TakeNext()) != null);
+        Eventually.Is(() => (question = Notices.TakeNext()) != null);
         return question!;
-    }
-
-    // Files are written in parallel to the game.
-    private static void WaitFor(Func<bool> condition)
-    {
-        for (var tries = 0; !condition(); tries++)
-        {
-            Assert.True(tries < 2000);
-            GameLoop.Run(1);
-            Thread.Sleep(1);
-        }
     }
 
     private static void RemoveCopies()

@@ -2,6 +2,7 @@ using Quellmarch.App;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Tests;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Services;
@@ -37,9 +38,9 @@ public sealed class ServerAnswersTests : IDisposable
         var controller = runner.Add<AgePolicyServiceController>();
         var service = new AgePolicyRemoteService(runner.Add<ServiceBehaviour>(), server.Address + "consent", "key", "game", "device");
         controller.SetService(service);
-        WaitFor(() => server.Requests > 0);
+        Eventually.Is(() => server.Requests > 0);
         var request = service.GetAgePolicyService(); // the controller's own, while that runs
-        WaitFor(() => request.State != FutureState.Processing);
+        Eventually.Is(() => request.State != FutureState.Processing);
         GameLoop.Run(1); // the controller is notified
         Assert.Equal(expected, GameManager.GetInstance().UserSettings.LoadIntValue(AgePolicyService.adultAgeByCountry, AgePolicyService.defaultMinAdultAge));
     }
@@ -54,13 +55,8 @@ public sealed class ServerAnswersTests : IDisposable
         var news = new NewsImpl(server.Address, "");
         var request = news.GetNewsMetaData();
         Assert.Same(request, news.GetNewsMetaData());
-        WaitFor(() => request.State != FutureState.Processing);
+        Eventually.Is(() => request.State != FutureState.Processing);
         Assert.Equal(expected, request.State);
         if (expected == FutureState.Success) Assert.Equal(new NewsMetaData(true, 1700000000, "seven"), request.GetResult());
-    }
-
-    private static void WaitFor(Func<bool> happened)
-    {
-        for (var until = DateTime.Now.AddSeconds(8); !happened() && DateTime.Now < until; System.Threading.Thread.Sleep(2)) GameLoop.RunSeconds(0.02f);
     }
 }

@@ -16,7 +16,8 @@ namespace Quellmarch.Game.Tests.Stages;
 /// <summary>How much the first stage hurts soldiers who just stand and shoot.</summary>
 public sealed class Stage1BalanceTests : SceneTest
 {
-    private const float Tolerance = 0.25f, Longest = 200;
+    private const int Battles = 8;
+    private const float Tolerance = 0.12f, Longest = 200;
     private const string ForestBeaten = "EnemyGroupTriggerObjectiveClearForest", LastWave = "Checkpoint2TriggerCaptured", Won = "EnemyGroupEndTriggerFinal";
 
     // These lead a player to the crystals, but he is already there.
@@ -26,16 +27,29 @@ public sealed class Stage1BalanceTests : SceneTest
     private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
 
     [Theory]
-    [InlineData(GameDifficulty.Normal, 0.75f, 0.75f)]
-    [InlineData(GameDifficulty.Impossible, 0.2f, 0.3f)]
-    public void The_weakest_soldier_keeps_so_much_of_his_health(GameDifficulty difficulty, float inForest, float inLastWave)
+    [InlineData(GameDifficulty.Normal, 0.6f, 0.65f)]
+    [InlineData(GameDifficulty.Impossible, 0.25f, 0.14f)]
+    public void The_weakest_soldier_keeps_so_much_of_his_health_on_average(GameDifficulty difficulty, float inForest, float inLastWave)
     {
         Play("Stage1");
-        Start(difficulty);
-        Player.SpawnSquad(SquadType.ARMY_RANGER, new Vector2(-290, -420));
-        Assert.InRange(WatchUntil(ForestBeaten), inForest - Tolerance, inForest + Tolerance);
+        AssertAverage(inForest, seed => FightInForest(difficulty, seed));
+        AssertAverage(inLastWave, seed => FightLastWave(difficulty, seed));
+    }
 
-        Start(difficulty);
+    /// <summary>A single battle depends on luck: on Impossible, every third last wave kills a soldier.</summary>
+    private static void AssertAverage(float expected, Func<ulong, float> fight) =>
+        Assert.InRange(Enumerable.Range(1, Battles).Average(seed => fight((ulong)seed)), expected - Tolerance, expected + Tolerance);
+
+    private static float FightInForest(GameDifficulty difficulty, ulong seed)
+    {
+        Start(difficulty, seed);
+        Player.SpawnSquad(SquadType.ARMY_RANGER, new Vector2(-290, -420));
+        return WatchUntil(ForestBeaten);
+    }
+
+    private static float FightLastWave(GameDifficulty difficulty, ulong seed)
+    {
+        Start(difficulty, seed);
         foreach (var name in way) SceneObject.Find(name)!.SetActive(false);
         SceneObject.Find(TriggerLogicStage1.Barrier)!.DestroyNow();
         Player.SpawnSquad(SquadType.ARMY_RANGER, new Vector2(740, 340));
@@ -47,12 +61,12 @@ public sealed class Stage1BalanceTests : SceneTest
         hero.ChangeSquadPosition(new Vector2(760, 300), showFeedback: false);
         hero.GetHeroUnit()!.Transform.Place(new Vector3(760, 300, 0));
         WatchUntil(LastWave);
-        Assert.InRange(WatchUntil(Won), inLastWave - Tolerance, inLastWave + Tolerance);
+        return WatchUntil(Won);
     }
 
-    private static void Start(GameDifficulty difficulty)
+    private static void Start(GameDifficulty difficulty, ulong seed)
     {
-        GameLoop.Reset(1);
+        GameLoop.Reset(seed);
         GameQuality.GameDifficulty = difficulty;
         Scenes.Load("Stage1");
         GameLoop.RunSeconds(2);

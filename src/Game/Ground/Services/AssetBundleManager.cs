@@ -11,6 +11,8 @@ namespace Quellmarch.Services;
 /// </summary>
 public static class AssetBundleManager
 {
+    static AssetBundleManager() => GameLoop.OnReset(static () => ActiveVariants = []);
+
     /// <summary>The names of variants, the best first.</summary>
     public static string[] ActiveVariants { get; set; } = [];
 

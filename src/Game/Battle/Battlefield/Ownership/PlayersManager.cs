@@ -1,3 +1,5 @@
+using Quellmarch.Engine;
+
 namespace Quellmarch.Battlefield;
 
 /// <summary>
@@ -8,7 +10,11 @@ public static class PlayersManager
 {
     private static readonly PlayerAlliance[] alliances = new PlayerAlliance[Players.TOTAL_PLAYERS];
 
-    static PlayersManager() => SetDefault();
+    static PlayersManager()
+    {
+        SetDefault();
+        GameLoop.OnReset(SetDefault);
+    }
 
     public static void SetDefault()
     {

@@ -21,6 +21,8 @@ public class GamePause
     private readonly List<GamePauseListener> pauseListeners = [];
     private float previousTimeScale = Time.Scale;
 
+    static GamePause() => GameLoop.OnReset(static () => instance = null);
+
     private GamePause() { }
 
     public static GamePause Instance => instance ??= new GamePause();

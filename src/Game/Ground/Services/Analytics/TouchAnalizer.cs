@@ -13,6 +13,8 @@ public static class TouchAnalizer
 {
     private const string dataNamePrefix = "touchdata";
 
+    static TouchAnalizer() => GameLoop.OnReset(Reset);
+
     /// <summary>Ends with a slash. If it is empty, nothing is sent.</summary>
     public static string serverUrl = "";
 

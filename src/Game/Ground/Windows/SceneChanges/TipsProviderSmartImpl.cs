@@ -15,6 +15,12 @@ public sealed class TipsProviderSmartImpl : TipsProvider
     private readonly ISavegamesManager savegames;
     private readonly LoadingTips loadingTips;
 
+    static TipsProviderSmartImpl() => GameLoop.OnReset(static () =>
+    {
+        told.Clear();
+        last = null;
+    });
+
     public TipsProviderSmartImpl(string? json, ISavegamesManager savegames)
     {
         if (json == null) throw new ArgumentException("Loading tips asset is null");

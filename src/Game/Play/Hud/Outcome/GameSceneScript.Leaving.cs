@@ -17,6 +17,8 @@ public sealed partial class GameSceneScript
     private ComicReferenceAsset? comicOnContinue, afterCreditsComic;
     private bool showCreditsAfterComic;
 
+    static GameSceneScript() => Engine.GameLoop.OnReset(static () => restarted = null);
+
     /// <summary>Sets what follows a victory instead of the map.</summary>
     public void ShowComicOnContinue(ComicReferenceAsset? comic, bool showCredits, ComicReferenceAsset? afterCredits) =>
         (comicOnContinue, showCreditsAfterComic, afterCreditsComic) = (comic, showCredits, afterCredits);

@@ -19,7 +19,7 @@ public static partial class GenericLogic
     static GenericLogic()
     {
         Scenes.Unloading.Add(static _ => IsGameFinished = false);
-        GameLoop.OnReset(static () => IsGameFinished = false);
+        GameLoop.OnReset(static () => (IsGameFinished, InsteadOfOutcome) = (false, null));
     }
 
     /// <summary>The battle of the running scene is over. Some scenes have no director, so this is reset when the scene ends.</summary>

@@ -18,6 +18,8 @@ public sealed class SecondaryNotificationManager
     private readonly HashSet<string> toldOnce = []; // only for this battle, because each dead enemy asks again
     private readonly SecondaryNotificationContainerView? secondaryNotificationView = UniqueGameObjects.GetSecondaryNotificationsView();
 
+    static SecondaryNotificationManager() => GameLoop.OnReset(static () => CHECK_SAVEGAME = true);
+
     public SecondaryNotificationManager()
     {
         if (Exists(secondaryNotificationView)) secondaryNotificationView.ConfigureHandler(OpenPopup, MarkAsShown);
