@@ -10,7 +10,7 @@ namespace Quellmarch.Windows;
 /// <summary>Settings for the mouse and the view. Every change takes effect and is stored immediately.</summary>
 public sealed class StandaloneGeneralOptionsViewScript : Component
 {
-    public Toggle optionDoubleClickSquadQuickMenu = null!, optionShowHotkeyTooltips = null!, optionSmartCast = null!;
+    public Toggle optionDoubleClickSquadQuickMenu = null!, optionShowHotkeyTooltips = null!, optionRepeatHints = null!, optionSmartCast = null!;
 
     /// <summary>From 0 to twice the default speed.</summary>
     public Slider maxCameraSpeedSlider = null!;
@@ -26,6 +26,7 @@ public sealed class StandaloneGeneralOptionsViewScript : Component
         userSettings = settings;
         optionDoubleClickSquadQuickMenu.IsOn = settings.DoubleClickOpensSquadMenu;
         optionShowHotkeyTooltips.IsOn = settings.ShowHotkeyTooltips;
+        optionRepeatHints.IsOn = settings.TutorialNotificationsEnabled;
         optionSmartCast.IsOn = settings.SmartCast;
         maxCameraSpeedSlider.Value = settings.MaxCameraSpeedMultiplier / MaxMultiplier * maxCameraSpeedSlider.Max;
         ShowSpeed(settings.MaxCameraSpeedMultiplier);
@@ -35,6 +36,7 @@ public sealed class StandaloneGeneralOptionsViewScript : Component
     {
         optionDoubleClickSquadQuickMenu.Changed.Add(isOn => userSettings.DoubleClickOpensSquadMenu = isOn);
         optionShowHotkeyTooltips.Changed.Add(isOn => userSettings.ShowHotkeyTooltips = isOn);
+        optionRepeatHints.Changed.Add(isOn => userSettings.TutorialNotificationsEnabled = isOn);
         optionSmartCast.Changed.Add(isOn => userSettings.SmartCast = isOn);
         maxCameraSpeedSlider.Changed.Add(OnSpeedChanged);
     }
