@@ -47,7 +47,8 @@ public static class EffectBook
         new("monk_peripheral", TesseraFloors.Sanctuary),
         new("rails_peripheral", TesseraFloors.Lines),
         new("plants_raad", PlantBursts.All),
-        new("ice_raad", [.. IceBlocks.All, .. Snowballs.All]),
+        new("ice_raad", IceBlocks.All),
+        new("snowballs_raad", Snowballs.All),
         new("storm_raad", StormEffects.All),
 
         // A hero's own lie on his sheet, which only battles with him load.
