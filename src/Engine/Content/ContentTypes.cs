@@ -3,16 +3,18 @@ using System.Reflection.Metadata;
 
 namespace Quellmarch.Engine.Content;
 
-/// <summary>Finds classes by the short names that content uses. Reads only their names, so that no class is loaded in vain.</summary>
+/// <summary>Finds classes by the short names that content uses. It only reads the names, so that no class is loaded needlessly.</summary>
 public static class ContentTypes
 {
+    private const string OwnPrefix = "Quellmarch.";
+
     private static readonly Dictionary<string, List<(Assembly Home, string FullName)>> Names = [];
     private static readonly HashSet<Assembly> Seen = [];
 
-    /// <summary>The class of that name which is a <paramref name="kind"/> and can be made, null when there is none.</summary>
+    /// <summary>The class with that name that is a <paramref name="kind"/> and can be created, or null.</summary>
     public static Type? Find(string name, Type kind) => Among(name, kind) ?? (ReadNames() ? Among(name, kind) : null);
 
-    /// <summary>The key of the field that a short form sets: the first that content can. Null when there is none.</summary>
+    /// <summary>The key of the field that a short form sets: the first one that content can set. Null if there is none.</summary>
     public static string? FirstKey(Type type) => AuthoredField.Of(type).FirstOrDefault()?.Key;
 
     private static Type? Among(string name, Type kind)
@@ -24,15 +26,22 @@ public static class ContentTypes
         return null;
     }
 
-    // Assemblies are loaded when they are first needed, so there may be new ones.
+    // Assemblies are loaded when code first needs them, and content may need them earlier. Others can come later.
     private static bool ReadNames()
     {
         var engine = typeof(Component).Assembly;
+        if (Seen.Count == 0 && Assembly.GetEntryAssembly() is { } program) LoadNeighbors(program, []);
         var more = false;
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
             if (Seen.Add(assembly) && (assembly == engine || assembly.GetReferencedAssemblies().Any(a => a.Name == engine.GetName().Name)))
                 more |= ReadNames(assembly);
         return more;
+    }
+
+    private static void LoadNeighbors(Assembly assembly, HashSet<string> loaded)
+    {
+        foreach (var name in assembly.GetReferencedAssemblies())
+            if (name.Name!.StartsWith(OwnPrefix, StringComparison.Ordinal) && loaded.Add(name.Name)) LoadNeighbors(Assembly.Load(name), loaded);
     }
 
     private static unsafe bool ReadNames(Assembly assembly)

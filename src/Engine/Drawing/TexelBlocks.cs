@@ -4,8 +4,8 @@ using System.Threading.Tasks;
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>
-/// Pixels in blocks take a quarter of the graphics card's memory or less. Behind those of the whole picture, in blocks or not, come those of its
-/// smaller copies, each half as large as the one before.
+/// Block-compressed pixels take a quarter of the graphics card's memory or less. With or without blocks, the pixels of the whole picture
+/// are followed by those of its smaller copies, each half as large as the one before.
 /// </summary>
 public static class TexelBlocks
 {
@@ -13,11 +13,11 @@ public static class TexelBlocks
 
     public static int BytesOfBlock(TexelFormat format) => format == TexelFormat.OpaqueBlocks ? 8 : 16;
 
-    /// <summary>Of one copy.</summary>
+    /// <summary>The bytes of one copy.</summary>
     public static int BytesOf(int width, int height, TexelFormat format) =>
         format == TexelFormat.Rgba ? width * height * 4 : (width + Side - 1) / Side * ((height + Side - 1) / Side) * BytesOfBlock(format);
 
-    /// <summary>Of a picture with its smaller copies.</summary>
+    /// <summary>The bytes of a picture and all its smaller copies.</summary>
     public static int BytesOfAll(int width, int height, TexelFormat format) => Copies(width, height).Sum(copy => BytesOf(copy.Width, copy.Height, format));
 
     /// <summary>The sizes of a picture and its smaller copies, down to a single pixel.</summary>
@@ -27,7 +27,7 @@ public static class TexelBlocks
         while (width > 1 || height > 1) yield return (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
     }
 
-    /// <summary>The picture and its smaller copies as RGBA, for cards that don't know blocks.</summary>
+    /// <summary>The picture and its smaller copies as RGBA, for cards that don't support blocks.</summary>
     public static byte[] Unpack(ReadOnlyMemory<byte> blocks, int width, int height, TexelFormat format)
     {
         var all = GC.AllocateUninitializedArray<byte>(BytesOfAll(width, height, TexelFormat.Rgba));
@@ -65,7 +65,7 @@ public static class TexelBlocks
         var (first, second) = (BinaryPrimitives.ReadUInt16LittleEndian(colors), BinaryPrimitives.ReadUInt16LittleEndian(colors[2..]));
         var choices = BinaryPrimitives.ReadUInt32LittleEndian(colors[4..]);
         Span<uint> palette = [Mix(first, second, 3, 0), Mix(first, second, 0, 3), Mix(first, second, 2, 1), Mix(first, second, 1, 2)];
-        // Only blocks without alpha of their own have a second way to mix: a middle, and black.
+        // Only blocks without their own alpha have a second way to mix: a middle color, and black.
         if (block.Length == 8 && first <= second) (palette[2], palette[3]) = (Mix(first, second, 1, 1), 0);
         for (var i = 0; i < texels.Length; i++) texels[i] = palette[(int)(choices >> i * 2 & 3)] | 0xff000000;
         if (block.Length == 8) return;
@@ -86,7 +86,7 @@ public static class TexelBlocks
         _ => (first * (uint)(6 - choice) + second * (uint)(choice - 1) + 2) / 5,
     };
 
-    /// <summary>Two colours of five, six and five bits.</summary>
+    /// <summary>Mixes two colors of five, six and five bits.</summary>
     private static uint Mix(int first, int second, int ofFirst, int ofSecond)
     {
         return Part(11, 31) | Part(5, 63) << 8 | Part(0, 31) << 16;

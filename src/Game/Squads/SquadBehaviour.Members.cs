@@ -7,25 +7,25 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-// Who belongs to it.
+// The members of the squad.
 public partial class SquadBehaviour
 {
-    private const float GroundDistance = 50; // in which a new member looks for ground to stand on
+    private const float GroundDistance = 50; // the distance within which a new member searches for the ground
 
     public bool HasUnits() => squadSlots.Exists(slot => slot.unit != null);
 
-    /// <summary>The member of this place does nothing.</summary>
+    /// <summary>Whether the member in this slot is idle.</summary>
     public bool IsIdle(SquadSlot slot) => slot.unit == null || slot.unit.Get<Actions>() is var actions && (!Exists(actions) || !actions.HasActionRunning());
 
     public virtual int CollectUnits(List<UnitScript> units)
     {
         var before = units.Count;
         foreach (var slot in squadSlots)
-            if (slot.unit != null && slot.unit.GetUnit() is var unit && unit != null && unit.Selectable) units.Add(unit);
+            if (slot.unit != null && slot.unit.GetUnit() is { } unit && unit.Selectable) units.Add(unit);
         return units.Count - before;
     }
 
-    /// <summary>Fills the empty places from the pool. Without a template they stay empty.</summary>
+    /// <summary>Fills the empty slots from the pool. Without a template, they stay empty.</summary>
     public void SpawnUnits()
     {
         if (maxUnits == 0) return;
@@ -42,12 +42,12 @@ public partial class SquadBehaviour
         ConfigureUnits();
     }
 
-    /// <summary>Takes in a unit that stands somewhere already; it comes to its place.</summary>
+    /// <summary>Adds an existing unit, which then moves to its place.</summary>
     public void AddUnit(SceneObject unit, int squadSlotIndex)
     {
         var slot = squadSlots[squadSlotIndex];
         slot.SetUnit(unit);
-        if (targetable != null && unit.GetTargetable() is var member && member != null) member.ChangePlayer(targetable.playerName);
+        if (targetable != null && unit.GetTargetable() is { } member) member.ChangePlayer(targetable.playerName);
         var place = unit.Transform.Position.ToVector2();
         unit.Transform.Place(new Vector3(NavMesh2dUtils.AdjustsPositionToWorld(place,
             NavMesh2dUtils.ConvertDistanceTo3d(GroundDistance), this.GetNavMovementMask()), 0));
@@ -55,14 +55,14 @@ public partial class SquadBehaviour
         Configure(slot, squadSlotIndex);
     }
 
-    /// <summary>Tells all members where they belong.</summary>
+    /// <summary>Tells all members which squad and slot they belong to.</summary>
     public void ConfigureUnits()
     {
         for (var i = 0; i < squadSlots.Count; i++)
             if (squadSlots[i].unit != null) Configure(squadSlots[i], i);
     }
 
-    /// <summary>Without its last member the squad ends.</summary>
+    /// <summary>The squad ends with its last member.</summary>
     public void RemoveUnitFromSquad(SquadMemberBehaviour member)
     {
         if (FindSlot(member.Object) is var slot and >= 0) squadSlots[slot].SetUnit(null);
@@ -70,17 +70,17 @@ public partial class SquadBehaviour
         if (!HasUnits()) DestroySquad();
     }
 
-    /// <summary>Takes all of it out of play, or back into it; calls must pair.</summary>
+    /// <summary>Activates or deactivates the squad. Each deactivation has to be undone by one activation.</summary>
     public void SetActive(bool active, bool updateUnits = true)
     {
         if (targetable != null) targetable.Enabled = active;
         SetSelectable(active);
         if (!updateUnits) return;
         foreach (var slot in squadSlots)
-            if (slot.unit != null && slot.unit.GetUnit() is var unit && unit != null) unit.SetActive(active);
+            if (slot.unit != null && slot.unit.GetUnit() is { } unit) unit.SetActive(active);
     }
 
-    // A touch on a member is one on the squad.
+    // Touching a member counts as touching the squad.
     private void Configure(SquadSlot slot, int index)
     {
         if (slot.memberBehaviour != null) slot.memberBehaviour.SetSquad(this, index);

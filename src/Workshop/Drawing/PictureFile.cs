@@ -14,7 +14,7 @@ internal static class PictureFile
 {
     private const int BandRows = 64;
 
-    /// <param name="inBlocks">For large pictures of a battle: with two pixels a unit nobody sees it, and they take a quarter of the memory.</param>
+    /// <param name="inBlocks">For a battle's large pictures. With two pixels per unit nobody notices, and they take a quarter of the memory.</param>
     public static void Write(string path, PixelImage image, bool inBlocks = false)
     {
         var format = !inBlocks ? TexelFormat.Rgba : HasHoles(image) ? TexelFormat.Blocks : TexelFormat.OpaqueBlocks;
@@ -27,13 +27,13 @@ internal static class PictureFile
             if (inBlocks) Pack(copy, format, rest[..length]);
             else copy.Rgba.CopyTo(rest);
             rest = rest[length..];
-            if (Math.Min(copy.Width, copy.Height) == 1) break; // the last ones stay empty: nobody is so far away
+            if (Math.Min(copy.Width, copy.Height) == 1) break; // the smallest copies stay empty, because nothing is ever that far away
             copy = Halve(copy);
         }
         PixelFile.Write(path, image.Width, image.Height, format, texels);
     }
 
-    /// <summary>Each pixel is the mean of four; with premultiplied colours that is exact at soft edges too.</summary>
+    /// <summary>Each pixel is the average of four. With premultiplied colors, this is exact at soft edges too.</summary>
     public static PixelImage Halve(PixelImage image)
     {
         int width = image.Width / 2, height = image.Height / 2;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Workshop.Sheets;
 
-/// <summary>Paints a laid out sheet.</summary>
+/// <summary>Paints a sheet according to its layout.</summary>
 internal static class SheetPixels
 {
     public static PixelImage Paint(SheetLayout layout)

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sound;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Mixes what a player would hear, faster than he could: calls on one tape, everything else on the other.</summary>
+/// <summary>Mixes what a player would hear, faster than real time: calls on one tape, everything else on the other.</summary>
 internal sealed class MixRecorder : ISoundOutput
 {
     public const int Rate = 44100;
@@ -14,12 +14,12 @@ internal sealed class MixRecorder : ISoundOutput
     private int last, mixed;
     private double time;
 
-    /// <summary>Left and right in turn.</summary>
+    /// <summary>Left and right alternate.</summary>
     public List<float> Calls { get; } = [];
 
     public List<float> Rest { get; } = [];
 
-    /// <summary>What starts while this is set goes on the tape of the calls.</summary>
+    /// <summary>While this is set, sounds that start go on the tape of the calls.</summary>
     public bool IsCalling { get; set; }
 
     public int Start(SoundClip clip, bool loops, float volume, float pitch, float pan)
@@ -53,7 +53,7 @@ internal sealed class MixRecorder : ISoundOutput
         Rest.AddRange(rest);
     }
 
-    /// <summary>New tapes.</summary>
+    /// <summary>Starts new tapes.</summary>
     public void Rewind()
     {
         Calls.Clear();
@@ -131,7 +131,7 @@ internal sealed class MixRecorder : ISoundOutput
             }
         }
 
-        /// <summary>As the library of the real device shares a sound out.</summary>
+        /// <summary>Distributes a sound between the sides as the real device's library does.</summary>
         private float Side(float part) => Volume * 0.5f * part * (3 - part * part);
     }
 }

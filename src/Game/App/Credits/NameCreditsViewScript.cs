@@ -5,7 +5,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>The window in which the credits roll.</summary>
+/// <summary>The window with the scrolling credits.</summary>
 public sealed class NameCreditsViewScript : WindowViewScript
 {
     public WindowTransition? windowTransition;
@@ -31,7 +31,7 @@ public sealed class NameCreditsViewScript : WindowViewScript
 
     protected override void OnCreate()
     {
-        if (closeButtonSpawner.SpawnChild() is SceneObject button) button.GetInChildren<Button>()!.Clicked.Add(Close);
+        if (closeButtonSpawner.SpawnChild() is { Exists: true } button) button.GetInChildren<Button>()!.Clicked.Add(Close);
     }
 
     private void Finish()

@@ -4,12 +4,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Beams a unit out, and leaves its sprite transparent.</summary>
+/// <summary>Teleports a unit out, and leaves its sprite transparent.</summary>
 public class TeleportOutScript : TeleportObject
 {
     private bool teleportingToSwap;
 
-    /// <summary>To be called before its first frame. In a swap, whoever was in the armour stays behind.</summary>
+    /// <summary>Has to be called before the first frame. In a swap, the person inside the armor stays behind.</summary>
     public void TeleportOut(SceneObject? unit, bool teleportingToSwap)
     {
         SetUnit(unit);
@@ -22,7 +22,7 @@ public class TeleportOutScript : TeleportObject
         Tween.Alpha(decal, 0, Frames(3)).Delay(Frames(7));
         Flash(2, 5);
         if (unitSprite != null) unitSprite.SetAlpha(0);
-        if (teleportingToSwap && unitTeleport != null && unitTeleport.unitObject is var soldier && soldier != null) FadeIn(soldier, 1, Frames(16));
+        if (teleportingToSwap && unitTeleport != null && unitTeleport.unitObject is { Exists: true } soldier) FadeIn(soldier, 1, Frames(16));
         Work.Call(Object, startDelay + Frames(3), ShowSecondEffect);
         Work.Call(Object, Frames(28), Complete);
     }

@@ -1,12 +1,14 @@
+using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
+[Living]
 public static class SelectionObjects
 {
     extension(UniqueGameObjects)
     {
-        /// <summary>Knows what is selected.</summary>
+        /// <summary>The component that stores the current selection.</summary>
         public static GameBackgroundTouchBehaviour? GetGameBackgroundTouch() =>
             GameObjectExtensions.Find<GameBackgroundTouchBehaviour>(UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG);
     }

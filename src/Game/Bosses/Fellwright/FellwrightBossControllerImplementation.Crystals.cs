@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-// Where it comes up for the first time it breaks through a crystal. Some of it flies about and can be gathered.
+// The first time it comes up at a place, it breaks through a crystal. Some of the pieces fly off and can be collected.
 public sealed partial class FellwrightBossControllerImplementation
 {
     private const float LongestPickupDelay = 0.4f, NextCave = 0.2f, NextPath = 0.1f;
@@ -16,21 +16,21 @@ public sealed partial class FellwrightBossControllerImplementation
     public Template crystalExplosionSmallTemplate = null!;
     public Vector3 crystalExplosionPositionOffset;
 
-    // What else of crystal breaks: the caves with the second place, the trail to the third.
+    // The other crystals that break: the caves at the second place, and the trail at the third.
     public SceneObject[] crystalCaves = [];
     public SceneObject[] crystalPaths = [];
 
     public Template crystalPickupProjectile = null!;
     public ShakeCameraParameters crystalsShakeParameters;
 
-    /// <summary>Where the pieces land, area after area.</summary>
+    /// <summary>Where the pieces land, one area after the other.</summary>
     [Authored] private List<SceneObject?> CrystalPickupLanding = [];
     public int pickupsPerArea = 2;
 
     private readonly List<FellwrightBossCrystalExplosionScript?> smallCrystalExplosions = [];
     private FellwrightBossCrystalExplosionScript? crystalExplosion;
 
-    /// <summary>Of the place that it is entering.</summary>
+    /// <summary>The crystal at the place that it is entering.</summary>
     private SceneObject? crystalInstance;
     private int currentPickupIndex, currentPickupLocation = -1;
 
@@ -38,7 +38,7 @@ public sealed partial class FellwrightBossControllerImplementation
     {
         crystal.SetActive(false);
         Explode(crystalExplosion, crystal.Transform.Position + crystalExplosionPositionOffset);
-        if (crystalsShakeParameters.magnitude > 0) Shake(crystalsShakeParameters, crystal.Transform.Position);
+        crystalsShakeParameters.Shake(crystal.Transform.Position);
         if (currentLocation == CavesLocation) BreakCaves();
         else if (currentLocation == PathsLocation) BreakPaths();
         LaunchPickupProjectiles();
@@ -60,7 +60,7 @@ public sealed partial class FellwrightBossControllerImplementation
     private void BreakPaths()
     {
         for (var i = 0; i < crystalPaths.Length; i++) Work.Call(this, NextPath * (i + 1), BreakSmall, (crystalPaths[i], i));
-        if (crystalPaths.Length > 0 && crystalPaths[0].Transform.Parent is var trail && trail != null)
+        if (crystalPaths.Length > 0 && crystalPaths[0].Transform.Parent is { Exists: true } trail)
             Work.Call(this, NextPath * crystalPaths.Length, trail.Object.SetActive, false);
     }
 
@@ -88,7 +88,7 @@ public sealed partial class FellwrightBossControllerImplementation
         if (currentPickupLocation == currentLocation) return;
         var end = Math.Min(currentPickupIndex + pickupsPerArea, CrystalPickupLanding.Count);
         for (var i = currentPickupIndex; i < end; i++)
-            if (CrystalPickupLanding[i] is var landing && landing != null) Work.Call(this, Rng.Range(0, LongestPickupDelay), LaunchPickup, landing);
+            if (CrystalPickupLanding[i] is { Exists: true } landing) Work.Call(this, Rng.Range(0, LongestPickupDelay), LaunchPickup, landing);
         currentPickupIndex += pickupsPerArea;
         currentPickupLocation++;
     }

@@ -14,7 +14,7 @@ public sealed partial class StandaloneHotkeysInputController
     private static readonly string[] heroPowers = [nameof(HotkeyActionName.HeroPower1), nameof(HotkeyActionName.HeroPower2)];
     private static readonly string[] powers = [nameof(HotkeyActionName.Power1), nameof(HotkeyActionName.Power2), nameof(HotkeyActionName.Power3)];
 
-    private HeroPortraitUIScript? heroPortrait; // these as soon as the battle has them
+    private HeroPortraitUIScript? heroPortrait; // set as soon as the battle has them
     private InappsUIScript? powersBar;
 
     private void PressHeroButtons()
@@ -24,10 +24,10 @@ public sealed partial class StandaloneHotkeysInputController
         PressRecallOrDeploy(heroPortrait);
         if (Pressed(nameof(HotkeyActionName.HeroSelect))) heroPortrait.SelectHero();
         for (var i = 0; i < heroPowers.Length; i++)
-            if (Pressed(heroPowers[i]) && heroPortrait.GetPower(i) is var power && power != null && power.CanInvoke()) power.OnButtonPressed();
+            if (Pressed(heroPowers[i]) && heroPortrait.GetPower(i) is { Exists: true } power && power.CanInvoke()) power.OnButtonPressed();
     }
 
-    /// <summary>With smart casting he lands at once where the pointer is.</summary>
+    /// <summary>With smart casting, the hero lands immediately at the pointer.</summary>
     private void PressRecallOrDeploy(HeroPortraitUIScript hero)
     {
         if (Pressed(CancelDeploy) && hero.IsDeployCancelEnabled()) hero.OnDeployCancel();
@@ -46,10 +46,10 @@ public sealed partial class StandaloneHotkeysInputController
         if (powersBar == null) return;
         if (Pressed(nameof(HotkeyActionName.Dropgun))) Press(powersBar.GetDropgunPower());
         for (var i = 0; i < powers.Length; i++)
-            if (Pressed(powers[i]) && powersBar.GetPowerView(i) is var power && power != null) Press(power);
+            if (Pressed(powers[i]) && powersBar.GetPowerView(i) is { Exists: true } power) Press(power);
     }
 
-    /// <summary>With smart casting it strikes at once where the pointer is, or stays as it was.</summary>
+    /// <summary>With smart casting, the power strikes immediately at the pointer. If it can't strike there, nothing changes.</summary>
     private void Press(PowerViewScript power)
     {
         if (!power.CanBeSelected()) return;

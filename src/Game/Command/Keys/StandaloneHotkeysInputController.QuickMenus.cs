@@ -3,10 +3,10 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Command;
 
-// The keys that press the buttons of the open menu. A menu that was opened out of another one has the first keys.
+// The keys that press the buttons of the open menu. In a submenu, the first keys belong to the submenu.
 public sealed partial class StandaloneHotkeysInputController
 {
-    private const int ParentKeys = 3; // from there on they press the buttons of the menu behind
+    private const int ParentKeys = 3; // the keys from this number on press the buttons of the parent menu
 
     private static readonly string[] quickMenuActionNames = [.. Enumerable.Range(0, 6).Select(QuickMenuBehaviour.GetKeyAction)];
 
@@ -14,7 +14,7 @@ public sealed partial class StandaloneHotkeysInputController
 
     private void ListenToQuickMenus()
     {
-        if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is var menus && menus != null) menus.EventShowQuickMenu.Add(HandleOnShowQuickMenu);
+        SceneObject.FindFirst<SelectedObjectQuickMenuScript>()?.EventShowQuickMenu.Add(HandleOnShowQuickMenu);
     }
 
     private void HandleOnShowQuickMenu(QuickMenuManagerBehaviour shown)
@@ -23,7 +23,7 @@ public sealed partial class StandaloneHotkeysInputController
         if (shown.QuickMenu.IsSubMenu() && last != null && !last.QuickMenu.IsSubMenu()) parentMenuShownQuickMenuManager = last;
         lastShownQuickMenuManager = shown;
         ShowKeys(shown, 0);
-        if (GetParent(shown) is var parent && parent != null) ShowKeys(parent, ParentKeys);
+        if (GetParent(shown) is { Exists: true } parent) ShowKeys(parent, ParentKeys);
     }
 
     private void PressQuickMenuButtons()
@@ -34,15 +34,15 @@ public sealed partial class StandaloneHotkeysInputController
         {
             if (!Pressed(quickMenuActionNames[i])) continue;
             var own = shown.QuickMenu.GetVisibleButtonCount();
-            if (i >= own && GetParent(shown) is var parent && parent != null) parent.QuickMenu.ExecuteButtonAction(i - own);
+            if (i >= own && GetParent(shown) is { Exists: true } parent) parent.QuickMenu.ExecuteButtonAction(i - own);
             else shown.QuickMenu.ExecuteButtonAction(i);
-            return; // it may have opened another menu
+            return; // the button may have opened a different menu
         }
     }
 
-    /// <summary>The open menu out of which this one came.</summary>
+    /// <summary>The open menu from which this one was opened.</summary>
     private QuickMenuManagerBehaviour? GetParent(QuickMenuManagerBehaviour menu) =>
-        menu.QuickMenu.IsSubMenu() && parentMenuShownQuickMenuManager is var parent && parent != null && parent.IsShowing() ? parent : null;
+        menu.QuickMenu.IsSubMenu() && parentMenuShownQuickMenuManager is { Exists: true } parent && parent.IsShowing() ? parent : null;
 
     private void ShowKeys(QuickMenuManagerBehaviour menu, int firstKey)
     {

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>A colour over the whole view. On a layer that the world's camera leaves to the interface's, it lies over the interface too.</summary>
+/// <summary>A color over the whole view. On a layer drawn by the interface's camera, it covers the interface too.</summary>
 public sealed class ViewTint : Renderer, ITinted
 {
     private Camera? worldCamera, guiCamera;
@@ -13,7 +13,7 @@ public sealed class ViewTint : Renderer, ITinted
 
     public Color Tint { get => color; set => color = value; }
 
-    public override Rect WorldBounds => Camera is var camera && camera != null ? camera.View : default;
+    public override Rect WorldBounds => Camera is { Exists: true } camera ? camera.View : default;
 
     private Camera? Camera => worldCamera != null && guiCamera != null && (worldCamera.LayerMask >> Object.Layer & 1) == 0 ? guiCamera : worldCamera;
 

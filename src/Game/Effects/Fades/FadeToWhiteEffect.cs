@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>The screen turns white and trembles, then clears, each time this is switched on.</summary>
+/// <summary>Each time it is enabled, the screen turns white and shakes, and then clears again.</summary>
 public class FadeToWhiteEffect : Component
 {
     public Template cameraFadeTemplate = null!;
@@ -16,8 +16,7 @@ public class FadeToWhiteEffect : Component
 
     protected override void OnEnable()
     {
-        var scrollManager = UniqueGameObjects.GetScrollManager();
-        if (scrollManager != null) scrollManager.ShakeCamera(cameraShakeParameters, Vector3.Zero);
+        cameraShakeParameters.Shake(Vector3.Zero);
         var o = PoolManager.Spawn(cameraFadeTemplate);
         if (o == null) return;
         var fade = o.Get<CameraFadeScript>()!;

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;
 
-// From the start to the end of one use.
+// One use of the effect from start to end.
 public partial class TeleportEffectScript
 {
     private void Start(SceneObject target, float delay, bool isHeard)
@@ -21,7 +21,7 @@ public partial class TeleportEffectScript
 
     private void Flash()
     {
-        if (GetEffectTarget() is var target && target == null)
+        if (GetEffectTarget() is not { Exists: true } target)
         {
             Complete();
             return;

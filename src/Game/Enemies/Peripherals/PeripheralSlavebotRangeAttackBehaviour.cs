@@ -3,7 +3,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>A slavebot's burst of lasers. Whoever destroys one that had risen from its wreck gets on with an achievement.</summary>
+/// <summary>A slavebot's burst of lasers. Destroying a slavebot that was revived from a wreck counts toward an award.</summary>
 public class PeripheralSlavebotRangeAttackBehaviour : PeripheralLoopedAttackRangeAttackBehaviour
 {
     private IAchievement? achievement;
@@ -14,7 +14,7 @@ public class PeripheralSlavebotRangeAttackBehaviour : PeripheralLoopedAttackRang
         base.OnCreate();
         achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_WRECKED_ROBOTS);
         spawnOnDeathBeahviour = Get<PeripheralSpawnOnDeathScript>();
-        if (Get<HealthBehaviour>() is var health && health != null) health.EventDeath.Add(OnDeath);
+        Get<HealthBehaviour>()?.EventDeath.Add(OnDeath);
     }
 
     private void OnDeath(HealthBehaviour dead)

@@ -2,8 +2,8 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-// A pooled object that returned and was taken again is the same object in memory but another unit in the game.
-// These references note the count of returns when they are set, and are empty once it has changed.
+// A pooled object that was returned and taken again is the same object in memory, but a different unit in the game.
+// These references remember the number of returns when they are set, and are empty as soon as it has changed.
 
 public struct PoolableGameObjectStructReference
 {
@@ -12,6 +12,7 @@ public struct PoolableGameObjectStructReference
 
     public PoolableGameObjectStructReference(SceneObject? target) => Reference = target;
 
+    [Living]
     public SceneObject? Reference
     {
         get
@@ -35,6 +36,7 @@ public struct PoolableStructReference<T> where T : Component
 
     public PoolableStructReference(T? target) => Reference = target;
 
+    [Living]
     public T? Reference
     {
         get
@@ -51,9 +53,10 @@ public struct PoolableStructReference<T> where T : Component
     }
 }
 
-/// <summary>A reference that lists can hold and use again.</summary>
+/// <summary>A reference that lists can store and reuse.</summary>
 public interface PoolableHolder<T> where T : EngineObject
 {
+    [Living]
     T? Reference { get; set; }
 }
 
@@ -61,6 +64,7 @@ public class PoolableGameObjectReference : PoolableHolder<SceneObject>
 {
     private PoolableGameObjectStructReference reference;
 
+    [Living]
     public SceneObject? Reference
     {
         get => reference.Reference;
@@ -72,6 +76,7 @@ public class PoolableReference<T> : PoolableHolder<T> where T : Component
 {
     private PoolableStructReference<T> reference;
 
+    [Living]
     public T? Reference
     {
         get => reference.Reference;

@@ -9,17 +9,17 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>An overcharged drone throws itself at the nearest enemy. Hypercharged, it burns him with a ray before.</summary>
+/// <summary>An overcharged drone throws itself at the nearest enemy. A hypercharged one also burns the enemy with a beam first.</summary>
 public class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     private const float Gravity = -300;
     private const float FlightTime = 0.4f;
 
-    /// <summary>The drone itself on its last way.</summary>
+    /// <summary>The drone itself on its last flight.</summary>
     public Template projectileTemplate = null!;
     public Template hyperchargeRayProjectileTemplate = null!;
 
-    /// <summary>Where it flies: to the side where it looks, and up.</summary>
+    /// <summary>Where it flies: forward and up.</summary>
     public Vector2 offset;
 
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
@@ -28,7 +28,7 @@ public class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimatedAbility
     private readonly AbilityAim aim = new();
     private bool overcharged, hypercharged;
 
-    /// <summary>With the drone, which is gone then.</summary>
+    /// <summary>Raised with the drone, which is gone after that.</summary>
     public Event<SceneObject> suicideAction { get; } = new();
 
     private Sprite Body => animator!.Sprite!;
@@ -105,7 +105,7 @@ public class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimatedAbility
     {
         var last = Launch(projectileTemplate, projectileDamage);
         if (last == null) return;
-        if (last.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.FlipX = Body.FlipX;
+        last.GetInChildren<Sprite>()?.FlipX = Body.FlipX;
         var flight = last.Get<ParabolaBehaviour>()!;
         (flight.g, flight.t1) = (Gravity, FlightTime);
         flight.Fire(Muzzle, aim.Target.GetTargetPosition(), aim.Target);
@@ -114,7 +114,7 @@ public class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimatedAbility
     private void FireHypercharge()
     {
         var shot = Launch(hyperchargeRayProjectileTemplate, hyperchargeDamage);
-        if (shot != null && shot.Get<BaseRayScript>() is var ray && ray != null) ray.Fire(Muzzle, aim.Target.GetTargetPosition(), aim.Target);
+        if (shot != null && shot.Get<BaseRayScript>() is { } ray) ray.Fire(Muzzle, aim.Target.GetTargetPosition(), aim.Target);
     }
 
     private Vector3 Muzzle => targetable!.GetPosition().ToVector3() + new Vector3(Body.FlipX ? -offset.X : offset.X, 0, offset.Y);

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A round place where most powers can't be cast.</summary>
+/// <summary>A circle in which most powers can't be cast.</summary>
 public class PowerBlockedRegionScript : Component, PowerBlockedRegion
 {
     public float range = 100;
@@ -16,7 +16,7 @@ public class PowerBlockedRegionScript : Component, PowerBlockedRegion
 
     protected override void OnCreate()
     {
-        container = UniqueGameObjects.GetWorld() is var world && world != null ? world.Get<PowerBlockedRegionsContainer>() : null;
+        container = UniqueGameObjects.GetWorld() is { } world ? world.Get<PowerBlockedRegionsContainer>() : null;
         if (container != null) container.Add(this);
     }
 

@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>One pet turns into the other, who goes on where the first was going.</summary>
+/// <summary>Turns one pet into the other, which continues to the same destination.</summary>
 public class HeroSparasMinionSwapController : Component, Poolable
 {
     [NameOf("clip")] public string acidRatSwapEffectClip = "";
@@ -65,7 +65,7 @@ public class HeroSparasMinionSwapController : Component, Poolable
 
     private void EndSwap()
     {
-        if (newSquad.Reference is var squad && squad != null) ActivateNewSquad(squad);
+        if (newSquad.Reference is { } squad) ActivateNewSquad(squad);
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 

@@ -7,7 +7,10 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Tells in a banner that the crystals below one of the player's refineries are used up: he would only wonder where his energy is.</summary>
+/// <summary>
+/// Shows a banner when the crystals below one of the player's refineries are used up. Otherwise players would wonder why they get less
+/// energy.
+/// </summary>
 public sealed class CrystalNoticesScript : Component
 {
     [NameOf("text")] private const string Title = "NOTICE_CRYSTALS_USED_UP_TITLE", Text = "NOTICE_CRYSTALS_USED_UP";
@@ -19,7 +22,7 @@ public sealed class CrystalNoticesScript : Component
         var points = new List<CheckpointScript>();
         SceneObject.FindAll(points);
         foreach (var point in points)
-            if (point.Get<EnergySourceScript>() is var source && source != null) source.EventChangeState.Add(state => OnStateChanged(point, state));
+            point.Get<EnergySourceScript>()?.EventChangeState.Add(state => OnStateChanged(point, state));
     }
 
     private static void OnStateChanged(CheckpointScript point, ExtractionState state)

@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Gives the energy bar beside it the main player's energy.</summary>
+/// <summary>Connects the energy bar on the same object to the main player's energy.</summary>
 [Requires(typeof(EnergyBarEngineUIImageScript))]
 public class EnergyBarMainPlayerScript : Component
 {
     protected override void OnStart()
     {
-        if (UniqueGameObjects.GetMainPlayerEnergy() is var energy && energy != null) Get<EnergyBarEngineUIImageScript>()!.SetEnergy(energy);
+        if (UniqueGameObjects.GetMainPlayerEnergy() is { } energy) Get<EnergyBarEngineUIImageScript>()!.SetEnergy(energy);
     }
 }

@@ -13,10 +13,10 @@ public class PickupCaptureAnimationScript : Component
 
     public void SetSprite(string name)
     {
-        if (Get<Sprite>() is var sprite && sprite != null) sprite.SetSprite(SpriteCache.Instance.GetSprite(name));
+        Get<Sprite>()?.SetSprite(SpriteCache.Instance.GetSprite(name));
     }
 
-    /// <summary>From a place of the battle to one of the HUD.</summary>
+    /// <summary>Moves from a place in the battle to one on the HUD.</summary>
     public void StartAnimation(Vector2 position, Vector2 hudPosition, Action<SceneObject> callback)
     {
         var (world, hud) = (UniqueGameObjects.GetWorldCamera(), UniqueGameObjects.GetGuiCamera());

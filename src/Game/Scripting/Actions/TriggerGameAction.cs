@@ -13,13 +13,13 @@ public class TriggerGameAction : TriggerAction
     /// <summary>Seconds until the outcome is shown.</summary>
     public float delay = 2.5f;
 
-    /// <summary>What the camera shows first.</summary>
+    /// <summary>The place that the camera shows first.</summary>
     public SceneObject? positionReference;
     public bool stopMovingUnits = true;
 
     public override bool Perform()
     {
-        if (positionReference is var shown && shown == null)
+        if (positionReference is not { Exists: true } shown)
         {
             if (actionType == ActionType.Victory) GenericLogic.Victory(delay, stopMovingUnits);
             else GenericLogic.Defeat(delay);

@@ -7,12 +7,12 @@ public class TriggerPlaySoundAction : TriggerAction
 {
     public ConfigurableAudiable sound = new();
 
-    /// <summary>Where it is heard from; everywhere, if none is given.</summary>
+    /// <summary>The place that the sound comes from. If it isn't set, the sound is heard everywhere.</summary>
     public SceneObject? position;
 
     public override bool Perform()
     {
-        if (position is var place && place != null) sound.Play(place.Transform);
+        if (position is { Exists: true } place) sound.Play(place.Transform);
         else sound.Play();
         return true;
     }

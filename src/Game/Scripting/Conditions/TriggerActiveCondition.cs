@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Whether an object is switched on.</summary>
+/// <summary>Holds while an object is switched on.</summary>
 public class TriggerActiveCondition : TriggerCondition
 {
     public SceneObject target;
@@ -12,7 +12,7 @@ public class TriggerActiveCondition : TriggerCondition
 
     public override string ConditionName => $"IsActive({Labels.Of(target, "not configured")})";
 
-    public override bool Evaluate() => watched.Reference is var target && target != null && target.ActiveSelf;
+    public override bool Evaluate() => watched.Reference is { } target && target.ActiveSelf;
 
     protected override void OnCreate()
     {

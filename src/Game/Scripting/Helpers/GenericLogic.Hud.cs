@@ -4,10 +4,10 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Scripting;
 
-// What lies over the battle.
+// What is shown on top of the battle.
 public static partial class GenericLogic
 {
-    /// <summary>Nothing points to a goal any more.</summary>
+    /// <summary>Removes all markers that point to goals.</summary>
     public static void DestroyAllObjectiveIndicators()
     {
         var indicators = new List<ObjectiveIndicatorScript>();
@@ -19,5 +19,5 @@ public static partial class GenericLogic
 
     /// <summary>The clock over the battle; null in a scene without a HUD.</summary>
     public static TimerTextScript? GetGameCanvasTimer() =>
-        UniqueGameObjects.GetTimerView() is var view && view != null ? view.GetInChildren<TimerTextScript>(includeInactive: true) : null;
+        UniqueGameObjects.GetTimerView() is { } view ? view.GetInChildren<TimerTextScript>(includeInactive: true) : null;
 }

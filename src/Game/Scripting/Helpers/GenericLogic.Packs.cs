@@ -5,7 +5,7 @@ namespace Quellmarch.Scripting;
 
 public static partial class GenericLogic
 {
-    /// <summary>What the units of its first variation are worth.</summary>
+    /// <summary>The value of the units in the pack's first variation.</summary>
     public static float GetPackArmyValue(Pack pack)
     {
         var creeps = CreepSpawnerBehaviour.Find();
@@ -14,7 +14,7 @@ public static partial class GenericLogic
     }
 
     private static float GetArmyValue(Engine.Template? unit) =>
-        unit?.Get<GameSettingsConfigurationScript>() is var settings && settings != null
+        unit?.Get<GameSettingsConfigurationScript>() is { } settings
             ? GameSettings.currentGameSettings.GetConfiguration(settings.configurationKey).GetFloat("armyValue", 0)
             : 0;
 }

@@ -11,23 +11,23 @@ namespace Quellmarch.Scripting;
 /// <summary>A squad that a stage gives to the player.</summary>
 public record struct SpawnUnitConfiguration(SquadType type, Vector2 position)
 {
-    /// <summary>Where it goes; it stays where it comes if this isn't set.</summary>
+    /// <summary>Where the squad goes. If it isn't set, the squad stays where it arrives.</summary>
     public Vector2? rallyPoint;
     public bool teleportAnimation;
 }
 
-// Squads that a stage gives to the player, and whoever is near a place. Nobody comes where the player has no such squad.
+// Squads that a stage gives to the player, and squads near a place. If the player doesn't have the kind of squad, none comes.
 public static partial class GenericLogic
 {
     private static ArmyPlayerController? MainPlayer => UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
 
     public static SquadBehaviour? AddSquadRangers(Vector2 position, Vector2 rallyPoint) => SpawnSquad(position, rallyPoint, 0, doTeleportAnimation: true);
 
-    /// <summary>By its place in the player's list of squads.</summary>
+    /// <summary>The squad is given by its index in the player's list.</summary>
     public static SquadBehaviour? SpawnSquad(Vector2 position, Vector2 rallyPoint, int squadTemplateIndex, bool doTeleportAnimation) =>
         Spawn(MainPlayer, static (squads, index) => squads.GetSquadFromIndex(index), squadTemplateIndex, position, rallyPoint, doTeleportAnimation);
 
-    /// <summary>By the name of its template.</summary>
+    /// <summary>The squad is given by the name of its template.</summary>
     public static SquadBehaviour? SpawnSquad(string squad, Vector2 position, Vector2 rallyPoint, bool doTeleportAnimation) => Spawn(
         MainPlayer, static (squads, name) => squads.SquadsTemplates.Find(template => template?.Name == name) is { } found ? found.Get<SquadBehaviour>() : null,
         squad, position, rallyPoint, doTeleportAnimation);
@@ -39,7 +39,7 @@ public static partial class GenericLogic
     public static SquadBehaviour? SpawnSquad(Vector2 position, SquadType type, bool doTeleportAnim) =>
         SpawnSquad(new SpawnUnitConfiguration(type, position) { teleportAnimation = doTeleportAnim });
 
-    /// <summary>At the place of an object.</summary>
+    /// <summary>Creates the squad at the position of an object.</summary>
     public static SquadBehaviour? SpawnSquad(string positionReference, SquadType type)
     {
         var place = SceneObject.Find(positionReference);
@@ -50,16 +50,16 @@ public static partial class GenericLogic
 
     public static void AddCommandPoints(int commandPoints)
     {
-        if (MainPlayer is var player && player != null) player.AddCommandPoints(commandPoints);
+        if (MainPlayer is { Exists: true } player) player.AddCommandPoints(commandPoints);
     }
 
-    /// <summary>One that is in use becomes free.</summary>
+    /// <summary>Frees one of the command points in use.</summary>
     public static void GiveCommandPoint()
     {
-        if (MainPlayer is var player && player != null) player.RestoreSlots(1);
+        if (MainPlayer is { Exists: true } player) player.RestoreSlots(1);
     }
 
-    /// <summary>The hero's doesn't count.</summary>
+    /// <summary>The hero's squad isn't included.</summary>
     public static SquadBehaviour? GetNearbySquadBehaviour(string targetTeam, Vector2 myPosition, float range) =>
         GetNearbySquadBehaviours(targetTeam, myPosition, range).FirstOrDefault();
 
@@ -68,7 +68,7 @@ public static partial class GenericLogic
     {
         var squads = new List<SquadBehaviour>();
         foreach (var target in UniqueGameObjects.GetWorld()!.GetQuadTree(targetTeam).Enumerator(Utils.BoundsFromRange(myPosition, range)))
-            if (target.Get<SquadBehaviour>() is var squad && squad != null && squad.squadFamily != SquadFamily.HERO) squads.Add(squad);
+            if (target.Get<SquadBehaviour>() is { } squad && squad.squadFamily != SquadFamily.HERO) squads.Add(squad);
         return squads;
     }
 
@@ -88,8 +88,8 @@ public static partial class GenericLogic
     private static SquadBehaviour? Spawn<T>(ArmyPlayerController? player, Func<SpecializationSquadsDataScript, T, SquadBehaviour?> find, T which,
         Vector2 position, Vector2 rallyPoint, bool teleport)
     {
-        if (player == null || player.squadsData is var squads && squads == null) return null;
-        if (find(squads, which) is var kind && kind != null && player.GetSquadTemplate(kind.squadType) is { } template)
+        if (player == null || player.squadsData is not { Exists: true } squads) return null;
+        if (find(squads, which) is { Exists: true } kind && player.GetSquadTemplate(kind.squadType) is { } template)
             return player.SpawnSquad(position, template, rallyPoint, teleport, unitTemplate: null, showFeedback: true);
         Log.Error($"The player has no squad {which}", player);
         return null;

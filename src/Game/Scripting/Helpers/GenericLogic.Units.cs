@@ -9,19 +9,19 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
-// Takes people out of the battle for a while, sends them home, or lets them go for the player once more.
+// Takes units out of the battle for a while, sends them home, or brings them back for the player.
 public static partial class GenericLogic
 {
     public static void ActivateUnit(SceneObject unit)
     {
-        if (unit.Get<DisableActionScript>() is var disable && disable != null) disable.EnableObject();
-        if (unit.Get<QuadTreeBehaviour>() is var found && found != null) found.Enabled = true;
+        unit.Get<DisableActionScript>()?.EnableObject();
+        unit.Get<QuadTreeBehaviour>()?.Enabled = true;
     }
 
-    /// <summary>It stands where it is and does nothing.</summary>
+    /// <summary>The unit stays where it is and does nothing.</summary>
     public static void DesactivateUnit(SceneObject unit)
     {
-        if (unit.Get<DisableActionScript>() is var disable && disable != null) disable.DisableObject();
+        unit.Get<DisableActionScript>()?.DisableObject();
     }
 
     public static void ActivateUnitGroup(List<SceneObject> units) => units.ForEach(ActivateUnit);
@@ -38,11 +38,11 @@ public static partial class GenericLogic
 
     public static void DisableSquadVision(SceneObject squad) => ForSquadAndMembers(squad, DisableUnitVision);
 
-    /// <summary>All enemies guard that zone from now on.</summary>
+    /// <summary>Makes all enemies guard this zone from now on.</summary>
     public static void GroupAllLeftoverEnemies(string patrolZone)
     {
         var found = SceneObject.Find(patrolZone);
-        if (found != null && found.Get<EnemiesPatrolZoneBehaviour>() is var zone && zone != null) SendLastAttackToPatrolZone(zone, Players.PLAYER_1);
+        if (found != null && found.Get<EnemiesPatrolZoneBehaviour>() is { } zone) SendLastAttackToPatrolZone(zone, Players.PLAYER_1);
         else Log.Warning($"Failed to get patrolZone {patrolZone} for last attack");
     }
 
@@ -60,19 +60,19 @@ public static partial class GenericLogic
 
     public static void TeleportEveryOne()
     {
-        CinematicHelperMethods.UnselectAllObjects(); // or the rings stay where nobody stands any more
+        CinematicHelperMethods.UnselectAllObjects(); // otherwise the selection rings would stay after the units are gone
         var members = new List<SquadMemberBehaviour>();
         SceneObject.FindAll(members);
         members.ForEach(TeleportOutSquadMember);
     }
 
-    /// <summary>He goes home by himself, not all at the same time.</summary>
+    /// <summary>Beams the unit home after a short delay, so that not all of them leave at the same time.</summary>
     public static void TeleportOutSquadMember(SquadMemberBehaviour squadMember)
     {
         var world = UniqueGameObjects.GetWorld();
-        if (world == null || world.EffectsController is var effects && effects == null) return;
+        if (world == null || world.EffectsController is not { } effects) return;
         var respawn = squadMember.squad == null ? null : squadMember.squad.Get<SquadRespawnActionScript>();
-        if (respawn != null) respawn.DisableRespawns(); // nobody is to take his place
+        if (respawn != null) respawn.DisableRespawns(); // no one may replace the unit
         var teleport = effects.CreateTeleport();
         teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
         teleport.TeleportOut(squadMember.Object, Rng.Range(0.1f, 0.4f));
@@ -93,6 +93,6 @@ public static partial class GenericLogic
 
     private static void SetVision(SceneObject unit, bool enabled)
     {
-        if (unit.GetInChildren<UnitVisionScript>(includeInactive: true) is var vision && vision != null) vision.Enabled = enabled;
+        unit.GetInChildren<UnitVisionScript>(includeInactive: true)?.Enabled = enabled;
     }
 }

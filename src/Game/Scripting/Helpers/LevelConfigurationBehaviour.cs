@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 namespace Quellmarch.Scripting;
 
 /// <summary>
-/// Names the file of a stage's long waves. It sits on the object "LevelConfiguration". Of several scenes that make up a stage, the first
+/// Names the file with a stage's long waves. It is on the object "LevelConfiguration". If a stage consists of several scenes, the first one
 /// decides.
 /// </summary>
 public sealed class LevelConfigurationBehaviour : Component
@@ -12,6 +12,6 @@ public sealed class LevelConfigurationBehaviour : Component
 
     protected override void OnCreate()
     {
-        if (SceneObject.FindFirst<LevelConfigurationBehaviour>() is var first && first != null) levelWavesName = first.levelWavesName;
+        if (SceneObject.FindFirst<LevelConfigurationBehaviour>() is { } first) levelWavesName = first.levelWavesName;
     }
 }

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Gives the main player something and goes, with its <see cref="AnimatedPickup"/> if it has one.</summary>
+/// <summary>Gives the main player something and disappears, with its <see cref="AnimatedPickup"/> if there is one.</summary>
 public abstract class PickupWithAnimation : PickupScript
 {
     protected PlayerControllerBase? player;
@@ -21,14 +21,14 @@ public abstract class PickupWithAnimation : PickupScript
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (Get<AnimatedPickup>() is var animation && Exists(animation)) animation.StartIdleAnimation();
+        Get<AnimatedPickup>()?.StartIdleAnimation();
     }
 
     protected override void OnCaptured(CapturableScript captured)
     {
         base.OnCaptured(captured);
         GiveReward();
-        if (Get<AnimatedPickup>() is var animation && Exists(animation)) animation.StartPickAnimation();
+        if (Get<AnimatedPickup>() is { } animation) animation.StartPickAnimation();
         else PoolManager.ReturnToPoolOrDestroy(Object);
     }
 }

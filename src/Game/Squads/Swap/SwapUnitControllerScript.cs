@@ -7,33 +7,33 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Has one unit give way to another: the effect hides the old one, waits for the rest of the time, and shows the new one.</summary>
+/// <summary>Replaces one unit with another: the effect hides the old one, waits for the remaining time, and shows the new one.</summary>
 public class SwapUnitControllerScript : Component, Poolable
 {
-    /// <summary>For the next swap.</summary>
+    /// <summary>Used for the next swap.</summary>
     [NotAuthored] public Template swapEffectTemplate = null!;
 
     private SwapUnitEffectScript? swapUnitEffect;
     private float waiting; // seconds between the two halves
 
-    /// <summary>The old unit is gone.</summary>
+    /// <summary>Raised when the old unit is gone.</summary>
     public Event<SwapUnitControllerScript> EventSwapUnitSwitchReady { get; } = new();
 
-    /// <summary>The new unit is in play.</summary>
+    /// <summary>Raised when the new unit is active.</summary>
     public Event<SwapUnitControllerScript> EventSwapUnitCompleted { get; } = new();
 
-    // During a swap.
+    // Only set during a swap.
     public UnitScript SourceUnit { get; private set; } = null!;
     public UnitScript TargetUnit { get; private set; } = null!;
 
-    /// <summary>Takes so many seconds, or as long as the effect needs.</summary>
+    /// <summary>Lasts for the given time, or longer if the effect needs it.</summary>
     public void Swap(UnitScript source, UnitScript target, float duration)
     {
         (SourceUnit, TargetUnit) = (source, target);
         source.SetActive(false);
         target.Object.SetActive(false);
         target.Transform.Place(source.Transform.Position);
-        if (target.Get<UnitSwapScript>() is var swap && swap != null && source.Get<UnitSwapScript>() is var old && old != null) swap.ConfigureFrom(old);
+        if (target.Get<UnitSwapScript>() is { } swap && source.Get<UnitSwapScript>() is { } old) swap.ConfigureFrom(old);
 
         swapUnitEffect = PoolManager.Spawn(swapEffectTemplate)!.Get<SwapUnitEffectScript>()!;
         swapUnitEffect.EventSwapOutEffectCompleted.Add(HandleSwapOutEffectCompleted);
@@ -45,7 +45,7 @@ public class SwapUnitControllerScript : Component, Poolable
 
     public void OnSpawned() { }
 
-    /// <summary>Also in the middle of a swap, which ends then.</summary>
+    /// <summary>If a swap is still running, this ends it.</summary>
     public void OnPooled()
     {
         EndEffect();
@@ -70,8 +70,8 @@ public class SwapUnitControllerScript : Component, Poolable
     private void HandleSwapInEffectCompleted(SwapUnitEffectScript effect)
     {
         TargetUnit.SetActive(true);
-        if (TargetUnit.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.Color = Color.White;
-        if (TargetUnit.Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation(); // who comes from the pool has no picture yet
+        TargetUnit.GetInChildren<Sprite>()?.Color = Color.White;
+        TargetUnit.Get<IdleBehaviour>()?.PlayIdleAnimation(); // a unit from the pool has no picture yet
         EndEffect();
         EventSwapUnitCompleted.Raise(this);
     }

@@ -3,15 +3,15 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-/// <summary>A unit that may take another one's place.</summary>
+/// <summary>A unit that can replace a different one.</summary>
 public class UnitSwapScript : Component
 {
-    /// <summary>It comes for the same player, and is hurt as badly.</summary>
+    /// <summary>Copies the owner and the relative health of the old unit.</summary>
     public virtual void ConfigureFrom(UnitSwapScript source)
     {
-        if (Object.GetHealthComponent() is var health && health != null && source.Object.GetHealthComponent() is var old && old != null)
+        if (Object.GetHealthComponent() is { } health && source.Object.GetHealthComponent() is { } old)
             health.SetFactor(old.GetFactor());
-        if (Object.GetTargetable() is var targetable && targetable != null && source.Object.GetTargetable() is var owner && owner != null)
+        if (Object.GetTargetable() is { } targetable && source.Object.GetTargetable() is { } owner)
             targetable.ChangePlayer(owner.playerName);
     }
 }

@@ -3,9 +3,9 @@ using Quellmarch.Enemies;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Portals of the Raad that fall before anybody came out.</summary>
+/// <summary>Counts Raad portals destroyed before anyone came out.</summary>
 public sealed class AchievementLogicKillPortals : AchievementLogicKillEnemies
 {
     protected override bool CheckConditions(TargetableBehaviour entity) =>
-        base.CheckConditions(entity) && entity.Get<EnemyRaadSpawnerStructure>() is var portal && portal != null && !portal.SpawnedUnit;
+        base.CheckConditions(entity) && entity.Get<EnemyRaadSpawnerStructure>() is { } portal && !portal.SpawnedUnit;
 }

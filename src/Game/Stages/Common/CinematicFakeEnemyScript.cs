@@ -5,21 +5,24 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Lets an enemy in a film look and walk like a real one. What the real one lacks, it keeps of its own.</summary>
+/// <summary>
+/// Gives an enemy in a film the looks and speed of a real one. If the real one doesn't define something, the enemy in the film keeps its
+/// own.
+/// </summary>
 public sealed class CinematicFakeEnemyScript : Component
 {
     public Template enemyTemplate = null!;
 
     protected override void OnCreate()
     {
-        if (enemyTemplate.Get<GameSettingsConfigurationScript>() is var settings && settings != null)
+        if (enemyTemplate.Get<GameSettingsConfigurationScript>() is { } settings)
         {
             var own = Get<GameSettingsConfigurationScript>()!;
             own.ConfigurationKey = settings.ConfigurationKey;
             own.Configure();
         }
-        if (enemyTemplate.Get<MovementMultipleAnimationDelegate>() is var gait && gait != null)
+        if (enemyTemplate.Get<MovementMultipleAnimationDelegate>() is { } gait)
             Get<MovementMultipleAnimationDelegate>()!.Configure(gait.movementClipName, gait.movementUpClipName, gait.movementDownClipName);
-        if (enemyTemplate.Get<FellwrightDeathEffectScript>() is var death && death != null) Get<FellwrightDeathEffectScript>()!.unitSize = death.unitSize;
+        if (enemyTemplate.Get<FellwrightDeathEffectScript>() is { } death) Get<FellwrightDeathEffectScript>()!.unitSize = death.unitSize;
     }
 }

@@ -8,17 +8,17 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Marks a squad or tower that the player doesn't know yet, and the way to it through the menus, until he has one.</summary>
+/// <summary>Marks a squad or tower that is new to the player, and the way to it through the menus, until the player has one.</summary>
 public sealed class NewMenuButton : Component
 {
-    /// <summary>Of the menus around what is selected.</summary>
+    /// <summary>A button of the menu around the selected object.</summary>
     public QuickMenuActionBehaviour button = null!;
 
-    /// <summary>What that deploys. The button of a tower says itself which it builds.</summary>
+    /// <summary>The squad that the button deploys. For a tower, the button itself says which one it builds.</summary>
     public SquadType squad;
 
     private readonly List<(QuickMenuManagerBehaviour Menu, int Index)> marked = [];
-    private SelectedObjectQuickMenuScript? menus; // from the start on
+    private SelectedObjectQuickMenuScript? menus;
     private ArmyPlayerController? player;
 
     public bool IsKnown { get; private set; }
@@ -36,16 +36,16 @@ public sealed class NewMenuButton : Component
     private void Mark(QuickMenuManagerBehaviour menu)
     {
         if (IsKnown) return;
-        if (menu is TowerHolderQuickMenuManagerScript && menu.GetObjectTransform().Object.Get<TowerHolderScript>() is var holder && holder != null)
+        if (menu is TowerHolderQuickMenuManagerScript && menu.GetObjectTransform().Object.Get<TowerHolderScript>() is { } holder)
         {
             holder.EventTowerBuilt.Remove(OnTowerBuilt);
             holder.EventTowerBuilt.Add(OnTowerBuilt);
         }
-        var actions = menu.actions.FindAll(static action => action.Enabled); // the others have no button
+        var actions = menu.actions.FindAll(static action => action.Enabled); // disabled actions have no button
         var (found, way) = (actions.FindIndex(IsIt), actions.FindIndex(LeadsThere));
         if (found >= 0)
         {
-            Unmark(); // he has found the way
+            Unmark(); // the player has found the way
             menu.ShowButtonAsNew(found, isNew: true);
         }
         if (found < 0 && way < 0) return;
@@ -55,7 +55,7 @@ public sealed class NewMenuButton : Component
 
     private bool IsIt(QuickMenuActionBehaviour action) => action == button
         || action is QuickMenuSquadSwapScript swap && squad != SquadType.NONE
-            && player!.GetSquadTemplate(swap.advancedSquadType)?.Get<SquadBehaviour>() is var other && other != null && other.internalSquadType == squad;
+            && player!.GetSquadTemplate(swap.advancedSquadType)?.Get<SquadBehaviour>() is { } other && other.internalSquadType == squad;
 
     private bool LeadsThere(QuickMenuActionBehaviour action) =>
         action is QuickMenuNewDeployMenuScript family && family.quickSubMenu != null && family.quickSubMenu.actions.Contains(button);

@@ -13,7 +13,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Three prisons, a great egg, and its mother, who has to fall in time. Whom the player frees fights beside him.</summary>
+/// <summary>Three prisons, a great egg, and its mother, who has to be killed in time. The units that the player frees fight for the player.</summary>
 public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string EggBase = "EnemyFellwrightEggBase", EggMark = "ObjectiveIndicatorReferenceEgg", Landing = "Diplomats";
@@ -30,17 +30,17 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     private const float BetweenAttacks = 20, DiplomatsDelay = 1.5f, TimeToWin = 135, TimeForMedal = 45, GoalDelay = 0.5f, ClockDelay = 15;
     private const float DyingTime = 1, HomeDelay = 3, VictoryDelay = 2;
 
-    /// <summary>She waits in the egg.</summary>
+    /// <summary>The larva in the egg.</summary>
     public Template larvaTemplate = null!;
 
     private readonly ObjectiveIndicatorScript?[] prisonIndicators = new ObjectiveIndicatorScript?[prisonMarks.Length];
     private int objectiveFreePrisoners, objectiveBreakTheEgg, objectiveKillBoss;
-    private SceneObject enemyFellwrightLarva = null!; // from the stage's start on
+    private SceneObject enemyFellwrightLarva = null!;
     private TriggerEvent? defeatTimer;
     private IAchievement? achievement;
     private bool timeOfAchievementPassed;
 
-    /// <summary>Both at once are too many for somebody who is alone.</summary>
+    /// <summary>The second attack comes later, because a player who is still alone couldn't handle both.</summary>
     [TriggerEventHandler("AreaTriggerbegin")]
     public void OnFirstAttack(TriggerEvent begun) => Work.Call(this, BetweenAttacks, static () => GenericLogic.ActivateTriggerByName(SecondAttack));
 
@@ -79,7 +79,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         primaryMission.SetCurrentObjective(objectiveFreePrisoners);
         primaryMission.UpdateObjectiveProgress(objectiveFreePrisoners, 0, Prisoners, notify: false);
         for (var i = 0; i < prisonMarks.Length; i++)
-            if (SceneObject.Find(prisonMarks[i]) is var mark && mark != null)
+            if (SceneObject.Find(prisonMarks[i]) is { } mark)
                 prisonIndicators[i] = MissionsManager.ShowObjectiveIndicator(
                     mark, primaryMission.GetObjective(objectiveFreePrisoners), overFogOffset: new(0, MarkOverFog, 0));
     }
@@ -92,14 +92,14 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         enemyFellwrightLarva.Name = "FellwrightMiniBoss";
         enemyFellwrightLarva.Transform.Place(egg.Transform.Position);
         enemyFellwrightLarva.SetActive(false);
-        if (enemyFellwrightLarva.Get<LarvaDeathControllerScript>() is var death && death != null) death.SetHandleDeath(false);
+        enemyFellwrightLarva.Get<LarvaDeathControllerScript>()?.SetHandleDeath(false);
         enemyFellwrightLarva.Get<HealthBehaviour>()!.EventDeath.Add(OnBossDeath);
         egg.Get<HealthBehaviour>()!.EventDeath.Add(OnEnemyBaseDeath);
     }
 
     private void UpdateFreePrisonersMission(int prison)
     {
-        if (prisonIndicators[prison] is var mark && mark != null) mark.Hide();
+        if (prisonIndicators[prison] is { Exists: true } mark) mark.Hide();
         var freedPrisoners = primaryMission.GetObjective(objectiveFreePrisoners)!.CurrentProgress + InEachPrison;
         primaryMission.UpdateObjectiveProgress(objectiveFreePrisoners, freedPrisoners, Prisoners, notify: true);
         if (freedPrisoners < Prisoners || defeatTimer != null) return;
@@ -129,23 +129,23 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
 
     private void StartClock()
     {
-        if (!enemyFellwrightLarva.Get<HealthBehaviour>()!.IsAlive() || UniqueGameObjects.GetTimerView() is var clock && clock == null) return;
+        if (!enemyFellwrightLarva.Get<HealthBehaviour>()!.IsAlive() || UniqueGameObjects.GetTimerView() is not { } clock) return;
         clock.StartTimer(defeatTimer!.GetInChildren<TimeTrigger>()!.cooldown);
     }
 
     private static void StopClock()
     {
-        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+        UniqueGameObjects.GetTimerView()?.StopTimer();
     }
 
-    /// <summary>From here on time doesn't matter any more.</summary>
+    /// <summary>From here on, time doesn't matter anymore.</summary>
     private void OnBossDeath(HealthBehaviour boss)
     {
         if (defeatTimer != null) defeatTimer.DisableTrigger();
         StopClock();
         HideCurrentObjectiveIndicator();
         GenericLogic.KillAllLeftoverEnemies();
-        if (boss.Get<LarvaDeathControllerScript>() is var death && death != null) death.StartDeath(boss.Transform.Position.ToVector2(), DyingTime);
+        boss.Get<LarvaDeathControllerScript>()?.StartDeath(boss.Transform.Position.ToVector2(), DyingTime);
         if (!timeOfAchievementPassed) achievement?.Complete();
         Work.Call(this, HomeDelay, () =>
         {
@@ -155,11 +155,11 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         });
     }
 
-    /// <summary>The mother comes along: somebody will want to have a look at her.</summary>
+    /// <summary>The mother is beamed along too: someone will want to take a look at her.</summary>
     private void TeleportEveryOne()
     {
         GenericLogic.TeleportEveryOne();
-        if (SceneObject.FindFirst<LarvaSpecialScript>() is var mother && mother == null) return;
+        if (SceneObject.FindFirst<LarvaSpecialScript>() is not { } mother) return;
         var teleport = world!.EffectsController!.CreateTeleport();
         teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
         teleport.TeleportOut(mother.Object, 0);

@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The light of the great cannon, where it shoots and where it hits. The ground shakes with it.</summary>
+/// <summary>The flash of the great cannon, where it fires and where it hits. The ground shakes with it.</summary>
 internal static class CannonFlash
 {
     [NameOf("sprite")] private const string Picture = "special_army_cannon_flash";
@@ -26,6 +26,6 @@ internal static class CannonFlash
         flash.TimeToLive = Time;
         flash.Transform.LocalScale = new Vector3(size, size, 1);
         Tween.Alpha(flash.Object, 1, Time / 2).Ease(Easing.QuadIn).PingPong(1);
-        if (shake.magnitude > 0 && UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.ShakeCamera(shake, place);
+        shake.Shake(place);
     }
 }

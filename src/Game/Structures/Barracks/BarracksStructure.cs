@@ -8,8 +8,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Structures;
 
 /// <summary>
-/// Keeps groups of own units around itself: whoever falls is replaced after a while, and comes out through the door. While
-/// they stand, nobody can attack it.
+/// Keeps groups of its own units around itself. Dead units are replaced after a while and come out through the door. While the units
+/// are alive, the building can't be attacked.
 /// </summary>
 public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObserver, StructureObserver, Poolable, IConfigurationReceiver
 {
@@ -20,20 +20,20 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
     private readonly Accumulator cooldown = new();
     private readonly List<SceneObject> dismissed = [];
     private int[] templateSizes = [];
-    private SpawnUnitsActionScript spawnUnitsAction = null!; // these from its creation on
+    private SpawnUnitsActionScript spawnUnitsAction = null!;
     private IWaveSpawner spawner = null!;
     private TargetableBehaviour targetable = null!;
     private int lastUnitGroup = -1;
     private bool spawnDisabled;
 
-    /// <summary>One more for that group, and he comes at once.</summary>
+    /// <summary>Adds a unit to the group, which appears immediately.</summary>
     public void IncreaseUnits(int group)
     {
         unitsGroups[group].totalUnits++;
         cooldown.Fill();
     }
 
-    /// <summary>The groups take turns. Where nobody is missing or may come, the next step asks again.</summary>
+    /// <summary>The groups take turns. If no unit is missing or allowed, the next step tries again.</summary>
     public void SpawnNextUnit()
     {
         if (spawnUnitsAction.HasPendingUnit) return;
@@ -61,7 +61,7 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
         patrolZone.playerName = player;
         foreach (var group in unitsGroups)
             for (var i = 0; i < group.units.Count; i++)
-                if (group.units.Get(i) is var unit && unit != null) unit.Get<TargetableBehaviour>()!.ChangePlayer(player);
+                if (group.units.Get(i) is { Exists: true } unit) unit.Get<TargetableBehaviour>()!.ChangePlayer(player);
     }
 
     public void OnTowerSold(StructureBuildingAction building) => DismissUnits();
@@ -100,7 +100,7 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
 
     private void Send(SceneObject unit)
     {
-        if (unit.Get<PatrolZoneAIActionBehaviour>() is var guard && guard != null) guard.SetPatrolZone(patrolZone);
+        unit.Get<PatrolZoneAIActionBehaviour>()?.SetPatrolZone(patrolZone);
         unit.Get<HealthBehaviour>()!.EventDeath.Add(HandleUnitDeath);
         spawnUnitsAction.SpawnUnit(unit);
         cooldown.Reset();
@@ -114,7 +114,7 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
         foreach (var group in unitsGroups)
         {
             group.units.RemoveUnreferenced();
-            isGuarded |= group.units.Count > 1; // the one who just fell still counts
+            isGuarded |= group.units.Count > 1; // the unit that just died is still in the list
         }
         targetable.CanBeTarget = !isGuarded;
     }
@@ -127,7 +127,7 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
             var health = unit.Get<HealthBehaviour>()!;
             health.EventDeath.Remove(HandleUnitDeath);
             if (unit.ActiveInScene) health.ForceKill();
-            else PoolManager.ReturnToPoolOrDestroy(unit); // he still waits behind the door
+            else PoolManager.ReturnToPoolOrDestroy(unit); // the unit is still waiting behind the door
         }
         dismissed.Clear();
     }

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Keeps the sign of a radar under a unit, as large as the unit needs.</summary>
+/// <summary>Shows the mark of a radar below a unit, scaled to the unit's size.</summary>
 public class ArmyRadarFxModifier : BaseDurationModifier
 {
     private Template? decalTemplate;
@@ -27,12 +27,12 @@ public class ArmyRadarFxModifier : BaseDurationModifier
         decalInstance = decalTemplate == null ? null : PoolManager.Spawn(decalTemplate);
         if (decalInstance == null) return;
         decalInstance.Transform.Place(modifiers.Transform.Position with { Z = 0 });
-        if (decalInstance.Get<ArmyRadarFx>() is var sign && sign != null) sign.SetSize(size);
+        decalInstance.Get<ArmyRadarFx>()?.SetSize(size);
     }
 
     public override void OnUpdated(ModifiersBehaviour modifiers)
     {
-        // The depth is the layer manager's.
+        // The layer manager sets the depth.
         if (decalInstance != null)
             decalInstance.Transform.LocalPosition = modifiers.Transform.LocalPosition with { Z = decalInstance.Transform.LocalPosition.Z };
         base.OnUpdated(modifiers);

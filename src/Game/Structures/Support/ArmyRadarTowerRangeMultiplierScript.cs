@@ -5,8 +5,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Structures;
 
 /// <summary>
-/// Lets the towers of a refinery shoot and see farther, and the refinery see farther. It renews that every second, so that new
-/// towers have it soon and nobody keeps it long after the radar is gone.
+/// Increases the attack and vision range of a refinery's towers, and the refinery's own vision range. The effect is renewed every
+/// second, so new towers get it quickly, and it ends soon after the radar is gone.
 /// </summary>
 public class ArmyRadarTowerRangeMultiplierScript : Component
 {
@@ -30,12 +30,12 @@ public class ArmyRadarTowerRangeMultiplierScript : Component
         applyModifierCooldown.Reset();
         foreach (var holder in checkpointStructure.towerHolders)
         {
-            var buffs = holder.Tower is var tower && tower != null ? tower.Get<ModifiersBehaviour>() : null;
+            var buffs = holder.Tower is { Exists: true } tower ? tower.Get<ModifiersBehaviour>() : null;
             if (buffs == null) continue;
             buffs.AddModifier<RangeModifier>(ModifierIdentifiers.ArmyRadarAttackRangeBuff).Configure(null, BuffTime, rangeMultiplier);
             SeeFarther(buffs, visionMultiplier);
         }
-        if (checkpointStructure.Get<ModifiersBehaviour>() is var modifiers && modifiers != null) SeeFarther(modifiers, refineryVisionMultiplier);
+        if (checkpointStructure.Get<ModifiersBehaviour>() is { } modifiers) SeeFarther(modifiers, refineryVisionMultiplier);
     }
 
     private static void SeeFarther(ModifiersBehaviour modifiers, float multiplier) =>

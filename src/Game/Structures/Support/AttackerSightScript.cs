@@ -6,13 +6,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Whoever strikes this out of the dark is seen for a moment.</summary>
+/// <summary>When an invisible attacker hits this, it becomes visible for a moment.</summary>
 [Requires(typeof(HealthBehaviour))]
 public sealed class AttackerSightScript : Component
 {
     private const float Range = 90, Seconds = 3, Fade = 0.3f;
 
-    /// <summary>With a <see cref="FixedUnitVisionScript"/>.</summary>
+    /// <summary>Has a <see cref="FixedUnitVisionScript"/>.</summary>
     public Template visionTemplate = null!;
 
     private double seenUntil;
@@ -21,7 +21,7 @@ public sealed class AttackerSightScript : Component
 
     private void ShowAttacker(HealthBehaviour health, DamageData damage)
     {
-        if (Time.Now < seenUntil || damage.Source is var source && source == null) return;
+        if (Time.Now < seenUntil || damage.Source is not { } source) return;
         if (source.Get<TargetableBehaviour>() is var attacker && (attacker == null || attacker.Visible == null || attacker.Visible.IsVisible())) return;
         seenUntil = Time.Now + Seconds;
         Utils.CreateTemporaryVision(visionTemplate, Players.PLAYER_0, Range, attacker.GetPosition(), Seconds, Fade);

@@ -3,20 +3,20 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>One of the things that a switch turns.</summary>
+/// <summary>One of the objects that a switch controls.</summary>
 public sealed class SwitchableConfig
 {
     public SwitchableScript? switchable;
 
-    /// <summary>What the switch's own team does with it; all others do the opposite.</summary>
+    /// <summary>The state for the switch's own team; all others get the opposite one.</summary>
     public bool turnOn = true;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float delay;
 
     private PoolableReference<SwitchableScript>? switchableReference;
 
-    /// <summary>None once it went back to its pool: it may serve elsewhere by now.</summary>
+    /// <summary>Null after it has returned to its pool, because it may be used elsewhere by now.</summary>
     public SwitchableScript? Switchable
     {
         get
@@ -29,5 +29,5 @@ public sealed class SwitchableConfig
 
     internal SwitchableIndicator? Indicator => HasSwitchable ? Switchable!.GetIndicator() : null;
 
-    public bool HasSwitchable => Switchable is var present && present != null && present.IsActiveAndEnabled;
+    public bool HasSwitchable => Switchable is { Exists: true } present && present.IsActiveAndEnabled;
 }

@@ -4,10 +4,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-// How one unit comes.
+// How a single unit is created.
 public partial class Spawner
 {
-    /// <summary>At once, whatever else it has to do. Null when no more may come, or there is no such unit.</summary>
+    /// <summary>Creates a unit immediately, independent of the queue. Null if no more units are allowed or there is no such unit.</summary>
     public virtual SceneObject? SpawnUnit(WaveSpawn spawn)
     {
         if (targetable != null) playerName = targetable.playerName;
@@ -38,11 +38,10 @@ public partial class Spawner
     {
         var lane = spawn.subpath >= 0 && spawn.subpath < path.SubpathCount ? spawn.subpath : Rng.Range(0, path.SubpathCount);
         if (spawnInPathStart) unit.Transform.Place(new Vector3(path.GetNode(lane, 0), 0));
-        if (unit.Get<FollowPathBehaviour>() is var followPath && followPath != null)
-            followPath.SetNavigator(new SubpathNavigator(path.GetSubpath(lane), spawn.pathIndex));
+        unit.Get<FollowPathBehaviour>()?.SetNavigator(new SubpathNavigator(path.GetSubpath(lane), spawn.pathIndex));
     }
 
-    /// <summary>Whoever appears beside the ground or in a building first walks out, and can't be hurt until then.</summary>
+    /// <summary>A unit that appears outside the walkable ground or in a building first walks out. It can't be damaged until then.</summary>
     private void LetWalkIn(SceneObject unit)
     {
         var movement = unit.Get<NavMovementBehaviour>();
@@ -51,7 +50,7 @@ public partial class Spawner
         if (arrival == null)
         {
             arrival = unit.Add<UnitSpawnScript>();
-            if (unit.Get<ActionsBehaviour>() is var actions && actions != null) actions.ReloadActions();
+            unit.Get<ActionsBehaviour>()?.ReloadActions();
         }
         if (spawnPoint != null) arrival.Spawn(spawnPoint.Transform.Position);
         else arrival.Spawn();

@@ -5,12 +5,12 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Keeps the army's tower holders around it empty while it is switched on.</summary>
+/// <summary>Keeps the army's tower sites around it empty while it is switched on.</summary>
 public sealed class EnemyPeripheralBossTowerHolderBlocker : Component
 {
     public float range;
 
-    private readonly PoolableReferenceList<TowerHolderScript> blockedHolders = new(); // a holder's next life owes it nothing
+    private readonly PoolableReferenceList<TowerHolderScript> blockedHolders = new(); // sites that came out of a pool again aren't released by mistake
     private CheckpointsCache? checkpointsCache;
     private EnemyPeripheralBlockerCache? blockerCache;
 
@@ -18,7 +18,7 @@ public sealed class EnemyPeripheralBossTowerHolderBlocker : Component
     {
         blockerCache = EnemyPeripheralBlockerCache.Instance;
         if (blockerCache != null) blockerCache.Add(this);
-        if (UniqueGameObjects.GetWorld() is var world && world != null) checkpointsCache = world.GetInChildren<CheckpointsCache>();
+        if (UniqueGameObjects.GetWorld() is { } world) checkpointsCache = world.GetInChildren<CheckpointsCache>();
     }
 
     protected override void OnDisable()
@@ -27,7 +27,7 @@ public sealed class EnemyPeripheralBossTowerHolderBlocker : Component
         ReleaseHolders();
     }
 
-    // Holders come and go with their refineries.
+    // Sites come and go with their refineries.
     protected override void OnPhysicsStep()
     {
         ReleaseHolders();
@@ -44,14 +44,14 @@ public sealed class EnemyPeripheralBossTowerHolderBlocker : Component
         {
             var holder = blockedHolders.Get(i)!;
             holder.IsBlocked = true;
-            if (holder.Tower is var tower && tower != null) tower.ForceKillWithAnimation();
+            if (holder.Tower is { Exists: true } tower) tower.ForceKillWithAnimation();
         }
     }
 
     private void ReleaseHolders()
     {
         for (var i = 0; i < blockedHolders.Count; i++)
-            if (blockedHolders.Get(i) is var holder && holder != null) holder.IsBlocked = false;
+            if (blockedHolders.Get(i) is { Exists: true } holder) holder.IsBlocked = false;
         blockedHolders.Clear();
     }
 }

@@ -3,11 +3,11 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Repairs the slavebots around it, and nobody else.</summary>
+/// <summary>Only repairs the slavebots around it.</summary>
 public class PeripheralSystemMonitorHealing : UnitHealingActionBehaviour, TargetSearcherValidator
 {
     public bool IsValidTarget(TargetableBehaviour target) =>
-        target.Get<PeripheralUnitScript>() is var machine && machine != null && machine.peripheralType == PeripheralType.SLAVEBOT;
+        target.Get<PeripheralUnitScript>() is { } machine && machine.peripheralType == PeripheralType.SLAVEBOT;
 
     protected override void OnCreate()
     {

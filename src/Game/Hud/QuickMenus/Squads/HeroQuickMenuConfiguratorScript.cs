@@ -4,17 +4,17 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The menu of the hero: the way home above, and his powers at the sides.</summary>
+/// <summary>The hero's menu, with the recall at the top and his powers at the sides.</summary>
 public sealed class HeroQuickMenuConfiguratorScript : QuickMenuConfiguratorScript
 {
-    private const string Round = "_round"; // the same icon on a disc of its own
+    private const string Round = "_round"; // the same icon on its own disc
 
-    private readonly List<QuickMenuUsePowerScript> powerScripts = []; // these from its creation on
+    private readonly List<QuickMenuUsePowerScript> powerScripts = [];
     private QuickMenuHeroRecallSquadScript quickMenuRecallScript = null!;
 
     public override void ConfigureSquad(SquadBehaviour squad)
     {
-        var look = squad.GetSquadUnit(0) is var hero && hero != null && hero.Get<GameSettingsConfigurationScript>() is var settings && settings != null
+        var look = squad.GetSquadUnit(0) is { Exists: true } hero && hero.Get<GameSettingsConfigurationScript>() is { } settings
             ? Utils.GetHeroConfiguration(settings.ConfigurationKey) : null;
         for (var i = 0; i < powerScripts.Count; i++)
         {

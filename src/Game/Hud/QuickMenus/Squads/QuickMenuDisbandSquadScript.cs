@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Sends a squad home, for a part of its price.</summary>
+/// <summary>Sends a squad home for a partial refund.</summary>
 public class QuickMenuDisbandSquadScript : QuickMenuSquadActionBehaviour
 {
     private const int Place = 5;
@@ -12,7 +12,7 @@ public class QuickMenuDisbandSquadScript : QuickMenuSquadActionBehaviour
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button) => Recall();
 
     public override bool IsVisible() => Player == null || Player.actionsConfiguration == null || Player.actionsConfiguration.squadsDismissEnable;
-    public override bool IsLocked() => squad != null && squad.Get<SquadActionsConfiguration>() is var allowed && allowed != null && !allowed.canSell;
+    public override bool IsLocked() => squad != null && squad.Get<SquadActionsConfiguration>() is { } allowed && !allowed.canSell;
     public override int GetButtonPosition() => Place;
     public override string GetBackgroundSprite() => "quickmenu_deploy_0029";
     public override string GetMainSprite() => "quickmenu_deploy_0029";
@@ -20,11 +20,11 @@ public class QuickMenuDisbandSquadScript : QuickMenuSquadActionBehaviour
     public override string GetLockedSprite() => "quickmenu_deploy_0038";
     public override string GetTooltipDescription() => Localization.GetLocalizedString("TOOLTIP_SELL_UNIT");
 
-    /// <summary>False if it can't go now.</summary>
+    /// <summary>False if the squad can't leave now.</summary>
     protected bool Recall()
     {
         var isGoing = squad != null && Player != null && Player.RecallSquad(squad);
-        if (UniqueGameObjects.GetGameBackgroundTouch() is var selection && selection != null) selection.UnselectObject();
+        UniqueGameObjects.GetGameBackgroundTouch()?.UnselectObject();
         return isGoing;
     }
 }

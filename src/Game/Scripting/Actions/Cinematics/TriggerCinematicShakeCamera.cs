@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Shakes the view, from a place.</summary>
+/// <summary>Shakes the view, with the source of the shaking at a given place.</summary>
 public class TriggerCinematicShakeCamera : TriggerAction
 {
     public Transform? referenceTransform;
@@ -15,7 +15,7 @@ public class TriggerCinematicShakeCamera : TriggerAction
     public override bool Perform()
     {
         if (referenceTransform == null) return GiveUp("Transform");
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.ShakeCamera(shakeParameters, referenceTransform.Position);
+        shakeParameters.Shake(referenceTransform.Position);
         return true;
     }
 

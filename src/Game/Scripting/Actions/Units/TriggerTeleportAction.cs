@@ -20,7 +20,7 @@ public class TriggerTeleportAction : TriggerAction
         if (targetObject == null) return GiveUp("TeleportObject");
         var target = targetObject;
         var world = UniqueGameObjects.GetWorld();
-        if (world == null || world.EffectsController is var effects && effects == null)
+        if (world == null || world.EffectsController is not { } effects)
         {
             target.SetActive(actionType == ActionType.In);
             return true;
@@ -30,7 +30,7 @@ public class TriggerTeleportAction : TriggerAction
         if (actionType == ActionType.Out) teleport.TeleportOut(target, teleportDelay);
         else
         {
-            // What was never active has no size yet.
+            // An object that was never active has no size yet.
             if (!target.ActiveSelf) target.SetActive(true);
             target.SetActive(false);
             teleport.TeleportIn(target, teleportDelay, withEffect: true);

@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The call gets through: the dish sends its signal, guns fall from the sky, and the swarm falls over.</summary>
+/// <summary>The call gets through: the dish sends its signal, guns fall from the sky, and the swarm collapses.</summary>
 public class TriggerLogicStage2EndCinematic : TriggerLogicCinematic
 {
     /// <summary>Seconds.</summary>
@@ -29,8 +29,7 @@ public class TriggerLogicStage2EndCinematic : TriggerLogicCinematic
     private IEnumerator<Wait> StartCinematicLogic()
     {
         CinematicHelperMethods.HideHud(hideHudTime);
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
-            camera.TweenCameraPositionAndZoom(satcom.Transform.Position.ToVector2(), 1, moveCameraToSatcomTime);
+        UniqueGameObjects.GetScrollManager()?.TweenCameraPositionAndZoom(satcom.Transform.Position.ToVector2(), 1, moveCameraToSatcomTime);
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
         CinematicHelperMethods.UnselectAllObjects();
         yield return Wait.Seconds(timeToSignal);

@@ -13,7 +13,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// A tower, the attack on it, and the hero who comes then.
+// The tutorial: a tower, the attack on it, and the hero who arrives then.
 public partial class TriggerLogicStage3
 {
     [NameOf("object")] private const string FirstSpawner = "SpawnerInitialCinemtatic", GunLooksAt = "MinigunDefaultTargetPosition";
@@ -33,7 +33,7 @@ public partial class TriggerLogicStage3
         UserActions.UPGRADES_TOWER_SPECIAL, UserActions.UPGRADES_UPGRADE_SQUAD,
     ];
 
-    /// <summary>From the base to where a hint at the refinery points.</summary>
+    /// <summary>The offset from the base to where a hint points at the refinery.</summary>
     public Vector2 checkpointsTapTutorialOffset = new(17, 53);
 
     private GameBackgroundTouchBehaviour? gameBackgroundTouch;
@@ -44,7 +44,7 @@ public partial class TriggerLogicStage3
 
     private bool IsTowerWanted => primaryMission.GetCurrentObjectiveIndex() == objectiveBuildTower;
 
-    /// <summary>At the first site beside the base; null while there is none.</summary>
+    /// <summary>The tower on the first site beside the base; null if there is none.</summary>
     public SceneObject? GetFirstTowerHolderObject()
     {
         var structure = checkpoint2.GetStructure();
@@ -54,7 +54,7 @@ public partial class TriggerLogicStage3
 
     public void ShowTowerHolderTapTutorial()
     {
-        if (IsTowerWanted && tapTutorialScript != null && GetFirstTowerHolderObject() is var site && site != null)
+        if (IsTowerWanted && tapTutorialScript != null && GetFirstTowerHolderObject() is { Exists: true } site)
             tapTutorialScript.Show(site.Transform.Position.ToVector2() + toTowerHolder);
     }
 
@@ -68,14 +68,14 @@ public partial class TriggerLogicStage3
         if (tapTutorialScript != null && tapTutorialScript.IsShowing) tapTutorialScript.Hide();
     }
 
-    /// <summary>Beside the base. The player doesn't pay for it.</summary>
+    /// <summary>Places the mecha beside the base. The player doesn't pay for it.</summary>
     public void TeleportMecha()
     {
         var place = SceneObject.Find(MechaPlace)!.Transform.Position.ToVector2();
-        if (player!.SpawnSquad(SquadType.MECHA_FLAMEWALKER, place) is var squad && squad != null) squad.ChangeSquadPosition(place, showFeedback: false);
+        if (player!.SpawnSquad(SquadType.MECHA_FLAMEWALKER, place) is { Exists: true } squad) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
-    /// <summary>He lands, and so do his powers on the HUD.</summary>
+    /// <summary>The hero lands, and his powers appear on the HUD.</summary>
     public void TeleportHero()
     {
         if (heroPortrait != null) heroPortrait.EnableHeroHud();
@@ -110,7 +110,7 @@ public partial class TriggerLogicStage3
     private void CreateLessons()
     {
         foreach (var action in forbidden) player!.actionsConfiguration!.DisableUserAction(action);
-        if (PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!) is var mouse && mouse != null)
+        if (PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!) is { } mouse)
         {
             tapTutorialScript = mouse.Get<TapTutorialScript>()!;
             tapTutorialScript.DisableTapFx();
@@ -119,7 +119,7 @@ public partial class TriggerLogicStage3
         gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
         if (gameBackgroundTouch != null) gameBackgroundTouch.EventSelectedGameObjectChanged.Add(HandleGameObjectSelected);
         Work.Call(this, HintDelay, ShowTowerHolderTapTutorial);
-        if (PlatformScreenConfiguration.DEFAULT_CAMERA_ZOOM > 0 && UniqueGameObjects.GetScrollManager() is var view && view != null)
+        if (PlatformScreenConfiguration.DEFAULT_CAMERA_ZOOM > 0 && UniqueGameObjects.GetScrollManager() is { } view)
             view.SetZoomFactor(PlatformScreenConfiguration.DEFAULT_CAMERA_ZOOM, 0, block: true, Easing.QuadOut, delay: 0);
     }
 
@@ -142,7 +142,7 @@ public partial class TriggerLogicStage3
         NotificationsManager!.ShowNotification("tower_minigun", CardDelay);
     }
 
-    /// <summary>The first one calls the first attack.</summary>
+    /// <summary>The first tower triggers the first attack.</summary>
     private void OnBuiltTower(BuildingSite site, SceneObject tower)
     {
         player!.EventTowerBuilt.Remove(OnBuiltTower);
@@ -155,7 +155,7 @@ public partial class TriggerLogicStage3
     private static void TurnGun(SceneObject tower)
     {
         var gun = tower.Get<RotationTrackingBehaviour>();
-        if (gun != null && SceneObject.Find(GunLooksAt) is var place && place != null) gun.SetTargetPosition(place.Transform.Position.ToVector2());
+        if (gun != null && SceneObject.Find(GunLooksAt) is { } place) gun.SetTargetPosition(place.Transform.Position.ToVector2());
     }
 
     private void SendFirstAttack()
@@ -171,7 +171,7 @@ public partial class TriggerLogicStage3
         WhenBeaten(attack, "EnemyGroupTriggerInitialCinematic", OnFirstAttackBeaten);
     }
 
-    /// <summary>Now he may go where he likes.</summary>
+    /// <summary>From now on, the player can go anywhere.</summary>
     private void OnFirstAttackBeaten()
     {
         primaryMission.TutorialMode = false;

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>How the stage ended once: soldiers catch the larva in a net. The story says what happens when. Developers can still play it.</summary>
+/// <summary>The stage's old ending: soldiers catch the larva in a net. The story has the timeline. Developers can still play it.</summary>
 public sealed class Stage7EndCinematicOLD : StageEndCinematic
 {
     private const float CameraBlocked = 10; // seconds
@@ -14,7 +14,7 @@ public sealed class Stage7EndCinematicOLD : StageEndCinematic
     /// <summary>The stage's own events.</summary>
     public SceneObject triggers = null!;
 
-    /// <summary>Where it plays. Off until then.</summary>
+    /// <summary>The set of the film. Switched off until it begins.</summary>
     public SceneObject sceneContainer = null!;
     public SceneObject? pickupsContainer;
     public Stage7EndCinematicControllerOLD stage7EndCinematicController = null!;
@@ -45,14 +45,14 @@ public sealed class Stage7EndCinematicOLD : StageEndCinematic
     {
         if (pickupsContainer != null) pickupsContainer.SetActive(false);
         sceneContainer.SetActive(true);
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null)
+        if (UniqueGameObjects.GetScrollManager() is { } view)
         {
             view.SetZoomFactor(1);
             view.CenterOn(sceneContainer.Transform.Position.ToVector2(), 0, block: false);
             view.BlockCamera(CameraBlocked);
         }
         HideArmy();
-        if (SceneObject.Find(TriggerLogicStage7.Larva) is var larva && larva != null) larva.SetActive(false);
+        SceneObject.Find(TriggerLogicStage7.Larva)?.SetActive(false);
         stage7EndCinematicController.PlayCinematic();
     }
 

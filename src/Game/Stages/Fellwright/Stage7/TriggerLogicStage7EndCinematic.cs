@@ -8,23 +8,23 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The larva crawls to the next place to die and breaks down there, and everybody makes room.</summary>
+/// <summary>The larva crawls to the nearest place to die and collapses there, while everyone makes room.</summary>
 public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
 {
     private const float Zoom = 1.2f;
 
-    /// <summary>Its children are the places to die.</summary>
+    /// <summary>The parent object of the places where it can die.</summary>
     public SceneObject larvaDeathLocationsParent = null!;
 
-    /// <summary>Seconds: until the camera follows the larva, after its death, and how long it writhes.</summary>
+    /// <summary>Seconds until the camera follows the larva, seconds after its death, and how long it writhes.</summary>
     public float timeCenterOnLarva = 1, timeAfterLarvaDeath, dyingLoopTime = 1;
 
     public float unitsDistanceToDeathLocation = 50;
 
     public CinematicsCameraController? cinematicsCamera;
 
-    private TriggerLogicStage7 stage7 = null!; // from its creation on
-    private LarvaDeathControllerScript larvaController = null!; // while it plays
+    private TriggerLogicStage7 stage7 = null!;
+    private LarvaDeathControllerScript larvaController = null!; // only set while the film plays
 
     public override void PlayCinematic()
     {
@@ -48,8 +48,7 @@ public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
         GenericLogic.KillAllLeftoverEnemies();
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
         larvaController = stage7.enemyFellwrightLarva.Get<LarvaDeathControllerScript>()!;
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null)
-            view.TweenCameraPositionAndZoom(larvaController.Transform.Position.ToVector2(), Zoom, timeCenterOnLarva);
+        UniqueGameObjects.GetScrollManager()?.TweenCameraPositionAndZoom(larvaController.Transform.Position.ToVector2(), Zoom, timeCenterOnLarva);
         Work.Start(this, EnableFollowCamera(timeCenterOnLarva));
         GenericLogic.UnselectObject();
         GenericLogic.DisableAllSpawners(deactivate: true);
@@ -66,7 +65,7 @@ public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
 
     private IEnumerator<Wait> EnableFollowCamera(float time)
     {
-        if (cinematicsCamera is var view && view == null) yield break;
+        if (cinematicsCamera is not { Exists: true } view) yield break;
         yield return Wait.Seconds(time);
         if (larvaController.IsDeathComplete) yield break;
         view.StartFollowingObject(larvaController.Object);

@@ -5,17 +5,17 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Turns a floor turret to the other side.</summary>
+/// <summary>Makes a floor turret change sides.</summary>
 [Requires(typeof(PeripheralFloorTurretScript))]
 public sealed class PeripheralFloorTurretSwitchScript : SwitchableScript, Poolable
 {
     public bool startDeactivated;
 
-    private PeripheralFloorTurretScript turretScript = null!; // from the start on
+    private PeripheralFloorTurretScript turretScript = null!;
 
     public void OnSpawned()
     {
-        if (turretScript != null) Begin(); // whatever side its last life ended on
+        if (turretScript != null) Begin(); // its previous life may have ended on either side
     }
 
     public void OnPooled() { }
@@ -23,7 +23,7 @@ public sealed class PeripheralFloorTurretSwitchScript : SwitchableScript, Poolab
     protected override void OnStart()
     {
         turretScript = Get<PeripheralFloorTurretScript>()!;
-        if (Get<HealthBehaviour>() is var health && health != null) health.EventDeath.Add(HandleDeath);
+        Get<HealthBehaviour>()?.EventDeath.Add(HandleDeath);
         Begin();
     }
 
@@ -40,6 +40,6 @@ public sealed class PeripheralFloorTurretSwitchScript : SwitchableScript, Poolab
 
     private void HandleDeath(HealthBehaviour dead)
     {
-        if (GetIndicator() is var indicator && indicator != null) indicator.Hide();
+        if (GetIndicator() is { Exists: true } indicator) indicator.Hide();
     }
 }

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>What flies about when ice breaks. It shakes the camera and lasts a given time, whatever its clip does.</summary>
+/// <summary>The pieces of breaking ice. It shakes the camera, and lasts a given time, however long its clip is.</summary>
 public sealed class BorealisIceBlockExplosionController : Component
 {
     /// <summary>Seconds.</summary>
@@ -12,11 +12,8 @@ public sealed class BorealisIceBlockExplosionController : Component
 
     [Authored] private ShakeCameraParameters _shakeCameraParameters;
 
-    private CameraScrollBehaviour? _cameraScroll;
     private float _currentTimeToLive;
     private bool isShaking;
-
-    protected override void OnCreate() => _cameraScroll = UniqueGameObjects.GetScrollManager();
 
     protected override void OnEnable()
     {
@@ -31,10 +28,10 @@ public sealed class BorealisIceBlockExplosionController : Component
         if (_currentTimeToLive < 0) PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    /// <summary>In its first step: only then it stands where it belongs.</summary>
+    /// <summary>Called in the first step, because the object isn't in its place before that.</summary>
     private void Shake()
     {
-        if (isShaking && _cameraScroll != null) _cameraScroll.ShakeCamera(_shakeCameraParameters, Transform.Position);
+        if (isShaking) _shakeCameraParameters.Shake(Transform.Position);
         isShaking = false;
     }
 }

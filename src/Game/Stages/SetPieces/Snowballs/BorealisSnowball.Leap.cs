@@ -8,23 +8,22 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-// From the edge of the ice to where it comes down. The ground there shows it in time.
+// The snowball's leap, from the edge of the ice to where it comes down. A warning appears there in time.
 public sealed partial class BorealisSnowball
 {
     [Authored] private Template _snowBallProjectileTemplate = null!;
 
-    /// <summary>Shown where it will land.</summary>
+    /// <summary>Shown where the snowball will land.</summary>
     [Authored] private Template? _warningTemplate;
 
     [Authored] private Template _snowBallExplosionTemplate = null!;
 
-    /// <summary>At each landing.</summary>
+    /// <summary>Created at each landing.</summary>
     [Authored] private Template? _snowballImpactTemplate, _freezeAreaTemplate;
 
     [Authored] private ShakeCameraParameters _shakeParameters;
 
     private readonly AttackTarget nobody = new();
-    private CameraScrollBehaviour? _cameraScroll;
     private ParabolaBehaviour? _projectile;
     private ProjectileWarningDecal? warning;
     private bool _falling;
@@ -52,7 +51,7 @@ public sealed partial class BorealisSnowball
             ball.Fall(origin, destination, _movement.TopSpeed, nobody);
             return;
         }
-        // From level ground: a quarter as high as it is far.
+        // On level ground, the leap is a quarter as high as it is long.
         var distance = Vector3.Distance(origin, destination);
         ball.startDt = 0;
         ball.t1 = distance / (Utils.FRAMES_PER_SECOND * _movement.TopSpeed);
@@ -77,7 +76,7 @@ public sealed partial class BorealisSnowball
         _followPath.ReturnToPath();
         _rateDamage.EnableDamage(place);
         Leave<AreaEffectBehaviour>(_freezeAreaTemplate, place, static frost => frost.Init());
-        if (_cameraScroll != null) _cameraScroll.ShakeCamera(_shakeParameters, place);
+        _shakeParameters.Shake(place);
         Utils.DoDamage(Object, place, new DamageParameter { damage = _explosionDamage, targetPlayersFlags = PlayerFlags.All });
         Leave<BorealisSnowballExplosion>(_snowballImpactTemplate, place, static burst => burst.Init());
         if (_nextArea < _fallAreas.Count) return;
@@ -94,7 +93,7 @@ public sealed partial class BorealisSnowball
         begin(left.Get<T>()!);
     }
 
-    /// <summary>The ball is on the ground again, wherever it was.</summary>
+    /// <summary>Puts the snowball back on the ground, wherever it is.</summary>
     private void EndLeap()
     {
         if (warning != null) warning.HideWarning();

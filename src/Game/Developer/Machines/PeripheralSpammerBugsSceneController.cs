@@ -1,4 +1,0 @@
-namespace Quellmarch.Developer;
-
-/// <summary>Nothing to press: spammers throw shockers at soldiers.</summary>
-internal sealed class PeripheralSpammerBugsSceneController : BaseTestSceneScript;

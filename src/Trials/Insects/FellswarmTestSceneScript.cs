@@ -1,0 +1,6 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Developer;
+
+/// <summary>No keys: fellswarms spit at soldiers who can take it.</summary>
+internal sealed class FellswarmTestSceneScript : Component;

@@ -1,0 +1,12 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Developer;
+
+/// <summary>An old button for gifts, which some scenes still have. It gives nothing. Use the panel instead.</summary>
+public sealed class MoneyCheatBehaviour : Component
+{
+    public GenericRectangleButtonBehaviour genericButton = null!;
+    public int extraCommandPoints, extraMaterials;
+}

@@ -1,0 +1,11 @@
+using Quellmarch.Engine;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Counts the objects below its own, where idle copies are collected.</summary>
+public class GameObjectPoolDebugInfoScript : Component
+{
+    public int objectsCount;
+
+    protected override void OnLateFrame() => objectsCount = Transform.ChildCount;
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Developer;
+
+/// <summary>
+/// Sends units down each side, from press to press. They pass the next one as soon as it has opened. They meet at the middle switch and
+/// stay there.
+/// </summary>
+internal abstract class Minigame8Player : StagePlayer
+{
+    protected const string Refinery = "CheckpointTop";
+    private const float AtPress = 92, Near = 40, Below = -380;
+
+    protected static readonly Vector2 Home = new(0, 330);
+
+    private readonly Side left = new("SwitchLeft", -848, "Left"), right = new("SwitchRight", 832, "Right");
+    private readonly Dictionary<SquadBehaviour, Side> sides = [];
+    private bool areTogether; // the minute only starts once both sides have arrived
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            Spend();
+            left.Look();
+            right.Look();
+            areTogether |= IsOurs(left.Switch) && IsOurs(right.Switch) && Squads.TrueForAll(static squad => squad.Transform.Position.Y < Below);
+            foreach (var squad in Squads)
+                if (!squad.IsTeleporting) Lead(squad);
+            yield return Wait.Seconds(0.25f); // pause before looking again
+        }
+    }
+
+    protected abstract void Spend();
+
+    private void Lead(SquadBehaviour squad)
+    {
+        var (here, side) = (squad.Transform.Position.ToVector2(), FindSide(squad));
+        if (side.FindPress(here, AtPress) is { } press) // no one stops below a press
+        {
+            if (!squad.IsMoving()) squad.ChangeSquadPosition(press.FindNearerEnd(here), showFeedback: false);
+            return;
+        }
+        var place = side.FindNext(here, areTogether ? PlaceOf("SwitchCentral") : PlaceOf(side.Switch));
+        var range = squad.GetEffectiveRange();
+        if (!areTogether && FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)))
+        {
+            if (squad.IsMoving()) squad.StopSquad(); // units only shoot while they aren't moving
+        }
+        else if (!squad.IsMoving() && Vector2.Distance(here, place) > Near || squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+
+    /// <summary>The side with fewer units.</summary>
+    private Side FindSide(SquadBehaviour squad)
+    {
+        if (sides.TryGetValue(squad, out var side)) return side;
+        var onTheRight = sides.Count(pair => pair.Key != null && pair.Value == right);
+        return sides[squad] = onTheRight < sides.Count(pair => pair.Key != null && pair.Value == left) ? right : left;
+    }
+
+    private static bool IsOurs(string place) => SceneObject.Find(place)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
+
+    private sealed class Side(string console, float x, string name)
+    {
+        private static readonly float[] stops = [265, 45, -165, -400]; // above, between and below the presses
+
+        private readonly TrapPassage[] presses = [.. Enumerable.Range(1, 3).Select(i =>
+            new TrapPassage($"PeripheralTrapPress{name}{i}", new Vector2(x, stops[i - 1]), new Vector2(x, stops[i])))];
+
+        public string Switch => console;
+
+        public void Look() => Array.ForEach(presses, static press => press.Look());
+
+        public TrapPassage? FindPress(Vector2 place, float range) =>
+            Array.Find(presses, press => MathF.Abs(place.X - press.Place.X) < 2 * range && MathF.Abs(place.Y - press.Place.Y) < range);
+
+        public Vector2 FindNext(Vector2 here, Vector2 goal)
+        {
+            if (Array.Find(presses, press => press.Place.Y < here.Y) is not { } next) return goal;
+            return next.IsSafe && Vector2.Distance(here, next.Before) < Near ? next.Behind : next.Before;
+        }
+    }
+}
+
+/// <summary>Leaves two guns and the mecha at the refinery.</summary>
+internal sealed class Minigame8Winner : Minigame8Player
+{
+    public override bool Wins => true;
+
+    protected override void Spend()
+    {
+        if (!BuildTower(Refinery, TowerType.MINIGUN)) Deploy("ArmyMarine", Home);
+        CallHero(Home);
+    }
+
+}
+
+/// <summary>Takes all units along and relies on the presses, which don't affect flying enemies.</summary>
+internal sealed class Minigame8Optimist : Minigame8Player
+{
+    public override bool Wins => false;
+
+    protected override void Spend() { }
+}

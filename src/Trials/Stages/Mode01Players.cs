@@ -1,0 +1,72 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Effects;
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer;
+
+/// <summary>
+/// Destroys the upper Gyrodromes first, so that all later drivers have to walk through the strikes. It keeps its own units out of the red
+/// rings.
+/// </summary>
+internal sealed class Mode01Winner : Stage20Player
+{
+    private const float Ring = 230, Tired = 0.5f, Fresh = 0.9f;
+
+    private static readonly (string Name, Vector2 Place)[] way =
+    [
+        ("Gyrodrome1", new(-600, -270)), ("Gyrodrome2", new(600, -270)), ("Gyrodrome4", new(600, 330)), ("Gyrodrome3", new(-600, 330))
+    ];
+
+    private readonly List<ProjectileWarningDecal> rings = [];
+    private bool isResting;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            isResting = isResting ? Health < Fresh : Health < Tired;
+            Spend(Home);
+            Fortify();
+            var next = Array.Find(way, static stop => Stands(stop.Name));
+            if (!isResting && next.Name != null) Mark(next.Name, next.Place);
+            Advance(isResting || next.Name == null ? Home : next.Place);
+            LeaveRings();
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    private void LeaveRings()
+    {
+        rings.Clear();
+        SceneObject.FindAll(rings);
+        foreach (var squad in Squads)
+        {
+            var here = squad.Transform.Position.ToVector2();
+            var ring = rings.Find(ring => Vector2.Distance(ring.Transform.Position.ToVector2(), here) < Ring);
+            if (ring == null || squad.IsTeleporting) continue;
+            var place = ring.Transform.Position.ToVector2();
+            squad.ChangeSquadPosition(place + Vector2.Normalize(here - place + new Vector2(0, -1)) * (Ring + 40), showFeedback: false);
+        }
+    }
+}
+
+/// <summary>Moves all units to the center of the yard, and ignores everything.</summary>
+internal sealed class Mode01Sunbather : Stage20Player
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            Spend(Home);
+            SendAll(new Vector2(0, 60));
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+}

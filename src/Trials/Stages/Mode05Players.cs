@@ -1,0 +1,107 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Uses the traps: the hero stands behind one, so that his pursuers stop in it to reach him.</summary>
+internal sealed class Mode05Winner : StagePlayer
+{
+    private const float InTrap = 130, Sight = 350, Reach = 170, SameStep = 150, AtEnd = 140, Healed = 0.7f;
+    private const float Look = 0.25f, Patience = 8; // seconds
+    private const int TooMany = 2;
+
+    private static readonly string[] consoles = ["SwitchZero", "SwitchOne", "SwitchTwo", "SwitchLast"];
+
+    private readonly TrapPassage[] passages =
+    [
+        new("TrapPress1", new(20, -230), new(-330, -275)), new("TrapPress2", new(60, 215), new(430, 205)), new("TrapFire1", new(410, 700), new(70, 700)),
+    ];
+
+    private bool isLastTrapUsed;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            foreach (var passage in passages) passage.Look();
+            if (Squads.Count > 0) Lead(Squads[0]);
+            yield return Wait.Seconds(Look);
+        }
+    }
+
+    private void Lead(SquadBehaviour hero)
+    {
+        var here = hero.Transform.Position.ToVector2();
+        var trap = passages.MinBy(passage => Vector2.Distance(here, passage.Place))!;
+        if (hero.IsMoving() && Vector2.Distance(here, trap.Place) < InTrap) return; // no one stops below a trap
+
+        var pursuers = FindEnemies(here, Sight);
+        if (pursuers.Count >= TooMany && MathF.Abs(here.Y - trap.Place.Y) < SameStep && Vector2.Distance(here, trap.Place) < Sight)
+        {
+            var middle = pursuers.Aggregate(Vector2.Zero, static (sum, enemy) => sum + enemy.GetPosition()) / pursuers.Count;
+            Pass(hero, trap, trap.FindNearerEnd(middle) == trap.Before ? trap.Behind : trap.Before);
+            isLastTrapUsed |= trap == passages[^1] && trap.FindNearerEnd(here) == trap.Behind;
+            return;
+        }
+        if (pursuers.Exists(enemy => Vector2.Distance(here, enemy.GetPosition()) < Reach))
+        {
+            if (hero.IsMoving()) hero.StopSquad();
+            return;
+        }
+        var end = trap.FindNearerEnd(here);
+        if (pursuers.Count > 0 && trap.Waited < Patience && Vector2.Distance(here, end) < AtEnd && trap.FindNearerEnd(pursuers[0].GetPosition()) != end)
+        {
+            trap.Waited += Look;
+            Send(hero, end); // if more enemies are behind the first one, they have to come through the trap too
+            return;
+        }
+        if (Health < Healed) return; // he recovers while no one is there
+        if (trap == passages[^1] && trap.FindNearerEnd(here) == trap.Behind && !isLastTrapUsed)
+        {
+            Send(hero, trap.Behind); // the last console takes long, so his pursuers have to be crushed first
+            return;
+        }
+
+        var next = Array.FindIndex(consoles, static console => SceneObject.Find(console)!.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0);
+        if (next < 0) return;
+        var isBehind = trap.FindNearerEnd(here) == trap.Behind;
+        if (next > 0 && !isBehind && MathF.Abs(here.Y - trap.Place.Y) < SameStep) Pass(hero, trap, trap.Behind);
+        else if (next == 0 || isBehind && trap == passages[next - 1]) Send(hero, PlaceOf(consoles[next]) + new Vector2(0, -45));
+        else Send(hero, passages[next - 1].Before);
+    }
+
+    /// <summary>Only crosses the trap when it has just opened.</summary>
+    private static void Pass(SquadBehaviour hero, TrapPassage trap, Vector2 end)
+    {
+        var near = trap.FindNearerEnd(hero.Transform.Position.ToVector2());
+        Send(hero, near == end || trap.IsSafe ? end : near);
+    }
+
+    private static void Send(SquadBehaviour hero, Vector2 place)
+    {
+        if (hero.rallyPoint != place || !hero.IsMoving() && Vector2.Distance(hero.Transform.Position.ToVector2(), place) > 40)
+            hero.ChangeSquadPosition(place, showFeedback: false);
+    }
+}
+
+/// <summary>Thinks that an open press is a quiet place.</summary>
+internal sealed class Mode05Sleeper : StagePlayer
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        SendAll(PlaceOf("SwitchZero") + new Vector2(0, -45));
+        while (SceneObject.Find("SwitchZero")!.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0) yield return Wait.Seconds(1);
+        while (true)
+        {
+            SendAll(PlaceOf("TrapPress1"), near: 40); // the bridge takes a while to come up
+            yield return Wait.Seconds(1);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Turns each barrier before going through it, and makes the machines walk into its own barriers while no console is marked.</summary>
+internal sealed class Mode06Winner : SwitchPlayer
+{
+    private const string LeftNeck = "SwitchCoreLeft", TopNeck = "SwitchCoreTop", Core = "SwitchCoreVictory";
+
+    private static readonly string[] way =
+        ["SwitchBarrierAreaOne", "SwitchBridgeTwo", "SwitchBarrierAreaTwo", "SwitchCoreRight", "SwitchBridgeOne", LeftNeck, TopNeck];
+
+    private readonly HashSet<string> taken = []; // the machines may take them back later
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            CallHero(PlaceOf("SquadPosition2"));
+            taken.UnionWith(way.Where(IsOurs));
+            var next = FindNext();
+            if (taken.Contains(LeftNeck)) SendAll(IsMarked(next) ? Beside(next) : PlaceOf("PatrolCore"), near: 60); // no one stays outside to shoot
+            else Advance(IsMarked(next) ? Beside(next) : PlaceOf("Handle") + new Vector2(260, -30)); // far enough away for the machines to come through
+            yield return Wait.Seconds(0.5f); // pause before looking again
+        }
+    }
+
+    /// <summary>Captures the console in the core again and again, until the last one can be captured.</summary>
+    private string FindNext() =>
+        IsMarked(Core) ? Core : Array.Find(way, console => !taken.Contains(console)) ?? (IsOurs(TopNeck) ? Core : TopNeck);
+
+    private static Vector2 Beside(string console) => PlaceOf(console) + new Vector2(0, -40);
+
+    private static bool IsMarked(string console) => SceneObject.Find(console)!.Get<ConsoleMark>()!.Enabled;
+}
+
+/// <summary>Turns the first barrier, but thinks that the next one is only a matter of speed, as in the eleventh stage.</summary>
+internal sealed class Mode06Hurrier : SwitchPlayer
+{
+    private static readonly string[] way = ["SwitchBarrierAreaOne", "SwitchBridgeTwo"];
+
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            CallHero(PlaceOf("SquadPosition2"));
+            if (Array.Find(way, static console => !IsOurs(console)) is { } next) Advance(PlaceOf(next) + new Vector2(0, -40));
+            else SendAll(PlaceOf("SwitchCoreRight") + new Vector2(-185, 115), near: 60); // right behind the beams
+            yield return Wait.Seconds(2);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Stays in the ring with all units. Units only leave it to attack enemies that shoot from far away.</summary>
+internal sealed class Mode4Winner : StagePlayer
+{
+    private const float Sight = 330, Ring = 90;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        var point = PlaceOf("CheckpointLarge");
+        while (true)
+        {
+            var sniper = FindEnemies(point, Sight).Find(static enemy => enemy.Object.Name == "Spitterbug");
+            foreach (var squad in Squads)
+            {
+                var place = sniper != null && squad == Squads[^1] ? sniper.GetPosition() : point + new Vector2(0, Ring / 3);
+                if (Vector2.Distance(squad.rallyPoint, place) > Ring / 2) squad.ChangeSquadPosition(place, showFeedback: false);
+            }
+            CallHero(point);
+            yield return Wait.Seconds(1);
+        }
+    }
+}
+
+/// <summary>
+/// Leaves one squad in the ring and places the others on the roads, to stop the swarm early. It never comes from the same side twice.
+/// </summary>
+internal sealed class Mode4Doorkeepers : StagePlayer
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        var point = PlaceOf("CheckpointLarge");
+        string[] roads = ["SpawnerExt3", "SpawnerExt0"];
+        while (true)
+        {
+            var squads = Squads;
+            for (var i = 0; i < squads.Count; i++)
+            {
+                var post = i == 0 ? point : Vector2.Lerp(point, PlaceOf(roads[i - 1]), 0.6f);
+                if (squads[i].rallyPoint != post) squads[i].ChangeSquadPosition(post, showFeedback: false);
+            }
+            CallHero(point);
+            yield return Wait.Seconds(1);
+        }
+    }
+}

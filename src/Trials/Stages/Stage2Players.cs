@@ -1,0 +1,123 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Leads the hero around the horseshoe, and only moves on when no enemies are near.</summary>
+internal abstract class Stage2Player : StagePlayer
+{
+    private const float Sight = 300, Near = 60;
+    private const int Patience = 30;
+    private const string FirstCrystals = "Checkpoint1", CrystalsAtDish = "Checkpoint2";
+
+    private static readonly Vector2[] Way = [new(-100, 460), new(300, 340), new(820, 390), new(710, 200)];
+
+    private static readonly string[] Army = ["ArmyMarine", "ArmySniper", "ArmyMarine", "ArmyMarine"];
+
+    private int deployed;
+
+    private bool IsHeroThere => Player.GetMainHeroSquad()!.Object.ActiveSelf;
+
+    private IEnumerator<Wait> LandHero()
+    {
+        while (!IsHeroThere)
+        {
+            CallHero(PlaceOf("HeroStartPositionAlternative"));
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    /// <summary>All units go there and stay until it is quiet. Enemies that keep away are attacked.</summary>
+    private IEnumerator<Wait> Clear(Vector2 place)
+    {
+        for (var looks = 1; !AreAllNear(place, Near) || FindEnemy(place) != null; looks++)
+        {
+            Deploy();
+            var lurker = looks % Patience == 0 ? FindEnemy(place) : null;
+            SendAll(lurker == null ? place : lurker.GetPosition());
+            yield return Wait.Seconds(lurker == null ? 0.5f : 4);
+        }
+    }
+
+    /// <summary>Destroys what the swarm has built there first.</summary>
+    private IEnumerator<Wait> Take(string crystals, Vector2 from)
+    {
+        var place = PlaceOf(crystals) + from;
+        var area = SceneObject.Find(crystals)!.Get<CapturableScript>()!;
+        while (area.currentPlayer != Players.PLAYER_0)
+        {
+            Deploy();
+            SendAll(place);
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    /// <summary>With three squads, and past both nests that will later attack from behind.</summary>
+    protected IEnumerator<Wait> MarchToDish()
+    {
+        yield return Wait.For(Work.Start(this, LandHero()));
+        yield return Wait.For(Work.Start(this, Clear(new(-330, -210))));
+        yield return Wait.For(Work.Start(this, Take(FirstCrystals, new(80, -40))));
+        while (Squads.Count < 3)
+        {
+            Deploy();
+            yield return Wait.Seconds(1);
+        }
+        foreach (var place in Way) yield return Wait.For(Work.Start(this, Clear(place)));
+        yield return Wait.For(Work.Start(this, Take(CrystalsAtDish, new(20, 60))));
+    }
+
+    /// <summary>Includes the hero once he has recovered after his death.</summary>
+    protected void Deploy()
+    {
+        if (Deploy(Army[deployed % Army.Length], PlaceOf(FirstCrystals) + new Vector2(150, -60))) deployed++;
+        if (IsHeroThere) return;
+        var squad = Squads.Find(static squad => squad is not HeroSquadBehaviour);
+        if (squad != null) CallHero(squad.Transform.Position.ToVector2());
+    }
+
+    /// <summary>Nests count too.</summary>
+    private TargetableBehaviour? FindEnemy(Vector2 place) => World.GetPlayerUnits(Players.PLAYER_1).Find(enemy =>
+        enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.GetPosition(), place) < Sight);
+}
+
+/// <summary>Stays between the dish and the swarm, and uses there what the stage has taught.</summary>
+internal sealed class Stage2Winner : Stage2Player
+{
+    private const float Reach = 250;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, MarchToDish()));
+        var place = PlaceOf("ArmyStructureSatcom") + new Vector2(130, -50);
+        while (true)
+        {
+            Deploy();
+            SendAll(place);
+            if (FindEnemies(place, Reach) is [var enemy, ..])
+            {
+                UseHeroPowers();
+                ThrowGun(enemy.GetPosition());
+            }
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+}
+
+/// <summary>Starts the dish and leaves.</summary>
+internal sealed class Stage2Deserter : Stage2Player
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, MarchToDish()));
+        SendAll(PlaceOf("HeroStartPositionAlternative"));
+    }
+}

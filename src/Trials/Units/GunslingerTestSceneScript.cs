@@ -1,0 +1,16 @@
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+
+namespace Quellmarch.Developer;
+
+/// <summary>The gunslinger, controlled from the hero's panel.</summary>
+internal sealed class GunslingerTestSceneScript : BaseTestSceneScript
+{
+    public HeroSquadBehaviour squad = null!;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        TrialHeroes.Lead(squad, Utils.GetHeroConfiguration("hero_gunslinger")!);
+    }
+}

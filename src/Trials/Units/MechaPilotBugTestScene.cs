@@ -1,0 +1,25 @@
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Pilots who continue to fight while more and more enemies come. It never ends.</summary>
+internal sealed class MechaPilotBugTestScene : BaseTestSceneScript
+{
+    /// <summary>Seconds from one enemy to the next.</summary>
+    public float spawnTime = 0.6f;
+    public Template? enemyTemplate;
+    public SceneObject spawnObject = null!;
+
+    private readonly Accumulator next = new();
+
+    protected override void OnStart() => next.total = spawnTime;
+
+    protected override void OnFrame() => next.CallOnFull(Time.Delta, Spawn);
+
+    private void Spawn()
+    {
+        if (enemyTemplate != null) enemyTemplate.Instantiate().Transform.Place(spawnObject.Transform.Position);
+    }
+}

@@ -1,0 +1,20 @@
+using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
+using Quellmarch.Foundation;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Calls a method again and again, for places without a player or a story.</summary>
+internal sealed class Repeated : Component
+{
+    public MethodReference call = null!;
+    public Accumulator pause = new() { total = 9 }; // seconds
+
+    protected override void OnPhysicsStep()
+    {
+        pause.Increase(Time.Delta);
+        if (!pause.IsFull()) return;
+        pause.Reset();
+        call.Call();
+    }
+}
