@@ -44,7 +44,7 @@ internal sealed unsafe partial class BlockTextures
     public bool AreOfUse { get; }
 
     public uint Create(Drawing.Texture texture, byte* data) =>
-        Create(texture.Width, texture.Height, texture.Format, data, TexelBlocks.Copies(texture.Width, texture.Height).Count());
+        Create(texture.Width, texture.Height, texture.Format, data, texture.CopyCount);
 
     private uint Create(int width, int height, TexelFormat format, byte* data, int copies)
     {

@@ -35,7 +35,7 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
     {
         textures.FreeSpentPixels();
         textures.UploadExpected();
-        fences?.Free(); // after the uploads, because Mesa draws to make a picture's smaller copies
+        fences?.Free();
         buffers.NextFrame();
     }
 

@@ -122,7 +122,7 @@ internal sealed unsafe class TextureStore
         if (texture.Format != TexelFormat.Rgba && !isInBlocks) pixels = TexelBlocks.Unpack(pixels, texture.Width, texture.Height, texture.Format);
         fixed (byte* data = pixels)
             texture.DeviceId = isInBlocks ? blocks.Create(texture, data)
-                : Rlgl.LoadTexture(data, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
+                : Rlgl.LoadTexture(data, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, texture.CopyCount);
         Texture.OnCard.Add(texture);
         spent += pixels?.Length ?? 0;
         texture.Pixels = null;
@@ -131,17 +131,15 @@ internal sealed unsafe class TextureStore
         var wrap = texture.Repeats ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MIN_FILTER, filter);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MAG_FILTER, filter);
-        if (texture.Shrinks) ShowSmallerCopies(texture, areThere: isInBlocks);
+        if (texture.Shrinks) ShowSmallerCopies(texture);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_WRAP_S, wrap);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_WRAP_T, wrap);
     }
 
     /// <summary>The bias prefers the sharper copy: halfway between two copies, a figure would lose its fine lines.</summary>
-    private static void ShowSmallerCopies(Texture texture, bool areThere)
+    private static void ShowSmallerCopies(Texture texture)
     {
         const int bias = -50; // hundredths of a copy level
-        int count;
-        if (!areThere) Rlgl.GenTextureMipmaps(texture.DeviceId, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &count);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, bias);
     }

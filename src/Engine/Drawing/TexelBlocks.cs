@@ -4,8 +4,8 @@ using System.Threading.Tasks;
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>
-/// Block-compressed pixels take a quarter of the graphics card's memory or less. The blocks of the whole picture are followed by
-/// those of its smaller copies, each half as large as the one before, because a graphics card can't make them itself.
+/// Block-compressed pixels take a quarter of the graphics card's memory or less. With or without blocks, the pixels of the whole picture
+/// are followed by those of its smaller copies, each half as large as the one before.
 /// </summary>
 public static class TexelBlocks
 {
@@ -15,7 +15,10 @@ public static class TexelBlocks
 
     /// <summary>The bytes of one copy.</summary>
     public static int BytesOf(int width, int height, TexelFormat format) =>
-        (width + Side - 1) / Side * ((height + Side - 1) / Side) * BytesOfBlock(format);
+        format == TexelFormat.Rgba ? width * height * 4 : (width + Side - 1) / Side * ((height + Side - 1) / Side) * BytesOfBlock(format);
+
+    /// <summary>The bytes of a picture and all its smaller copies.</summary>
+    public static int BytesOfAll(int width, int height, TexelFormat format) => Copies(width, height).Sum(copy => BytesOf(copy.Width, copy.Height, format));
 
     /// <summary>The sizes of a picture and its smaller copies, down to a single pixel.</summary>
     public static IEnumerable<(int Width, int Height)> Copies(int width, int height)
@@ -24,10 +27,22 @@ public static class TexelBlocks
         while (width > 1 || height > 1) yield return (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
     }
 
-    /// <summary>The whole picture as RGBA, for cards that don't support blocks.</summary>
+    /// <summary>The picture and its smaller copies as RGBA, for cards that don't support blocks.</summary>
     public static byte[] Unpack(ReadOnlyMemory<byte> blocks, int width, int height, TexelFormat format)
     {
-        var rgba = GC.AllocateUninitializedArray<byte>(width * height * 4);
+        var all = GC.AllocateUninitializedArray<byte>(BytesOfAll(width, height, TexelFormat.Rgba));
+        var rest = all.AsMemory();
+        foreach (var copy in Copies(width, height))
+        {
+            Unpack(blocks, copy.Width, copy.Height, format, rest);
+            blocks = blocks[BytesOf(copy.Width, copy.Height, format)..];
+            rest = rest[BytesOf(copy.Width, copy.Height, TexelFormat.Rgba)..];
+        }
+        return all;
+    }
+
+    private static void Unpack(ReadOnlyMemory<byte> blocks, int width, int height, TexelFormat format, Memory<byte> rgba)
+    {
         var (across, size) = ((width + Side - 1) / Side, BytesOfBlock(format));
         Parallel.For(0, (height + Side - 1) / Side, row =>
         {
@@ -38,11 +53,10 @@ public static class TexelBlocks
                 for (var i = 0; i < texels.Length; i++)
                 {
                     var (x, y) = (column * Side + i % Side, row * Side + i / Side);
-                    if (x < width && y < height) BinaryPrimitives.WriteUInt32LittleEndian(rgba.AsSpan((y * width + x) * 4), texels[i]);
+                    if (x < width && y < height) BinaryPrimitives.WriteUInt32LittleEndian(rgba.Span[((y * width + x) * 4)..], texels[i]);
                 }
             }
         });
-        return rgba;
     }
 
     private static void Unpack(ReadOnlySpan<byte> block, Span<uint> texels)

@@ -44,8 +44,11 @@ public sealed class Texture : IAsset
     /// <summary>Repeats beyond its edges, for lines and ground that tile.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>Also looks smooth at less than half its size, for a third more memory. Only for pictures that never change.</summary>
-    public bool Shrinks { get; internal init; }
+    /// <summary>Also looks smooth at less than half its size, because it has smaller copies. Only for pictures that never change.</summary>
+    public bool Shrinks { get; private init; }
+
+    /// <summary>The picture itself and its smaller copies.</summary>
+    public int CopyCount => Shrinks ? TexelBlocks.Copies(Width, Height).Count() : 1;
 
     public TexelFormat Format { get; private init; }
 
@@ -54,7 +57,7 @@ public sealed class Texture : IAsset
 
     public bool Unloaded { get; private set; }
 
-    /// <summary>The pixels in their <see cref="Format"/>. Null once the graphics card has them.</summary>
+    /// <summary>The pixels in their <see cref="Format"/>, followed by those of the smaller copies. Null once the graphics card has them.</summary>
     public byte[]? Pixels
     {
         get
@@ -102,8 +105,7 @@ public sealed class Texture : IAsset
 
     internal List<Patch> Patches => patches;
 
-    public static Texture FromPixels(string name, int width, int height, byte[] premultipliedRgba, bool shrinks = false) =>
-        new(name, width, height, premultipliedRgba) { Shrinks = shrinks };
+    public static Texture FromPixels(string name, int width, int height, byte[] premultipliedRgba) => new(name, width, height, premultipliedRgba);
 
     /// <summary>Its pixels are only read when they are needed.</summary>
     /// <param name="begin">Starts to read them while the game continues; only once, however often it is called.</param>
@@ -180,14 +182,22 @@ public sealed class Texture : IAsset
     {
         if (x < 0 || y < 0 || x + width > Width || y + height > Height)
             throw new ArgumentException($"Texture \"{Name}\" ({Width} x {Height}) has no part {x}, {y}, {width} x {height}.");
-        var (whole, readWhole, row) = (pixels, read, Width * 4);
+        var (whole, readWhole, copies) = (pixels, read, TexelBlocks.Copies(Width, Height).Take(CopyCount));
         return ReadLater(Name, width, height, Cut, begin, Shrinks);
 
         byte[] Cut()
         {
-            var source = whole ?? readWhole!();
-            var part = new byte[width * height * 4];
-            for (var i = 0; i < height; i++) source.AsSpan((y + i) * row + x * 4, width * 4).CopyTo(part.AsSpan(i * width * 4));
+            var source = (whole ?? readWhole!()).AsSpan();
+            var part = new byte[Shrinks ? TexelBlocks.BytesOfAll(width, height, TexelFormat.Rgba) : width * height * 4];
+            var rest = part.AsSpan();
+            foreach (var ((across, down), (partAcross, partDown)) in copies.Zip(TexelBlocks.Copies(width, height)))
+            {
+                // The smallest copies are a point across, wherever the part lies.
+                var (left, top) = (Math.Min(x * across / Width, across - partAcross), Math.Min(y * down / Height, down - partDown));
+                for (var i = 0; i < partDown; i++, rest = rest[(partAcross * 4)..])
+                    source.Slice(((top + i) * across + left) * 4, partAcross * 4).CopyTo(rest);
+                source = source[(across * down * 4)..];
+            }
             return part;
         }
     }

@@ -10,7 +10,8 @@ public sealed class PointerPicture
     {
         if (tipX < 0 || tipY < 0 || tipX >= texture.Width || tipY >= texture.Height)
             throw new ArgumentException($"The tip of pointer \"{texture.Name}\" ({tipX}, {tipY}) lies outside of its {texture.Width} x {texture.Height} pixels.");
-        Pixels = texture.Pixels ?? throw new ArgumentException($"The pixels of pointer \"{texture.Name}\" are on the graphics card already.");
+        var pixels = texture.Pixels ?? throw new ArgumentException($"The pixels of pointer \"{texture.Name}\" are on the graphics card already.");
+        Pixels = pixels[..(texture.Width * texture.Height * 4)]; // without smaller copies
         (Texture, TipX, TipY) = (texture, tipX, tipY);
     }
 

@@ -24,9 +24,7 @@ public static class PixelFile
     private const int BandHeaderBytes = 8;
     private const int SmallPicture = 256 * 256;
 
-    public static void Write(string path, PixelImage image) => Write(path, image.Width, image.Height, TexelFormat.Rgba, image.Rgba);
-
-    /// <param name="texels">In the form that the graphics card expects.</param>
+    /// <param name="texels">In the form that the graphics card expects: the whole picture, then its smaller copies.</param>
     public static void Write(string path, int width, int height, TexelFormat format, byte[] texels)
     {
         int bands = BandCount(texels.Length, width);
@@ -53,7 +51,8 @@ public static class PixelFile
     {
         var (width, height, format) = ReadHead(path);
         var texels = ReadTexels(path);
-        return new PixelImage(width, height, format == TexelFormat.Rgba ? texels : TexelBlocks.Unpack(texels, width, height, format));
+        if (format != TexelFormat.Rgba) texels = TexelBlocks.Unpack(texels, width, height, format);
+        return new PixelImage(width, height, texels[..(width * height * 4)]);
     }
 
     private static byte[] ReadTexels(string path)
@@ -81,7 +80,7 @@ public static class PixelFile
         var name = Path.GetFileNameWithoutExtension(path);
         var head = ReadHead(path);
         var (width, height, format) = head;
-        if (Screen.Device == null) return Texture.ReadLater(name, width, height, () => ReadTexels(path), format: format);
+        if (Screen.Device == null) return Texture.ReadLater(name, width, height, () => ReadTexels(path), shrinks: true, format: format);
         // In the queue behind a battle's sheets, a small picture would wait longer than it takes to read.
         if (width * height <= SmallPicture)
             return Texture.ReadLater(name, width, height, () => Finish(() => ReadTexels(path), LengthOf(head)), shrinks: true, format: format);
@@ -132,9 +131,7 @@ public static class PixelFile
         return isSound ? (width, height, (TexelFormat)format) : throw Damaged(path);
     }
 
-    private static int LengthOf((int Width, int Height, TexelFormat Format) head) => head.Format == TexelFormat.Rgba
-        ? head.Width * head.Height * 4
-        : TexelBlocks.Copies(head.Width, head.Height).Sum(copy => TexelBlocks.BytesOf(copy.Width, copy.Height, head.Format));
+    private static int LengthOf((int Width, int Height, TexelFormat Format) head) => TexelBlocks.BytesOfAll(head.Width, head.Height, head.Format);
 
     private static (int Start, int Length, uint Checksum)[] FindBands(string path, byte[] data, int count)
     {

@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Workshop.Drawing;
 using SkiaSharp;
 
 namespace Quellmarch.Workshop.Building;
@@ -16,6 +17,6 @@ internal static class PackedPictures
         canvas.Scale(PixelsPerUnit);
         draw(canvas);
         var pixels = new PixelImage(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
-        PixelFile.Write(files.PathOf(pack, name + PixelFile.Extension), pixels);
+        PictureFile.Write(files.PathOf(pack, name + PixelFile.Extension), pixels);
     });
 }

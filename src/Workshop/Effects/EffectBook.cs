@@ -7,6 +7,8 @@ public static class EffectBook
 {
     private static readonly Effect[] Enemies = [.. Deaths.Enemies, .. EnemyEffects.All, .. FellwrightEffects.All, .. Rays.Enemies];
 
+    private static readonly Effect[] Raads = [.. RaadInfantryEffects.All, .. RaadWeaponEffects.All, .. RaadTravel.All];
+
     public static IReadOnlyList<EffectPictures> Sources { get; } =
     [
         new("marks", [.. Marks.All, .. AimMarks.All, .. GoalMarks.All, .. Decals.All]),
@@ -18,7 +20,6 @@ public static class EffectBook
         new("effects_powers", [.. Devices.All, .. Drops.All, .. PowerDevices.All]),
 
         // Like a hero's effects, these are with the figures that need them.
-        new("figures_raad", RaadInfantryEffects.All),
         new("figures_peripheral", PeripheralEffects.All),
         new("structures_peripheral", PeripheralWorks.All),
         new("figures_peripheral", ShockerEffects.All),
@@ -28,13 +29,10 @@ public static class EffectBook
         new("figures_peripheral", OverseerEffects.All),
         new("figures_peripheral", ClerkZeroStaff.All),
         new("structures_peripheral", ClerkZeroStation.All),
-        new("figures_raad", RaadWeaponEffects.All),
-        new("figures_raad", KarstCharges.All),
-        new("figures_raad", KarstBombs.All),
-        new("figures_raad", KarstEmitters.All),
-        new("figures_raad", KarstMissiles.All),
 
-        new("figures_raad", RaadTravel.All),
+        // Few stages have every kind of Raad, so what only one kind can do is on a separate sheet.
+        .. Raads.GroupBy(SheetOfRaad).Select(static sheet => new EffectPictures(sheet.Key, [.. sheet])),
+        new("karst_raad", [.. KarstCharges.All, .. KarstBombs.All, .. KarstEmitters.All, .. KarstMissiles.All]),
         new("parking_raad", SeismicEffects.All),
 
         // Separate from the boss himself, because all parts of a puppet must be on one texture.
@@ -49,7 +47,8 @@ public static class EffectBook
         new("monk_peripheral", TesseraFloors.Sanctuary),
         new("rails_peripheral", TesseraFloors.Lines),
         new("plants_raad", PlantBursts.All),
-        new("ice_raad", [.. IceBlocks.All, .. Snowballs.All]),
+        new("ice_raad", IceBlocks.All),
+        new("snowballs_raad", Snowballs.All),
         new("storm_raad", StormEffects.All),
 
         // A hero's own effects are on his sheet, which only battles with him load.
@@ -68,4 +67,12 @@ public static class EffectBook
     ];
 
     private static bool IsInsects(Effect effect) => effect.Name.Contains("fellwright");
+
+    private static string SheetOfRaad(Effect effect) => effect.Name.Split('_')[1] switch
+    {
+        "dome" => "gyrodrome_raad",
+        "stones" or "tremor" or "spikes" or "shell" or "vortex" or "gravity" => "geon_enforcer_raad",
+        "quantum" or "blink" or "tear" => "tachyon_elite_raad",
+        _ => "figures_raad",
+    };
 }

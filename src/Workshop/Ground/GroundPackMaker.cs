@@ -4,6 +4,7 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Services;
 using Quellmarch.Workshop.Building;
+using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Sheets;
 using SkiaSharp;
 
@@ -62,9 +63,9 @@ public sealed class GroundPackMaker(string content) : IPackMaker
             var part = SKRect.Create(area.X - plan.Low.X, plan.High.Y - area.Top, area.Width, area.Height);
             using var bitmap = GroundPainter.Paint(strokes, part, 2);
             var high = new PixelImage(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
-            BlockImage.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, name + SheetMaker.HighSuffix + PixelFile.Extension), high);
-            PixelFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, name + SheetMaker.StandardSuffix + PixelFile.Extension),
-                SheetPixels.Halve(high));
+            PictureFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, name + SheetMaker.HighSuffix + PixelFile.Extension), high, inBlocks: true);
+            PictureFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, name + SheetMaker.StandardSuffix + PixelFile.Extension),
+                PictureFile.Halve(high));
         }
     }
 }

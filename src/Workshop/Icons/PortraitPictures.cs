@@ -22,7 +22,8 @@ public sealed class PortraitPictures : IPictureSource
     private static readonly Dictionary<string, Tone> GroundOfSheet = new()
     {
         ["figures_army"] = Grounds.Night, ["figures_convoy"] = Grounds.Night, ["figures_fellwright"] = Grounds.Brood,
-        ["figures_peripheral"] = Grounds.Machine, ["figures_raad"] = Grounds.Stone, ["figures_natives"] = Grounds.Earth
+        ["figures_peripheral"] = Grounds.Machine, ["figures_raad"] = Grounds.Stone, ["figures_natives"] = Grounds.Earth,
+        ["figures_king"] = Grounds.Earth
     };
 
     public IEnumerable<string> DrawsWith => ["Figures"];

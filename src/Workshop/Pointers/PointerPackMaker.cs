@@ -32,7 +32,7 @@ public sealed class PointerPackMaker : IPackMaker
     public string Fingerprint => new Fingerprint().Code("Drawing", "Pointers").ToString();
 
     public IEnumerable<PackPart> Parts() => all.Select(pointer => new PackPart("pointer " + pointer.Name, Fingerprint, files =>
-        PixelFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, $"pointer_{pointer.Name}{PixelFile.Extension}"),
+        PictureFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, $"pointer_{pointer.Name}{PixelFile.Extension}"),
             Draw(pointer.Draw))));
 
     private static PixelImage Draw(Action<SKCanvas> draw)

@@ -1,6 +1,7 @@
 using System.Text;
 using System.Threading.Tasks;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Sheets;
@@ -28,7 +29,7 @@ public static class SheetMaker
             var places = sheet.Places.ToDictionary(p => p.Drawing.Key, p => (p.X, p.Y));
             var high = SheetPixels.Paint(sheet);
             Write(pathOf, names[^1] + HighSuffix, high, inBlocks, Describe(high, DrawnPicture.PixelsPerUnit, pictures, drawings, places));
-            var standard = SheetPixels.Halve(high);
+            var standard = PictureFile.Halve(high);
             Write(pathOf, names[^1] + StandardSuffix, standard, inBlocks: false, Describe(standard, 1, pictures, drawings, places));
         }
         return names;
@@ -36,9 +37,7 @@ public static class SheetMaker
 
     private static void Write(Func<string, string> pathOf, string name, PixelImage image, bool inBlocks, string definition)
     {
-        var path = pathOf(name + PixelFile.Extension);
-        if (inBlocks) BlockImage.Write(path, image);
-        else PixelFile.Write(path, image);
+        PictureFile.Write(pathOf(name + PixelFile.Extension), image, inBlocks);
         File.WriteAllText(pathOf(name + ".txt"), definition);
     }
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Workshop.Sheets;
 
-/// <summary>Paints a sheet according to its layout, and the same sheet at half the size.</summary>
+/// <summary>Paints a sheet according to its layout.</summary>
 internal static class SheetPixels
 {
     public static PixelImage Paint(SheetLayout layout)
@@ -13,25 +13,6 @@ internal static class SheetPixels
         foreach (var (drawing, x, y) in layout.Places)
             Place(sheet, drawing.Pixels, x * scale, y * scale, SheetLayout.Border(drawing) * scale);
         return sheet;
-    }
-
-    /// <summary>Each pixel is the average of four. With premultiplied colors, this is exact at soft edges too.</summary>
-    public static PixelImage Halve(PixelImage image)
-    {
-        int width = image.Width / 2, height = image.Height / 2;
-        var half = new PixelImage(width, height, new byte[width * height * 4]);
-        for (int y = 0; y < height; y++)
-        {
-            var upper = image.Rgba.AsSpan(y * 2 * image.Width * 4, image.Width * 4);
-            var lower = image.Rgba.AsSpan((y * 2 + 1) * image.Width * 4, image.Width * 4);
-            var target = half.Rgba.AsSpan(y * width * 4, width * 4);
-            for (int i = 0; i < target.Length; i++)
-            {
-                int from = (i & ~3) * 2 + (i & 3);
-                target[i] = (byte)((upper[from] + upper[from + 4] + lower[from] + lower[from + 4] + 2) >> 2);
-            }
-        }
-        return half;
     }
 
     /// <summary>Copies the image and repeats its outermost pixels around it.</summary>

@@ -38,6 +38,9 @@ public static class StructureBook
         new("warm_places_raad", WarmPlaces.All),
         new("frozen_caves_raad", FrozenCave.All),
         new("stone_hand_raad", StoneHand.All),
-        new("structures_raad", [.. RaadStructures.All, .. NativeStructures.All])
+        new("structures_natives", NativeStructures.All),
+        new("gyrodrome_raad", [RaadStructures.Gyrodrome]),
+        new("tachyon_elite_raad", [RaadPortals.Rift]),
+        new("structures_raad", RaadStructures.All)
     ];
 }

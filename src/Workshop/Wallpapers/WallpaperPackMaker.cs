@@ -71,7 +71,7 @@ public sealed class WallpaperPackMaker : IPackMaker
         canvas.Translate(-Width / 2f, 0);
         Shade(canvas);
         var pixels = new PixelImage(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
-        PixelFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, $"wallpaper_{wallpaper.Name}{PixelFile.Extension}"), pixels);
+        PictureFile.Write(files.PathOf(AssetBundlesNames.IngameAssetsBundle, $"wallpaper_{wallpaper.Name}{PixelFile.Extension}"), pixels);
     }));
 
     private static SKBitmap Ground(Planet planet) => GroundPainter.Paint(new GroundPlan(planet, Vector2.Zero, new Vector2(Width, Height))

@@ -1,5 +1,6 @@
 using TexelFormat = Quellmarch.Engine.Drawing.TexelFormat;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Workshop.Drawing;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Sheets;
 using SkiaSharp;
@@ -90,12 +91,27 @@ public sealed class SheetMakerTests : IDisposable
         }
         var path = PathOf("blocks" + PixelFile.Extension);
 
-        BlockImage.Write(path, image);
+        PictureFile.Write(path, image, inBlocks: true);
 
         Assert.Equal(format, PixelFile.ReadTexture(path).Format);
         var read = PixelFile.Read(path);
         Assert.Equal((width, height), (read.Width, read.Height));
         Assert.All(image.Rgba.Zip(read.Rgba), static pair => Assert.InRange(pair.Second - pair.First, -most, most));
+    }
+
+    [Fact]
+    public void A_part_of_a_picture_has_the_same_place_in_every_smaller_copy()
+    {
+        // Columns of eight pixels in colours of their own: so they are plain in the copies of a half and a quarter, too.
+        var image = new PixelImage(64, 16, [.. Enumerable.Range(0, 64 * 16).SelectMany(static i => new byte[] { (byte)(i % 64 / 8 * 30), 0, 0, 255 })]);
+        var path = PathOf("columns" + PixelFile.Extension);
+        PictureFile.Write(path, image);
+
+        var reds = PixelFile.ReadTexture(path).Part(24, 8, 16, 8).Pixels!.Chunk(4).Select(static pixel => pixel[0]).ToArray();
+
+        Assert.Equal([90, 90, 90, 90, 90, 90, 90, 90, 120, 120, 120, 120, 120, 120, 120, 120], reds[..16]);
+        Assert.Equal([90, 90, 90, 90, 120, 120, 120, 120], reds[(16 * 8)..][..8]);
+        Assert.Equal([90, 90, 120, 120], reds[(16 * 8 + 8 * 4)..][..4]);
     }
 
     private string PathOf(string file) => System.IO.Path.Combine(folder, file);

@@ -42,5 +42,8 @@ internal static class NativeUnits
     private static readonly Figure Eating = King with { Weapon = Weapons.Haunch, Motions = [.. FengarMotions.Meal("eat")] };
     private static readonly Figure Calling = King with { Weapon = Weapons.GreatHorn, Motions = [.. FengarMotions.Call("horn")] };
 
-    public static IReadOnlyList<Figure> All { get; } = [Wolf, Alpha, Warrior, IceThrower, Harvester, King, Throwing, Eating, Calling];
+    public static IReadOnlyList<Figure> All { get; } = [Wolf, Alpha, Warrior, IceThrower, Harvester];
+
+    /// <summary>He is as large as all the others together, and few stages have him.</summary>
+    public static IReadOnlyList<Figure> Kings { get; } = [King, Throwing, Eating, Calling];
 }

@@ -26,17 +26,16 @@ internal static class RaadPortals
     /// <summary>The places of the upper stones while it is closed: x, y, turn.</summary>
     private static readonly float[] fallen = [-92, 1, 24, -40, 15, -12, 14, 20, 200, 62, 13, 100, 98, -2, 160];
 
-    public static IReadOnlyList<Structure> All { get; } =
-    [
-        new("raad_spawner", static (pencil, moment) => Draw(pencil, moment, isStanding: true))
-        {
-            Rubble = Slate, Size = 1.4f, Foot = 70, Height = 150, Reach = 220, Motions = [Still("idle"), .. Work()]
-        },
-        new("raad_rift", static (pencil, moment) => Draw(pencil, moment, isStanding: false))
-        {
-            Rubble = Slate, Size = 1.2f, Foot = 50, Height = 140, Reach = 220, Motions = [Still("gone"), .. Work()]
-        }
-    ];
+    public static Structure Plain { get; } = new("raad_spawner", static (pencil, moment) => Draw(pencil, moment, isStanding: true))
+    {
+        Rubble = Slate, Size = 1.4f, Foot = 70, Height = 150, Reach = 220, Motions = [Still("idle"), .. Work()]
+    };
+
+    /// <summary>Only the Tachyon Elite tears it open.</summary>
+    public static Structure Rift { get; } = new("raad_rift", static (pencil, moment) => Draw(pencil, moment, isStanding: false))
+    {
+        Rubble = Slate, Size = 1.2f, Foot = 50, Height = 140, Reach = 220, Motions = [Still("gone"), .. Work()]
+    };
 
     /// <summary>As large as a house, and always upright. When nobody comes through, light gathers in it.</summary>
     public static Structure Great { get; } = new("raad_great_portal", static (pencil, moment) => Draw(pencil, moment, isStanding: true))

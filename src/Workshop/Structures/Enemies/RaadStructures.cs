@@ -14,13 +14,17 @@ internal static class RaadStructures
 
     public static IReadOnlyList<Structure> All { get; } =
     [
-        .. RaadPortals.All,
+        RaadPortals.Plain,
         Raised("raad_refinery", Refinery) with { Size = 1.2f, Foot = 62, Height = 104, Motions = [Loop("idle"), Build(), .. Death()] },
         Raised("raad_tower_holder", static (pencil, _) => Circle(pencil)) with { Foot = 54,
-            Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] },
-        Raised("raad_structure_gyrodrome", Gyrodrome) with { Size = 1.3f, Foot = 68,
-            Height = 130, Reach = 200, Motions = [Loop("idle", 8, 4), Build(), .. Birth(), Act("heal", "action"), .. Death()] }
+            Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] }
     ];
+
+    public static Structure Gyrodrome { get; } = Raised("raad_structure_gyrodrome", DrawGyrodrome) with
+    {
+        Size = 1.3f, Foot = 68, Height = 130, Reach = 200,
+        Motions = [Loop("idle", 8, 4), Build(), .. Birth(), Act("heal", "action"), .. Death()]
+    };
 
     /// <summary>The ring of a Gyrodrome opens, and closes behind whatever came out of its star.</summary>
     private static Motion[] Birth() =>
@@ -61,7 +65,7 @@ internal static class RaadStructures
     /// Rings of stone that turn around a cold star. When it is open, they are far apart,
     /// and the star sends its light to the ground.
     /// </summary>
-    private static void Gyrodrome(Pencil pencil, Moment moment)
+    private static void DrawGyrodrome(Pencil pencil, Moment moment)
     {
         var bright = Max(moment.Open, moment.Act);
         Circle(pencil);
