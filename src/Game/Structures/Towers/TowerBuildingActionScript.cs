@@ -2,9 +2,11 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
+using Quellmarch.Presentation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
@@ -24,6 +26,8 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
     /// <summary>Of the bar, from the tower.</summary>
     public Vector2 progressionViewOffset = new(0, 72);
 
+    [NameOf("sound")] public string buildingSoundName = "TowerBuildingSound";
+
     public bool teleportInAnimation = true;
     public bool teleportOutAnimation = true;
 
@@ -31,6 +35,7 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
 
     private IAchievement? buildTowersAchievement;
     private readonly List<Sprite> modelSprites = [];
+    private readonly AudioHandlerSoundGroup buildingSound = new();
     private TowerScript? tower;
     private TargetableBehaviour? targetable;
     private RotationTrackingBehaviour? rotationTracking;
@@ -83,6 +88,7 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
         targetable = Get<TargetableBehaviour>();
         health = Get<HealthBehaviour>();
         rotationTracking = Get<RotationTrackingBehaviour>();
+        buildingSound.SetSoundName(buildingSoundName);
     }
 
     /// <summary>It has arrived.</summary>
@@ -98,6 +104,7 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
         startBuilding = false;
         SetHeld(true);
         if (preview != null) preview.StartBuilding();
+        buildingSound.Play(Transform);
         ShowProgress();
     }
 
