@@ -5,7 +5,7 @@ using Microsoft.CodeAnalysis.Diagnostics;
 
 namespace Quellmarch.Engine.Analyzers;
 
-/// <summary>Content sets authored fields, and the content check enforces it: the compiler need not ask for a value.</summary>
+/// <summary>Content sets the authored fields, and the content check enforces that, so the compiler needn't ask for a value.</summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class AuthoredFieldSuppressor : DiagnosticSuppressor
 {
@@ -26,7 +26,7 @@ public sealed class AuthoredFieldSuppressor : DiagnosticSuppressor
 
     private static IFieldSymbol? FieldOf(Diagnostic diagnostic, SuppressionAnalysisContext context)
     {
-        // Where a constructor is written out, the warning stands there and names the field as a further place.
+        // If the class has a written constructor, the warning is reported there and lists the field as an additional location.
         foreach (var place in diagnostic.AdditionalLocations.Append(diagnostic.Location))
         {
             if (place.SourceTree is not { } tree)

@@ -56,7 +56,7 @@ internal static class AuthoredFields
     public static bool IsList(ITypeSymbol type) =>
         type is INamedTypeSymbol { Name: "List", TypeArguments.Length: 1 } && EngineTypes.IsSystem(type);
 
-    // A struct is taken whole, its private parts too; only what it refers to may need more.
+    // A struct is copied whole, private parts included. Only what it refers to may need more.
     private static FieldKind StructKind(ITypeSymbol type, HashSet<ITypeSymbol> open)
     {
         if (EngineTypes.IsSystem(type) || !open.Add(type))

@@ -104,7 +104,7 @@ internal sealed class CopierWriter
             body.Append($"        {CopierOf(parent)}.Fields(from, to, map);\n");
     }
 
-    /// <summary>What a pooled object puts back for its next use; most classes have nothing of that kind.</summary>
+    /// <summary>Writes how a pooled object restores its marked fields for its next use. Most classes have none.</summary>
     private void WriteUses()
     {
         if (!PerUseFields.MayBeIn(type))
@@ -159,7 +159,7 @@ internal sealed class CopierWriter
         return ($"{name}(from)", $"{name}(to)");
     }
 
-    /// <summary>The expression that gives the copy of a value; what the constructor made is handed in as <paramref name="to"/>.</summary>
+    /// <summary>The expression that copies a value. The value that the constructor made is passed as <paramref name="to"/>.</summary>
     private string Copy(ITypeSymbol of, string from, string to)
     {
         switch (AuthoredFields.KindOf(of))

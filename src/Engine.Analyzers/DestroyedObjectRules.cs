@@ -7,8 +7,8 @@ using Microsoft.CodeAnalysis.Operations;
 namespace Quellmarch.Engine.Analyzers;
 
 /// <summary>
-/// A destroyed object equals null, but only for the operators == and != of the engine's classes. The rest of the
-/// language looks at the bare reference and would go on with a dead object, so it is not allowed on these types.
+/// A destroyed object equals null, but only for the operators == and != of the engine's classes. The rest of the language looks
+/// at the bare reference and would go on with a dead object, so those forms are not allowed on these types.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class DestroyedObjectRules : DiagnosticAnalyzer
@@ -41,7 +41,7 @@ public sealed class DestroyedObjectRules : DiagnosticAnalyzer
     private static void CheckEmptyPattern(OperationAnalysisContext context)
     {
         var pattern = (IRecursivePatternOperation)context.Operation;
-        // With a type or conditions it asks for those; without them it only asks "not null".
+        // A pattern with a type or conditions checks those. Without them, it only means "not null".
         if (pattern is { PropertySubpatterns.IsEmpty: true, DeconstructionSubpatterns.IsEmpty: true }
             && pattern.Syntax is RecursivePatternSyntax { Type: null })
             Check(context, pattern.InputType, "is {}");

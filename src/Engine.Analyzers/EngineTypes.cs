@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Quellmarch.Engine.Analyzers;
 
-/// <summary>Recognises the engine's types by name, so that no symbol has to be looked up first.</summary>
+/// <summary>Recognizes the engine's types by name, so that no symbol has to be looked up first.</summary>
 internal static class EngineTypes
 {
     public const string Namespace = "Quellmarch.Engine";
@@ -25,7 +25,7 @@ internal static class EngineTypes
         _ => false,
     };
 
-    /// <summary>What content names and copies share: templates, data assets, clips, textures.</summary>
+    /// <summary>Assets, which copies share and content names: templates, data assets, clips, textures.</summary>
     public static bool IsAsset(ITypeSymbol type) => Is(type, "IAsset") || type.AllInterfaces.Any(i => Is(i, "IAsset"));
 
     public static bool DerivesFrom(ITypeSymbol? type, string name)

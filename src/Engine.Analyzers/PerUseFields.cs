@@ -4,13 +4,13 @@ using Microsoft.CodeAnalysis;
 
 namespace Quellmarch.Engine.Analyzers;
 
-/// <summary>Fields that pooled objects put back for their next use.</summary>
+/// <summary>Finds the fields that pooled objects restore for their next use.</summary>
 internal static class PerUseFields
 {
     public static IEnumerable<IFieldSymbol> DeclaredBy(ITypeSymbol type) =>
         type.GetMembers().OfType<IFieldSymbol>().Where(f => EngineTypes.HasAttribute(f, "PerUseAttribute"));
 
-    /// <summary>Private fields of another assembly can't be seen from here: its classes may have some.</summary>
+    /// <summary>Private fields of another assembly can't be seen from here, so its classes may have some.</summary>
     public static bool MayBeIn(ITypeSymbol type)
     {
         var assembly = type.ContainingAssembly;
@@ -20,7 +20,7 @@ internal static class PerUseFields
         return false;
     }
 
-    /// <summary>Values that are fixed, and collections that no copier knows, can't be put back.</summary>
+    /// <summary>Read-only values, and collections that no copier knows, can't be restored.</summary>
     public static bool CanPutBack(IFieldSymbol field)
     {
         if (field.IsStatic || field.IsConst)

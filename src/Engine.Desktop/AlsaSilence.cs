@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Quellmarch.Engine.Desktop;
 
-/// <summary>Linux's sound library reports every missing device on the console, past all our settings. We only want to know whether sound works.</summary>
+/// <summary>
+/// Linux's sound library reports every missing device on the console, regardless of our settings. We only want to know whether
+/// sound works.
+/// </summary>
 internal static unsafe class AlsaSilence
 {
     public static void Begin()

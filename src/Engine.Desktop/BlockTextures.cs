@@ -4,19 +4,19 @@ using Raylib_cs;
 
 namespace Quellmarch.Engine.Desktop;
 
-/// <summary>Brings textures in blocks to the graphics card. The window's library can do it only for sizes that are powers of two.</summary>
+/// <summary>Uploads block-compressed textures to the graphics card. The window library can only do that for sizes that are powers of two.</summary>
 internal sealed unsafe partial class BlockTextures
 {
-    // OpenGL's numbers.
+    // OpenGL constants.
     private const uint Texture2D = 0xde1, OpaqueBlocks = 0x83f0, Blocks = 0x83f3, Renderer = 0x1f01;
 
-    /// <summary>Where the processor draws, it unpacks a block for each point that it reads.</summary>
+    /// <summary>Software renderers: they would unpack a whole block for each point that they read.</summary>
     private static readonly string[] drawnByProcessor = ["llvmpipe", "softpipe", "SwiftShader", "GDI Generic"];
 
     private readonly delegate* unmanaged<uint, int, uint, int, int, int, int, void*, void> upload;
     private readonly delegate* unmanaged<uint> takeError;
 
-    /// <summary>Tries it with a single block.</summary>
+    /// <summary>Tries the upload with a single block.</summary>
     public BlockTextures()
     {
         try
@@ -37,10 +37,10 @@ internal sealed unsafe partial class BlockTextures
         Rlgl.UnloadTexture(id);
     }
 
-    /// <summary>There is no graphics card.</summary>
+    /// <summary>True when there is no graphics card.</summary>
     public bool ProcessorDraws { get; }
 
-    /// <summary>Nearly every card of a desktop knows them.</summary>
+    /// <summary>Whether the graphics card supports them, as nearly every desktop card does.</summary>
     public bool AreOfUse { get; }
 
     public uint Create(Drawing.Texture texture, byte* data) =>
@@ -75,7 +75,7 @@ internal sealed unsafe partial class BlockTextures
         return NativeLibrary.GetExport(NativeLibrary.Load(library), function);
     }
 
-    /// <summary>What came after the first version of OpenGL.</summary>
+    /// <summary>Finds functions that came after the first version of OpenGL.</summary>
     [LibraryImport("opengl32.dll", EntryPoint = "wglGetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint FindNewer(string function);
 }

@@ -3,28 +3,28 @@ using System.Runtime.InteropServices;
 namespace Quellmarch.Engine.Desktop;
 
 /// <summary>
-/// Without a graphics card, threads of Mesa draw, and meet at a fence behind each target. Mesa frees it when the last of them has arrived,
-/// though that one may not have left it yet; on a busy computer it then writes into memory that is somebody else's, and the game dies,
-/// often much later. So we keep the fences of a frame until everybody has left.
+/// Without a graphics card, Mesa draws with several threads, which meet at a fence after each target. Mesa frees the fence when
+/// the last thread has arrived, though that thread may not have left it yet. On a busy computer it then writes into memory that
+/// belongs to something else, and the game crashes, often much later. So we keep a frame's fences until every thread has left.
 /// </summary>
 internal sealed partial class DrawingFences
 {
     private const string Library = "libGL.so.1";
 
-    // OpenGL's numbers.
+    // OpenGL constants.
     private const uint AllDrawn = 0x9117;
     private const ulong Forever = ulong.MaxValue;
 
     private readonly List<nint> kept = [];
 
-    /// <summary>Before drawing goes on in another target, and when a frame ends.</summary>
+    /// <summary>Called before drawing moves on to another target, and when a frame ends.</summary>
     public void Keep() => kept.Add(FenceSync(AllDrawn, 0));
 
-    /// <summary>When the frame has been shown: that waits for the threads anyway.</summary>
+    /// <summary>Called when the frame has been shown, which waits for the threads anyway.</summary>
     public void Free()
     {
         Keep();
-        WaitSync(kept[^1], 0, Forever); // they pass one fence after the other
+        WaitSync(kept[^1], 0, Forever); // threads pass the fences one after the other
         kept.ForEach(DeleteSync);
         kept.Clear();
     }

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quellmarch.Engine.Desktop;
 
-/// <summary>Where the system takes no picture of ours, the pointer is drawn last, over everything else.</summary>
+/// <summary>Draws the pointer last, over everything else, on systems that don't accept our pointer image.</summary>
 internal sealed class DrawnPointer : IOverlay
 {
     private readonly Dictionary<PointerPicture, Texture> textures = [];

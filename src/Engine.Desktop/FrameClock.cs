@@ -3,14 +3,14 @@ using System.Diagnostics;
 namespace Quellmarch.Engine.Desktop;
 
 /// <summary>
-/// Measures frames. The display shows them evenly, but the measured times tremble; a time close to the display's own is taken for it,
-/// and what that leaves over is paid back little by little, so that movement looks smooth and the clock stays right.
+/// Measures frames. The display shows them evenly, but the measured times jitter. A time close to the display's own is treated as
+/// exactly that, and the difference is paid back little by little, so that movement looks smooth and the clock stays right.
 /// </summary>
 internal sealed class FrameClock(int refreshRate)
 {
     public const double Standard = 1.0 / 60;
 
-    /// <summary>Part of the debt that each frame takes.</summary>
+    /// <summary>The share of the debt that each frame pays back.</summary>
     private const double Payback = 0.1;
 
     private readonly double even = 1.0 / refreshRate;
@@ -26,7 +26,7 @@ internal sealed class FrameClock(int refreshRate)
         return Smooth(measured);
     }
 
-    /// <summary>After a wait that was no frame.</summary>
+    /// <summary>Call this after a wait that wasn't a frame.</summary>
     public void Restart()
     {
         last = watch.Elapsed.TotalSeconds;

@@ -12,8 +12,8 @@ public sealed class NoWindowException(string message) : Exception(message);
 /// <summary>The window: turns real time and the player's input into frames of the game and shows them.</summary>
 public sealed class GameWindow : IDisposable
 {
-    private const float LargestPart = 0.9f; // of the display
-    private const double LongestWait = 0.5; // real seconds between two pictures
+    private const float LargestPart = 0.9f; // share of the display
+    private const double LongestWait = 0.5; // real seconds between two frames on screen
 
     private readonly GraphicsCard card;
     private readonly SoundDevice sound;
@@ -28,9 +28,9 @@ public sealed class GameWindow : IDisposable
     {
         LinuxDisplay.Connect();
 
-        // The library would comment on every step on the console.
+        // Otherwise the library logs every step to the console.
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
-        // Minimised it would else sleep until something happens to the window, and not hear that it is called.
+        // Otherwise a minimized window sleeps until something happens to it, and doesn't notice that it is being called.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, title);
         if (!Raylib.IsWindowReady()) throw new NoWindowException("No window can be opened: the game needs a display with OpenGL 3.3.");
@@ -49,21 +49,21 @@ public sealed class GameWindow : IDisposable
         FollowSize();
     }
 
-    /// <summary>How much faster than the clock everything runs, waits in real seconds included.</summary>
+    /// <summary>How much faster than the clock everything runs, including waits in real seconds.</summary>
     public double Speed { get; set; } = 1;
 
-    /// <summary>Every frame lasts exactly 1/60 s, however long it takes: the same run gives the same picture.</summary>
+    /// <summary>Every frame counts as exactly 1/60 s, however long it takes, so the same run gives the same picture.</summary>
     public bool FixedFrames { get; set; }
 
-    /// <summary>Off, keys and mouse of the computer don't count: somebody else reports to <see cref="InputFeed"/>.</summary>
+    /// <summary>When off, the computer's keys and mouse are ignored, and something else reports to <see cref="InputFeed"/>.</summary>
     public bool ReadsInput { get; set; } = true;
 
-    /// <summary>Runs until the player closes the window, the game asks to end, or it has run for so many of its seconds.</summary>
+    /// <summary>Runs until the player closes the window, the game asks to end, or this many seconds of game time have passed.</summary>
     public void Run(double seconds = double.PositiveInfinity)
     {
         end = seconds;
         var clock = new FrameClock(RefreshRate());
-        if (!FixedFrames) Raylib.SetTargetFPS(RefreshRate() + 2); // only where the display doesn't hold us back
+        if (!FixedFrames) Raylib.SetTargetFPS(RefreshRate() + 2); // only if the display doesn't limit the frame rate
 
         while (!IsOver)
         {
@@ -71,7 +71,7 @@ public sealed class GameWindow : IDisposable
             {
                 if (GameLoop.MayClose?.Invoke() != false) break;
                 if (Raylib.IsWindowMinimized()) Raylib.RestoreWindow(); // to show what keeps it open
-                Raylib.PollInputEvents(); // forgets that it should close
+                Raylib.PollInputEvents(); // clears the request to close
             }
 
             if (Raylib.IsWindowMinimized())
@@ -108,12 +108,12 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
-    /// <summary>In the system's units, in which the mouse counts too: pixels, but points on a Mac.</summary>
+    /// <summary>The window's size in the system's units, which the mouse uses too: pixels, or points on a Mac.</summary>
     internal static Vector2 Size => OperatingSystem.IsMacOS()
         ? new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight())
         : new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-    /// <summary>One frame of the game, given to the graphics card but not yet shown.</summary>
+    /// <summary>Runs one frame of the game and sends it to the graphics card, without showing it yet.</summary>
     internal void DrawFrame(double seconds)
     {
         Advance(seconds);
@@ -123,8 +123,8 @@ public sealed class GameWindow : IDisposable
     private bool IsOver => GameLoop.QuitRequested || Time.RealTime >= end;
 
     /// <summary>
-    /// More speed means more frames, not longer ones: so the game plays the same. Where the machine can't keep up, it is slower than
-    /// asked for, but still shows what happens and can be closed.
+    /// Higher speed means more frames, not longer ones, so the game plays the same. If the machine can't keep up, the game runs
+    /// slower than asked, but it still shows what happens and can be closed.
     /// </summary>
     private void Advance(double seconds)
     {
@@ -134,17 +134,17 @@ public sealed class GameWindow : IDisposable
             GameLoop.Frame(seconds * Speed / frames);
     }
 
-    /// <summary>Gives the collected picture to the graphics card.</summary>
+    /// <summary>Sends the collected picture to the graphics card.</summary>
     internal void Show()
     {
         Raylib.BeginDrawing();
         card.BeginFrame();
-        Raylib.ClearBackground(Raylib_cs.Color.Black); // cameras needn't
+        Raylib.ClearBackground(Raylib_cs.Color.Black); // cameras don't have to
         foreach (var pass in Picture.Passes) card.Draw(pass.List, pass.Target, pass.Clear);
         card.EndFrame();
     }
 
-    /// <summary>On a display that is too small for it, it leaves room for the system's own bars.</summary>
+    /// <summary>Shrinks a window that is too large for the display, and leaves room for the system's own bars.</summary>
     private static void FitDisplay()
     {
         var monitor = Raylib.GetCurrentMonitor();
@@ -183,7 +183,7 @@ public sealed class GameWindow : IDisposable
     {
         var hadFocus = Screen.Focused;
         Screen.Focused = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();
-        if (Screen.Focused && !hadFocus) KeyLabels.Report(); // he may have changed his layout meanwhile
+        if (Screen.Focused && !hadFocus) KeyLabels.Report(); // the player may have switched keyboard layouts meanwhile
         pointer?.Follow(Screen.Focused);
     }
 
@@ -196,7 +196,7 @@ public sealed class GameWindow : IDisposable
         fullScreen = Screen.FullScreen;
         if (fullScreen) sizeBefore = Size;
         Raylib.ToggleBorderlessWindowed();
-        if (!fullScreen) Raylib.SetWindowSize((int)sizeBefore.X, (int)sizeBefore.Y); // on dense displays the library forgets it
+        if (!fullScreen) Raylib.SetWindowSize((int)sizeBefore.X, (int)sizeBefore.Y); // the library forgets it on high-density displays
     }
 
     private static int RefreshRate() => Math.Max(60, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()));

@@ -4,10 +4,10 @@ using Raylib_cs;
 
 namespace Quellmarch.Engine.Desktop;
 
-/// <summary>Shows draw lists: uploads what is new and asks for one call a batch.</summary>
+/// <summary>Shows draw lists: uploads what is new and makes one call per batch.</summary>
 internal sealed unsafe class GraphicsCard : IDrawingDevice
 {
-    // OpenGL's numbers for the blending of lists that show the brightest.
+    // OpenGL constants for blending lists that show the brightest.
     private const int One = 1, Max = 0x8008;
 
     private readonly TextureStore textures = new();
@@ -15,8 +15,8 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
     private readonly DrawingFences? fences;
 
     /// <summary>
-    /// A single one, which draws each batch in one call. Without a graphics card there is one for each effect: a processor works out
-    /// all textures and effects among which a shader could choose, and many calls cost it less than that.
+    /// Usually a single program, which draws each batch in one call. Without a graphics card there is one for each effect: a
+    /// processor would compute every texture and effect that the shader could choose, which costs more than many calls.
     /// </summary>
     private readonly PictureProgram[] programs;
 
@@ -35,14 +35,14 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
     {
         textures.FreeSpentPixels();
         textures.UploadExpected();
-        fences?.Free(); // after the uploads: Mesa draws a picture's smaller copies
+        fences?.Free(); // after the uploads, because Mesa draws to make a picture's smaller copies
         buffers.NextFrame();
     }
 
     public void EndFrame()
     {
         fences?.Keep();
-        textures.FreeDiscarded(); // not sooner: where a scene has ended, its last picture is still to be seen until the next one stands
+        textures.FreeDiscarded(); // not sooner: the last picture of an ended scene stays visible until the next scene is ready
     }
 
     /// <summary>Draws a list over the whole window, or over the whole target.</summary>
@@ -79,7 +79,7 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
         Rlgl.SetBlendMode(list.ShowsBrightest ? BlendMode.Custom : BlendMode.AlphaPremultiply);
         Rlgl.EnableColorBlend();
 
-        // Rows of a target run from its top like those of any texture.
+        // A target's rows run from the top, like those of any texture.
         var view = list.View;
         var scale = new Vector2(2 / view.Width, (upsideDown ? -2 : 2) / view.Height);
         var middle = new Vector2(view.X + view.Width / 2, view.Y + view.Height / 2);
@@ -119,7 +119,7 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
         Rlgl.DrawVertexArrayElements(batch.FirstIndex, batch.IndexCount, null);
     }
 
-    /// <summary>One call for all triangles in a row that share their texture and effect.</summary>
+    /// <summary>One call for each run of triangles that share their texture and effect.</summary>
     private void DrawRuns(DrawList list, DrawBatch batch)
     {
         Rlgl.ActiveTextureSlot(0);
@@ -137,7 +137,7 @@ internal sealed unsafe class GraphicsCard : IDrawingDevice
         }
     }
 
-    /// <summary>False when nothing is left to see.</summary>
+    /// <summary>False when nothing would be visible.</summary>
     private static bool Cut(Rect clip, Rect view, int width, int height, bool upsideDown)
     {
         var left = (int)MathF.Round((clip.X - view.X) / view.Width * width);

@@ -17,10 +17,10 @@ internal sealed class InputReader
     private readonly LinuxClicks? clicks = LinuxClicks.Begin();
     private readonly StringBuilder text = new();
 
-    /// <summary>F11 or Alt+Enter was pressed: those belong to the window, not to the game.</summary>
+    /// <summary>F11 or Alt+Enter was pressed. These keys belong to the window, not to the game.</summary>
     public bool WantsFullScreenChange { get; private set; }
 
-    /// <summary>Once after each time that the window took its events.</summary>
+    /// <summary>Call this once each time the window has taken its events.</summary>
     public void Read()
     {
         WantsFullScreenChange = false;
@@ -31,7 +31,7 @@ internal sealed class InputReader
 
     private void ReadKeys()
     {
-        // The queue also knows presses that are over already.
+        // The queue also has presses that are already over.
         for (var pressed = (KeyboardKey)Raylib.GetKeyPressed(); pressed != KeyboardKey.Null; pressed = (KeyboardKey)Raylib.GetKeyPressed())
         {
             if (IsForWindow(pressed))
@@ -57,7 +57,7 @@ internal sealed class InputReader
 
     private void ReadMouse()
     {
-        // The library corrects the mouse for dense displays, but only until the window changes its size: we take it as it comes.
+        // The library scales the mouse for dense displays, but only until the window changes its size, so we take the raw position.
         Raylib.SetMouseScale(1, 1);
         var place = Raylib.GetMousePosition() / GameWindow.Size;
         InputFeed.MovePointer(new Vector2(place.X * Screen.Width, (1 - place.Y) * Screen.Height));
@@ -75,14 +75,14 @@ internal sealed class InputReader
         }
     }
 
-    /// <summary>The library keeps only the last of the notches that came since the last frame.</summary>
+    /// <summary>Of the wheel notches since the last frame, the library keeps only the last.</summary>
     private float ReadWheel()
     {
-        var last = Raylib.GetMouseWheelMoveV().Y; // its other question answers turns to the side too
+        var last = Raylib.GetMouseWheelMoveV().Y; // the library's other function also returns sideways scrolling
         return last + Missed(wheelUp, LinuxClicks.WheelUp, last > 0) - Missed(wheelDown, LinuxClicks.WheelDown, last < 0);
     }
 
-    /// <summary>Clicks into this window that were over before anybody looked.</summary>
+    /// <summary>Clicks into this window that were over before the library looked.</summary>
     private int Missed(ClickMatcher matcher, int button, bool noticed)
     {
         if (clicks == null) return 0;

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quellmarch.Engine.Desktop;
 
-/// <summary>The window library numbers keys in its own way.</summary>
+/// <summary>Translates the window library's key numbers to ours.</summary>
 internal static class KeyMap
 {
     private static readonly Dictionary<KeyboardKey, Key> Others = new()

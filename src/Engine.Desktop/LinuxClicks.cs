@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine.Desktop;
 
 /// <summary>
-/// Counts presses of mouse buttons anywhere on the display; a notch of the wheel is one too. The window library only knows whether
-/// a button is down when it looks, and taps on a touchpad are over by then.
+/// Counts presses of mouse buttons anywhere on the display; a wheel notch counts as one too. The window library only sees whether
+/// a button is down when it looks, and a touchpad tap is over by then.
 /// </summary>
 internal sealed unsafe class LinuxClicks
 {
@@ -27,10 +27,10 @@ internal sealed unsafe class LinuxClicks
         X11.Flush(display);
     }
 
-    /// <summary>The system's numbers of the left, right and middle one.</summary>
+    /// <summary>The system's numbers for the left, right and middle buttons.</summary>
     public static ReadOnlySpan<byte> Buttons => [1, 3, 2];
 
-    /// <summary>Null where the system can't tell.</summary>
+    /// <summary>Null if the system can't report presses.</summary>
     public static LinuxClicks? Begin()
     {
         var display = LinuxDisplay.Connection;
@@ -39,7 +39,7 @@ internal sealed unsafe class LinuxClicks
         return X11.QueryInputVersion(display, &major, &minor) == 0 ? new LinuxClicks(display, opcode) : null;
     }
 
-    /// <summary>Presses since the last time that it was asked for this button.</summary>
+    /// <summary>Presses of this button since the last call.</summary>
     public int Take(int button)
     {
         Read();

@@ -5,11 +5,12 @@ namespace Quellmarch.Engine.Desktop;
 /// <summary>The window library crashes where it finds no display; this asks beforehand.</summary>
 internal static unsafe class LinuxDisplay
 {
-    // The window library loads them by itself, and most are not there on a bare system.
+    // The window library loads these by itself, and a minimal system lacks most of them.
     private static readonly string[] Libraries = ["libX11.so.6", "libGL.so.1", "libXrandr.so.2", "libXi.so.6", "libXcursor.so.1", "libXinerama.so.1"];
 
     /// <summary>
-    /// Stays open, 0 on other systems: a virtual display starts anew when its last program leaves, and would be away just when the window comes.
+    /// Stays open; 0 on other systems. A virtual display restarts when its last program disconnects, and would be gone just when
+    /// the window opens.
     /// </summary>
     public static nint Connection { get; private set; }
 

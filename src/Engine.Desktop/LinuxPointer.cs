@@ -2,9 +2,7 @@ using Raylib_cs;
 
 namespace Quellmarch.Engine.Desktop;
 
-/// <summary>
-/// Works on the window library's own connection: while the pointer is held, its events reach only the connection that holds it.
-/// </summary>
+/// <summary>Uses the window library's own connection: while the pointer is held, its events only reach the connection that holds it.</summary>
 internal sealed unsafe class LinuxPointer : SystemPointer
 {
     private const uint Presses = 1 << 2, Releases = 1 << 3, Moves = 1 << 6;
@@ -24,13 +22,16 @@ internal sealed unsafe class LinuxPointer : SystemPointer
 
     protected override nint Nothing { get; }
 
-    /// <summary>The library doesn't tell the window's number, but writes our process into it. Null when it can't be found.</summary>
+    /// <summary>
+    /// The library doesn't give us the window's number, but it marks the window with our process ID. Null when the window can't
+    /// be found.
+    /// </summary>
     public static LinuxPointer? Find()
     {
         var display = X11.CurrentDisplay();
         if (display == 0) return null;
 
-        // Nobody else may close a window meanwhile: asking for one that is gone ends the program.
+        // No other program may close a window meanwhile: asking about one that is gone would end ours.
         X11.GrabServer(display);
         var window = OwnWindow(display, X11.DefaultRootWindow(display), X11.Atom(display, "_NET_WM_PID", 0));
         X11.UngrabServer(display);
@@ -61,7 +62,7 @@ internal sealed unsafe class LinuxPointer : SystemPointer
 
     protected override void Hold(bool inside)
     {
-        // A window that was hidden for a moment has lost it, and nobody tells: then the pointer gets out.
+        // A window that was hidden for a moment loses its hold without notice, and the pointer gets out.
         if (inside && !(held && Raylib.IsCursorOnScreen()))
             held = X11.GrabPointer(display, window, 1, Presses | Releases | Moves, Asynchronous, Asynchronous, window, 0, 0) == Success;
         if (inside || !held) return;
@@ -70,7 +71,7 @@ internal sealed unsafe class LinuxPointer : SystemPointer
         X11.Flush(display);
     }
 
-    /// <summary>The topmost first: ours is new.</summary>
+    /// <summary>Searches the topmost windows first, because ours is new.</summary>
     private static nint OwnWindow(nint display, nint parent, nint processProperty)
     {
         nint ignored;

@@ -12,7 +12,10 @@ internal sealed unsafe class PictureProgram
     private readonly int viewPlace;
     private readonly int adjustmentPlace;
 
-    /// <summary>Chooses texture and effect for each point; made for a single effect, it always takes the first texture and chooses nothing.</summary>
+    /// <summary>
+    /// Chooses texture and effect for each point. When made for a single effect, it always uses the first texture and chooses
+    /// nothing.
+    /// </summary>
     public PictureProgram(Effect? only = null)
     {
         var fragment = Source("picture.frag");
@@ -30,7 +33,7 @@ internal sealed unsafe class PictureProgram
 
     public void Use() => Rlgl.EnableShader(program);
 
-    /// <summary>While it is in use.</summary>
+    /// <summary>Call this only while the program is in use.</summary>
     public void Look(Vector4 view) => Rlgl.SetUniform(viewPlace, &view, (int)ShaderUniformDataType.Vec4, 1);
 
     /// <inheritdoc cref="Look"/>
@@ -46,7 +49,7 @@ internal sealed unsafe class PictureProgram
         fixed (byte* vertexText = Encoding.ASCII.GetBytes(vertex + '\0'), fragmentText = Encoding.ASCII.GetBytes(fragment + '\0'))
         {
             var program = Rlgl.LoadShaderCode((sbyte*)vertexText, (sbyte*)fragmentText);
-            // The library answers a failure with its own plain shader, which would draw rubbish.
+            // If it fails, the library returns its own plain shader, which would draw garbage.
             if (program == 0 || program == Rlgl.GetShaderIdDefault())
                 throw new NoWindowException("The graphics card refuses the shader; the game needs OpenGL 3.3.");
             return program;

@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Desktop;
 
 internal static unsafe class Screenshot
 {
-    /// <summary>Writes the picture being drawn as a PNG. A picture of a single colour is an error: something should be seen.</summary>
+    /// <summary>Writes the picture being drawn as a PNG. A picture with a single color is an error, because something should be visible.</summary>
     public static void Save(string path, int width, int height)
     {
         var pixels = Rlgl.ReadScreenPixels(width, height);

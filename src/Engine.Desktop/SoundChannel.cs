@@ -18,21 +18,21 @@ internal abstract class SoundChannel : IDisposable
         }
     }
 
-    /// <summary>Pan runs from -1, left, to 1.</summary>
+    /// <summary>Pan runs from -1 (left) to 1 (right).</summary>
     public void Change(float volume, float pitch, float pan)
     {
         (this.volume, this.pitch, this.pan) = (volume, pitch, pan);
         Apply(volume, pitch, pan);
     }
 
-    /// <summary>Stands still without forgetting whether the game paused it.</summary>
+    /// <summary>Holds the sound without forgetting whether the game had paused it.</summary>
     public void Hold(bool held)
     {
         if (held) HoldStill();
         else if (!paused) GoOn();
     }
 
-    /// <summary>A step down, once a frame. False when nothing is left to hear.</summary>
+    /// <summary>Fades one step, once a frame. False when nothing is left to hear.</summary>
     public bool Fade()
     {
         faded += FadeStep;
@@ -48,7 +48,7 @@ internal abstract class SoundChannel : IDisposable
 
     public abstract void Dispose();
 
-    /// <summary>The library counts from 0, right, to 1, left.</summary>
+    /// <summary>The library counts from 0 (right) to 1 (left).</summary>
     protected static float Balance(float pan) => (1 - pan) / 2;
 
     protected abstract void Apply(float volume, float pitch, float pan);

@@ -5,15 +5,15 @@ using Raylib_cs;
 
 namespace Quellmarch.Engine.Desktop;
 
-/// <summary>Plays sounds on the computer's device. Without one everything is silent.</summary>
+/// <summary>Plays sounds on the computer's audio device. Without one, everything is silent.</summary>
 internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
 {
-    /// <summary>Longer ones are read from their file while they play.</summary>
+    /// <summary>In seconds. Longer sounds are read from their file while they play.</summary>
     private const double LongestSample = 3;
 
-    private static readonly Limiter Limiter = new(); // static, as the library calls it from its own thread
+    private static readonly Limiter Limiter = new(); // static, because the library calls it from its own thread
 
-    private readonly Dictionary<string, Raylib_cs.Sound> samples = []; // by their files
+    private readonly Dictionary<string, Raylib_cs.Sound> samples = []; // by file
     private readonly Queue<SoundClip> expected = [];
     private readonly Dictionary<int, SoundChannel> channels = [];
     private readonly List<int> over = [];
@@ -24,7 +24,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
     public SoundDevice()
     {
         AlsaSilence.Begin();
-        Raylib.SetAudioStreamBufferSizeDefault(32768); // a second and a half, so that a loading scene tears no song
+        Raylib.SetAudioStreamBufferSizeDefault(32768); // 1.5 seconds, so that music doesn't stutter while a scene loads
         Raylib.InitAudioDevice();
         works = Raylib.IsAudioDeviceReady();
         if (works) Raylib.AttachAudioMixedProcessor(&Limit);
@@ -55,7 +55,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         if (channels.TryGetValue(channel, out var playing)) playing.Paused = paused;
     }
 
-    /// <summary>Within a few frames: a wave that is cut off clicks.</summary>
+    /// <summary>Takes a few frames to fade out, because a wave that is cut off clicks.</summary>
     public void Stop(int channel)
     {
         if (channels.Remove(channel, out var playing)) leaving.Add(playing);
@@ -69,7 +69,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
             leaving[i].Dispose();
             leaving.RemoveAt(i);
         }
-        if (expected.TryDequeue(out var clip)) SampleOf(clip); // one a frame: reading takes up to 4 ms
+        if (expected.TryDequeue(out var clip)) SampleOf(clip); // one per frame, because reading takes up to 4 ms
         foreach (var (number, channel) in channels)
             if (!channel.Continue())
                 over.Add(number);
@@ -77,7 +77,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         over.Clear();
     }
 
-    /// <summary>While the window is minimised nothing is heard, and nothing runs on.</summary>
+    /// <summary>While the window is minimized, nothing is heard and no sound moves on.</summary>
     public void Hold(bool held)
     {
         foreach (var channel in channels.Values) channel.Hold(held);
@@ -95,7 +95,7 @@ internal sealed unsafe class SoundDevice : ISoundOutput, IDisposable
         Raylib.CloseAudioDevice();
     }
 
-    /// <summary>The library mixes for two channels.</summary>
+    /// <summary>The library mixes two channels.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Limit(void* mix, uint frames) => Limiter.Process(new Span<float>(mix, (int)frames * 2));
 

@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Quellmarch.Engine.Desktop;
 
 /// <summary>
-/// Vertex buffers that are written anew each frame. A buffer rests for two frames before it is written again,
-/// so that we never wait for the card to finish reading it.
+/// Vertex buffers that are rewritten in each frame. A buffer rests for two frames before it is written again, so that we never
+/// wait for the card to finish reading it.
 /// </summary>
 internal sealed unsafe class StreamBuffers
 {
@@ -50,7 +50,7 @@ internal sealed unsafe class StreamBuffer
         fixed (ushort* data = newIndices) WriteIndices(data, newIndices.Length * sizeof(ushort));
     }
 
-    /// <summary>Indices of a batch count from its own first vertex.</summary>
+    /// <summary>A batch's indices count from its own first vertex.</summary>
     public void StartAt(int vertex)
     {
         var start = vertex * Stride;

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Quellmarch.Engine.Desktop;
 
-/// <summary>A loop or a song, read from its file while it plays: so a loop has no seam.</summary>
+/// <summary>A loop or a song, read from its file while it plays, so that a loop has no audible seam.</summary>
 internal sealed class StreamedChannel(Music music) : SoundChannel
 {
     public override void Play() => Raylib.PlayMusicStream(music);

@@ -1,17 +1,17 @@
 namespace Quellmarch.Engine.Desktop;
 
-/// <summary>The system's mouse pointer over our window: the window library knows neither own pictures nor a way to keep it inside.</summary>
+/// <summary>The system's mouse pointer over our window. The window library supports neither custom pictures nor keeping the pointer inside.</summary>
 internal abstract class SystemPointer
 {
     private readonly Dictionary<PointerPicture, nint> cursors = [];
     private PointerPicture? picture;
     private bool visible = true;
 
-    /// <summary>Null where the system offers no way.</summary>
+    /// <summary>Null if the system offers no way to do this.</summary>
     public static SystemPointer? Create() =>
         OperatingSystem.IsLinux() ? LinuxPointer.Find() : OperatingSystem.IsWindows() ? new WindowsPointer() : null;
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     public void Follow(bool focused)
     {
         Hold(MousePointer.Held && focused);
@@ -28,7 +28,7 @@ internal abstract class SystemPointer
 
     protected abstract void Show(nint cursor);
 
-    /// <summary>Asked every frame: systems let go of it when they like.</summary>
+    /// <summary>Called in every frame, because systems release the pointer whenever they like.</summary>
     protected abstract void Hold(bool inside);
 
     private nint CursorOf(PointerPicture wanted)

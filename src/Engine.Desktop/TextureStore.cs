@@ -11,7 +11,7 @@ internal sealed unsafe class TextureStore
 {
     private const long WorthCollecting = 64 << 20;
 
-    /// <summary>So many bytes are made before anything is collected again. A quarter of an hour of battle needs less than that.</summary>
+    /// <summary>This many bytes can be allocated before the next garbage collection. Fifteen minutes of battle need less.</summary>
     private const long Undisturbed = 128 << 20;
 
     private const int CalmFrames = 3;
@@ -22,7 +22,7 @@ internal sealed unsafe class TextureStore
     private readonly BlockTextures blocks = new();
     private long spent, spentBefore; // bytes of pixels that only the graphics card still needs
     private long frameStart;
-    private int calmFrames; // in a row that were short and brought no textures
+    private int calmFrames; // consecutive short frames without new textures
 
     /// <inheritdoc cref="BlockTextures.ProcessorDraws"/>
     public bool ProcessorDraws => blocks.ProcessorDraws;
@@ -68,8 +68,8 @@ internal sealed unsafe class TextureStore
     }
 
     /// <summary>
-    /// One after the other, while nothing else holds up the frames: a scene's first picture needn't wait for all that it may ever show.
-    /// Behind a curtain there is nothing to hold up.
+    /// Uploads textures one by one while nothing else holds up the frames, so that a scene's first picture needn't wait for
+    /// everything it may ever show. Behind a curtain it doesn't wait for a calm moment.
     /// </summary>
     public void UploadExpected()
     {
@@ -84,8 +84,8 @@ internal sealed unsafe class TextureStore
     }
 
     /// <summary>
-    /// Gives the memory of uploaded pictures back, in the first frame that brings no more of them. A battle allocates so little
-    /// that it would stay taken for hours, and in all its minutes no collection holds up a frame.
+    /// Frees the memory of uploaded pictures, in the first frame that brings no new ones. A battle allocates so little that this
+    /// memory would otherwise stay in use for hours. After this, no collection interrupts the battle.
     /// </summary>
     public void FreeSpentPixels()
     {
@@ -105,7 +105,7 @@ internal sealed unsafe class TextureStore
     {
         while (Texture.Discarded.TryDequeue(out var texture))
         {
-            // Unloading a frame buffer keeps the colour texture.
+            // Unloading a framebuffer keeps its color texture.
             if (texture.FrameBuffer != 0) Rlgl.UnloadFramebuffer(texture.FrameBuffer);
             Rlgl.UnloadTexture(texture.DeviceId);
             Texture.OnCard.Remove(texture);
@@ -136,10 +136,10 @@ internal sealed unsafe class TextureStore
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_WRAP_T, wrap);
     }
 
-    /// <summary>The bias prefers the sharper copy: between two of them a figure would lose its fine lines.</summary>
+    /// <summary>The bias prefers the sharper copy: halfway between two copies, a figure would lose its fine lines.</summary>
     private static void ShowSmallerCopies(Texture texture, bool areThere)
     {
-        const int bias = -50; // hundredths of a copy
+        const int bias = -50; // hundredths of a copy level
         int count;
         if (!areThere) Rlgl.GenTextureMipmaps(texture.DeviceId, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &count);
         Rlgl.TextureParameters(texture.DeviceId, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Quellmarch.Engine.Desktop;
 
-/// <summary>The little that we ask of Windows ourselves.</summary>
+/// <summary>The few Windows functions that we call ourselves.</summary>
 internal static unsafe partial class User32
 {
     public const int MessageHandler = -4, ArrowCursor = 32512, InsideWindow = 1;
@@ -50,7 +50,7 @@ internal static unsafe partial class User32
 
     public record struct Area(Point UpperLeft, Point LowerRight);
 
-    /// <summary>With <see cref="IsIcon"/> 0 it becomes a cursor.</summary>
+    /// <summary>A cursor if <see cref="IsIcon"/> is 0.</summary>
     public struct IconInfo
     {
         public int IsIcon, TipX, TipY;

@@ -20,7 +20,7 @@ internal sealed unsafe class WindowsPointer : SystemPointer
         answerOfLibrary = User32.SetWindowLong(window, User32.MessageHandler, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&Answer);
     }
 
-    /// <summary>All notches since the last time; touchpads turn parts of one. The library keeps only the last turn of a frame.</summary>
+    /// <summary>All wheel notches since the last call; touchpads turn fractions of one. The library keeps only the last turn in a frame.</summary>
     public static float TakeWheel()
     {
         var all = turned;
@@ -37,7 +37,7 @@ internal sealed unsafe class WindowsPointer : SystemPointer
         var pixels = new byte[width * height * 4];
         for (var i = 0; i < pixels.Length; i += 4)
         {
-            // The system multiplies by itself.
+            // Windows premultiplies the colors itself.
             var alpha = Math.Max(premultipliedRgba[i + 3], (byte)1);
             for (var part = 0; part < 3; part++) pixels[i + part] = (byte)Math.Min(premultipliedRgba[i + 2 - part] * 255 / alpha, 255);
             pixels[i + 3] = premultipliedRgba[i + 3];
@@ -70,7 +70,7 @@ internal sealed unsafe class WindowsPointer : SystemPointer
             return;
         }
 
-        // Other programs and every change of the window set it free.
+        // Other programs, and every change of the window, release the pointer.
         User32.Area wanted, now;
         User32.GetClientRect(window, &wanted);
         User32.ClientToScreen(window, (User32.Point*)&wanted);

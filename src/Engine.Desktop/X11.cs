@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Quellmarch.Engine.Desktop;
 
-/// <summary>The little that we ask of Linux's display system ourselves.</summary>
+/// <summary>The few functions of Linux's display system that we call ourselves.</summary>
 internal static unsafe partial class X11
 {
     private const string Core = "libX11.so.6", Input = "libXi.so.6", Cursors = "libXcursor.so.1", Graphics = "libGL.so.1";

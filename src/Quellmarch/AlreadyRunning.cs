@@ -5,12 +5,12 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Program;
 
-/// <summary>What a second start does: it says that the game is open, and ends.</summary>
+/// <summary>What a second start does: it says that the game is already open, and ends.</summary>
 internal static class AlreadyRunning
 {
     private const string Scene = "already running";
 
-    /// <summary>The exit status.</summary>
+    /// <summary>Returns the exit status.</summary>
     public static int Tell(Options options)
     {
         Console.Error.WriteLine("Quellmarch is already running. With --data FOLDER it can run twice.");
@@ -25,7 +25,7 @@ internal static class AlreadyRunning
         }
         catch (NoWindowException)
         {
-            // the console has said it
+            // the console has already said it
         }
         return 1;
     }

@@ -4,10 +4,10 @@ using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Program;
 
-/// <summary>Pictures and sounds are no part of the project: the program makes those that are missing or older than their source.</summary>
+/// <summary>Pictures and sounds aren't part of the repository: the program makes those that are missing or older than their source.</summary>
 internal static class GamePacks
 {
-    /// <summary>What can't be made is logged; the game runs on without it.</summary>
+    /// <summary>Whatever can't be made is logged, and the game runs without it.</summary>
     public static void BringUpToDate()
     {
         var builder = new PackBuilder(GameFolders.Packs, PackMakers.All)

@@ -5,15 +5,15 @@ using Quellmarch.Engine.Desktop;
 
 namespace Quellmarch.Program;
 
-/// <summary>Lets somebody who has never played start the game, and keeps pictures of what he is shown.</summary>
+/// <summary>Plays the start of the game like someone who has never played, and keeps pictures of what they are shown.</summary>
 internal static class NewcomerRun
 {
-    private const double UsualSpeed = 8, BetweenPictures = 0.5; // the second in seconds
+    private const double UsualSpeed = 8, BetweenPictures = 0.5; // BetweenPictures is in seconds
 
-    /// <summary>Where his game keeps its data.</summary>
+    /// <summary>Where this player's game keeps its data.</summary>
     public static string DataOf(string folder) => Path.Combine(folder, "data");
 
-    /// <summary>True when he has won or, the next time, found all that he had won.</summary>
+    /// <summary>True when the player has won or, in a later run, found everything that was won before.</summary>
     public static bool Run(Options options)
     {
         var folder = options.Newcomer!;

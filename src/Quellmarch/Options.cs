@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Program;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>The options on the command line.</summary>
 public sealed class Options
 {
     public const string Help = """
@@ -46,7 +46,7 @@ public sealed class Options
     public ulong Seed { get; private set; } = (ulong)Environment.TickCount64;
     public string? Data { get; private set; }
 
-    /// <summary>What the system passes when the player opens a link of ours; empty at other starts.</summary>
+    /// <summary>The link that the system passes when the player opens one of ours; empty for other starts.</summary>
     public string Link { get; private set; } = "";
     public string? FirstPicture { get; private set; }
     public bool Developer { get; private set; }
@@ -64,14 +64,14 @@ public sealed class Options
     public int IdleMinutes { get; private set; }
     public string? Newcomer { get; private set; }
 
-    /// <summary>Such runs leave the player's data alone and say whether something went wrong.</summary>
+    /// <summary>Such runs leave the player's data alone, and their exit status says whether something went wrong.</summary>
     public bool IsTrial => Headless || ShowsSeveral || FirstPicture != null || Seconds != null || Screenshot != null || SoakMinutes > 0 || SavesOn
         || Stage != null;
 
-    /// <summary>One after the other.</summary>
+    /// <summary>Whether several scenes are shown, one after the other.</summary>
     public bool ShowsSeveral => Scene != null && (Scene.Contains(',') || Scene.EndsWith('/'));
 
-    /// <summary>Null when the arguments make no sense; then the error says why.</summary>
+    /// <summary>Null if the arguments are invalid; the error then says why.</summary>
     public static Options? Parse(string[] arguments, out string error)
     {
         var options = new Options();

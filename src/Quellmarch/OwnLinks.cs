@@ -9,14 +9,14 @@ using Quellmarch.Services;
 namespace Quellmarch.Program;
 
 /// <summary>
-/// Tells the system that links such as quellmarch://restore?token=abc open this program, wherever it lies now; for this user alone, so
-/// nothing has to be installed. A Mac only learns it from an application's bundle.
+/// Tells the system that links such as quellmarch://restore?token=abc open this program at its current location. This is only for
+/// the current user, so nothing has to be installed. macOS only learns it from an application bundle.
 /// </summary>
 internal static class OwnLinks
 {
     private const string Scheme = "quellmarch";
 
-    /// <summary>Does nothing in an edition without a server that gives something back for a link.</summary>
+    /// <summary>Does nothing in an edition without a server that restores something for a link.</summary>
     public static void Register()
     {
         if (BuildFlavorManager<QuellmarchBuildFlavor>.CurrentBuildFlavor.restoreServer == "") return;
@@ -60,7 +60,7 @@ internal static class OwnLinks
         using var chosen = Process.Start("xdg-mime", ["default", entry, $"x-scheme-handler/{Scheme}"]);
     }
 
-    // Twice: the file has escapes of its own, and so has the command in it.
+    // Escaped twice: the file has its own escapes, and so does the command in it.
     private static string Quote(string part) =>
         $"\"{part.Replace(@"\", @"\\\\").Replace("\"", "\\\\\"").Replace("`", @"\\`").Replace("$", @"\\$").Replace("%", "%%")}\"";
 }

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Program;
 
-/// <summary>When the computer shuts down, the player logs out or stops the game from a console, it ends with everything saved.</summary>
+/// <summary>Ends the game with everything saved when the computer shuts down, or when the player logs out or stops the game from a console.</summary>
 internal sealed class PeacefulEnd : IDisposable
 {
     private readonly PosixSignalRegistration[] signals =

@@ -12,12 +12,12 @@ internal static class PlayersData
 {
     private const string Owner = "Quellmarch"; // of the folder and of all keys in it
 
-    /// <summary>The command that starts it, word by word.</summary>
+    /// <summary>The command that starts this program, word by word.</summary>
     public static string[] ThisProgram { get; } = Path.GetFileNameWithoutExtension(Environment.ProcessPath!) == "dotnet"
         ? [Environment.ProcessPath!, typeof(PlayersData).Assembly.Location]
         : [Environment.ProcessPath!];
 
-    /// <summary>Null stands for the player's own folder. False when another game is using it: that gets the link.</summary>
+    /// <summary>Null means the player's own folder. False when another game is using it; the link is then passed to that game.</summary>
     public static bool Open(string? folder, string link)
     {
         NoticeBoard.Create();
@@ -28,11 +28,11 @@ internal static class PlayersData
             return false;
         }
         OpenUrlEngineService.Create(link);
-        GameManager.GetInstance(); // reads the savegame, so that the player learns now if it was harmed
+        GameManager.GetInstance(); // reads the savegame, so that the player learns now if it was damaged
         return true;
     }
 
-    /// <summary>Saves there without pause. The exit status, should it ever end.</summary>
+    /// <summary>Saves there continuously, for a test. Returns the exit status, should it ever end.</summary>
     public static int SaveOn(string folder)
     {
         GameLoop.Reset();

@@ -58,7 +58,7 @@ if (options.ChecksContent)
 GameLoop.Reset(options.Seed);
 var isAlone = options is { Data: null, IsTrial: true } || PlayersData.Open(options.Data, options.Link);
 Localization.ConfigureLocale(new UserSettingsPrefs().Locale ?? Localization.DefaultLocale);
-if (!isAlone) return options.Link != "" && errors == 0 ? 0 : AlreadyRunning.Tell(options); // who has got the link comes to the front with it
+if (!isAlone) return options.Link != "" && errors == 0 ? 0 : AlreadyRunning.Tell(options); // the running game comes to the front when it gets the link
 if (options is { Data: null, IsTrial: false }) OwnLinks.Register();
 TestScenes.Register();
 if (options.SoakMinutes > 0) return SoakRun.Run(options.SoakMinutes, Console.Out) && errors == 0 ? 0 : 1;

@@ -8,7 +8,7 @@ internal static class SceneSheets
 {
     private const int Columns = 6, Rows = 6, Width = 320, Height = 200, Line = 24, Letters = 15, Gap = 4;
 
-    /// <summary>Each sheet bears the name of its first picture, as several walks may share the folder.</summary>
+    /// <summary>Each sheet has the name of its first picture, because several runs may share the folder.</summary>
     public static void Write(string folder, IReadOnlyList<(string Scene, string File)> pictures)
     {
         Directory.CreateDirectory(folder);

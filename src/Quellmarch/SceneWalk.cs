@@ -5,11 +5,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Program;
 
-/// <summary>Shows scenes one after the other and says of each whether all went well. What one leaves behind, the next one meets.</summary>
+/// <summary>
+/// Shows scenes one after the other and reports for each whether all went well. Anything that one scene leaves behind affects the
+/// next.
+/// </summary>
 internal static class SceneWalk
 {
     /// <summary>
-    /// False when an error was logged. The list has commas between the scenes; an entry that ends in a slash means all scenes of that folder.
+    /// False when an error was logged. The list has commas between the scenes; an entry that ends with a slash means all scenes
+    /// in that folder.
     /// </summary>
     public static bool Run(string list, double seconds, double speed, string? pictures)
     {
@@ -52,7 +56,7 @@ internal static class SceneWalk
         return all.Count > 0 ? all : throw new ArgumentException($"There are no scenes in \"{entry}\".");
     }
 
-    /// <summary>As the game does between two scenes: what the last one showed needn't be there beside the next.</summary>
+    /// <summary>Frees memory as the game does between two scenes: the last scene's pictures aren't needed along with the next one's.</summary>
     private static void MakeRoom(GameWindow window)
     {
         Scenes.Load(TestScenes.Empty);

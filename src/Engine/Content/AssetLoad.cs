@@ -9,7 +9,7 @@ public sealed class AssetLoad<T> : AssetLoad where T : class, IAsset
 
     internal AssetLoad(string pack, string[] names) => (this.pack, this.names) = (pack, names);
 
-    /// <summary>In the order of the names that were asked for; null for each that is missing or damaged.</summary>
+    /// <summary>In the order of the requested names; null for each asset that is missing or damaged.</summary>
     public IReadOnlyList<T?> Loaded => loaded;
 
     public override bool IsDone => loaded.Count == names.Length;

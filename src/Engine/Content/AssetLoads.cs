@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>Loads a few assets in each frame: a fixed number, so that a run can be repeated exactly.</summary>
+/// <summary>Loads a few assets in each frame. The number is fixed, so that a run can be repeated exactly.</summary>
 internal sealed class AssetLoads : EngineSystem
 {
     private const int EachFrame = 4;

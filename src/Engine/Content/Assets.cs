@@ -4,8 +4,8 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Engine.Content;
 
 /// <summary>
-/// Finds by name what the game loads: texts by path, all else by pack, type and the last part of its name.
-/// What is missing is null; so is what is damaged, which is logged.
+/// Finds the game's assets by name: texts by path, everything else by pack, type and the last part of its name. Missing and
+/// damaged assets are null; damaged ones are also logged.
 /// </summary>
 public static class Assets
 {
@@ -21,24 +21,24 @@ public static class Assets
         Register(SoundFile.Extension, SoundFile.ReadClip);
     }
 
-    /// <summary>Holds a folder for each pack.</summary>
+    /// <summary>Has a folder for each pack.</summary>
     public static string PackFolder { get; set; } = GameFolders.Packs;
 
-    /// <summary>Folders in which texts lie by their paths, asked in order: those that people write, then those that the workshop makes.</summary>
+    /// <summary>Folders in which texts are found by path, in this order: texts that people write, then those that the workshop makes.</summary>
     public static List<string> TextFolders { get; } =
         [GameFolders.Content, Path.Combine(GameFolders.Content, "texts"), Path.Combine(GameFolders.Packs, "texts")];
 
-    /// <summary>Makes a kind of asset loadable: its files end like that and are read like that.</summary>
+    /// <summary>Makes a kind of asset loadable, given its file extension and how to read its files.</summary>
     public static void Register<T>(string extension, Func<string, T> read) where T : class, IAsset => Kinds[typeof(T)] = (extension, read);
 
-    /// <summary>Takes scenes, templates and data assets from this folder from now on.</summary>
+    /// <summary>From now on, takes scenes, templates and data assets from this folder.</summary>
     public static void OpenContent(string folder)
     {
         library = new ContentLibrary(folder, problem => Log.Error(problem.ToString()));
         Scenes.Source = new SceneFiles(library);
     }
 
-    /// <summary>Templates and data assets lie in no pack: they are found whichever is named.</summary>
+    /// <summary>Templates and data assets are in no pack, so they are found whichever pack is named.</summary>
     public static T? Load<T>(string pack, string name) where T : class, IAsset
     {
         if (typeof(T) == typeof(Template)) return Content.Template(name) as T ?? Content.Template(LastPart(name)) as T;
@@ -54,7 +54,7 @@ public static class Assets
         }
     }
 
-    /// <summary>The same over several frames, so that the game goes on meanwhile.</summary>
+    /// <summary>Loads over several frames, so that the game continues meanwhile.</summary>
     public static AssetLoad<T> LoadOverFrames<T>(string pack, params IEnumerable<string> names) where T : class, IAsset
     {
         var load = new AssetLoad<T>(pack, [.. names]);
@@ -62,10 +62,10 @@ public static class Assets
         return load;
     }
 
-    /// <summary>A template by its path below content/templates.</summary>
+    /// <summary>A template by its path in content/templates.</summary>
     public static Template? LoadTemplate(string path) => Content.Template(path);
 
-    /// <summary>For fields that name an asset: they don't say in which pack it lies.</summary>
+    /// <summary>For fields that name an asset without its pack.</summary>
     internal static IAsset? FindInAnyPack(Type type, string name)
     {
         if (!Kinds.TryGetValue(type, out var kind) || !Directory.Exists(PackFolder)) return null;
@@ -77,7 +77,7 @@ public static class Assets
         return null;
     }
 
-    /// <summary>The text at that path, which may leave out the file's ending.</summary>
+    /// <summary>The text at that path. The file extension may be left out.</summary>
     public static TextAsset? LoadText(string path)
     {
         foreach (var folder in TextFolders)
@@ -89,7 +89,7 @@ public static class Assets
         return null;
     }
 
-    /// <summary>All texts that lie directly in a folder, such as the languages of the game, in the order of their names.</summary>
+    /// <summary>All texts directly in a folder, such as the game's languages, sorted by name.</summary>
     public static List<TextAsset> LoadTexts(string folder) =>
     [
         .. TextFolders.Select(root => Path.Combine(root, folder)).Where(Directory.Exists).SelectMany(Directory.EnumerateFiles)

@@ -25,21 +25,21 @@ internal sealed class AuthoredField
         Key = char.ToLowerInvariant(name[0]) + name[1..];
     }
 
-    /// <summary>How content writes it: without a leading underscore and with a small first letter.</summary>
+    /// <summary>The field's name in content: without a leading underscore and with a lowercase first letter.</summary>
     public string Key { get; }
 
     public Type Type => info.FieldType;
 
-    /// <summary>The kind of thing that a text in it names.</summary>
+    /// <summary>The kind of thing that a text in this field names.</summary>
     public string? NameOf { get; }
 
-    /// <summary>A component that the template in it must have.</summary>
+    /// <summary>A component that the template in this field must have.</summary>
     public Type? Carries { get; }
 
-    /// <summary>A reference that may not be absent. Slow to find out, so only the content check asks.</summary>
+    /// <summary>Whether the reference must be set. This is slow to find out, so only the content check asks.</summary>
     public bool IsRequired => required ??= !Type.IsValueType && Nullability.Create(info).ReadState == NullabilityState.NotNull;
 
-    /// <summary>Neither a number nor made of numbers alone.</summary>
+    /// <summary>Whether the value can refer to something else: it is neither a number nor made only of numbers.</summary>
     public bool LeadsOn => leadsOn ??= !Type.IsValueType
         || !Type.IsPrimitive && !Type.IsEnum && Type.Namespace?.StartsWith("System") != true && Array.Exists(Of(Type), part => part.LeadsOn);
 
@@ -50,7 +50,7 @@ internal sealed class AuthoredField
         if (!info.IsInitOnly) info.SetValue(owner, value);
     }
 
-    /// <summary>All fields of a class that content can set, those of its bases first.</summary>
+    /// <summary>All fields of a class that content can set, starting with those of its base classes.</summary>
     public static AuthoredField[] Of(Type type)
     {
         if (Known.TryGetValue(type, out var known)) return known;
@@ -68,7 +68,7 @@ internal sealed class AuthoredField
         return field.IsInitOnly ? IsFilled(type) : CanBeSet(type);
     }
 
-    // Lists and value holders can be filled even where they can't be replaced.
+    // Lists and value holders can be filled even if they can't be replaced.
     private static bool IsFilled(Type type) =>
         !type.IsValueType && type != typeof(string) && !typeof(IEngineObject).IsAssignableFrom(type)
             && !typeof(IAsset).IsAssignableFrom(type) && CanBeSet(type);
@@ -82,7 +82,7 @@ internal sealed class AuthoredField
         return type.IsAbstract || type.IsInterface || Copiers.Find(type) != null;
     }
 
-    /// <summary>Of a list or an array, null for everything else.</summary>
+    /// <summary>The element type of a list or an array; null for everything else.</summary>
     public static Type? ElementOf(Type type) =>
         type.IsArray ? type.GetArrayRank() == 1 ? type.GetElementType() : null
         : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Quellmarch.Engine.Content;
 
-/// <summary>A method of a component class, ready to be called on any component of that class. Shared by all who name it.</summary>
+/// <summary>A method of a component class, ready to be called on any component of that class. It is shared by everything that names it.</summary>
 internal abstract class BoundMethod(string name) : IAsset
 {
     private static readonly Dictionary<MethodInfo, BoundMethod> Known = [];
@@ -11,7 +11,7 @@ internal abstract class BoundMethod(string name) : IAsset
 
     public abstract bool Call(Component target, MethodReference with);
 
-    /// <summary>Null when content can't call a method like that.</summary>
+    /// <summary>Null if content can't call such a method.</summary>
     public static BoundMethod? Of(MethodInfo method)
     {
         if (Known.TryGetValue(method, out var known)) return known;
@@ -23,7 +23,7 @@ internal abstract class BoundMethod(string name) : IAsset
         return Known[method] = (BoundMethod)Activator.CreateInstance(type, method, parameters.Length == 1)!;
     }
 
-    /// <summary>How an argument of that type is kept in a reference.</summary>
+    /// <summary>How a reference stores an argument of that type.</summary>
     private static Func<MethodReference, object?>? ArgumentOf(Type type) =>
         type == typeof(int) || type == typeof(float) || type == typeof(bool) ? r => r.Number
         : type == typeof(string) ? r => r.Text
@@ -55,7 +55,7 @@ internal abstract class BoundMethod(string name) : IAsset
             return true;
         }
 
-        // The compiler keeps only the branch of the type at hand, so that numbers aren't boxed.
+        // The compiler keeps only the branch for the actual type, so numbers aren't boxed.
         private static TArgument Argument(MethodReference with)
         {
             if (typeof(TArgument) == typeof(int)) return (TArgument)(object)(int)with.Number;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>Loads everything under a content folder and says all that is wrong with it.</summary>
+/// <summary>Loads everything in a content folder and reports all mistakes.</summary>
 public static class ContentCheck
 {
     public static List<ContentProblem> Run(string folder, ContentRules? rules = null)
@@ -18,7 +18,7 @@ public static class ContentCheck
             .OrderBy(p => p.File, StringComparer.Ordinal).ThenBy(p => p.Line)];
     }
 
-    /// <summary>The same for all who extend the file in which it stands.</summary>
+    /// <summary>Identifies a mistake. The result is the same for every file that extends the faulty one.</summary>
     private static (string File, int Line, string Field, string Message) MistakeOf(ContentProblem problem) =>
         (problem.File, problem.Line, problem.Field, problem.Message);
 }

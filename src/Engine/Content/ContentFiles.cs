@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>The files of one kind by their paths, and by the last part of these where it is unique.</summary>
+/// <summary>The files of one kind by path, and by the last part of the path if that is unique.</summary>
 internal sealed class ContentFiles
 {
     private readonly string kind;
@@ -23,10 +23,10 @@ internal sealed class ContentFiles
 
     public IEnumerable<string> Names => paths.Order(StringComparer.Ordinal);
 
-    /// <summary>A name with a slash is a path; without one the last part will do.</summary>
+    /// <summary>A name with a slash is a path. Without one, the last part is enough.</summary>
     public string? Find(string name) => paths.Contains(name) ? name : lastParts.GetValueOrDefault(name);
 
-    /// <summary>Why <see cref="Find"/> gave nothing.</summary>
+    /// <summary>Why <see cref="Find"/> returned nothing.</summary>
     public string WhyNot(string name) => lastParts.ContainsKey(name)
         ? $"several are called \"{name}\": {string.Join(", ", Names.Where(p => p.EndsWith("/" + name)))}"
         : $"there is no {kind.TrimEnd('s')} \"{name}\"";

@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine.Content;
 
 /// <summary>
-/// The scenes, templates and data assets of one content folder. Each file is read when it is first needed; mistakes are
-/// reported and the rest goes on.
+/// The scenes, templates and data assets of one content folder. Each file is read when it is first needed; mistakes are reported,
+/// and the rest is still loaded.
 /// </summary>
 internal sealed class ContentLibrary
 {
@@ -14,7 +14,7 @@ internal sealed class ContentLibrary
     private readonly Dictionary<string, ContentNode?> records = [];
     private readonly Dictionary<string, DataAsset?> data = [];
 
-    /// <param name="rules">For a check, which also asks what would cost too much time in the game.</param>
+    /// <param name="rules">For a content check, which also asks questions that would take too long in the game.</param>
     public ContentLibrary(string folder, Action<ContentProblem> report, ContentRules? rules = null)
     {
         this.folder = folder;
@@ -35,7 +35,7 @@ internal sealed class ContentLibrary
 
     public bool HasScene(string name) => sceneFiles.Find(name) != null;
 
-    /// <summary>How many have been reported.</summary>
+    /// <summary>How many problems have been reported.</summary>
     public int Problems { get; private set; }
 
     public void Report(ContentProblem problem)
@@ -44,7 +44,7 @@ internal sealed class ContentLibrary
         report(problem);
     }
 
-    /// <summary>By its path or, where that is enough, by the last part of it.</summary>
+    /// <summary>Finds a template by its path, or by the last part of the path if that is unique.</summary>
     public Template? Template(string name)
     {
         if (templateFiles.Find(name) is not { } path) return null;
@@ -52,7 +52,7 @@ internal sealed class ContentLibrary
         return template;
     }
 
-    /// <summary>Whether a template has such a component. True for those that can't be read, which are reported anyway.</summary>
+    /// <summary>Whether a template has such a component. True for templates that can't be read, which are reported anyway.</summary>
     public bool Carries(string template, Type component) => templateFiles.Find(template) is not { } path || Entry(path) is not { } entry
         || entry.Components.Exists(own => component.IsAssignableFrom(ContentTypes.Find(own.Type, typeof(Component))));
 
@@ -68,7 +68,7 @@ internal sealed class ContentLibrary
         return type.IsInstanceOfType(asset) ? asset : null;
     }
 
-    /// <summary>The description that an object extends; null when it can't be had, which is reported.</summary>
+    /// <summary>The description that an object extends. Null if it can't be read, which is reported.</summary>
     public ObjectEntry? Entry(ContentNode name, string extending)
     {
         var path = name.Kind == NodeKind.Text ? templateFiles.Find(name.Text) : null;
@@ -89,7 +89,10 @@ internal sealed class ContentLibrary
         return new TreeBuilder(this, [root.File, .. AddParts(path, trees, reader)]);
     }
 
-    /// <summary>What other files say about a scene. Where both have a tree of one name, they say more about the scene's.</summary>
+    /// <summary>
+    /// Adds what other files say about a scene. If they describe a tree with the same name as one of the scene's, the two are
+    /// merged.
+    /// </summary>
     private List<string> AddParts(string scene, List<ObjectEntry> trees, EntryReader reader)
     {
         var files = new List<string>();
@@ -112,12 +115,12 @@ internal sealed class ContentLibrary
     private ObjectEntry? Entry(string path)
     {
         if (entries.TryGetValue(path, out var entry)) return entry;
-        entries[path] = null; // until it is read, so that a ring of files is noticed
+        entries[path] = null; // until it is read, so that files that extend each other are noticed
         if (Read("templates", path) is { } node) entries[path] = entry = new EntryReader(this).Read(node, null, path[(path.LastIndexOf('/') + 1)..], levels: 0);
         return entry;
     }
 
-    // A damaged file still gives an object, so that the game can go on without what it should have been.
+    // A damaged file still gives an object, so that the game can continue without the missing parts.
     private SceneObject BuildTemplate(string path)
     {
         var entry = Entry(path);
@@ -137,7 +140,7 @@ internal sealed class ContentLibrary
         }
         var asset = (DataAsset)Copiers.Make(type);
         asset.Name = name;
-        data[path] = asset; // before its fields, which may lead back to it
+        data[path] = asset; // before its fields are read, which may refer back to it
         new FieldReader(this).Fill(asset, record, new FieldPlace(name, "", null, null), isEntry: true);
         try { asset.FinishLoading(); }
         catch (Exception e) { Report(new ContentProblem(record.File, record.Line, name, "", $"loading failed: {e.Message}")); }

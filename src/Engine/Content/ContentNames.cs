@@ -2,15 +2,15 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Engine.Content;
 
-/// <summary>How content finds by name what other parts of the engine and the game own.</summary>
+/// <summary>How content finds things by name that belong to other parts of the engine or to the game.</summary>
 public static class ContentNames
 {
     private static readonly Dictionary<Type, (Func<string, object?> Find, string Kind)> Finders = new() { [typeof(Font)] = (Fonts.Find, "") };
     private static readonly Dictionary<string, Func<string, bool>> Checks = [];
 
     /// <summary>
-    /// Fields of this type, a clip for example, are written as a name and found like this. With a kind, the content
-    /// check asks whether the name exists and loads nothing.
+    /// Fields of this type, such as a clip, are written as a name and looked up with this function. If a kind is given, the
+    /// content check only asks whether the name exists, and loads nothing.
     /// </summary>
     public static void Find<T>(Func<string, T?> find, string kind = "") where T : class => Finders[typeof(T)] = (find, kind);
 
@@ -22,7 +22,7 @@ public static class ContentNames
 
     internal static bool CanFind(Type type) => Finders.ContainsKey(type);
 
-    /// <summary>False when there is none of that name. The check doesn't need the thing itself if its existence is known.</summary>
+    /// <summary>False if nothing has that name. The content check doesn't load a thing if it is known to exist.</summary>
     internal static bool TryFind(Type type, string name, bool isCheck, out object? found)
     {
         var (find, kind) = Finders[type];
@@ -31,6 +31,6 @@ public static class ContentNames
         return isKnown ? Checks[kind](name) : found != null;
     }
 
-    /// <summary>True as well when nobody can tell.</summary>
+    /// <summary>Also true if there is no way to tell.</summary>
     internal static bool Exists(string kind, string name) => !Checks.TryGetValue(kind, out var exists) || exists(name);
 }

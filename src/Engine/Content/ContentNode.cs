@@ -2,7 +2,7 @@ namespace Quellmarch.Engine.Content;
 
 public enum NodeKind { Nothing, Flag, Number, Text, List, Record }
 
-/// <summary>A value as it stands in a content file, with the place to name when something is wrong with it.</summary>
+/// <summary>A value from a content file, with its position for error messages.</summary>
 public sealed class ContentNode
 {
     internal ContentNode(string file, int line, NodeKind kind) => (File, Line, Kind) = (file, line, kind);
@@ -17,7 +17,7 @@ public sealed class ContentNode
     public List<ContentNode> Items { get; } = [];
     public List<(string Key, ContentNode Value)> Members { get; } = [];
 
-    /// <summary>How many parents above the object that holds it the paths begin: at the root of the file's own tree.</summary>
+    /// <summary>How many levels above the object that holds this value its paths begin: at the root of the file's own tree.</summary>
     internal int Levels { get; private set; }
 
     public ContentNode? this[string key]
@@ -32,7 +32,7 @@ public sealed class ContentNode
 
     public string? TextOf(string key) => this[key] is { Kind: NodeKind.Text } node ? node.Text : null;
 
-    // For those who write a file anew: messages about a new node name the line of this one.
+    // For code that rewrites a file: messages about a new node give the line of this one.
 
     public ContentNode NewText(string text) => new(File, Line, NodeKind.Text) { Text = text };
 
@@ -63,7 +63,7 @@ public sealed class ContentNode
         foreach (var (_, value) in Members) value.SetLevels(levels);
     }
 
-    /// <summary>What a later file says replaces what an earlier one said; records are joined field by field.</summary>
+    /// <summary>Values in a later file replace those in an earlier one; records are merged field by field.</summary>
     public static ContentNode Join(ContentNode? earlier, ContentNode later)
     {
         if (earlier is not { Kind: NodeKind.Record } || later.Kind != NodeKind.Record) return later;

@@ -1,7 +1,7 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>A mistake in a content file. Object and field are empty where the file as a whole is meant.</summary>
-/// <param name="Extending">The file that extends this one and where it goes wrong.</param>
+/// <summary>A mistake in a content file. Object and field are empty if the mistake concerns the whole file.</summary>
+/// <param name="Extending">The file that extends this one, and in which the mistake appears.</param>
 public sealed record ContentProblem(string File, int Line, string Object, string Field, string Message, string Extending = "")
 {
     public override string ToString() =>

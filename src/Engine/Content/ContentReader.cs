@@ -12,7 +12,7 @@ public ref struct ContentReader
     private readonly Action<ContentProblem> report;
     private Utf8JsonReader json;
     private int line = 1;
-    private int counted; // bytes whose line ends are counted
+    private int counted; // bytes whose line breaks have been counted
 
     private ContentReader(string file, ReadOnlySpan<byte> bytes, Action<ContentProblem> report)
     {
@@ -22,7 +22,7 @@ public ref struct ContentReader
         json = new Utf8JsonReader(bytes, Options);
     }
 
-    /// <summary>Null when the text is no JSON, which is reported.</summary>
+    /// <summary>Null if the text isn't valid JSON, which is reported.</summary>
     public static ContentNode? Read(string file, ReadOnlySpan<byte> bytes, Action<ContentProblem> report)
     {
         if (bytes.StartsWith((ReadOnlySpan<byte>)[0xEF, 0xBB, 0xBF])) bytes = bytes[3..];
@@ -31,7 +31,7 @@ public ref struct ContentReader
             var reader = new ContentReader(file, bytes, report);
             reader.json.Read();
             var node = reader.Value();
-            reader.json.Read(); // complains about what follows
+            reader.json.Read(); // reports anything that follows the value
             return node;
         }
         catch (JsonException e)

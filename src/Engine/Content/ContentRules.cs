@@ -1,11 +1,14 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>What the content check asks of components beyond the types of their fields: rules of the game.</summary>
+/// <summary>What the content check demands of components beyond the types of their fields: the game's own rules.</summary>
 public sealed class ContentRules
 {
     private readonly List<Action<Component, ContentReview>> rules = [];
 
-    /// <summary>A rule for components of this class or interface. It hears of each when everything around it is read.</summary>
+    /// <summary>
+    /// Adds a rule for components of this class or interface. It is called for each of them once everything around it has been
+    /// read.
+    /// </summary>
     public void Add<T>(Action<T, ContentReview> rule) where T : class => rules.Add((component, review) =>
     {
         if (component is T known) rule(known, review);
@@ -17,7 +20,7 @@ public sealed class ContentRules
     }
 }
 
-/// <summary>A component in its tree, as a rule sees it. Its steps never ran.</summary>
+/// <summary>A component in its tree, as a rule sees it. Its steps have never run.</summary>
 public sealed class ContentReview
 {
     private readonly ContentLibrary library;
@@ -26,15 +29,21 @@ public sealed class ContentReview
 
     internal ContentReview(ContentLibrary library, FieldPlace place, ContentNode fields) => (this.library, this.place, this.fields) = (library, place, fields);
 
-    /// <summary>All trees of the scene, or that of the template.</summary>
+    /// <summary>All trees of the scene, or the template's tree.</summary>
     public IReadOnlyList<SceneObject> Trees => place.Tree!.Roots;
 
     public bool IsScene => place.Tree!.IsScene;
 
-    /// <summary>With the line where the component's fields write this name, or of the component if a constant does.</summary>
+    /// <summary>
+    /// Reports a problem at the line where the component's fields contain this name, or at the component itself if a constant
+    /// does.
+    /// </summary>
     public void ReportName(string name, string message) => library.Report(place.Problem(FindText(fields, name) ?? fields, message));
 
-    /// <summary>With the line of the field, given as "parameter.packId" or "waves[2].name", or of what holds it.</summary>
+    /// <summary>
+    /// Reports a problem at the line of the field, given as "parameter.packId" or "waves[2].name", or at the value that contains
+    /// it.
+    /// </summary>
     public void Report(string message, string field = "")
     {
         var node = fields;

@@ -3,16 +3,16 @@ using System.Reflection.Metadata;
 
 namespace Quellmarch.Engine.Content;
 
-/// <summary>Finds classes by the short names that content uses. Reads only their names, so that no class is loaded in vain.</summary>
+/// <summary>Finds classes by the short names that content uses. It only reads the names, so that no class is loaded needlessly.</summary>
 public static class ContentTypes
 {
     private static readonly Dictionary<string, List<(Assembly Home, string FullName)>> Names = [];
     private static readonly HashSet<Assembly> Seen = [];
 
-    /// <summary>The class of that name which is a <paramref name="kind"/> and can be made, null when there is none.</summary>
+    /// <summary>The class with that name that is a <paramref name="kind"/> and can be created, or null.</summary>
     public static Type? Find(string name, Type kind) => Among(name, kind) ?? (ReadNames() ? Among(name, kind) : null);
 
-    /// <summary>The key of the field that a short form sets: the first that content can. Null when there is none.</summary>
+    /// <summary>The key of the field that a short form sets: the first one that content can set. Null if there is none.</summary>
     public static string? FirstKey(Type type) => AuthoredField.Of(type).FirstOrDefault()?.Key;
 
     private static Type? Among(string name, Type kind)

@@ -1,9 +1,9 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>A value that content draws over time or distance. Outside its keys it keeps the value of the nearest one.</summary>
+/// <summary>A value that content describes over time or distance. Outside its keys it keeps the nearest key's value.</summary>
 public sealed class Curve
 {
-    /// <summary>In rising order of x.</summary>
+    /// <summary>Sorted by x.</summary>
     public List<CurveKey> Keys = [];
 
     public Curve() { }
@@ -30,5 +30,5 @@ public sealed class Curve
     }
 }
 
-/// <summary>A point of a curve. Without slopes the way to its neighbour is straight.</summary>
+/// <summary>A point of a curve. Without slopes, the line to its neighbor is straight.</summary>
 public readonly record struct CurveKey(float X, float Y, float? SlopeIn = null, float? SlopeOut = null);

@@ -1,12 +1,12 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>Reads the description of a tree and lays it over what it extends: entries of the same type, id or name are joined.</summary>
+/// <summary>Reads the description of a tree and merges it into the one it extends: entries with the same type, id or name are joined.</summary>
 internal sealed class EntryReader(ContentLibrary library)
 {
     private static readonly string[] Keys =
         ["extends", "abstract", "name", "tag", "layer", "active", "position", "angle", "scale", "components", "children", "remove", "before"];
 
-    /// <param name="levels">How deep the object lies in its file.</param>
+    /// <param name="levels">How deep the object is in its file.</param>
     public ObjectEntry Read(ContentNode node, ObjectEntry? inherited, string defaultName, int levels)
     {
         if (node.Kind != NodeKind.Record)
@@ -76,7 +76,7 @@ internal sealed class EntryReader(ContentLibrary library)
     private List<ObjectEntry> ReadChildren(ContentNode node, ObjectEntry? inherited, string name, int levels)
     {
         var all = new List<ObjectEntry>(inherited?.Children ?? []);
-        var waiting = new List<ObjectEntry>(all); // each can be addressed once; further ones of that name are new
+        var waiting = new List<ObjectEntry>(all); // each can be addressed once; further entries with that name are new
         foreach (var item in Items(node, "children", name))
         {
             var match = item.TextOf("name") is { } childName ? waiting.Find(c => c.Name == childName) : null;
@@ -94,7 +94,7 @@ internal sealed class EntryReader(ContentLibrary library)
         return all;
     }
 
-    /// <summary>In the place of what it overrides, before the one that it names, or last.</summary>
+    /// <summary>Puts the entry in the place of the one it overrides, before the one it names, or at the end.</summary>
     private void Put<T>(List<T> all, T? match, T entry, ContentNode item, string name, Predicate<T> isNext) where T : class
     {
         var at = match == null ? all.Count : all.IndexOf(match);

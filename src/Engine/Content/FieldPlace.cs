@@ -1,11 +1,11 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>Whose field is being read: for messages, and for the paths that begin in its tree. What is abstract may lack what it must have.</summary>
+/// <summary>The field that is being read, for messages and for paths, which start in its tree. Abstract entries may lack required values.</summary>
 internal readonly record struct FieldPlace(string Object, string Field, TreeBuilder? Tree, SceneObject? Holder, bool IsAbstract = false)
 {
     public FieldPlace In(string part) => this with { Field = Field.Length == 0 ? part : part[0] == '[' ? Field + part : $"{Field}.{part}" };
 
-    /// <summary>What stands in one file may only go wrong in another that extends it: then both are named.</summary>
+    /// <summary>A value in one file may only go wrong in a file that extends it. The message then names both.</summary>
     public ContentProblem Problem(ContentNode node, string message)
     {
         var isOwn = Tree == null || Tree.Files.Contains(node.File);

@@ -3,13 +3,13 @@ using System.Reflection;
 
 namespace Quellmarch.Engine.Content;
 
-/// <summary>Gives components, data assets and records the values that content has for their fields.</summary>
+/// <summary>Sets the fields of components, data assets and records to the values from content.</summary>
 internal sealed class FieldReader(ContentLibrary library)
 {
-    /// <summary>What stands for a value that could not be read and was reported.</summary>
+    /// <summary>Marks a value that could not be read and was reported.</summary>
     private static readonly object Unreadable = new();
 
-    /// <summary>Keys that say what an entry is. A field of such a name is written with an underscore before it.</summary>
+    /// <summary>Keys that describe the entry itself. A field with one of these names is written with a leading underscore.</summary>
     private static readonly string[] EntryKeys = ["type", "id", "enabled", "remove", "before", "extends"];
 
     private readonly ReferenceReader references = new(library);
@@ -34,7 +34,7 @@ internal sealed class FieldReader(ContentLibrary library)
                 if (value == Unreadable) continue;
                 field.Set(owner, value);
             }
-            catch (Exception e) // a damaged picture, a record that can't be made: the other fields are still good
+            catch (Exception e) // a damaged picture, a record that can't be created: the other fields are still good
             {
                 Report(node, place.In(key), e.Message);
                 continue;
@@ -45,7 +45,7 @@ internal sealed class FieldReader(ContentLibrary library)
         Complete(owner, fields, record, place);
     }
 
-    // Missing lists read as empty; a missing reference is a mistake unless its type says that it may be absent.
+    // Missing lists become empty. A missing reference is a mistake unless its type allows null.
     private void Complete(object owner, AuthoredField[] fields, ContentNode record, FieldPlace place)
     {
         foreach (var field in fields)
@@ -165,7 +165,7 @@ internal sealed class FieldReader(ContentLibrary library)
         return null;
     }
 
-    /// <summary>The names by which a class looks for things.</summary>
+    /// <summary>Checks the names by which a class looks for things.</summary>
     public void CheckConstants(Type type, ContentNode record, FieldPlace place)
     {
         foreach (var (kind, value) in NameOfAttribute.ConstantsOf(type)) CheckNames(record.NewText(value), kind, place);
@@ -183,7 +183,7 @@ internal sealed class FieldReader(ContentLibrary library)
             if (name.Kind == NodeKind.Text && !library.Carries(name.Text, component)) Report(name, place, $"the template {name} has no {component.Name}");
     }
 
-    // Objects are those of the same scene; a template can't know in which it will stand.
+    // Objects are looked up in the same scene; a template can't know which scene it will be in.
     private static bool Exists(string kind, string name, FieldPlace place) => kind == NameOfAttribute.SceneObject
         ? name.Length == 0 || place.Tree is not { IsScene: true } scene || scene.Knows(name)
         : ContentNames.Exists(kind, name);

@@ -1,14 +1,14 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>Where the game's files lie: in the project, or beside the program when it was copied elsewhere.</summary>
+/// <summary>Where the game's files are: in the project, or next to the program if it was copied elsewhere.</summary>
 public static class GameFolders
 {
     private static readonly string Root = FindRoot();
 
-    /// <summary>Scenes, templates, texts: what people write.</summary>
+    /// <summary>Scenes, templates, texts: everything that people write.</summary>
     public static string Content { get; } = Path.Combine(Root, "content");
 
-    /// <summary>Sheets, sounds, ground pictures: what the workshop makes.</summary>
+    /// <summary>Sheets, sounds, ground pictures: everything that the workshop makes.</summary>
     public static string Packs { get; } = Path.Combine(Root, "artifacts", "packs");
 
     private static string FindRoot()

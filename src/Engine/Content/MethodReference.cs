@@ -1,12 +1,12 @@
 namespace Quellmarch.Engine.Content;
 
 /// <summary>
-/// An operation of a component that content names: a trigger's action, an event of a timeline. It was found and checked
-/// when its file was loaded; calling it costs no reflection.
+/// A component's method that content names, for a trigger's action or a timeline event. It was found and checked when its file
+/// was loaded, so calling it needs no reflection.
 /// </summary>
 public sealed class MethodReference
 {
-    /// <summary>Whose method it is; inside a template's copy the copy's own component.</summary>
+    /// <summary>The component whose method it is. In a copy of a template, this is the copy's own component.</summary>
     public Component? Target;
 
     [Authored] internal BoundMethod? Method;
@@ -19,10 +19,10 @@ public sealed class MethodReference
 
     public string MethodName => Method?.Name ?? "";
 
-    /// <summary>What it is called with, if that is a number; otherwise 0.</summary>
+    /// <summary>The argument if it is a number; otherwise 0.</summary>
     public float NumberArgument => Number;
 
-    /// <summary>What the method answers; true when it has no answer, false when it can't be called.</summary>
+    /// <summary>Calls the method and returns its answer: true if it has none, false if it can't be called.</summary>
     public bool Call() => CanCall && Method!.Call(Target!, this);
 
     internal void Take(object? argument)

@@ -10,7 +10,7 @@ namespace Quellmarch.Engine.Content;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Parameter)]
 public sealed class NameOfAttribute(string kind) : Attribute
 {
-    /// <summary>Of things that are looked for in the scene itself.</summary>
+    /// <summary>The kind of things that are looked up in the scene itself.</summary>
     public const string SceneObject = "object";
 
     public string Kind { get; } = kind;

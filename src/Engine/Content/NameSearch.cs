@@ -3,18 +3,18 @@ using System.Collections;
 namespace Quellmarch.Engine.Content;
 
 /// <summary>
-/// Finds what content names in fields and constants marked with <see cref="NameOfAttribute"/>: in objects, and in all templates and data
-/// assets that they lead to. Each of those is looked through once.
+/// Finds everything that content names in fields and constants marked with <see cref="NameOfAttribute"/>: in objects, and in all
+/// templates and data assets that they refer to. Each of those is searched once.
 /// </summary>
-/// <param name="named">Is told the kind and the name.</param>
-/// <param name="enters">Is told each data asset, and says whether its fields count.</param>
+/// <param name="named">Receives the kind and the name.</param>
+/// <param name="enters">Receives each data asset, and returns whether to search its fields.</param>
 public sealed class NameSearch(Action<string, string> named, Func<DataAsset, bool> enters)
 {
     private static readonly Dictionary<Type, (string Kind, string Value)[]> Constants = [];
 
     private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
 
-    /// <summary>All objects of the running scenes, those that are switched off too.</summary>
+    /// <summary>Searches all objects in the running scenes, including inactive ones.</summary>
     public void LookThroughScenes()
     {
         var roots = new List<SceneObject>();
@@ -48,7 +48,7 @@ public sealed class NameSearch(Action<string, string> named, Func<DataAsset, boo
     {
         switch (value)
         {
-            case null or IEngineObject: break; // it stands in the same tree
+            case null or IEngineObject: break; // it is in the same tree
             case string name:
                 if (kind != null && name.Length > 0) named(kind, name);
                 break;

@@ -1,5 +1,5 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>A component of this class whose fields can't all be read is switched off: with what is left it would do harm.</summary>
+/// <summary>Switches a component of this class off if some of its fields can't be read, because it would do harm without them.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class OffWhenDamagedAttribute : Attribute;

@@ -1,9 +1,9 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>Finds what a text refers to. Which kind of thing it names follows from the field's type.</summary>
+/// <summary>Finds what a text refers to. The field's type decides what kind of thing it names.</summary>
 internal sealed class ReferenceReader(ContentLibrary library)
 {
-    /// <summary>Null when there is none, which is reported.</summary>
+    /// <summary>Null if it doesn't exist, which is reported.</summary>
     public object? Find(ContentNode node, Type type, FieldPlace place)
     {
         var (found, problem) = type switch
@@ -27,7 +27,7 @@ internal sealed class ReferenceReader(ContentLibrary library)
         if (place.Tree != null && (type.IsInterface || typeof(IEngineObject).IsAssignableFrom(type)))
         {
             var found = place.Tree.Find(place.Holder!, node, type, out var problem);
-            // An interface may be offered by a component or by a data asset.
+            // An interface may be implemented by a component or by a data asset.
             if (found != null || typeof(EngineObject).IsAssignableFrom(type)) return (found, problem);
             return (library.Data(node.Text, type), problem);
         }

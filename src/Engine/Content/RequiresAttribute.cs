@@ -1,7 +1,7 @@
 namespace Quellmarch.Engine.Content;
 
 /// <summary>
-/// This component counts on another of that type on its object. The content check finds objects that lack it; the type may
+/// This component needs a component of that type on the same object. The content check finds objects that lack it. The type may
 /// be a base class or an interface.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]

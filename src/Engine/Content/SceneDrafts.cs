@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>Scene and template files as objects outside the running scene: their fields can be read, their steps never run.</summary>
+/// <summary>Scene and template files as objects outside the running scene: their fields can be read, but their steps never run.</summary>
 public sealed class SceneDrafts
 {
     private readonly ContentLibrary library;
@@ -8,7 +8,7 @@ public sealed class SceneDrafts
 
     public SceneDrafts(string folder)
     {
-        library = new ContentLibrary(folder, static _ => { }); // the content check tells of mistakes; here the rest of the scene counts
+        library = new ContentLibrary(folder, static _ => { }); // the content check reports mistakes; here the rest of the scene is what matters
         scenes = new SceneFiles(library);
     }
 

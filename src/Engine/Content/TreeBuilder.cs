@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Quellmarch.Engine.Content;
 
 /// <summary>
-/// Builds the objects of a template or of a whole scene outside the running scene: first all of them stand, then their
+/// Builds the objects of a template or of a whole scene, outside the running scene. All objects are created before their
 /// components get their fields, so that any of them can refer to any other.
 /// </summary>
 internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool isAbstract = false)
@@ -13,11 +13,11 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
     private readonly Dictionary<Component, string> ids = [];
     private readonly FieldReader fields = new(library);
     private readonly List<(Component Component, ContentReview Review)> read = []; // for the check
-    private Dictionary<string, SceneObject?>? names; // null for a name that several have
+    private Dictionary<string, SceneObject?>? names; // null for names that several objects share
 
     public List<SceneObject> Roots { get; } = [];
 
-    /// <summary>The files for which it builds; much may come from those that they extend.</summary>
+    /// <summary>The files that are being built. Much may come from files that they extend.</summary>
     public string[] Files { get; } = files;
 
     public int Waiting => waiting.Count;
@@ -31,7 +31,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
         return root;
     }
 
-    /// <summary>The object with its children; their fields wait.</summary>
+    /// <summary>Creates the object with its children. Their fields are set later.</summary>
     public SceneObject Create(ObjectEntry entry, SceneObject? parent)
     {
         var o = new SceneObject(entry.Name, parent, enter: false);
@@ -59,7 +59,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
         if (library.IsCheck && !isAbstract) Review(component, isDamaged, entry, place);
     }
 
-    // What is damaged already would only break more rules.
+    // Damaged components would only break more rules.
     private void Review(Component component, bool isDamaged, ComponentEntry entry, FieldPlace place)
     {
         fields.CheckConstants(component.GetType(), entry.Fields, place);
@@ -69,14 +69,14 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
         read.Clear();
     }
 
-    /// <summary>Whether an object of the scene is called so.</summary>
+    /// <summary>Whether an object in the scene has that name.</summary>
     public bool Knows(string name)
     {
         Named(name);
         return names!.ContainsKey(name);
     }
 
-    /// <summary>Follows a path from the root of the tree in whose file it stands.</summary>
+    /// <summary>Follows a path from the root of the tree whose file contains it.</summary>
     public EngineObject? Find(SceneObject holder, ContentNode path, Type type, out string problem)
     {
         var top = holder.Transform;
@@ -86,7 +86,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
 
         var text = path.Text;
         var colon = text.LastIndexOf(':');
-        var o = At(text); // names may hold colons
+        var o = At(text); // names may contain colons
         if (o != null) return Pick(o, null, type, out problem);
         var name = colon < 0 ? text : text[..colon];
         if (colon >= 0) o = At(name);
@@ -108,7 +108,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
         }
     }
 
-    /// <summary>Wherever in the scene it lies, if no other object is called so.</summary>
+    /// <summary>Finds an object anywhere in the scene, if no other has the same name.</summary>
     private SceneObject? Named(string name)
     {
         if (names == null)

@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Content;
 
-/// <summary>Reads the plain kinds of values. Null stands for one that doesn't fit.</summary>
+/// <summary>Reads simple kinds of values. Null means that the value doesn't fit.</summary>
 internal static class ValueReader
 {
-    /// <summary>Nothing in a game is larger: neither places nor seconds nor damage.</summary>
+    /// <summary>Nothing in a game is larger: no position, time or damage.</summary>
     private const double Largest = 1e12;
 
     private static readonly Dictionary<Type, (string Description, Func<ContentNode, object?> Read)> Kinds = new()
@@ -50,7 +50,7 @@ internal static class ValueReader
             ? node.Items.ConvertAll(i => (float)i.Number).ToArray()
             : null;
 
-    // Flags may be joined: "Ground, Air".
+    // Flags may be combined: "Ground, Air".
     private static object? EnumOf(ContentNode node, Type type) =>
         node.Kind == NodeKind.Text && node.Text.Length > 0 && char.IsLetter(node.Text[0]) && Enum.TryParse(type, node.Text, out var value) ? value : null;
 

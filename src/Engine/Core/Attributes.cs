@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine;
 
-/// <summary>A component's place in creation passes and steps: lower first, 0 without it.</summary>
+/// <summary>A component's order in creation and in steps: lower numbers first, 0 by default.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class OrderAttribute(int value) : Attribute
 {
@@ -15,6 +15,6 @@ public sealed class AuthoredAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class NotAuthoredAttribute : Attribute;
 
-/// <summary>A field that goes back to its value after <c>OnCreate</c> when its object returns to a pool.</summary>
+/// <summary>A field that returns to the value it had after <c>OnCreate</c> when its object goes back to a pool.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class PerUseAttribute : Attribute;

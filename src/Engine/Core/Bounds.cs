@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quellmarch.Engine;
 
-/// <summary>An upright box in space, by centre and half size.</summary>
+/// <summary>An axis-aligned box in space, given by its center and half its size.</summary>
 public struct Bounds(Vector3 center, Vector3 size) : IEquatable<Bounds>
 {
-    // Boxes are compared as places, not as numbers: this much squared distance is none.
+    // Boxes are compared by position, not by exact numbers: a smaller squared distance than this counts as none.
     private const float SameWithin = 1e-10f;
 
     public Vector3 Center = center;
@@ -35,7 +35,7 @@ public struct Bounds(Vector3 center, Vector3 size) : IEquatable<Bounds>
         return d.X <= Extents.X && d.Y <= Extents.Y && d.Z <= Extents.Z;
     }
 
-    /// <summary>Touching counts.</summary>
+    /// <summary>Boxes that only touch count too.</summary>
     public readonly bool Intersects(Bounds o)
     {
         var d = Vector3.Abs(o.Center - Center);
@@ -50,5 +50,5 @@ public struct Bounds(Vector3 center, Vector3 size) : IEquatable<Bounds>
 
     public readonly bool Equals(Bounds other) => this == other;
     public override readonly bool Equals(object? other) => other is Bounds b && this == b;
-    public override readonly int GetHashCode() => 0; // nearly equal boxes are equal, so no finer hash is right
+    public override readonly int GetHashCode() => 0; // nearly equal boxes count as equal, so no finer hash would be correct
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine;
 
-/// <summary>A colour with straight (not premultiplied) alpha; each part runs from 0 to 1.</summary>
+/// <summary>A color with straight (not premultiplied) alpha; each part runs from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
@@ -19,14 +19,14 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public Color WithAlpha(float alpha) => new(R, G, B, alpha);
 
-    /// <summary>The same colour in bytes, alpha not premultiplied.</summary>
+    /// <summary>The same color in bytes, alpha not premultiplied.</summary>
     public Color32 ToBytes()
     {
         var v = Vector4.Clamp(new Vector4(R, G, B, A), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
         return new Color32((byte)v.X, (byte)v.Y, (byte)v.Z, (byte)v.W);
     }
 
-    /// <summary>As the graphics card takes it.</summary>
+    /// <summary>In the form that the graphics card expects.</summary>
     public Color32 Premultiplied()
     {
         var v = Vector4.Clamp(new Vector4(R * A, G * A, B * A, A), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
@@ -34,5 +34,5 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 }
 
-/// <summary>Four bytes of colour. Whether alpha is premultiplied is said where it is used.</summary>
+/// <summary>Four bytes of color. Each use says whether alpha is premultiplied.</summary>
 public readonly record struct Color32(byte R, byte G, byte B, byte A);

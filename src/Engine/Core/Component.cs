@@ -1,14 +1,14 @@
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// One behaviour of a scene object. The engine calls the steps below; only those that a class overrides cost anything.
+/// One behavior of a scene object. The engine calls the steps below; only those that a class overrides cost anything.
 /// <c>OnCreate</c> → <c>OnAssembled</c> → <c>OnEnable</c> → <c>OnStart</c> → steps → <c>OnDisable</c> → <c>OnDestroy</c>.
 /// </summary>
 public abstract class Component : EngineObject
 {
     private bool enabled = true;
 
-    // Given when the component joins its object: constructors run before.
+    // Set when the component joins its object, after its constructor has run.
     public SceneObject Object { get; internal set; } = null!;
 
     public Transform Transform => Object.Transform;
@@ -16,7 +16,7 @@ public abstract class Component : EngineObject
     internal ComponentType Type = null!;
     internal bool Created, Assembled, Live, Started;
 
-    // Step lists hold a component together with the life it was listed in; a later life is a new entry.
+    // Step lists store a component together with the life in which it was listed. A later life gets a new entry.
     internal int Life;
 
     /// <summary>A disabled component gets no steps but still answers calls and events.</summary>
@@ -39,10 +39,10 @@ public abstract class Component : EngineObject
 
     public T? GetInParents<T>(bool includeInactive = false) where T : class => Object.GetInParents<T>(includeInactive);
 
-    /// <summary>Takes over the authored fields of a component of the same class or a base of it.</summary>
+    /// <summary>Takes over the authored fields of a component of the same class or of a base class.</summary>
     public void TakeFieldsFrom(Component other) => Copiers.Of(other.GetType()).Copy(other, this, new CopyMap { Stamp = -1 });
 
-    /// <summary>Takes this component off its object at the end of the frame.</summary>
+    /// <summary>Removes this component from its object at the end of the frame.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
 
     public void DestroyNow() => Lifecycle.DestroyNow(this);
@@ -50,7 +50,7 @@ public abstract class Component : EngineObject
     /// <summary>The object exists; other objects may not be created yet.</summary>
     protected virtual void OnCreate() { }
 
-    /// <summary>The whole tree is created.</summary>
+    /// <summary>The whole tree has been created.</summary>
     protected virtual void OnAssembled() { }
 
     protected virtual void OnEnable() { }
@@ -58,7 +58,7 @@ public abstract class Component : EngineObject
     /// <summary>Once, before the first step of any kind.</summary>
     protected virtual void OnStart() { }
 
-    /// <summary>30 times a second of game time.</summary>
+    /// <summary>30 times per second of game time.</summary>
     protected virtual void OnPhysicsStep() { }
 
     protected virtual void OnFrame() { }
@@ -66,10 +66,10 @@ public abstract class Component : EngineObject
     /// <summary>After routines and tweens: sprite and state animators, skeletons.</summary>
     protected virtual void OnAnimate() { }
 
-    /// <summary>For whatever follows what moved.</summary>
+    /// <summary>For everything that follows moving things.</summary>
     protected virtual void OnLateFrame() { }
 
-    /// <summary>Nothing moves any more in this frame: depths are assigned, meshes built.</summary>
+    /// <summary>Nothing moves anymore in this frame: depths are assigned, meshes built.</summary>
     protected virtual void OnFrameSettled() { }
 
     /// <summary>After drawing.</summary>
@@ -83,7 +83,10 @@ public abstract class Component : EngineObject
 
     protected virtual void OnQuit() { }
 
-    /// <summary>For the engine's own kinds of components: unlike the callbacks, no class of the game can forget to call it.</summary>
+    /// <summary>
+    /// A hook for the engine's own kinds of components. Unlike the callbacks, game classes can't override it and forget to call
+    /// the base.
+    /// </summary>
     internal virtual void WentLive() { }
 
     internal virtual void WentDown() { }

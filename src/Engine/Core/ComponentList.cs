@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine;
 
-/// <summary>A look at an object's components, in their order.</summary>
+/// <summary>A view of an object's components, in their order.</summary>
 public readonly struct ComponentList
 {
     private readonly SceneObject owner;

@@ -1,12 +1,12 @@
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// Makes objects of one class and lets one take over the authored fields of another. The compiler writes them:
-/// see <c>CopierGenerator</c> in Engine.Analyzers.
+/// Creates objects of one class, and copies authored fields from one to another. The compiler writes them: see
+/// <c>CopierGenerator</c> in Engine.Analyzers.
 /// </summary>
 public abstract class Copier
 {
-    /// <summary>Stands for bases that content knows nothing of.</summary>
+    /// <summary>For base classes that content knows nothing about.</summary>
     internal static readonly Copier Nothing = new NothingToCopy();
 
     public abstract object Make();
@@ -16,7 +16,7 @@ public abstract class Copier
 
     public virtual bool HasPerUse => false;
 
-    /// <summary>The same with the fields marked <see cref="PerUseAttribute"/>.</summary>
+    /// <summary>The same for the fields marked <see cref="PerUseAttribute"/>.</summary>
     public virtual void CopyPerUse(object from, object to, CopyMap map) { }
 
     private sealed class NothingToCopy : Copier

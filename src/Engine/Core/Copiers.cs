@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// The copiers of all classes with authored fields. One is looked up by its name when its class is first needed:
-/// registering thousands of them would hold up the start of the game.
+/// The copiers of all classes with authored fields. Each is looked up by name when its class is first needed: registering
+/// thousands of them would delay the start of the game.
 /// </summary>
 public static class Copiers
 {
@@ -21,7 +21,7 @@ public static class Copiers
 
     public static object Make(Type type) => Of(type).Make();
 
-    /// <summary>A copy of a record or data asset that belongs to no tree.</summary>
+    /// <summary>Copies a record or data asset that belongs to no tree.</summary>
     public static object MakeCopy(object original)
     {
         var copier = Of(original.GetType());
@@ -30,7 +30,7 @@ public static class Copiers
         return copy;
     }
 
-    /// <summary>For generated code: the fields of a base class that another assembly holds.</summary>
+    /// <summary>For generated code: the fields of a base class in another assembly.</summary>
     public static Copier OfBase(Type type) => Find(type) ?? Copier.Nothing;
 
     /// <summary>For generated code.</summary>

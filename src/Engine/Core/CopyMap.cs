@@ -1,6 +1,9 @@
 namespace Quellmarch.Engine;
 
-/// <summary>Knows, during one copying, which copy stands for which original. Generated copiers ask it for all that isn't simply assigned.</summary>
+/// <summary>
+/// Knows, while a tree is copied, which copy belongs to which original. Generated copiers ask it about everything that isn't
+/// simply assigned.
+/// </summary>
 public sealed class CopyMap
 {
     private const int DeepestRecord = 64;
@@ -8,19 +11,19 @@ public sealed class CopyMap
     internal readonly List<Component> Originals = [];
     internal long Stamp;
 
-    /// <summary>Value holders take over their own marked fields too.</summary>
+    /// <summary>Value holders also take over their fields marked <see cref="PerUseAttribute"/>.</summary>
     internal bool ForNextUse;
 
     private int depth;
 
-    /// <summary>The copy of what lies inside the copied tree; everything else as it is.</summary>
+    /// <summary>The copy of a value inside the copied tree, or else the value itself.</summary>
     public T? Map<T>(T? value) where T : class =>
         value is EngineObject o && o.CopyStamp == Stamp ? (T)(object)o.Copy! : value;
 
-    /// <summary>A deep copy of a value holder, written into the one that the constructor made where there is one.</summary>
+    /// <summary>A deep copy of a value holder, written into the one that the constructor made if there is one.</summary>
     public T? Record<T>(T? from, T? to) where T : class
     {
-        switch (from) // a field with the type of an interface may hold anything that offers it
+        switch (from) // a field of an interface type may hold anything that implements it
         {
             case null or IAsset: return from;
             case IEngineObject: return Map(from);
@@ -41,7 +44,7 @@ public sealed class CopyMap
         return to;
     }
 
-    /// <summary>A list whose elements are taken as they are.</summary>
+    /// <summary>Copies a list whose elements are taken as they are.</summary>
     public List<T>? Values<T>(List<T>? from, List<T>? to)
     {
         if (from == null) return null;

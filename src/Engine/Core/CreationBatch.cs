@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// Takes components that became active together through their creation: all <c>OnCreate</c>, then all
-/// <c>OnAssembled</c>, then all <c>OnEnable</c>, by order number. Components that join a tree meanwhile are carried along.
+/// Takes components that became active together through their creation: first every <c>OnCreate</c>, then every
+/// <c>OnAssembled</c>, then every <c>OnEnable</c>, sorted by order number. Components that join a tree meanwhile are included.
 /// </summary>
 internal sealed class CreationBatch
 {
@@ -12,7 +12,7 @@ internal sealed class CreationBatch
 
     private readonly List<SceneObject> objects = [];
 
-    // In a struct, because storing into an array of a base class checks the type each time.
+    // A struct, because storing into an array of a base class checks the type each time.
     private Entry[] entries = new Entry[32];
     private int count;
     private bool inOrder = true;
@@ -20,7 +20,7 @@ internal sealed class CreationBatch
 
     public static CreationBatch Begin() => Idle.TryPop(out var batch) ? batch : new CreationBatch();
 
-    /// <summary>Takes in what is active from this object down.</summary>
+    /// <summary>Collects the active components of this object and of everything below it.</summary>
     public void Collect(SceneObject o)
     {
         if (!o.ActiveInScene) return;
@@ -41,7 +41,10 @@ internal sealed class CreationBatch
         Idle.Push(this);
     }
 
-    /// <summary>A component that joined one of the batch's objects: created in the call, the rest with the others.</summary>
+    /// <summary>
+    /// A component that joined one of the batch's objects: its <c>OnCreate</c> runs in this call, the rest together with the
+    /// others.
+    /// </summary>
     public void JoinLate(Component component)
     {
         Lifecycle.Create(component);
@@ -78,7 +81,7 @@ internal sealed class CreationBatch
             entries.Take(count).OrderBy(e => e.Order).ToArray().CopyTo(entries, 0);
             return;
         }
-        // What comes out of a pool allocates nothing.
+        // An insertion sort, because taking objects out of a pool must not allocate.
         for (var i = 1; i < count; i++)
         {
             var entry = entries[i];

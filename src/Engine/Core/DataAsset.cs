@@ -5,7 +5,7 @@ public abstract class DataAsset : IAsset
 {
     public string Name { get; internal set; } = "";
 
-    /// <summary>A copy of its own, whose <see cref="OnLoaded"/> has run.</summary>
+    /// <summary>An independent copy, whose <see cref="OnLoaded"/> has run.</summary>
     public static T Copy<T>(T asset) where T : DataAsset
     {
         var copy = (T)Copiers.MakeCopy(asset);

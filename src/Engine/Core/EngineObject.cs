@@ -5,7 +5,7 @@ public abstract class EngineObject : IEngineObject
 {
     private static int lastId;
 
-    // While its tree is copied, each original knows its copy; the stamp tells which copying that was.
+    // While a tree is copied, each original knows its copy. The stamp tells which copying that belongs to.
     internal EngineObject? Copy;
     internal long CopyStamp;
 

@@ -1,15 +1,15 @@
 namespace Quellmarch.Engine;
 
-/// <summary>A part of the engine with work of its own in every frame. The operations stand in the order of the frame.</summary>
+/// <summary>A part of the engine that has work to do in every frame. The methods are listed in the order of the frame.</summary>
 public abstract class EngineSystem
 {
-    /// <summary>Back to an empty world.</summary>
+    /// <summary>Returns to an empty world.</summary>
     public virtual void Reset() { }
 
-    /// <summary>Input is sampled and stays the same for everybody.</summary>
+    /// <summary>Input is sampled, and then stays the same for the whole frame.</summary>
     public virtual void BeginFrame() { }
 
-    /// <summary>Overlaps, routines that wait for a physics step.</summary>
+    /// <summary>Overlaps, and routines that wait for a physics step.</summary>
     public virtual void AfterPhysicsStep() { }
 
     /// <summary>Pointer and key events of the interface.</summary>
@@ -18,7 +18,7 @@ public abstract class EngineSystem
     /// <summary>Routines, tweens, delayed calls.</summary>
     public virtual void Work() { }
 
-    /// <summary>Nothing moves any more in this frame: collect what is drawn.</summary>
+    /// <summary>Nothing moves anymore in this frame: collects what will be drawn.</summary>
     public virtual void Settled() { }
 
     /// <summary>After drawing, pool returns and destroys: routines that wait for the end of the frame.</summary>
@@ -28,10 +28,10 @@ public abstract class EngineSystem
 
     public virtual void ObjectDestroyed(SceneObject o) { }
 
-    /// <summary>Ends all work that belongs to a tree, because it goes back to its pool.</summary>
+    /// <summary>Ends all work that belongs to a tree, because the tree goes back to its pool.</summary>
     public virtual void EndWork(SceneObject tree) { }
 
-    /// <summary>The window was minimised or restored.</summary>
+    /// <summary>The window was minimized or restored.</summary>
     public virtual void Pause(bool paused) { }
 
     public virtual void Quit() { }

@@ -15,14 +15,14 @@ public static class EngineSystems
         new InputSystem(),
         new AssetLoads(),
         new InterfaceSystem(),
-        new GroundSystem(), // overlaps are told before routines that wait for a physics step go on
+        new GroundSystem(), // overlaps are reported before routines that wait for a physics step continue
         WorkSystem.Instance,
         new SoundSystem(),
         new DrawingSystem(),
         new StorageSystem(),
     ];
 
-    /// <summary>For the host program: its window and its sound join the frame here.</summary>
+    /// <summary>For the host program, which adds its window and sound to the frame here.</summary>
     public static void Add(EngineSystem system) => All.Add(system);
 
     /// <summary>Cancels routines, tweens and delayed calls of a whole tree.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine;
 
-/// <summary>What one object of a pooled tree was like after its <c>OnCreate</c>s, before anything used it.</summary>
+/// <summary>The state of one object in a pooled tree after every <c>OnCreate</c>, before anything used it.</summary>
 internal sealed class FirstState
 {
     private Transform? parent;
@@ -26,11 +26,12 @@ internal sealed class FirstState
         pictures = [.. switches.Where(s => s.Component is ITinted or IFlipped).Select(s => new Picture(s.Component))];
     }
 
-    /// <summary>Components that were added since stay as they are.</summary>
+    /// <summary>Components that were added since then stay as they are.</summary>
     public void Restore(Transform t, bool isRoot)
     {
         if (!IsTaken) return;
-        // Whoever takes the tree from its pool places the root, and a child that moved house has another idea of places.
+        // The code that takes the tree from its pool places the root. A child with a new parent keeps its place, because the old
+        // one counted from the old parent.
         if (!isRoot && ReferenceEquals(t.Parent, parent))
         {
             t.LocalPosition = place;
@@ -43,7 +44,7 @@ internal sealed class FirstState
         foreach (var f in fields) f.Restore();
     }
 
-    /// <summary>The marked fields of a component, kept in another one of its class.</summary>
+    /// <summary>The marked fields of a component, kept in a second instance of its class.</summary>
     private sealed class Fields
     {
         private static readonly CopyMap AsTheyAre = new() { Stamp = -1, ForNextUse = true };
@@ -64,7 +65,7 @@ internal sealed class FirstState
         }
     }
 
-    /// <summary>Colour and flips of a component that shows something.</summary>
+    /// <summary>The color and flips of a component that shows something.</summary>
     private sealed class Picture
     {
         private readonly ITinted? tinted;

@@ -1,12 +1,12 @@
 namespace Quellmarch.Engine;
 
-/// <summary>Runs frames, with a window or without. The order of one frame stands in <see cref="Frame"/>.</summary>
+/// <summary>Runs frames, with or without a window. <see cref="Frame"/> shows the order of one frame.</summary>
 public static class GameLoop
 {
-    /// <summary>A slower frame is cut to this many seconds, so that the game slows down instead of jumping.</summary>
+    /// <summary>Longer frames are cut to this many seconds, so that the game slows down instead of jumping.</summary>
     private const double LongestFrame = 0.1;
 
-    // Sums of frame times miss the length of a step by rounding.
+    // Sums of frame times miss the exact length of a step because of rounding.
     private const double Rounding = 1e-6;
 
     private const double HeadlessFrame = 1.0 / 60;
@@ -24,18 +24,18 @@ public static class GameLoop
     public static void RequestQuit() => QuitRequested = true;
 
     /// <summary>
-    /// Asked when the player closes the window. The answer no keeps the game running, for something that he must decide first;
-    /// what he decides then ends it with <see cref="RequestQuit"/>.
+    /// Asked when the player closes the window. False keeps the game running, because the player must decide something first.
+    /// That decision can then end the game with <see cref="RequestQuit"/>.
     /// </summary>
     public static Func<bool>? MayClose { get; set; }
 
-    /// <summary>Asked by the window again and again, minimised or not. The answer yes brings it to the front.</summary>
+    /// <summary>The window asks this constantly, minimized or not. True brings it to the front.</summary>
     public static Func<bool>? IsCalled { get; set; }
 
-    /// <summary>Static state of a class that must not outlive a world registers its clearing here, once.</summary>
+    /// <summary>A class whose static state must not outlive a world registers here, once, how to clear it.</summary>
     public static void OnReset(Action clear) => Resets.Add(clear);
 
-    /// <summary>An empty world at time 0. Every test begins with it.</summary>
+    /// <summary>Starts an empty world at time 0. Every test begins with this.</summary>
     public static void Reset(ulong seed = 1)
     {
         Scenes.Empty();
@@ -75,7 +75,7 @@ public static class GameLoop
         Scenes.ChangeIfAsked();
     }
 
-    /// <summary>Headless frames: each lasts 1/60 s on every clock.</summary>
+    /// <summary>Runs frames without a window: each lasts 1/60 s on every clock.</summary>
     public static void Run(int frames)
     {
         for (var i = 0; i < frames; i++) Frame(HeadlessFrame);
@@ -83,7 +83,7 @@ public static class GameLoop
 
     public static void RunSeconds(double seconds) => Run((int)Math.Round(seconds / HeadlessFrame));
 
-    /// <summary>The window was minimised or restored.</summary>
+    /// <summary>The window was minimized or restored.</summary>
     public static void Pause(bool paused)
     {
         TellAll(c => c.CallApplicationPause(paused));

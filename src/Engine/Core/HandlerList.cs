@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// What all <c>Event</c>s share: handlers in order of subscription, none twice. Raising walks a snapshot that
-/// lies on a stack shared by all events, so neither adding a cached handler nor raising allocates.
+/// The common part of all events: handlers in order of subscription, without duplicates. Raising an event walks a snapshot on a
+/// stack that all events share, so neither adding a cached handler nor raising allocates.
 /// </summary>
 public abstract class HandlerList<T> where T : Delegate
 {
@@ -13,7 +13,7 @@ public abstract class HandlerList<T> where T : Delegate
 
     public int Count { get; private set; }
 
-    /// <summary>Adding a handler again does nothing.</summary>
+    /// <summary>Adding a handler a second time does nothing.</summary>
     public void Add(T handler)
     {
         if (IndexOf(handler) >= 0) return;

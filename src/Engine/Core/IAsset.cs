@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine;
 
-/// <summary>Marks what copies share instead of copying: templates, data assets, clips, textures.</summary>
+/// <summary>Marks what copies share instead of duplicating: templates, data assets, clips, textures.</summary>
 public interface IAsset
 {
     string Name { get; }

@@ -1,21 +1,21 @@
 namespace Quellmarch.Engine;
 
-/// <summary>Numbers of the object layers, by which cameras and line casts skip objects.</summary>
+/// <summary>Numbers of the object layers, which cameras and line casts use to skip objects.</summary>
 public static class Layers
 {
     public const int Default = 0;
-    /// <summary>Not drawn by the camera of the world.</summary>
+    /// <summary>Not drawn by the world's camera.</summary>
     public const int Hidden = 1;
-    /// <summary>Line casts pass through.</summary>
+    /// <summary>Line casts pass through these objects.</summary>
     public const int IgnoreRaycast = 2;
-    /// <summary>Not hidden by the fog of the world.</summary>
+    /// <summary>Not hidden by the world's fog.</summary>
     public const int Gui = 3;
-    /// <summary>Lights that open the fog. Only the fog's own cameras see them.</summary>
+    /// <summary>Lights that clear the fog. Only the fog's own cameras see them.</summary>
     public const int FogLight = 4;
-    /// <summary>Lights that leave explored ground behind.</summary>
+    /// <summary>Lights that mark ground as explored.</summary>
     public const int ExploredLight = 5;
 
-    /// <summary>The mask of a camera that shows the world as people see it.</summary>
+    /// <summary>The layers of a camera that shows the world as the player sees it.</summary>
     public const int Seen = ~(1 << Hidden | 1 << FogLight | 1 << ExploredLight);
 
     public static int Of(string name) => name switch

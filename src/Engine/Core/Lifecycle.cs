@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// Creation, switching and destruction of objects. An exception ends the one callback that raised it;
-/// a component whose <c>OnCreate</c> failed is disabled.
+/// Creates objects, switches them on and off, and destroys them. An exception only ends the callback that raised it; a component
+/// whose <c>OnCreate</c> failed is disabled.
 /// </summary>
 internal static class Lifecycle
 {
@@ -11,7 +11,7 @@ internal static class Lifecycle
 
     // ---- joining the scene
 
-    /// <summary>Brings finished trees into the running scene: all exist before the first callback runs.</summary>
+    /// <summary>Adds finished trees to the running scene. All of them exist before the first callback runs.</summary>
     public static void Enter(List<SceneObject> trees)
     {
         foreach (var tree in trees) Register(tree);
@@ -175,7 +175,7 @@ internal static class Lifecycle
         c.Object.Detach(c);
     }
 
-    /// <summary>What was destroyed in this frame goes now, also what goes in consequence.</summary>
+    /// <summary>Ends everything that was destroyed in this frame, and everything that this destroys in turn.</summary>
     public static void EndDoomed()
     {
         for (var i = 0; i < DoomedComponents.Count; i++) DestroyNow(DoomedComponents[i]);

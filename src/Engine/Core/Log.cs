@@ -9,16 +9,19 @@ public readonly record struct LogEntry(LogLevel Level, string Message, Exception
 /// <summary>What the engine and the game have to say to a developer.</summary>
 public static class Log
 {
-    private static readonly HashSet<string> Printed = []; // exceptions
+    private static readonly HashSet<string> Printed = []; // exceptions that were printed
     private static bool telling;
 
-    /// <summary>Every entry, for consoles on screen and for tests.</summary>
+    /// <summary>Every entry, for on-screen consoles and for tests.</summary>
     public static Event<LogEntry> Written { get; } = new();
 
-    /// <summary>Makes an exception in a callback end the run instead of that callback alone. For tests.</summary>
+    /// <summary>Makes an exception in a callback end the whole run instead of only that callback. For tests.</summary>
     public static bool ErrorsAreFatal { get; set; }
 
-    /// <summary>Entries below this level are not printed to the console: a player who starts the game from one sees only what went wrong.</summary>
+    /// <summary>
+    /// Entries below this level are not printed to the console, so that players who start the game from one only see real
+    /// problems.
+    /// </summary>
     public static LogLevel ConsoleLevel { get; set; } = LogLevel.Warning;
 
     public static void Info(string message, EngineObject? where = null) => Write(new(LogLevel.Info, message, null, PathOf(where)));
@@ -36,7 +39,7 @@ public static class Log
     private static void Write(LogEntry entry)
     {
         if (entry.Level >= ConsoleLevel) Print(entry);
-        // A handler that fails is logged too: it must not hear of itself.
+        // A failing handler is logged too, but must not receive its own entry.
         if (telling) return;
         telling = true;
         try { Written.Raise(entry); }
@@ -48,7 +51,7 @@ public static class Log
         var text = entry.Where.Length > 0 ? $"{entry.Where}: {entry.Message}" : entry.Message;
         if (entry.Exception != null)
         {
-            // What fails in every frame would bury everything else.
+            // An error that repeats in every frame would bury everything else.
             if (!Printed.Add(text)) return;
             text += Environment.NewLine + entry.Exception;
         }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine;
 
-/// <summary>An upright rectangle; (X, Y) is its lower left corner.</summary>
+/// <summary>An axis-aligned rectangle; (X, Y) is its lower left corner.</summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public float Right => X + Width;
@@ -24,7 +24,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Overlaps(in Rect o) => X <= o.Right && o.X <= Right && Y <= o.Top && o.Y <= Top;
 
-    /// <summary>What both cover; without size where they don't meet.</summary>
+    /// <summary>The area that both cover; empty if they don't meet.</summary>
     public Rect Shared(in Rect o)
     {
         var (x, y) = (Math.Max(X, o.X), Math.Max(Y, o.Y));
@@ -33,7 +33,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public Rect Grown(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 
-    /// <summary>The upright rectangle around this one after a turn, a stretch, a move.</summary>
+    /// <summary>The axis-aligned rectangle around this one after a rotation, scaling and move.</summary>
     public Rect Moved(in Matrix3x2 m)
     {
         var half = new Vector2(

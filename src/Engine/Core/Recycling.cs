@@ -1,12 +1,12 @@
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// What a pool needs to hand an object out again as if it were new: fields marked <see cref="PerUseAttribute"/>, component
-/// switches, colours, flips and the places of children go back to what they were after <c>OnCreate</c>.
+/// Lets a pool hand an object out again as if it were new: fields marked <see cref="PerUseAttribute"/>, component switches,
+/// colors, flips and the children's places return to their state after <c>OnCreate</c>.
 /// </summary>
 public static class Recycling
 {
-    /// <summary>To be called in an <c>OnCreate</c> of the tree, which is remembered once all of them have run.</summary>
+    /// <summary>Call this in an <c>OnCreate</c> of the tree. The state is remembered once every <c>OnCreate</c> has run.</summary>
     public static void Remember(SceneObject tree)
     {
         tree.FirstState ??= new FirstState();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine;
 
-/// <summary>The game's one random generator. The same seed gives the same game.</summary>
+/// <summary>The game's only random generator. The same seed gives the same game.</summary>
 public static class Rng
 {
     private static ulong state;
@@ -18,10 +18,10 @@ public static class Rng
     /// <summary>From 0 to 1, both included.</summary>
     public static float Value => Next() / (float)uint.MaxValue;
 
-    /// <summary>From one number to the other, both included; they may stand in either order.</summary>
+    /// <summary>A number between the two, both included. They may be in either order.</summary>
     public static float Range(float a, float b) => a + (b - a) * Value;
 
-    /// <summary>From a to b without b; equal bounds give that number, reversed ones are accepted.</summary>
+    /// <summary>A number from a up to, but not including, b. Equal bounds give that number; reversed ones are accepted.</summary>
     public static int Range(int a, int b)
     {
         if (a == b) return a;
@@ -46,7 +46,7 @@ public static class Rng
         return p;
     }
 
-    // A 64-bit counter whose mixed bits are the numbers (splitmix).
+    // A 64-bit counter whose mixed bits are the random numbers (splitmix).
     private static uint Next()
     {
         var z = state += 0x9E3779B97F4A7C15;

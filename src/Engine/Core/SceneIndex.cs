@@ -71,7 +71,7 @@ internal static class SceneIndex
             if (!ReferenceEquals(o, null) && ReferenceEquals(o.Transform.Parent, null)) into.Add(o);
     }
 
-    // Objects of one name stand in creation order, like all others.
+    // Objects with the same name are in creation order, like all others.
     private static void AddName(SceneObject o, string name)
     {
         if (!ByName.TryGetValue(name, out var same)) ByName[name] = same = [];

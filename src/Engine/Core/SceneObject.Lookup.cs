@@ -1,7 +1,7 @@
 namespace Quellmarch.Engine;
 
-// Finding things. A type may be a class, a base class or an interface. Searches begin with the object itself,
-// which always counts, and go through children depth first; a child that is switched off hides what is below it.
+// Finding things. A type may be a class, a base class or an interface. Searches begin with the object itself, which always
+// counts, and go through its children depth first. An inactive child hides everything below it.
 public sealed partial class SceneObject
 {
     public T? Get<T>() where T : class
@@ -39,7 +39,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>The object itself, then its parents.</summary>
+    /// <summary>Searches the object itself, then its parents.</summary>
     public T? GetInParents<T>(bool includeInactive = false) where T : class
     {
         for (Transform? t = Transform; !ReferenceEquals(t, null); t = t.Parent)
@@ -47,7 +47,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>A direct child by its name, or a deeper one by names with slashes between.</summary>
+    /// <summary>A direct child by name, or a deeper one by names separated with slashes.</summary>
     public SceneObject? Child(string path)
     {
         var slash = path.IndexOf('/');
@@ -61,10 +61,10 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>How many objects the running scenes have, those that are switched off too.</summary>
+    /// <summary>How many objects the running scenes have, including inactive ones.</summary>
     public static int CountInScenes => SceneIndex.Count;
 
-    /// <summary>The first active object of that exact name, in creation order.</summary>
+    /// <summary>The first active object with exactly that name, in creation order.</summary>
     public static SceneObject? Find(string name) => SceneIndex.Find(name);
 
     public static SceneObject? FindByTag(string tag) => SceneIndex.FindByTag(tag);

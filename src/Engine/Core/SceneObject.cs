@@ -1,12 +1,12 @@
 namespace Quellmarch.Engine;
 
-/// <summary>A named thing in a scene or in a template: a place, children and components that give it behaviour.</summary>
+/// <summary>A named thing in a scene or in a template: a place, children and components that give it behavior.</summary>
 public sealed partial class SceneObject : EngineObject
 {
     private Component[] components = [];
     private string name;
 
-    /// <summary>An active object of the running scene, or of the template that its parent belongs to.</summary>
+    /// <summary>Creates an active object in the running scene, or in the template that its parent belongs to.</summary>
     public SceneObject(string name = "SceneObject", SceneObject? parent = null) : this(name, parent, enter: true) { }
 
     internal SceneObject(string name, SceneObject? parent, bool enter)
@@ -31,16 +31,16 @@ public sealed partial class SceneObject : EngineObject
 
     public string Tag { get; set; } = "";
 
-    /// <summary>Which cameras draw the object, and which questions find it. Not the order of drawing.</summary>
+    /// <summary>Decides which cameras draw the object and which searches find it, but not the drawing order.</summary>
     public int Layer { get; set; }
 
     /// <summary>The object's own switch.</summary>
     public bool ActiveSelf { get; private set; } = true;
 
-    /// <summary>On, together with all its parents, in the running scene.</summary>
+    /// <summary>Active, like all its parents, in the running scene.</summary>
     public bool ActiveInScene { get; internal set; }
 
-    /// <summary>False inside a template, whose steps never run.</summary>
+    /// <summary>False in a template, whose steps never run.</summary>
     public bool InScene { get; internal set; }
 
     public Transform Transform { get; }
@@ -56,8 +56,8 @@ public sealed partial class SceneObject : EngineObject
     internal CreationBatch? Batch;           // while the tree or scene it belongs to is being created
     internal int IndexInScene = -1;
     internal List<SceneObject>? SameNamed;
-    internal WorkItem? Work;                 // routines, tweens and calls on its behalf
-    internal FirstState? FirstState;         // of what goes back to a pool
+    internal WorkItem? Work; // routines, tweens and delayed calls that belong to it
+    internal FirstState? FirstState; // only for pooled objects
 
     internal Component ComponentAt(int i) => components[i];
 
@@ -72,12 +72,12 @@ public sealed partial class SceneObject : EngineObject
 
     public Component Add(Type type) => Lifecycle.Join(this, (Component)Copiers.Make(type));
 
-    /// <summary>Gone at the end of the frame; until then it gets no steps but is still found.</summary>
+    /// <summary>Removes the object at the end of the frame. Until then it gets no steps but is still found.</summary>
     public void Destroy() => Lifecycle.Destroy(this);
 
     public void DestroyNow() => Lifecycle.DestroyNow(this);
 
-    /// <summary>Makes the object, a root, outlive scene changes.</summary>
+    /// <summary>Keeps this object, which must be a root, when the scene changes.</summary>
     public void KeepAcrossScenes()
     {
         Transform.SetParent(null);

@@ -9,19 +9,19 @@ public interface ISceneSource
     ISceneBuild? Open(string name);
 }
 
-/// <summary>A scene being built, over as many frames as it takes.</summary>
+/// <summary>A scene that is being built, over as many frames as it takes.</summary>
 public interface ISceneBuild
 {
     float Progress { get; }
 
-    /// <summary>Builds on by at most so many trees and components; true once all objects stand.</summary>
+    /// <summary>Builds up to this many more trees and components. True once all objects exist.</summary>
     bool Continue(int steps);
 
     /// <summary>All trees, with all their fields and references, outside the running scene.</summary>
     List<SceneObject> Roots { get; }
 }
 
-/// <summary>A scene change that was asked for.</summary>
+/// <summary>A scene change that was requested.</summary>
 public sealed class SceneLoad : ILoading
 {
     internal SceneLoad(string name, bool add, ISceneBuild build) => (Name, Adds, Build) = (name, add, build);
@@ -30,7 +30,7 @@ public sealed class SceneLoad : ILoading
     public bool IsDone { get; internal set; }
     public float Progress => IsDone ? 1 : Build.Progress;
 
-    /// <summary>Once it is done: nothing stands in the scene, because its file is damaged.</summary>
+    /// <summary>Once loading is done: whether the scene has no objects because its file is damaged.</summary>
     public bool IsEmpty => Build.Roots.Count == 0;
 
     internal bool Adds { get; }
@@ -38,11 +38,12 @@ public sealed class SceneLoad : ILoading
     internal ISceneBuild Build { get; }
 }
 
-/// <summary>Which scene runs. A change asked for happens at the end of the frame: old objects go, new ones are built.</summary>
+/// <summary>Knows which scene runs. A requested change happens at the end of the frame: old objects go, new ones are built.</summary>
 public static class Scenes
 {
     /// <summary>
-    /// What a scene that loads over several frames builds in each of them. A number and no time, so that a run can be repeated exactly.
+    /// How much of a scene is built in each frame when it loads over several frames. This is a count, not a time, so that a run
+    /// can be repeated exactly.
     /// </summary>
     private const int StepsEachFrame = 100;
 
@@ -50,24 +51,24 @@ public static class Scenes
     private static readonly List<SceneLoad> Asked = [];
     private static List<SceneObject>? collecting;
 
-    /// <summary>Where scenes that are files come from.</summary>
+    /// <summary>Where scenes from files come from.</summary>
     public static ISceneSource? Source { get; set; }
 
-    /// <summary>The scene that replaced the one before; those that were added to it don't change the name.</summary>
+    /// <summary>The scene that replaced the previous one. Added scenes don't change this name.</summary>
     public static string ActiveName { get; private set; } = "";
 
-    /// <summary>True while a scene's objects are going: nothing may be made now.</summary>
+    /// <summary>True while a scene's objects are being destroyed: nothing may be created now.</summary>
     public static bool IsUnloading { get; private set; }
 
-    /// <summary>Raised while the old scene still stands.</summary>
+    /// <summary>Raised before the old scene is removed.</summary>
     public static Event<string> Unloading { get; } = new();
 
-    /// <summary>Raised when all objects are created and enabled, before their first start.</summary>
+    /// <summary>Raised when all objects have been created and enabled, before the first <c>OnStart</c>.</summary>
     public static Event<string> Loaded { get; } = new();
 
     public static IEnumerable<string> Names => InCode.Keys.Concat(Source?.Names ?? []).Order(StringComparer.Ordinal);
 
-    /// <summary>A scene built in code. Like one from a file, its objects all exist before the first callback runs.</summary>
+    /// <summary>Registers a scene that is built in code. As with a file, all its objects exist before the first callback runs.</summary>
     public static void Register(string name, Action build) => InCode[name] = build;
 
     /// <summary>Changes to a scene, or adds it to the running one, at the end of this frame.</summary>
@@ -79,7 +80,7 @@ public static class Scenes
         return load;
     }
 
-    /// <summary>The same, while the running scene goes on.</summary>
+    /// <summary>Loads while the running scene continues.</summary>
     public static SceneLoad LoadOverFrames(string name, bool add = false)
     {
         var build = InCode.TryGetValue(name, out var code) ? new CodeScene(code) : Source?.Open(name);
@@ -105,7 +106,7 @@ public static class Scenes
         }
     }
 
-    /// <summary>Takes a root that is made while a scene is built in code. False when none is.</summary>
+    /// <summary>Takes a root that is created while a scene is built in code. False if no scene is being built.</summary>
     internal static bool CollectRoot(SceneObject o)
     {
         if (collecting == null) return false;
@@ -147,7 +148,7 @@ public static class Scenes
         {
             collecting = Roots;
             try { build(); }
-            catch (Exception e) { Log.Exception(e); } // what stands by now is shown
+            catch (Exception e) { Log.Exception(e); } // whatever has been built so far is shown
             finally { collecting = null; }
             return true;
         }

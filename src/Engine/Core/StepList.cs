@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// The components that take part in one kind of step, by order number, then in the order in which they were switched on.
-/// What is switched on during a pass joins the next one; what is switched off gets no further call.
+/// The components that take part in one kind of step, sorted by order number, then by when they were switched on. Components
+/// switched on during a pass join the next one; those switched off get no more calls.
 /// </summary>
 internal sealed class StepList(StepKind kind)
 {
@@ -78,7 +78,7 @@ internal sealed class StepList(StepKind kind)
         joiningCount = 0;
     }
 
-    // Drops entries of lives that ended. Says whether that made room worth having.
+    // Removes entries of lives that have ended. Returns whether that freed enough room.
     private static bool Shrink(Entry[] list, ref int length)
     {
         var kept = 0;

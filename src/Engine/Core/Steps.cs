@@ -13,7 +13,7 @@ internal static class Steps
 
     public static void AwaitStart(Component c) => Starting.Add((c, c.Life));
 
-    /// <summary>Pending starts run before every stage, those that other starts cause included.</summary>
+    /// <summary>Pending starts run before every stage, including those that other starts cause.</summary>
     public static void Run(StepKind kind)
     {
         RunStarts();

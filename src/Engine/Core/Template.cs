@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// A tree of objects outside the scene from which copies are made. Its fields can be read and written, its steps never ran.
-/// Templates are told apart by identity.
+/// A tree of objects outside the scene, from which copies are made. Its fields can be read and written, but its steps never run.
+/// Templates are compared by identity.
 /// </summary>
 public sealed class Template : IAsset
 {

@@ -1,18 +1,18 @@
 namespace Quellmarch.Engine;
 
-/// <summary>The clocks of play. Nothing in the game reads the machine's clock for play.</summary>
+/// <summary>The game's clocks. Nothing that affects play reads the machine's clock.</summary>
 public static class Time
 {
-    /// <summary>Seconds of one physics step.</summary>
+    /// <summary>The length of one physics step in seconds.</summary>
     public const float PhysicsStep = 1f / 30;
 
     private static float frameDelta;
     private static double frameNow, stepNow;
 
-    /// <summary>How fast game time runs. 0 is the pause: no physics steps; frames, real time and input go on.</summary>
+    /// <summary>How fast game time runs. 0 pauses the game: there are no physics steps, but frames, real time and input continue.</summary>
     public static float Scale { get; set; } = 1;
 
-    /// <summary>Game seconds since the last frame; inside a physics step the length of the step.</summary>
+    /// <summary>Game seconds since the last frame. Inside a physics step, the length of the step.</summary>
     public static float Delta => InPhysicsStep ? PhysicsStep : frameDelta;
 
     public static float UnscaledDelta { get; private set; }
@@ -25,13 +25,13 @@ public static class Time
 
     public static bool InPhysicsStep { get; private set; }
 
-    /// <summary>Number of the current frame, from 1.</summary>
+    /// <summary>The number of the current frame, counted from 1.</summary>
     public static long Frame { get; private set; }
 
-    /// <summary>Number of the current or last physics step, from 1.</summary>
+    /// <summary>The number of the current or last physics step, counted from 1.</summary>
     public static long Step { get; private set; }
 
-    /// <summary>How far the shown picture is between the last two physics steps, 0 to 1.</summary>
+    /// <summary>How far the displayed moment is between the last two physics steps, from 0 to 1.</summary>
     internal static float BetweenSteps { get; private set; } = 1;
 
     internal static void Reset()

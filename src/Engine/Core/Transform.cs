@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// Where an object is. x right, y up, z is draw depth; angles in degrees, counter-clockwise, 0 right.
-/// <see cref="Position"/> is for rules, <see cref="Shown"/> for everything that is seen: physics moves things
-/// 30 times a second, and the shown place lies between the last two steps.
+/// Where an object is. X points right and y up; z is the drawing depth. Angles are in degrees, counterclockwise, with 0 to the
+/// right. <see cref="Position"/> is for rules, <see cref="Shown"/> for everything visible: physics moves things 30 times a
+/// second, and the shown place is between the last two steps.
 /// </summary>
 public sealed class Transform : EngineObject
 {
@@ -15,11 +15,11 @@ public sealed class Transform : EngineObject
     private float angle;
 
     private Matrix3x2 matrix = Matrix3x2.Identity;
-    private bool stale;                      // matrix has to be worked out anew
+    private bool stale; // matrix must be recalculated
 
     private Vector2 cameFrom;                // local place before the last step that moved it
     private long movedInStep = -1;
-    private long placedInStep = -1;          // switched on in that step: its first place is no movement
+    private long placedInStep = -1; // switched on in that step, so its first place isn't a movement
 
     internal Transform(SceneObject o) => Object = o;
 
@@ -31,7 +31,7 @@ public sealed class Transform : EngineObject
 
     public Transform Child(int i) => children![i];
 
-    /// <summary>Set by every change of place, angle, scale or parent; whoever watches it resets it.</summary>
+    /// <summary>Set by every change of place, angle, scale or parent. The code that watches it resets it.</summary>
     public bool HasChanged { get; set; } = true;
 
     public Vector3 LocalPosition
@@ -47,7 +47,8 @@ public sealed class Transform : EngineObject
         {
             if (!ReferenceEquals(Parent, null))
             {
-                // The way through the parent's plane rounds: what only changes its depth must not seem to move.
+                // Converting through the parent's plane rounds the numbers, and an object that only changes its depth must not
+                // seem to move.
                 var now = Position;
                 value = value.X == now.X && value.Y == now.Y ? place with { Z = place.Z + value.Z - now.Z } : Parent.ToLocal(value);
             }
@@ -55,7 +56,7 @@ public sealed class Transform : EngineObject
         }
     }
 
-    /// <summary>World z alone, which is cheap to ask.</summary>
+    /// <summary>Only the world z, which is cheap to read.</summary>
     public float Depth
     {
         get
@@ -99,7 +100,7 @@ public sealed class Transform : EngineObject
     /// <summary>World direction of the object's own right side.</summary>
     public Vector2 Right => Vector2.Normalize(new Vector2(Matrix.M11, Matrix.M12));
 
-    /// <summary>From the object's own plane to the world's, for rules.</summary>
+    /// <summary>Converts from the object's own plane to the world's, for rules.</summary>
     public Matrix3x2 Matrix
     {
         get
@@ -144,7 +145,7 @@ public sealed class Transform : EngineObject
 
     private bool IsMirrored => (scale.X < 0) != (scale.Y < 0) != (!ReferenceEquals(Parent, null) && Parent.IsMirrored);
 
-    /// <summary>Puts the object at a world place without a movement being shown.</summary>
+    /// <summary>Moves the object to a place in the world without showing a movement.</summary>
     public void Place(Vector3 position)
     {
         place = ReferenceEquals(Parent, null) ? position : Parent.ToLocal(position);
@@ -152,7 +153,7 @@ public sealed class Transform : EngineObject
         Changed();
     }
 
-    /// <summary>Depths add up; angle and scale work on the plane only.</summary>
+    /// <summary>Depths are added; angle and scale only affect the plane.</summary>
     public Vector3 ToWorld(Vector3 local) => new(Vector2.Transform(new Vector2(local.X, local.Y), Matrix), Position.Z + local.Z);
 
     public Vector3 ToLocal(Vector3 world)
@@ -161,7 +162,7 @@ public sealed class Transform : EngineObject
         return new Vector3(Vector2.Transform(new Vector2(world.X, world.Y), back), world.Z - Position.Z);
     }
 
-    /// <summary>Place among the children of the parent.</summary>
+    /// <summary>The object's position among its parent's children.</summary>
     public int SiblingIndex
     {
         get => ReferenceEquals(Parent, null) ? 0 : Parent.children!.IndexOf(this);
@@ -246,7 +247,7 @@ public sealed class Transform : EngineObject
         MarkStale();
     }
 
-    // Asking a child for its matrix brings its parents up to date too, so below a stale one all are stale already.
+    // Reading a child's matrix updates its parents too, so everything below a stale object is already stale.
     private void MarkStale()
     {
         if (stale) return;

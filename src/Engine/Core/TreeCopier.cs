@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// Copies a tree: first all objects and components exist, made by their constructors, then they take over the
-/// authored fields, so that references inside the tree can point to the copies.
+/// Copies a tree. First the constructors make all objects and components, then these take over the authored fields, so that
+/// references inside the tree can point to the copies.
 /// </summary>
 internal static class TreeCopier
 {

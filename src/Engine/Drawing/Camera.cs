@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>
-/// Shows a part of the world, centred on its object. Size and zoom are in world units, screen points in reference pixels from the lower left
-/// (for a camera with a target: its texels).
+/// Shows a part of the world, centered on its object. Size and zoom are in world units. Screen points are in reference pixels
+/// from the lower left, or in texels for a camera with a target.
 /// </summary>
 public sealed class Camera : Component
 {
@@ -14,27 +14,27 @@ public sealed class Camera : Component
     /// <summary>2 shows everything twice as large.</summary>
     public float Zoom = 1;
 
-    /// <summary>One bit for each object layer that it shows.</summary>
+    /// <summary>One bit for each object layer that the camera shows.</summary>
     public int LayerMask = Layers.Seen;
 
     /// <summary>Later cameras draw over earlier ones.</summary>
     public int Order;
 
-    /// <summary>Without it the picture lies over what was there before.</summary>
+    /// <summary>When off, the picture is drawn over what was there before.</summary>
     public bool Clears = true;
 
     public Color ClearColor = Color.Black;
 
     /// <summary>
-    /// Shows the brightest of what lies on a place, not the foremost. Soft lights then stay soft however many overlap, even in
-    /// a target that is never cleared.
+    /// Where things overlap, shows the brightest instead of the front one. Soft lights then stay soft however many overlap, even
+    /// in a target that is never cleared.
     /// </summary>
     public bool ShowsBrightest;
 
     private readonly DepthOrder order = new();
     private Rect lastView;
 
-    /// <summary>Instead of the window.</summary>
+    /// <summary>The texture to draw into, instead of the window.</summary>
     public RenderTexture? Target { get; set; }
 
     /// <summary>The part of the world that it shows.</summary>
@@ -47,7 +47,7 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>The same counted from the camera's place.</summary>
+    /// <summary>The same, relative to the camera's position.</summary>
     public Rect Extents
     {
         get
@@ -58,11 +58,11 @@ public sealed class Camera : Component
         }
     }
 
-    /// <summary>Width and height of the screen in the points that it converts.</summary>
+    /// <summary>Width and height of the screen, in the units of this camera's screen points.</summary>
     public Vector2 TargetResolution =>
         Target is { } target ? new Vector2(target.Width, target.Height) : new Vector2(Screen.Width, Screen.Height);
 
-    /// <summary>Real pixels for one world unit.</summary>
+    /// <summary>Real pixels per world unit.</summary>
     public float PixelsPerUnit => (Target?.Height ?? Screen.PixelHeight) / Extents.Height;
 
     internal DrawList List { get; } = new();
@@ -83,7 +83,7 @@ public sealed class Camera : Component
 
     internal override void WentDown() => Picture.Remove(this);
 
-    /// <summary>Asks all that it sees to draw, the farthest first.</summary>
+    /// <summary>Asks everything in view to draw, the farthest first.</summary>
     internal void Collect()
     {
         List.Clear();
@@ -116,7 +116,7 @@ public sealed class Camera : Component
         order.Clear();
     }
 
-    /// <summary>A camera at rest shows whole pixels where the world's units have theirs: letters and edges are sharp then.</summary>
+    /// <summary>While the camera rests, aligns whole pixels with the world's units, so that letters and edges are sharp.</summary>
     private Rect Steady(Rect view)
     {
         var rests = view == lastView;

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>
-/// Lines over the world for developers, in world units, one pixel thin at any zoom. They last for a frame, those of a physics step until the next.
+/// Lines over the world for developers, in world units and one pixel thin at any zoom. They last for one frame; those from a
+/// physics step last until the next step.
 /// </summary>
 public static class DebugLines
 {
@@ -11,7 +12,7 @@ public static class DebugLines
 
     private static readonly List<(Vector2 From, Vector2 To, Color32 Color, long Step)> Lines = [];
 
-    /// <summary>Off: nothing is kept, so calls cost next to nothing.</summary>
+    /// <summary>When off, nothing is stored, so calls cost next to nothing.</summary>
     public static bool Shown { get; set; }
 
     public static void Line(Vector2 from, Vector2 to, Color color)
@@ -29,7 +30,7 @@ public static class DebugLines
         Line(d, a, color);
     }
 
-    /// <summary>A range on the ground: its vertical half-axis may be shorter.</summary>
+    /// <summary>A range on the ground. Its vertical radius may be shorter.</summary>
     public static void Ellipse(Vector2 center, Vector2 radius, Color color)
     {
         if (!Shown) return;

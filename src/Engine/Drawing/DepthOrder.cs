@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>
-/// Sorts renderers by depth, high first, ties in the order of addition. A radix sort: its time doesn't depend on how mixed they are,
-/// and it keeps its memory.
+/// Sorts renderers by depth, highest first; equal ones stay in the order in which they were added. It is a radix sort: its time
+/// doesn't depend on how mixed they are, and it reuses its memory.
 /// </summary>
 internal sealed class DepthOrder
 {
@@ -44,7 +44,10 @@ internal sealed class DepthOrder
         Count = 0;
     }
 
-    /// <summary>A whole number that grows as the depth falls. The bits of floats rise with their value, those of negative ones fall.</summary>
+    /// <summary>
+    /// A whole number that grows as the depth falls. The bits of positive floats rise with their value, those of negative ones
+    /// fall.
+    /// </summary>
     private static uint KeyOf(float depth)
     {
         var bits = BitConverter.SingleToUInt32Bits(depth + 0f); // makes -0 and 0 equal
@@ -61,7 +64,7 @@ internal sealed class DepthOrder
         for (var i = 0; i < Buckets; i++)
         {
             var size = counts[i];
-            if (size == Count) return; // all the same: nothing to do
+            if (size == Count) return; // all equal: nothing to do
             counts[i] = start;
             start += size;
         }

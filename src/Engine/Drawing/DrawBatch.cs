@@ -15,7 +15,7 @@ public sealed class DrawBatch
     /// <summary>Indices count from <see cref="FirstVertex"/>.</summary>
     public int IndexCount { get; internal set; }
 
-    /// <summary>What the hue effect reads; null while nothing in the batch asks for it.</summary>
+    /// <summary>The parameters of the hue effect; null while nothing in the batch uses it.</summary>
     public Vector4? Parameters { get; internal set; }
 
     /// <summary>Only this part of the view is drawn.</summary>
@@ -24,7 +24,7 @@ public sealed class DrawBatch
     public int TextureCount { get; private set; }
     public Texture Texture(int slot) => textures[slot]!;
 
-    /// <summary>The one that is shown between a corner of this batch and its neighbours.</summary>
+    /// <summary>The texture shown between this corner and its neighbors.</summary>
     public Texture TextureAt(in Vertex corner) => textures[corner.Kind & 0xff]!;
 
     internal void Begin(int firstVertex, int firstIndex, Rect? clip)
@@ -38,7 +38,7 @@ public sealed class DrawBatch
         TextureCount = 0;
     }
 
-    /// <summary>The texture's place in the batch, -1 when all are taken.</summary>
+    /// <summary>The texture's slot in the batch, or -1 when all slots are taken.</summary>
     internal int SlotOf(Texture texture)
     {
         for (var i = 0; i < TextureCount; i++)

@@ -5,8 +5,8 @@ using System.Runtime.InteropServices;
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>
-/// Everything that one camera shows, in painter's order: one vertex buffer, cut into as few batches as textures allow.
-/// Renderers write to it in world units; it keeps its memory from frame to frame.
+/// Everything that one camera shows, from back to front: one vertex buffer, divided into as few batches as the textures allow.
+/// Renderers write to it in world units. It reuses its memory from frame to frame.
 /// </summary>
 public sealed class DrawList
 {
@@ -31,16 +31,16 @@ public sealed class DrawList
     public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, VertexCount);
     public ReadOnlySpan<ushort> Indices => indices.AsSpan(0, IndexCount);
 
-    /// <summary>Real pixels of the window (or target) for one unit of this list: glyphs are made at this size to look sharp.</summary>
+    /// <summary>Real pixels of the window (or target) per unit of this list. Glyphs are made at this size, so that they look sharp.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
 
     /// <summary>What the list's view shows, in its own units.</summary>
     public Rect View { get; internal set; }
 
-    /// <summary>Where pictures overlap, the brightest is seen.</summary>
+    /// <summary>Where pictures overlap, the brightest one is visible.</summary>
     public bool ShowsBrightest { get; internal set; }
 
-    /// <summary>Applies to all that follows; the camera sets each renderer's own before asking it to draw.</summary>
+    /// <summary>Applies to everything that follows. The camera sets each renderer's own material before asking it to draw.</summary>
     public Material? Material
     {
         get => material;
@@ -51,7 +51,7 @@ public sealed class DrawList
         }
     }
 
-    /// <summary>Cuts all that follows to a part of the view, in the list's units.</summary>
+    /// <summary>Limits everything that follows to a part of the view, in the list's units.</summary>
     public Rect? Clip
     {
         get => clip;
@@ -68,8 +68,8 @@ public sealed class DrawList
     public DrawBatch Batch(int index) => batches[index];
 
     /// <summary>
-    /// Corners run counter-clockwise from the lower left; <paramref name="uv"/> counts from the picture's upper left, 1 is its full size.
-    /// The colour is premultiplied: with alpha 0 it is added to what lies below.
+    /// Corners run counterclockwise from the lower left; <paramref name="uv"/> counts from the picture's upper left, and 1 is its full
+    /// size. The color is premultiplied: with alpha 0 it is added to whatever is below.
     /// </summary>
     public void Quad(Texture texture, in Vector2 a, in Vector2 b, in Vector2 c, in Vector2 d, in Rect uv, Color32 color)
     {
@@ -78,7 +78,7 @@ public sealed class DrawList
         Quad(texture, a, b, c, d, new Vector2(uv.X, bottom), new Vector2(right, bottom), new Vector2(right, uv.Y), new Vector2(uv.X, uv.Y), color);
     }
 
-    /// <summary>The same with a picture point for each corner, for pictures that were packed turned.</summary>
+    /// <summary>The same with a texture point for each corner, for pictures that were packed rotated.</summary>
     public void Quad(Texture texture, in Vector2 a, in Vector2 b, in Vector2 c, in Vector2 d,
         in Vector2 uvA, in Vector2 uvB, in Vector2 uvC, in Vector2 uvD, Color32 color)
     {
@@ -105,7 +105,7 @@ public sealed class DrawList
         batch.IndexCount += 6;
     }
 
-    /// <summary>A rectangle of one colour.</summary>
+    /// <summary>A rectangle of one color.</summary>
     public void Fill(in Rect area, Color32 premultiplied)
     {
         var right = area.X + area.Width;
@@ -114,11 +114,11 @@ public sealed class DrawList
             new Rect(0, 0, 1, 1), premultiplied);
     }
 
-    /// <summary>Triangles of any shape; without a texture they have the corners' colours alone. At most 65,536 corners a call.</summary>
+    /// <summary>Triangles of any shape. Without a texture they only have their corners' colors. At most 65,536 corners per call.</summary>
     public void Triangles(Texture? texture, ReadOnlySpan<Vertex> corners, ReadOnlySpan<ushort> triangles) =>
         Triangles(texture, corners, triangles, Matrix3x2.Identity);
 
-    /// <summary>The same for corners that count from an object's own place.</summary>
+    /// <summary>The same with corners relative to an object's own place.</summary>
     public void Triangles(Texture? texture, ReadOnlySpan<Vertex> corners, ReadOnlySpan<ushort> triangles, in Matrix3x2 place)
     {
         if (corners.IsEmpty || triangles.IsEmpty) return;
@@ -159,7 +159,10 @@ public sealed class DrawList
         vertex.Kind = kind;
     }
 
-    /// <summary>Makes room, begins a new batch where the current one can't take the texture, and says how the shader finds it.</summary>
+    /// <summary>
+    /// Makes room, starts a new batch if the current one can't take the texture, and returns the number by which the shader finds
+    /// the texture.
+    /// </summary>
     private uint Prepare(Texture texture, int vertexCount, int indexCount)
     {
         if (material?.Texture is { } replacement) texture = replacement;

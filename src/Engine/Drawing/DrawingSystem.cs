@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Drawing;
 
-/// <summary>Draws at the end of each frame, if anything shows it: headless runs save the work.</summary>
+/// <summary>Draws at the end of each frame, if something shows it. Runs without a window save the work.</summary>
 internal sealed class DrawingSystem : EngineSystem
 {
     public override void Reset()
@@ -16,6 +16,6 @@ internal sealed class DrawingSystem : EngineSystem
     public override void FrameEnd()
     {
         DebugLines.EndFrame();
-        RendererList.CloseGaps(); // without a window too, where nobody draws
+        RendererList.CloseGaps(); // also without a window, when nothing is drawn
     }
 }

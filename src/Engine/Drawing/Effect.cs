@@ -1,20 +1,20 @@
 namespace Quellmarch.Engine.Drawing;
 
-/// <summary>What the shader does with a texture's colours. The numbers are those in the shader.</summary>
+/// <summary>What the shader does with a texture's colors. The numbers match those in the shader.</summary>
 public enum Effect : byte
 {
-    /// <summary>The texture times the colour.</summary>
+    /// <summary>The texture multiplied by the color.</summary>
     Sprite = 0,
 
-    /// <summary>The same without hue, for what is switched off.</summary>
+    /// <summary>The same in gray, for things that are switched off.</summary>
     Grey = 1,
 
-    /// <summary>The colour alone, in the texture's shape.</summary>
+    /// <summary>Only the color, in the texture's shape.</summary>
     Silhouette = 2,
 
-    /// <summary>Turned hue ("_Hue", 1 is the whole circle), "_Brightness", "_Contrast" and "_Saturation" (1 changes nothing).</summary>
+    /// <summary>Changed hue ("_Hue", 1 is the full circle), "_Brightness", "_Contrast" and "_Saturation" (1 changes nothing).</summary>
     Hue = 3,
 
-    /// <summary>Darkness where the texture is dark: black covers; red and green thin it out, each what the other one left.</summary>
+    /// <summary>Darkness where the texture is dark: black covers everything, and red and green each thin out what the other one left.</summary>
     Fog = 4,
 }

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Drawing;
 
-/// <summary>What shows the draw lists: the window, or a test.</summary>
+/// <summary>Something that shows the draw lists: the window, or a test.</summary>
 public interface IDrawingDevice
 {
     /// <summary>Premultiplied RGBA, rows from the top.</summary>

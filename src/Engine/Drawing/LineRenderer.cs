@@ -14,7 +14,7 @@ public sealed class LineRenderer : Renderer
     /// <summary>Length of one repetition of the texture; 0 stretches it over the whole line.</summary>
     public float TileLength;
 
-    /// <summary>Points count from the object's place instead of the world's.</summary>
+    /// <summary>Points are relative to the object's place instead of the world's origin.</summary>
     public bool IsLocal;
 
     private readonly List<Vector2> points = [];
@@ -23,7 +23,7 @@ public sealed class LineRenderer : Renderer
 
     public Texture? Texture { get; set; }
 
-    /// <summary>New points lie at the origin.</summary>
+    /// <summary>New points are at the origin.</summary>
     public int Count
     {
         get => points.Count;

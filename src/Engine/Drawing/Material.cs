@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>
-/// How a renderer's picture is drawn: effect, colour, another texture, parameters by name. Renderers may share one; copy it to change one
-/// alone.
+/// How a renderer's picture is drawn: effect, color, a different texture, parameters by name. Renderers may share a material;
+/// copy it to change only one of them.
 /// </summary>
 public sealed class Material : DataAsset
 {
     public Effect Effect;
 
-    /// <summary>Not premultiplied; multiplies the renderer's own colour.</summary>
+    /// <summary>Not premultiplied; multiplied by the renderer's own color.</summary>
     public Color Color = new(1, 1, 1, 1);
 
     public List<MaterialParameter> Parameters = [];
@@ -25,10 +25,10 @@ public sealed class Material : DataAsset
         Effect = effect;
     }
 
-    /// <summary>Replaces the texture that the renderer brings.</summary>
+    /// <summary>Replaces the renderer's own texture.</summary>
     public Texture? Texture { get; set; }
 
-    /// <summary>Hue, brightness, contrast and saturation as the shader reads them.</summary>
+    /// <summary>Hue, brightness, contrast and saturation, as the shader reads them.</summary>
     internal Vector4 Adjustment => new(GetFloat("_Hue"), GetFloat("_Brightness", 1), GetFloat("_Contrast", 1), GetFloat("_Saturation", 1));
 
     public float GetFloat(string parameter, float otherwise = 0)

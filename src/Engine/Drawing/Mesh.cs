@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Drawing;
 
-/// <summary>Triangles of any shape, in the units of the object that shows them. It can be written anew each frame and keeps its memory.</summary>
+/// <summary>
+/// Triangles of any shape, in the units of the object that shows them. A mesh can be rewritten in each frame and reuses its
+/// memory.
+/// </summary>
 public sealed class Mesh
 {
     private Vertex[] vertices = new Vertex[16];
@@ -12,13 +15,13 @@ public sealed class Mesh
 
     public Span<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
 
-    /// <summary>Three numbers of vertices for each.</summary>
+    /// <summary>Three vertex numbers for each triangle.</summary>
     public Span<ushort> Triangles => triangles.AsSpan(0, indexCount);
 
     /// <summary>Grows with <see cref="Add"/>; after moving vertices call <see cref="RecomputeBounds"/>.</summary>
     public Rect Bounds { get; private set; }
 
-    /// <summary>Answers the new vertex's number. The colour is premultiplied.</summary>
+    /// <summary>Returns the new vertex's number. The color is premultiplied.</summary>
     public ushort Add(Vector2 place, Vector2 uv, Color32 color)
     {
         if (vertexCount > ushort.MaxValue) throw new InvalidOperationException("A mesh has at most 65,536 vertices.");

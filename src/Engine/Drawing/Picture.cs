@@ -1,15 +1,15 @@
 namespace Quellmarch.Engine.Drawing;
 
-/// <summary>What is drawn straight onto the screen over all cameras, in reference pixels: canvases.</summary>
+/// <summary>Something that is drawn directly onto the screen, over all cameras and in reference pixels, such as a canvas.</summary>
 public interface IOverlay
 {
-    /// <summary>Higher ones lie in front; equal ones in the order of addition.</summary>
+    /// <summary>Higher ones are in front; equal ones stay in the order in which they were added.</summary>
     int Order { get; }
 
     void Draw(DrawList list);
 }
 
-/// <summary>One draw list and where it goes.</summary>
+/// <summary>One draw list and where it is drawn.</summary>
 public readonly record struct DrawPass(DrawList List, RenderTexture? Target, Color? Clear);
 
 /// <summary>The whole picture of a frame: cameras that draw into textures, those for the window, overlays, debug lines.</summary>
@@ -24,8 +24,8 @@ public static class Picture
     public static List<DrawPass> Passes { get; } = [];
 
     /// <summary>
-    /// Hides everything behind it. As long as it hangs nothing of that is drawn, so the pictures of a scene that was just loaded
-    /// can reach the graphics card one after the other.
+    /// Hides everything behind it. While it is set, nothing behind it is drawn, so the pictures of a scene that was just loaded
+    /// can reach the graphics card one by one.
     /// </summary>
     public static IOverlay? Curtain { get; set; }
 
@@ -45,7 +45,7 @@ public static class Picture
 
     public static void Remove(IOverlay overlay) => Overlays.Remove(overlay);
 
-    /// <summary>Runs by itself at the end of each frame that is shown; tests call it to look at the lists.</summary>
+    /// <summary>Runs automatically at the end of each frame that is shown. Tests call it to look at the lists.</summary>
     public static void Build()
     {
         Passes.Clear();
@@ -107,7 +107,10 @@ public static class Picture
         Passes.Add(new DrawPass(DebugList, null, null));
     }
 
-    /// <summary>Textures before the window that shows them, then by order; equal ones keep their places.</summary>
+    /// <summary>
+    /// Cameras that draw textures come before the window that shows these, then they are sorted by order; equal ones keep their
+    /// places.
+    /// </summary>
     private static void SortCameras()
     {
         for (var i = 1; i < Cameras.Count; i++)

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Drawing;
 
-/// <summary>A texture that a camera draws into. What is shown in a frame is what was drawn before: never draw it into itself.</summary>
+/// <summary>A texture that a camera draws into. A frame shows what was drawn before it, so never draw a texture into itself.</summary>
 public sealed class RenderTexture(string name, int width, int height)
 {
     public string Name => Texture.Name;

@@ -1,21 +1,24 @@
 namespace Quellmarch.Engine.Drawing;
 
-/// <summary>A component with a picture in the world. Cameras draw them by world z, high first.</summary>
+/// <summary>A component with a picture in the world. Cameras draw them by world z, highest first.</summary>
 public abstract class Renderer : Component
 {
-    /// <summary>Apart from <see cref="Component.Enabled"/>: what is invisible still works.</summary>
+    /// <summary>Independent of <see cref="Component.Enabled"/>: an invisible renderer still works.</summary>
     [PerUse] public bool Visible = true;
 
-    /// <summary>Null draws the picture as it is.</summary>
+    /// <summary>Null draws the picture unchanged.</summary>
     public Material? Material;
 
-    /// <summary>Where it is shown now; outside a camera's view it isn't asked to draw.</summary>
+    /// <summary>Where it is shown now. It is only asked to draw when this is in a camera's view.</summary>
     public abstract Rect WorldBounds { get; }
 
     /// <summary>Its place among the renderers, kept by <see cref="RendererList"/>.</summary>
     internal int ListIndex { get; set; } = -1;
 
-    /// <summary>Adds those of a kind that the camera shows, in the order in which they were switched on. Without a camera, all that are visible.</summary>
+    /// <summary>
+    /// Adds the renderers of one kind that the camera shows, in the order in which they were switched on. Without a camera, adds
+    /// all visible ones.
+    /// </summary>
     public static void FindShown<T>(List<T> into, Camera? camera) where T : Renderer
     {
         var (mask, view) = camera == null ? (-1, default) : (camera.LayerMask, camera.View);
@@ -24,7 +27,7 @@ public abstract class Renderer : Component
                 into.Add(found);
     }
 
-    /// <summary>Fills the list with what the camera would be given of it, without its material: for who wants to keep that.</summary>
+    /// <summary>Fills the list with what this renderer would draw for the camera, without its material, for code that keeps the result.</summary>
     public void Trace(DrawList list, Camera? camera)
     {
         list.Clear();
@@ -36,6 +39,6 @@ public abstract class Renderer : Component
 
     internal override void WentDown() => RendererList.Remove(this);
 
-    /// <summary>Called in painter's order, with the list set to this renderer's material. Use the places that are shown, not those of the rules.</summary>
+    /// <summary>Called from back to front, with the list set to this renderer's material. Use the shown places, not those for rules.</summary>
     protected internal abstract void Draw(DrawList list);
 }

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Drawing;
 
-/// <summary>All renderers at work, in the order in which they were switched on: so ties in depth never flicker.</summary>
+/// <summary>All active renderers, in the order in which they were switched on, so that equal depths never flicker.</summary>
 internal static class RendererList
 {
     private static Renderer?[] renderers = new Renderer?[256];
@@ -26,7 +26,7 @@ internal static class RendererList
         gaps++;
     }
 
-    /// <summary>Between frames only: places change.</summary>
+    /// <summary>Only between frames, because renderers change their places in the list.</summary>
     public static void CloseGaps()
     {
         if (gaps == 0) return;

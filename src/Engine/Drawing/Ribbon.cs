@@ -3,19 +3,19 @@ using System.Runtime.InteropServices;
 
 namespace Quellmarch.Engine.Drawing;
 
-/// <summary>A point of a ribbon: its middle, its full width there, its premultiplied colour.</summary>
+/// <summary>A point of a ribbon: its center, its full width there and its premultiplied color.</summary>
 internal readonly record struct RibbonPoint(Vector2 Place, float Width, Color32 Color);
 
-/// <summary>Bands along points, for lines and trails. Neighbouring parts meet on the bisector of their corner.</summary>
+/// <summary>Bands along points, for lines and trails. Neighboring parts meet on the bisector of their corner.</summary>
 internal sealed class Ribbon
 {
-    /// <summary>At sharp corners the bisector grows without end.</summary>
+    /// <summary>At sharp corners the bisector grows without limit.</summary>
     private const float LongestCorner = 2;
 
     private readonly List<Vertex> vertices = [];
     private readonly List<ushort> triangles = [];
 
-    /// <summary>The texture runs along the ribbon, its top on the left; once over the whole length, or once each <paramref name="tileLength"/>.</summary>
+    /// <summary>The texture runs along the ribbon with its top on the left: once over the whole length, or once per <paramref name="tileLength"/>.</summary>
     public void Draw(DrawList list, Texture? texture, ReadOnlySpan<RibbonPoint> points, float tileLength)
     {
         if (points.Length < 2) return;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>
-/// The window's size. The game lays out, draws and hears of pointers in one unit, the reference pixel of a 1024 x 768 screen;
-/// points count from the lower left. Real pixels matter only to what must look sharp.
+/// The window's size. The game uses one unit for layout, drawing and pointers: the reference pixel of a 1024 x 768 screen. Points
+/// count from the lower left. Real pixels only matter for things that must look sharp.
 /// </summary>
 public static class Screen
 {
@@ -12,7 +12,7 @@ public static class Screen
 
     public static Vector2 Reference { get; } = new(1024, 768);
 
-    /// <summary>0 fits the reference width to the window, 1 the height, between them both count.</summary>
+    /// <summary>0 fits the reference width to the window, 1 the height; values in between weigh both.</summary>
     public static float Match
     {
         get => match;
@@ -26,23 +26,23 @@ public static class Screen
     public static int PixelWidth { get; private set; } = 1024;
     public static int PixelHeight { get; private set; } = 768;
 
-    /// <summary>Real pixels to one reference pixel.</summary>
+    /// <summary>Real pixels per reference pixel.</summary>
     public static float PixelsPerUnit { get; private set; } = 1;
 
     public static float Width => PixelWidth / PixelsPerUnit;
     public static float Height => PixelHeight / PixelsPerUnit;
     public static float Aspect => (float)PixelWidth / PixelHeight;
 
-    /// <summary>Dots an inch.</summary>
+    /// <summary>Dots per inch.</summary>
     public static float Dpi { get; set; } = 96;
 
-    /// <summary>Pixels of the largest side a texture may have: every card that the game's shaders run on holds this much.</summary>
+    /// <summary>The longest side that a texture may have, in pixels. Every card that can run the game's shaders supports this.</summary>
     public static int MaxTextureSize => 8192;
 
-    /// <summary>The window follows within a frame; headless it only remembers.</summary>
+    /// <summary>The window follows within a frame. Without a window, the value is only stored.</summary>
     public static bool FullScreen { get; set; }
 
-    /// <summary>The player's keys go to this window. Headless it always has the focus.</summary>
+    /// <summary>Whether the player's keys go to this window. Always true without a window.</summary>
     public static bool Focused { get; set; } = true;
 
     /// <summary>Null when nothing is shown: then no draw lists are built.</summary>

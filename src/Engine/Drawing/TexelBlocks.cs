@@ -4,8 +4,8 @@ using System.Threading.Tasks;
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>
-/// Pixels in blocks take a quarter of the graphics card's memory or less. Behind those of the whole picture lie those of its smaller copies, each
-/// half as large as the one before, as a graphics card can't make them itself.
+/// Block-compressed pixels take a quarter of the graphics card's memory or less. The blocks of the whole picture are followed by
+/// those of its smaller copies, each half as large as the one before, because a graphics card can't make them itself.
 /// </summary>
 public static class TexelBlocks
 {
@@ -13,7 +13,7 @@ public static class TexelBlocks
 
     public static int BytesOfBlock(TexelFormat format) => format == TexelFormat.OpaqueBlocks ? 8 : 16;
 
-    /// <summary>Of one copy.</summary>
+    /// <summary>The bytes of one copy.</summary>
     public static int BytesOf(int width, int height, TexelFormat format) =>
         (width + Side - 1) / Side * ((height + Side - 1) / Side) * BytesOfBlock(format);
 
@@ -24,7 +24,7 @@ public static class TexelBlocks
         while (width > 1 || height > 1) yield return (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
     }
 
-    /// <summary>The whole picture as RGBA, for cards that don't know blocks.</summary>
+    /// <summary>The whole picture as RGBA, for cards that don't support blocks.</summary>
     public static byte[] Unpack(ReadOnlyMemory<byte> blocks, int width, int height, TexelFormat format)
     {
         var rgba = GC.AllocateUninitializedArray<byte>(width * height * 4);
@@ -51,7 +51,7 @@ public static class TexelBlocks
         var (first, second) = (BinaryPrimitives.ReadUInt16LittleEndian(colors), BinaryPrimitives.ReadUInt16LittleEndian(colors[2..]));
         var choices = BinaryPrimitives.ReadUInt32LittleEndian(colors[4..]);
         Span<uint> palette = [Mix(first, second, 3, 0), Mix(first, second, 0, 3), Mix(first, second, 2, 1), Mix(first, second, 1, 2)];
-        // Only blocks without alpha of their own have a second way to mix: a middle, and black.
+        // Only blocks without their own alpha have a second way to mix: a middle color, and black.
         if (block.Length == 8 && first <= second) (palette[2], palette[3]) = (Mix(first, second, 1, 1), 0);
         for (var i = 0; i < texels.Length; i++) texels[i] = palette[(int)(choices >> i * 2 & 3)] | 0xff000000;
         if (block.Length == 8) return;
@@ -72,7 +72,7 @@ public static class TexelBlocks
         _ => (first * (uint)(6 - choice) + second * (uint)(choice - 1) + 2) / 5,
     };
 
-    /// <summary>Two colours of five, six and five bits.</summary>
+    /// <summary>Mixes two colors of five, six and five bits.</summary>
     private static uint Mix(int first, int second, int ofFirst, int ofSecond)
     {
         return Part(11, 31) | Part(5, 63) << 8 | Part(0, 31) << 16;

@@ -5,15 +5,15 @@ using SkiaSharp;
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>
-/// A picture for drawing: premultiplied colours, rows from the top. It reaches the graphics card when it is first drawn;
-/// without a window the pixels simply stay here.
+/// A picture for drawing: premultiplied colors, rows from the top. It is sent to the graphics card when it is first drawn;
+/// without a window the pixels stay here.
 /// </summary>
 public sealed class Texture : IAsset
 {
     private readonly List<Patch> patches = [];
     private byte[]? pixels;
-    private Func<byte[]>? read; // until somebody needs them
-    private Func<Task>? begin;  // reads them ahead; whoever needs them before it ends has to wait
+    private Func<byte[]>? read; // until the pixels are needed
+    private Func<Task>? begin; // reads them ahead; code that needs them sooner has to wait
 
     private Texture(string name, int width, int height, byte[]? pixels, bool isTarget = false)
     {
@@ -27,10 +27,10 @@ public sealed class Texture : IAsset
         IsTarget = isTarget;
     }
 
-    /// <summary>A single white texel, for plain colours.</summary>
+    /// <summary>A single white texel, for plain colors.</summary>
     public static Texture White { get; } = FromPixels("White", 1, 1, [255, 255, 255, 255]);
 
-    /// <summary>White with soft upper and lower edges, so that plain lines look smooth.</summary>
+    /// <summary>White with soft upper and lower edges, which make plain lines look smooth.</summary>
     internal static Texture Band { get; } =
         FromPixels("Band", 1, 16, [.. Enumerable.Repeat((byte)255, 64).Select((white, i) => i is < 4 or >= 60 ? (byte)0 : white)]);
 
@@ -38,23 +38,23 @@ public sealed class Texture : IAsset
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Blends neighbouring texels; off for pictures that should show them.</summary>
+    /// <summary>Blends neighboring texels; off for pictures that should show them.</summary>
     public bool Smooth { get; init; } = true;
 
-    /// <summary>Goes on from the other side beyond its edges, for lines and grounds that tile.</summary>
+    /// <summary>Repeats beyond its edges, for lines and ground that tile.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>Looks smooth when shown at less than half its size too, for a third more memory. Only for pictures that never change.</summary>
+    /// <summary>Also looks smooth at less than half its size, for a third more memory. Only for pictures that never change.</summary>
     public bool Shrinks { get; internal init; }
 
     public TexelFormat Format { get; private init; }
 
-    /// <summary>Several share it for as long as the game runs: nobody can unload it.</summary>
+    /// <summary>Shared for as long as the game runs, so it can't be unloaded.</summary>
     public bool Stays { get; set; }
 
     public bool Unloaded { get; private set; }
 
-    /// <summary>In their <see cref="Format"/>. Null once the graphics card has them.</summary>
+    /// <summary>The pixels in their <see cref="Format"/>. Null once the graphics card has them.</summary>
     public byte[]? Pixels
     {
         get
@@ -65,16 +65,16 @@ public sealed class Texture : IAsset
         internal set => (pixels, read, begin) = (value, null, null);
     }
 
-    /// <summary>The next frame can draw it without bringing it to the graphics card first. Always true without a window.</summary>
+    /// <summary>The next frame can draw it without uploading it first. Always true without a window.</summary>
     public bool IsAtHand => DeviceId != 0 || Screen.Device == null;
 
-    /// <summary>Nobody has to wait for its pixels. The first who asks has them read.</summary>
+    /// <summary>Its pixels are available without waiting. Asking this for the first time starts to read them.</summary>
     public bool IsReady => begin == null || begin().IsCompleted;
 
-    /// <summary>Somebody said that he will show it.</summary>
+    /// <summary>Some code has announced that it will show this texture.</summary>
     public bool IsExpected { get; private set; }
 
-    /// <summary>Frames don't wait for it: until it is there, it shows nothing.</summary>
+    /// <summary>Frames don't wait for it: it shows nothing until it is ready.</summary>
     internal bool MayComeLate { get; private set; }
 
     internal bool IsTarget { get; }
@@ -85,16 +85,16 @@ public sealed class Texture : IAsset
     /// <summary>Set for the texture of a <see cref="RenderTexture"/> that was drawn into.</summary>
     internal uint FrameBuffer { get; set; }
 
-    /// <summary>Textures that the window should let go of.</summary>
+    /// <summary>Textures that the window should free.</summary>
     internal static Queue<Texture> Discarded { get; } = new();
 
-    /// <summary>Those that take memory of the graphics card now.</summary>
+    /// <summary>Textures that currently take memory on the graphics card.</summary>
     public static IReadOnlyCollection<Texture> Loaded => OnCard;
 
     /// <inheritdoc cref="Loaded"/>
     internal static HashSet<Texture> OnCard { get; } = [];
 
-    /// <summary>What it takes there, smaller copies included.</summary>
+    /// <summary>The memory that it takes there, including smaller copies.</summary>
     public long BytesOnCard => Width * (long)Height * (Format == TexelFormat.Rgba ? 64 : TexelBlocks.BytesOfBlock(Format)) / 16 * (Shrinks ? 4 : 3) / 3;
 
     /// <summary>Textures that should be on the graphics card before anything draws them.</summary>
@@ -105,14 +105,14 @@ public sealed class Texture : IAsset
     public static Texture FromPixels(string name, int width, int height, byte[] premultipliedRgba, bool shrinks = false) =>
         new(name, width, height, premultipliedRgba) { Shrinks = shrinks };
 
-    /// <summary>Its pixels are asked for when somebody looks at them.</summary>
-    /// <param name="begin">Begins to read them while the game goes on, once however often it is called.</param>
+    /// <summary>Its pixels are only read when they are needed.</summary>
+    /// <param name="begin">Starts to read them while the game continues; only once, however often it is called.</param>
     internal static Texture ReadLater(string name, int width, int height, Func<byte[]> read, Func<Task>? begin = null, bool shrinks = false,
         TexelFormat format = TexelFormat.Rgba) =>
         new(name, width, height, null) { read = read, begin = begin, Shrinks = shrinks, Format = format };
 
     /// <summary>Reads a PNG, WebP or JPEG picture.</summary>
-    /// <param name="longestSide">In pixels. A larger picture is refused by its head, before it takes any memory.</param>
+    /// <param name="longestSide">In pixels. A larger picture is refused by its header, before it takes any memory.</param>
     public static Texture FromStream(string name, Stream picture, int longestSide = int.MaxValue)
     {
         using var codec = SKCodec.Create(picture) ?? throw new InvalidDataException($"\"{name}\" is not a picture that can be read.");
@@ -162,7 +162,7 @@ public sealed class Texture : IAsset
             premultipliedRgba.Slice(row * width * 4, width * 4).CopyTo(Pixels.AsSpan(((y + row) * Width + x) * 4));
     }
 
-    /// <summary>Brings it to the graphics card with the next frame, so that a large one doesn't hold up the frame that first shows it.</summary>
+    /// <summary>Sends it to the graphics card with the next frame, so that a large texture doesn't hold up the frame that first shows it.</summary>
     public void Preload(bool mayComeLate = false)
     {
         if (IsExpected) return;
@@ -172,7 +172,10 @@ public sealed class Texture : IAsset
         Expected.Enqueue(this);
     }
 
-    /// <summary>A part of the picture, counted from the upper left, as a texture of its own: it needs this one no more. Before anything has drawn it.</summary>
+    /// <summary>
+    /// A part of the picture, counted from the upper left, as an independent texture. Only possible before the picture is first
+    /// drawn.
+    /// </summary>
     public Texture Part(int x, int y, int width, int height)
     {
         if (x < 0 || y < 0 || x + width > Width || y + height > Height)
@@ -189,7 +192,7 @@ public sealed class Texture : IAsset
         }
     }
 
-    /// <summary>Frees the memory. Whoever still draws the texture draws nothing.</summary>
+    /// <summary>Frees the memory. Anything that still uses the texture draws nothing.</summary>
     public void Unload()
     {
         if (Unloaded || Stays) return;

@@ -6,10 +6,10 @@ namespace Quellmarch.Engine.Drawing;
 /// <summary>The band that a moving object leaves behind, which fades with its age.</summary>
 public sealed class TrailRenderer : Renderer
 {
-    /// <summary>Off: what is there fades, nothing new comes.</summary>
+    /// <summary>When off, the existing trail fades and nothing new is added.</summary>
     public bool Emitting = true;
 
-    /// <summary>Seconds of game time until a point of the trail is gone.</summary>
+    /// <summary>Seconds of game time until a point of the trail disappears.</summary>
     public float Lifetime = 0.5f;
 
     public float StartWidth = 10;
@@ -17,10 +17,10 @@ public sealed class TrailRenderer : Renderer
     public Color StartColor = Color.White;
     public Color EndColor = Color.Clear;
 
-    /// <summary>Length of one repetition of the texture; 0 stretches it over the whole trail.</summary>
+    /// <summary>The length of one repetition of the texture; 0 stretches it over the whole trail.</summary>
     public float TileLength;
 
-    /// <summary>Distance between the points that it remembers.</summary>
+    /// <summary>The distance between the points that are stored.</summary>
     public float Spacing = 4;
 
     private readonly List<(Vector2 Place, double Born)> points = []; // the oldest first
@@ -40,7 +40,7 @@ public sealed class TrailRenderer : Renderer
         }
     }
 
-    /// <summary>Forgets the trail, for an object that is placed anew.</summary>
+    /// <summary>Removes the trail, for an object that is moved to a new place.</summary>
     public void Clear() => points.Clear();
 
     protected override void OnDisable() => Clear();
@@ -52,7 +52,7 @@ public sealed class TrailRenderer : Renderer
         points.RemoveRange(0, old);
         if (!Emitting) return;
 
-        // The newest point stays with the object until it is far enough from the one before.
+        // The newest point stays with the object until it is far enough from the previous one.
         var shown = Transform.Shown;
         var place = new Vector2(shown.X, shown.Y);
         var isFar = points.Count < 2 || Vector2.Distance(points[^2].Place, place) >= Spacing;

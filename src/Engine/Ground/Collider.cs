@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Ground;
 
-/// <summary>An area on the battlefield that lines, points and other areas can meet. It pushes nothing.</summary>
+/// <summary>An area on the battlefield that can overlap with lines, points and other areas. It pushes nothing away.</summary>
 public abstract class Collider : Component
 {
     private readonly List<Vector2> outline = [];
@@ -10,13 +10,13 @@ public abstract class Collider : Component
     private Matrix3x2 matrix;
     private bool isDrawn;
 
-    /// <summary>Another collider came in, or was already there when this one was switched on. Raised after a physics step.</summary>
+    /// <summary>Another collider entered, or was already there when this one was switched on. Raised after a physics step.</summary>
     public Event<Collider> OverlapBegin { get; } = new();
 
-    /// <summary>Another collider left or was switched off. A destroyed one leaves without a word.</summary>
+    /// <summary>Another collider left or was switched off. Not raised for a destroyed one.</summary>
     public Event<Collider> OverlapEnd { get; } = new();
 
-    /// <summary>The upright rectangle around it, in world coordinates.</summary>
+    /// <summary>The axis-aligned rectangle around it, in world coordinates.</summary>
     public Rect Bounds
     {
         get
@@ -26,17 +26,17 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>World corners as of the last <see cref="Draw"/>.</summary>
+    /// <summary>The corners in the world at the last <see cref="Draw"/>.</summary>
     internal List<Vector2> Outline => outline;
     internal Rect CurrentBounds { get; private set; }
 
-    /// <summary>Which cells of the grid know it, and the last search that met it.</summary>
+    /// <summary>The grid cells that list this collider, and the last search that found it.</summary>
     internal GridPlace Cells;
     internal int Search;
 
     public bool Contains(Vector2 point) => Bounds.Contains(point) && Outlines.Contains(outline, point);
 
-    /// <summary>To be called after its size or points were changed by code.</summary>
+    /// <summary>Call this after code has changed the collider's size or points.</summary>
     public void Reshape() => isDrawn = false;
 
     internal override void WentLive() => Colliders.Add(this);
@@ -47,7 +47,7 @@ public abstract class Collider : Component
         inside?.Clear();
     }
 
-    /// <summary>Works the outline out anew if the object moved, and answers whether it did.</summary>
+    /// <summary>Recalculates the outline if the object moved, and returns whether it did.</summary>
     internal bool Draw()
     {
         var matrix = Transform.Matrix;
@@ -66,7 +66,7 @@ public abstract class Collider : Component
         return true;
     }
 
-    /// <summary>Tells the listeners who came and who left since the last time.</summary>
+    /// <summary>Tells listeners which colliders entered and left since the last call.</summary>
     internal void ReportOverlaps(List<Collider> now)
     {
         if (OverlapBegin.Count + OverlapEnd.Count == 0)
@@ -93,6 +93,6 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>Writes the corners in the object's own coordinates.</summary>
+    /// <summary>Writes the corners, in the object's own coordinates.</summary>
     private protected abstract void DrawOutline(List<Vector2> into);
 }

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Ground;
 
-/// <summary>The cells that a collider is listed in; one that covers too many is listed apart.</summary>
+/// <summary>The cells that list a collider. One that covers too many cells is listed separately.</summary>
 internal struct GridPlace
 {
     public int Left, Bottom, Right, Top;
     public bool IsListed, IsLarge;
 }
 
-/// <summary>Finds the colliders near a place without asking them all.</summary>
+/// <summary>Finds the colliders near a place without checking them all.</summary>
 internal sealed class ColliderGrid
 {
     private const float CellSize = 128;
@@ -49,7 +49,7 @@ internal sealed class ColliderGrid
                     buckets[Bucket(x, y)]!.Remove(collider);
     }
 
-    /// <summary>Appends every collider whose bounds meet the area, each once.</summary>
+    /// <summary>Adds every collider whose bounds overlap the area, each of them once.</summary>
     public void Collect(in Rect area, List<Collider> all, List<Collider> into)
     {
         search++;

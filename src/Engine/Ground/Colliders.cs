@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quellmarch.Engine.Ground;
 
 /// <summary>
-/// Questions to the colliders of the running scene. They are where their objects stood at the end of the last physics step.
-/// Masks have a bit for each object layer.
+/// Searches the colliders of the running scene. They are where their objects were at the end of the last physics step. Masks have
+/// one bit for each object layer.
 /// </summary>
 public static class Colliders
 {
@@ -14,7 +14,7 @@ public static class Colliders
     private static readonly List<Collider> All = [], Fresh = [], Near = [], Overlaps = [], Turn = [];
     private static ColliderGrid grid = new();
 
-    /// <summary>The collider over this point, the oldest where several are.</summary>
+    /// <summary>The collider over this point; the oldest if there are several.</summary>
     public static Collider? OverlapPoint(Vector2 point, int layers = AllLayers)
     {
         Collider? found = null;
@@ -27,7 +27,7 @@ public static class Colliders
         return found;
     }
 
-    /// <summary>Appends all colliders over this point.</summary>
+    /// <summary>Adds all colliders over this point.</summary>
     public static void OverlapPoint(Vector2 point, List<Collider> into, int layers = AllLayers)
     {
         foreach (var collider in NearTo(Rect.Between(point, point)))
@@ -37,7 +37,7 @@ public static class Colliders
         }
     }
 
-    /// <summary>Appends all colliders that meet the polygon.</summary>
+    /// <summary>Adds all colliders that overlap the polygon.</summary>
     public static void OverlapArea(List<Vector2> outline, List<Collider> into, int layers = AllLayers)
     {
         if (outline.Count == 0)
@@ -53,8 +53,8 @@ public static class Colliders
     }
 
     /// <summary>
-    /// Fills in where the ray enters colliders, the nearest first and no more than there is room for, and answers how many.
-    /// A collider that holds the origin isn't entered: nobody is stopped by his own.
+    /// Writes where the ray enters colliders, nearest first, until the span is full, and returns how many there are. A collider
+    /// that contains the origin isn't entered, so a unit's own collider doesn't stop its ray.
     /// </summary>
     public static int RayCast(Vector2 origin, Vector2 direction, float distance, Span<ColliderHit> hits, int layers = AllLayers)
     {
@@ -62,7 +62,7 @@ public static class Colliders
         return length > 0 ? Cast(origin, origin + direction * (distance / length), hits, layers) : 0;
     }
 
-    /// <summary>The first collider that the line enters; without a mask it passes through the layer "Ignore Raycast".</summary>
+    /// <summary>The first collider that the line enters. Without a mask, the line passes through the layer "Ignore Raycast".</summary>
     public static bool LineCast(Vector2 from, Vector2 to, out ColliderHit hit, int layers = RaycastLayers)
     {
         hit = default;
@@ -139,10 +139,10 @@ public static class Colliders
         return count;
     }
 
-    /// <summary>A lent list, good until the next question.</summary>
+    /// <summary>A shared list, valid until the next search.</summary>
     private static List<Collider> NearTo(in Rect area)
     {
-        // Whoever was just made is put in its place by its maker only afterwards.
+        // The code that creates an object only moves it into place afterwards.
         foreach (var collider in Fresh)
             Place(collider);
         Near.Clear();

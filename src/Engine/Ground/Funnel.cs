@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Ground;
 
-/// <summary>Pulls the way through a chain of triangles tight, so that only the corners remain where it must turn.</summary>
+/// <summary>Pulls the way through a chain of triangles tight, so that only the corners remain where it has to turn.</summary>
 internal static class Funnel
 {
     public static void Pull(GroundMesh mesh, List<int> crossed, Vector2 from, Vector2 to, List<Vector2> corners)
@@ -13,7 +13,7 @@ internal static class Funnel
         int leftAt = -1, rightAt = -1;
         for (var i = 0; i <= crossed.Count; i++)
         {
-            // Whoever leaves a triangle has the edge's beginning on the right; the target closes the funnel.
+            // When leaving a triangle, the edge's first point is on the right. The target closes the funnel.
             var newRight = i < crossed.Count ? mesh.Points[mesh.Corner[crossed[i]]] : to;
             var newLeft = i < crossed.Count ? mesh.Points[mesh.Corner[Triangulation.Next(crossed[i])]] : to;
             if (GroundMesh.Side(apex, right, newRight) >= 0)

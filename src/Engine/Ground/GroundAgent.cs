@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Quellmarch.Engine.Ground;
 
 /// <summary>
-/// Walks its object to a destination by itself and steers around other agents. Speeds and distances are mesh units,
-/// velocities lie on the ground: up the screen counts in full.
+/// Walks its object to a destination and steers around other agents. Speeds and distances are in mesh units. Velocities are
+/// measured on the ground, where a move up the screen isn't shortened.
 /// </summary>
 public sealed class GroundAgent : Component
 {
-    /// <summary>Mesh units between two agents from which on they make way.</summary>
+    /// <summary>Two agents closer than this, in mesh units, make way for each other.</summary>
     private const float MakeWayDistance = 0.75f;
 
     private static readonly Vector2 GameToMesh = GroundScale.Flatten / GroundScale.MeshUnit;
@@ -18,15 +18,15 @@ public sealed class GroundAgent : Component
     private readonly GroundPath path = new();
     private int next;
 
-    /// <summary>Mesh units a second.</summary>
+    /// <summary>Mesh units per second.</summary>
     public float Speed = 3.5f;
     public float Radius = 0.25f;
     /// <summary>Agents with a higher number make way for those with a lower one.</summary>
     public int Priority = 50;
-    /// <summary>How near to the destination counts as there.</summary>
+    /// <summary>The distance at which the agent counts as having arrived.</summary>
     public float StoppingDistance;
     public int Mask = AreaMask.Walkable;
-    /// <summary>Off when something else moves the object and tells <see cref="NextPosition"/>.</summary>
+    /// <summary>Off when something else moves the object and sets <see cref="NextPosition"/>.</summary>
     public bool MovesObject = true;
 
     /// <summary>Where the agent is, in game coordinates.</summary>
@@ -36,12 +36,12 @@ public sealed class GroundAgent : Component
 
     public bool HasPath => next < path.Count;
 
-    /// <summary>Whether the path leads all the way to what was asked for.</summary>
+    /// <summary>Whether the path leads all the way to the requested destination.</summary>
     public bool IsPathComplete => path.Count > 0 && !path.IsPartial;
 
     public bool IsStopped { get; private set; }
 
-    /// <summary>What it would do alone.</summary>
+    /// <summary>The velocity that it would have without other agents around.</summary>
     public Vector2 DesiredVelocity { get; private set; }
 
     public Vector2 Velocity { get; private set; }
@@ -61,11 +61,11 @@ public sealed class GroundAgent : Component
         }
     }
 
-    /// <summary>Plans the way there and answers whether there is one; a stopped agent stays stopped.</summary>
+    /// <summary>Plans a path and returns whether there is one. A stopped agent stays stopped.</summary>
     public bool SetDestination(Vector2 destination)
     {
         if (MovesObject)
-            TakePlace(); // whoever comes out of a pool is placed after it was switched on
+            TakePlace(); // pooled objects are moved into place after they were switched on
         next = 0;
         return SceneGround.Current.FindPath(NextPosition, destination, Mask, path);
     }
@@ -116,7 +116,7 @@ public sealed class GroundAgent : Component
         var way = (path[next] - NextPosition) * GameToMesh;
         while (way.Length() <= MathF.Max(step, next == path.Count - 1 ? StoppingDistance : 0))
         {
-            // Through the corner itself: a short cut would lead into the obstacle that it belongs to.
+            // Walks through the corner itself: a short cut would lead into the obstacle that the corner belongs to.
             if (way.Length() <= step)
                 MoveTo(path[next]);
             if (++next == path.Count)
@@ -128,7 +128,8 @@ public sealed class GroundAgent : Component
         if (!MovesObject)
             return;
         var velocity = MakeWay(DesiredVelocity);
-        // Whoever would be pushed into a wall goes straight on instead, and plans anew if a push has put a corner in that way too.
+        // An agent that would be pushed into a wall goes straight on instead. It plans a new path if a push has put a corner in
+        // that way too.
         if (IsBlocked(ground, velocity * step / Speed, out var end) && IsBlocked(ground, DesiredVelocity * step / Speed, out end))
             SetDestination(path.Target);
         MoveTo(end);
@@ -138,7 +139,7 @@ public sealed class GroundAgent : Component
     private bool IsBlocked(WalkableGround ground, Vector2 way, out Vector2 end) =>
         ground.RayCast(NextPosition, NextPosition + way * MeshToGame, Mask, out end);
 
-    /// <summary>Bends the velocity away from agents in the way, to the right, so that two who meet pass each other.</summary>
+    /// <summary>Turns the velocity away from agents in the way, always to the right, so that two agents that meet pass each other.</summary>
     private Vector2 MakeWay(Vector2 velocity)
     {
         var push = Vector2.Zero;

@@ -10,7 +10,7 @@ public sealed class GroundArea : GroundPiece
 
     public GroundKind Kind = GroundKind.Walkable;
 
-    /// <summary>Corners in the object's own coordinates.</summary>
+    /// <summary>The corners, in the object's own coordinates.</summary>
     public List<Vector2> Points = [];
 
     private protected override int Area => (int)Kind;

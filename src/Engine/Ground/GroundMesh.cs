@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Quellmarch.Engine.Ground;
 
 /// <summary>
-/// The triangles that all questions about the ground are answered on. They cover a whole rectangle, holes included,
-/// so that one can walk from any triangle to any other; <see cref="Area"/> tells what each one is.
+/// The triangles in which all ground searches take place. They cover a whole rectangle, holes included, so that a search can get
+/// from any triangle to any other. <see cref="Area"/> says what kind of ground each one is.
 /// </summary>
 internal sealed class GroundMesh
 {
@@ -17,13 +17,13 @@ internal sealed class GroundMesh
     private readonly int[] cells = new int[CellsAcross * CellsAcross];
     private Vector2 cellsPerUnit;
 
-    /// <summary>Corners in game coordinates, and the same seen from above (y undone by the slant).</summary>
+    /// <summary>The corners in game coordinates, and the same seen from above (with the slant removed from y).</summary>
     public Vector2[] Points = [], Flat = [];
-    /// <summary>Three a triangle, counter-clockwise; see <see cref="Triangulation"/>.</summary>
+    /// <summary>Three for each triangle, counterclockwise; see <see cref="Triangulation"/>.</summary>
     public int[] Corner = [];
     /// <summary>The triangle beyond each edge, or -1.</summary>
     public int[] Neighbour = [];
-    /// <summary>The kind of ground of each triangle, one bit of <see cref="AreaMask"/>.</summary>
+    /// <summary>The kind of ground in each triangle: one bit of <see cref="AreaMask"/>.</summary>
     public int[] Area = [];
     public int TriangleCount;
     /// <summary>The rectangle that the triangles cover.</summary>
@@ -54,14 +54,14 @@ internal sealed class GroundMesh
         FillCells();
     }
 
-    /// <summary>The triangle that holds the point; a point outside the rectangle gets one at its rim.</summary>
+    /// <summary>The triangle that contains the point. A point outside the rectangle gets one at the edge.</summary>
     public int Locate(Vector2 point)
     {
         var cell = Vector2.Clamp((point - Low) * cellsPerUnit, Vector2.Zero, new Vector2(CellsAcross - 1));
         return Walk(cells[(int)cell.Y * CellsAcross + (int)cell.X], point);
     }
 
-    /// <summary>Twice the area of the triangle a, b, point: positive when the point lies left of the way from a to b.</summary>
+    /// <summary>Twice the area of the triangle a, b, point. Positive when the point is to the left of the way from a to b.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static double Side(Vector2 a, Vector2 b, Vector2 point) =>
         ((double)b.X - a.X) * ((double)point.Y - a.Y) - ((double)b.Y - a.Y) * ((double)point.X - a.X);
@@ -71,7 +71,7 @@ internal sealed class GroundMesh
 
     private int Walk(int triangle, Vector2 point)
     {
-        // Beginning at another edge each time keeps the walk out of circles, as a rule.
+        // Starting with a different edge each time usually keeps the walk from going in circles.
         for (var steps = 0; steps < TriangleCount; steps++)
         {
             var next = NextToward(triangle, point, steps % 3);
@@ -87,7 +87,7 @@ internal sealed class GroundMesh
         return triangle;
     }
 
-    /// <summary>The neighbour on whose side the point lies, or -1 when it lies in this triangle.</summary>
+    /// <summary>The neighbor on whose side the point is, or -1 when the point is in this triangle.</summary>
     private int NextToward(int triangle, Vector2 point, int first)
     {
         for (var i = 0; i < 3; i++)
@@ -141,7 +141,7 @@ internal sealed class GroundMesh
         {
             for (var i = 0; i < CellsAcross; i++)
             {
-                // Back and forth, so that each walk begins next door.
+                // Back and forth, so that each walk starts next to the last one.
                 var x = y % 2 == 0 ? i : CellsAcross - 1 - i;
                 triangle = Walk(triangle, Low + new Vector2(x + 0.5f, y + 0.5f) / cellsPerUnit);
                 cells[y * CellsAcross + x] = triangle;

@@ -4,15 +4,15 @@ namespace Quellmarch.Engine.Ground;
 
 public enum ObstacleForm { Box, Capsule }
 
-/// <summary>Takes ground away where its object stands; all sizes are mesh units, the box turns with the object.</summary>
+/// <summary>Removes ground where its object is. All sizes are in mesh units. A box turns with its object.</summary>
 public sealed class GroundObstacle : GroundPiece
 {
     public ObstacleForm Form;
 
-    /// <summary>Of the box: across and up.</summary>
+    /// <summary>The box's width and height.</summary>
     public Vector2 Size = Vector2.One;
 
-    /// <summary>Of the capsule.</summary>
+    /// <summary>The capsule's radius.</summary>
     public float Radius = 1;
 
     private protected override int Area => AreaMask.NotWalkable;

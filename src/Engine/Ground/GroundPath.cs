@@ -2,29 +2,29 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Ground;
 
-/// <summary>A planned way over the ground. Its owner keeps it and has it planned again and again without allocations.</summary>
+/// <summary>A planned path over the ground. Its owner keeps it and can plan it again and again without allocating memory.</summary>
 public sealed class GroundPath
 {
     internal readonly List<Vector2> Corners = new(32);
 
-    /// <summary>The number of corners; the first is the start. 0 when there is no way.</summary>
+    /// <summary>The number of corners; the first is the start. 0 when there is no path.</summary>
     public int Count => Corners.Count;
 
     public Vector2 this[int index] => Corners[index];
 
-    /// <summary>Whether the target can't be reached, and the path ends at the nearest place that can.</summary>
+    /// <summary>Whether the target can't be reached, so that the path ends at the nearest place that can.</summary>
     public bool IsPartial { get; internal set; }
 
-    /// <summary>The kinds of ground it was planned over.</summary>
+    /// <summary>The kinds of ground that the path may use.</summary>
     public int Mask { get; internal set; }
 
-    /// <summary>What was asked for; a partial path ends elsewhere.</summary>
+    /// <summary>The requested target; a partial path ends elsewhere.</summary>
     public Vector2 Target { get; internal set; }
 
-    /// <summary>The <see cref="WalkableGround.Version"/> for which it is known to be clear.</summary>
+    /// <summary>The last <see cref="WalkableGround.Version"/> for which the path is known to be clear.</summary>
     internal int Version { get; set; }
 
-    /// <summary>The way on the ground in game units: the sum of the plain distances between its corners.</summary>
+    /// <summary>The path's length in game units: the sum of the straight distances between its corners.</summary>
     public float Length
     {
         get

@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Ground;
 /// <summary>A component that shapes the ground of its scene while it is switched on, and follows its object.</summary>
 public abstract class GroundPiece : Component
 {
-    /// <summary>Game units that the object may move before the ground is built anew.</summary>
+    /// <summary>How far the object may move, in game units, before the ground is rebuilt.</summary>
     private const float Slack = 1;
 
     private GroundShape? shape, former;
@@ -26,7 +26,7 @@ public abstract class GroundPiece : Component
         (former, shape) = (shape, null);
     }
 
-    /// <summary>Brings the shape to where the object is now.</summary>
+    /// <summary>Moves the shape to where the object is now.</summary>
     internal void Follow()
     {
         if (shape is null)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Quellmarch.Engine.Ground;
 
-/// <summary>An outline that gives ground of one kind, or takes ground away. Changes count once the ground has applied them.</summary>
+/// <summary>An outline that adds ground of one kind, or removes ground. Changes take effect once the ground has applied them.</summary>
 public sealed class GroundShape
 {
     private const int CapsuleSides = 12;
@@ -18,7 +18,7 @@ public sealed class GroundShape
         Area = area;
     }
 
-    /// <summary>One bit of <see cref="AreaMask"/>; <see cref="AreaMask.NotWalkable"/> for an obstacle, which leaves nothing of others but air.</summary>
+    /// <summary>One bit of <see cref="AreaMask"/>. For an obstacle this is <see cref="AreaMask.NotWalkable"/>, which leaves only air.</summary>
     public int Area { get; }
 
     public bool IsObstacle => Area == AreaMask.NotWalkable;
@@ -49,14 +49,14 @@ public sealed class GroundShape
         TakeSpare();
     }
 
-    /// <summary>A box of this size in mesh units, turned on the ground.</summary>
+    /// <summary>A box with this size in mesh units, rotated on the ground.</summary>
     public void SetBox(Vector2 centre, Vector2 size, float degrees)
     {
         Outlines.Box(spare, centre, size * GroundScale.MeshUnit, degrees, GroundScale.Slant);
         TakeSpare();
     }
 
-    /// <summary>A circle on the ground, radius in mesh units; on the screen it is an ellipse.</summary>
+    /// <summary>A circle on the ground, with its radius in mesh units. On the screen it is an ellipse.</summary>
     public void SetCapsule(Vector2 centre, float radius)
     {
         Outlines.Ellipse(spare, centre, radius * GroundScale.MeshUnit * GroundScale.Unflatten, CapsuleSides);
@@ -70,7 +70,7 @@ public sealed class GroundShape
         Vector2 low = new(float.PositiveInfinity), high = new(float.NegativeInfinity);
         foreach (var point in spare)
         {
-            // Also false for numbers that are none.
+            // Also false for NaN.
             if (!(MathF.Abs(point.X) < Farthest && MathF.Abs(point.Y) < Farthest))
                 throw new ArgumentException($"A shape of the ground has a corner at {point}: nothing may lie beyond {Farthest}.");
             low = Vector2.Min(low, point);
@@ -82,7 +82,7 @@ public sealed class GroundShape
             this.Ground.Changed(opensWays: true);
     }
 
-    /// <summary>Whether the point lies inside or so close that no one could pass between.</summary>
+    /// <summary>Whether the point is inside, or so close that nothing could pass between.</summary>
     internal bool Covers(Vector2 point, float slit) =>
         point.X >= Low.X - slit && point.X <= High.X + slit && point.Y >= Low.Y - slit && point.Y <= High.Y + slit
         && (Outlines.Contains(Outline, point) || Outlines.DistanceSquared(Outline, point) <= slit * slit);

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Ground;
 
-/// <summary>Keeps ground and colliders in step with the objects: before the first and after every physics step.</summary>
+/// <summary>Updates ground and colliders when objects have moved: before the first and after every physics step.</summary>
 internal sealed class GroundSystem : EngineSystem
 {
     public override void Reset()

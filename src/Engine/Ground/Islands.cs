@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Ground;
 
-/// <summary>Numbers the connected pieces of ground for one area mask: only places with the same number can reach each other.</summary>
+/// <summary>Numbers the connected pieces of ground for one area mask. Only places with the same number can reach each other.</summary>
 internal sealed class Islands(GroundMesh mesh, int mask)
 {
     private readonly List<int> open = [];

@@ -5,10 +5,10 @@ namespace Quellmarch.Engine.Ground;
 /// <summary>Finds the point of the wanted ground that is nearest to a place.</summary>
 internal sealed class NearestGround(GroundMesh mesh)
 {
-    /// <summary>Game units. Whoever stands this little off the ground stands on it: positions are rounded all the time.</summary>
+    /// <summary>In game units. A unit this close to the ground counts as on it, because positions are rounded all the time.</summary>
     public const float Tolerance = 0.1f;
 
-    /// <summary>Game units that a point is set inside, so that the next question finds it on the ground.</summary>
+    /// <summary>How far, in game units, a point is moved inside, so that the next search finds it on the ground.</summary>
     private const float Inset = 0.05f;
 
     private readonly List<int> open = [];
@@ -16,8 +16,8 @@ internal sealed class NearestGround(GroundMesh mesh)
     private int search;
 
     /// <summary>
-    /// Answers the triangle, or -1 when there is no such ground within the distance (game units across).
-    /// With an island given, only its ground counts.
+    /// Returns the triangle, or -1 when there is no such ground within the distance (in horizontal game units). If an island is
+    /// given, only its ground counts.
     /// </summary>
     public int Find(Vector2 point, float distance, int mask, out Vector2 found, Islands? islands = null, int island = 0)
     {
@@ -27,7 +27,7 @@ internal sealed class NearestGround(GroundMesh mesh)
         if (inRectangle == point && IsWanted(start, mask, islands, island))
             return start;
 
-        // Only unwanted ground is searched: what lies behind wanted ground is farther than its edge.
+        // Only unwanted ground is searched: anything behind wanted ground is farther away than its edge.
         Begin(start);
         var flat = point * GroundScale.Flatten;
         var best = distance * distance;
@@ -56,7 +56,7 @@ internal sealed class NearestGround(GroundMesh mesh)
         }
         if (bestEdge < 0)
             return -1;
-        // A path's corners lie exactly on outlines: they must stay there, or the lines between them would cut corners.
+        // A path's corners are exactly on outlines. They must stay there, or the lines between them would cut corners.
         var touches = GroundMesh.Side(mesh.Points[mesh.Corner[bestEdge]], mesh.Points[mesh.Corner[Triangulation.Next(bestEdge)]], point) == 0
             && best <= Tolerance * Tolerance;
         if (!touches)
@@ -79,12 +79,12 @@ internal sealed class NearestGround(GroundMesh mesh)
 
     private Vector2 SetInside(Vector2 onEdge, int edge, int mask)
     {
-        // The wanted ground lies right of the edge, which belongs to the triangle before it.
+        // The wanted ground is to the right of the edge, which belongs to the triangle before it.
         var along = mesh.Points[mesh.Corner[Triangulation.Next(edge)]] - mesh.Points[mesh.Corner[edge]];
         var inside = onEdge + Vector2.Normalize(new Vector2(along.Y, -along.X)) * Inset;
         if ((mesh.Area[mesh.Locate(inside)] & mask) != 0)
             return inside;
-        // In a sharp corner only the way to the middle of the triangle is safe.
+        // In a sharp corner, only the direction to the triangle's center is safe.
         var middle = mesh.Centre(mesh.Neighbour[edge]) - onEdge;
         return onEdge + middle * MathF.Min(1, Inset / middle.Length());
     }

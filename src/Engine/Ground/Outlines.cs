@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Ground;
 
-/// <summary>Writes the outlines of the common shapes, counter-clockwise.</summary>
+/// <summary>Writes the outlines of common shapes, counterclockwise.</summary>
 public static class Outlines
 {
-    /// <summary>A box that is turned first and then seen at <paramref name="slant"/> (1: from above).</summary>
+    /// <summary>A box that is first rotated and then seen at <paramref name="slant"/> (1 is from above).</summary>
     public static void Box(List<Vector2> into, Vector2 centre, Vector2 size, float degrees, float slant = 1)
     {
         var (sin, cos) = MathF.SinCos(degrees * (MathF.PI / 180));
@@ -18,7 +18,7 @@ public static class Outlines
         into.Add(centre - across + up);
     }
 
-    /// <summary>An ellipse as a polygon around it, so that nothing inside it is left out.</summary>
+    /// <summary>A polygon around an ellipse, so that it contains the whole ellipse.</summary>
     public static void Ellipse(List<Vector2> into, Vector2 centre, Vector2 radii, int sides)
     {
         var half = MathF.PI / sides;
@@ -31,7 +31,7 @@ public static class Outlines
         }
     }
 
-    /// <summary>Whether the point lies inside; outlines may be concave and run either way.</summary>
+    /// <summary>Whether the point is inside. Outlines may be concave and run in either direction.</summary>
     public static bool Contains(List<Vector2> outline, Vector2 point)
     {
         var inside = false;
@@ -56,7 +56,7 @@ public static class Outlines
         return length > 0 ? a + way * Math.Clamp(Vector2.Dot(point - a, way) / length, 0, 1) : a;
     }
 
-    /// <summary>The squared distance from the point to the outline itself.</summary>
+    /// <summary>The squared distance from the point to the outline's line.</summary>
     public static float DistanceSquared(List<Vector2> outline, Vector2 point)
     {
         var nearest = float.PositiveInfinity;
@@ -79,7 +79,7 @@ public static class Outlines
         return false;
     }
 
-    /// <summary>Whether a line comes into the outline from outside, and after which part of its way.</summary>
+    /// <summary>Whether a line enters the outline from outside, and after which share of its length.</summary>
     public static bool Enters(List<Vector2> outline, Vector2 from, Vector2 to, out float part)
     {
         part = 0;

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Ground;
 
-/// <summary>Finds the chain of triangles that a short way from one place to another crosses (A*).</summary>
+/// <summary>Finds the chain of triangles that a short path from one place to another crosses (A*).</summary>
 internal sealed class PathSearch(GroundMesh mesh)
 {
     private struct Visit
     {
-        /// <summary>Length of the way here; infinite once the triangle is settled.</summary>
+        /// <summary>The length of the path up to here; infinite once the triangle is settled.</summary>
         public float Way;
         public int Search;
-        /// <summary>The edge crossed to get here, as the triangle before sees it.</summary>
+        /// <summary>The edge that was crossed to get here, as the previous triangle sees it.</summary>
         public int Entry;
-        /// <summary>Where the way crosses that edge.</summary>
+        /// <summary>Where the path crosses that edge.</summary>
         public Vector2 Place;
     }
 
@@ -20,7 +20,7 @@ internal sealed class PathSearch(GroundMesh mesh)
     private Visit[] visits = [];
     private int search;
 
-    /// <summary>The edges crossed, from the start to the target.</summary>
+    /// <summary>The crossed edges, from the start to the target.</summary>
     public List<int> Crossed { get; } = [];
 
     public bool Find(Vector2 from, int start, Vector2 to, int target, int mask)
@@ -73,10 +73,11 @@ internal sealed class PathSearch(GroundMesh mesh)
         }
     }
 
-    /// <summary>The point of the edge over which the way from one place to the other is shortest.</summary>
+    /// <summary>The point on the edge that makes the way between the two places shortest.</summary>
     private static Vector2 BestCrossing(Vector2 a, Vector2 b, Vector2 from, Vector2 to)
     {
-        // As light finds its way off a mirror: both heights over the edge's line decide where between the two feet it lies.
+        // Like light reflected by a mirror: the two distances from the edge's line decide where the point is between the two
+        // perpendiculars.
         var edge = b - a;
         Vector2 fromA = from - a, toA = to - a;
         var fromHeight = MathF.Abs(edge.X * fromA.Y - edge.Y * fromA.X);

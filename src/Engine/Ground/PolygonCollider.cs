@@ -4,7 +4,7 @@ namespace Quellmarch.Engine.Ground;
 
 public sealed class PolygonCollider : Collider
 {
-    /// <summary>Corners in the object's own coordinates, in either direction.</summary>
+    /// <summary>The corners in the object's own coordinates, in either direction.</summary>
     public List<Vector2> Points = [];
 
     private protected override void DrawOutline(List<Vector2> into)

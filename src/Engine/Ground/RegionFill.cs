@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Ground;
 
-/// <summary>Finds out what kind of ground each triangle is: all triangles with no outline between them are of one kind.</summary>
+/// <summary>Finds out what kind of ground each triangle is. Triangles with no outline between them are of the same kind.</summary>
 internal sealed class RegionFill
 {
-    /// <summary>Game units. Outlines that touch leave slits of a rounding error; nobody shall walk through or stumble over them.</summary>
+    /// <summary>In game units. Outlines that touch leave slits because of rounding; nothing should walk through them or get stuck on them.</summary>
     private const float Slit = 0.1f;
 
     private const int Unknown = -1;
@@ -26,7 +26,7 @@ internal sealed class RegionFill
         }
     }
 
-    /// <summary>Lists the triangles of one region and answers the largest: its centre lies farthest from any outline.</summary>
+    /// <summary>Lists the triangles of one region and returns the largest, whose center is farthest from any outline.</summary>
     private int Collect(GroundMesh mesh, Triangulation triangulation, int start)
     {
         region.Clear();
@@ -52,7 +52,7 @@ internal sealed class RegionFill
         return largest;
     }
 
-    /// <summary>Where areas overlap, the lower bit wins: what can be walked on is no mere air. Above an obstacle only the air is left.</summary>
+    /// <summary>Where areas overlap, the lower bit wins: walkable ground counts before air. Above an obstacle, only air is left.</summary>
     private static int AreaAt(Vector2 point, List<GroundShape> shapes)
     {
         var (area, isBlocked, hasAir) = (AreaMask.NotWalkable, false, false);

@@ -6,9 +6,7 @@ public static class SceneGround
     private static readonly List<GroundPiece> Pieces = [];
     private static WalkableGround ground = new();
 
-    /// <summary>
-    /// The ground to ask. A change made in a physics step counts from the end of that step on, every other one at once.
-    /// </summary>
+    /// <summary>The ground to search. Changes made in a physics step take effect at the end of that step, all others immediately.</summary>
     public static WalkableGround Current
     {
         get
@@ -19,7 +17,7 @@ public static class SceneGround
         }
     }
 
-    /// <summary>Lets the shapes follow their objects and builds the ground anew if that changed anything.</summary>
+    /// <summary>Moves the shapes to their objects and rebuilds the ground if that changed anything.</summary>
     internal static void Settle()
     {
         foreach (var piece in Pieces)
@@ -38,11 +36,11 @@ public static class SceneGround
         ground = new WalkableGround();
     }
 
-    /// <summary>A piece that was there before gives its former shape, which is used again.</summary>
+    /// <summary>A piece that was there before passes its former shape, which is reused.</summary>
     internal static GroundShape Add(GroundPiece piece, int area, GroundShape? former)
     {
         Pieces.Add(piece);
-        // Its shape is drawn when the ground is next asked: by then its maker has put it in its place.
+        // Its shape is drawn at the next search. By then, the code that created it has moved it into place.
         ground.Changed(opensWays: false);
         return former is null || !ground.Return(former) ? ground.AddArea(area) : former;
     }

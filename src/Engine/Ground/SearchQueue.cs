@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Ground;
 
-/// <summary>Hands out numbers, the one with the smallest cost first. A number may be in it more than once.</summary>
+/// <summary>Returns numbers by cost, the smallest first. A number may be in the queue more than once.</summary>
 internal sealed class SearchQueue
 {
     private (float Cost, int Value)[] entries = new (float, int)[256];

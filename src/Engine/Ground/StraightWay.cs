@@ -6,7 +6,7 @@ namespace Quellmarch.Engine.Ground;
 internal sealed class StraightWay(GroundMesh mesh)
 {
     /// <summary>
-    /// Answers whether the line reaches its end, beginning in a triangle that holds its start;
+    /// Returns whether the line reaches its end. It begins in a triangle that contains its start;
     /// <paramref name="end"/> is where it had to stop.
     /// </summary>
     public bool IsClear(Vector2 from, Vector2 to, int start, int mask, out Vector2 end)
@@ -15,7 +15,7 @@ internal sealed class StraightWay(GroundMesh mesh)
         if (from == to)
             return true;
         start = TurnToward(from, to, start, mask);
-        // A line may touch an outline, even run along it. Which side it passes is then undecided, so either will do.
+        // A line may touch an outline or even run along it. It is then undecided on which side it passes, so either will do.
         if (Follow(from, to, start, mask, touchingIsLeft: false, out var first))
             return true;
         if (Follow(from, to, start, mask, touchingIsLeft: true, out var second))
@@ -24,7 +24,7 @@ internal sealed class StraightWay(GroundMesh mesh)
         return false;
     }
 
-    /// <summary>From a corner, where paths turn, the line may leave through any of the triangles around it.</summary>
+    /// <summary>From a corner, where paths turn, the line may leave through any of the surrounding triangles.</summary>
     private int TurnToward(Vector2 from, Vector2 to, int start, int mask)
     {
         var corner = 3 * start;
@@ -75,7 +75,7 @@ internal sealed class StraightWay(GroundMesh mesh)
         return false;
     }
 
-    /// <summary>The edge of the triangle through which the line leaves: it runs from the line's right to its left.</summary>
+    /// <summary>The edge through which the line leaves the triangle. It runs from the line's right to its left.</summary>
     private int FirstExit(Vector2 from, Vector2 to, int triangle, bool touchingIsLeft)
     {
         for (var edge = 3 * triangle; edge < 3 * triangle + 3; edge++)
@@ -88,7 +88,7 @@ internal sealed class StraightWay(GroundMesh mesh)
 
     private int NextExit(Vector2 from, Vector2 to, int entry, int triangle, bool touchingIsLeft)
     {
-        // Seen from the new triangle the entry runs the other way round.
+        // Seen from the new triangle, the entry edge runs in the opposite direction.
         var edge = 3 * triangle;
         while (mesh.Corner[edge] != mesh.Corner[Triangulation.Next(entry)])
             edge++;

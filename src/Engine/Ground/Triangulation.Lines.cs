@@ -8,7 +8,7 @@ internal sealed partial class Triangulation
     private readonly Queue<(int From, int To)> swapped = new();
     private int bends;
 
-    /// <summary>Makes the way between two corners an edge, or a chain of edges where others lie on it or cross it.</summary>
+    /// <summary>Connects two corners with an edge, or with a chain of edges where other corners or lines are in the way.</summary>
     public void FixLine(int from, int to)
     {
         bends = 0;
@@ -19,13 +19,13 @@ internal sealed partial class Triangulation
     {
         while (from != to)
         {
-            // Lines that cross within a few steps could bend each other forever: rather a gap, too small to walk through.
+            // Lines that cross within a few steps could bend each other forever. A gap too small to walk through is better.
             if (depth > MostDepth || bends > MostBends)
                 return;
             var edge = EdgeToward(from, to);
             if (Corner[edge] == from)
             {
-                // The way begins along an edge: go on from its far end.
+                // The way begins along an edge: continue from its far end.
                 SetFixed(edge, true);
                 from = Corner[Next(edge)];
                 continue;
@@ -41,7 +41,7 @@ internal sealed partial class Triangulation
         }
     }
 
-    /// <summary>The edge from this corner along the way, or else the opposite edge through which the way leaves.</summary>
+    /// <summary>The edge from this corner along the way, or else the opposite edge, through which the way leaves.</summary>
     private int EdgeToward(int from, int to)
     {
         var start = edgeAt[from];
@@ -63,7 +63,7 @@ internal sealed partial class Triangulation
     private bool IsAhead(int from, int to, int point) =>
         ((long)X[to] - X[from]) * ((long)X[point] - X[from]) + ((long)Y[to] - Y[from]) * ((long)Y[point] - Y[from]) > 0;
 
-    /// <summary>Lists the edges across the way up to the first corner on it, or finds a fixed one among them.</summary>
+    /// <summary>Lists the edges across the way, up to the first corner on it. Stops at a fixed edge and returns it.</summary>
     private int CollectCrossing(int edge, int from, int to, out int crossedLine)
     {
         crossing.Clear();
@@ -105,7 +105,7 @@ internal sealed partial class Triangulation
         SetFixed(FindEdge(from, to), true);
         while (swapped.TryDequeue(out var ends))
         {
-            // An edge that a later swap took away needs no second look.
+            // An edge that a later swap removed needs no second look.
             var edge = FindEdge(ends.From, ends.To, mustExist: false);
             if (edge >= 0)
                 suspects.Push(edge);
@@ -114,8 +114,8 @@ internal sealed partial class Triangulation
     }
 
     /// <summary>
-    /// Two lines that cross get a corner there, which is the answer. It is rounded to a step, so both bend a little
-    /// and are laid anew.
+    /// Adds a corner where two lines cross, and returns it. It is rounded to a step, so both lines bend a little and are laid
+    /// again.
     /// </summary>
     private int CrossLines(int from, int to, int edge, int depth)
     {
@@ -142,7 +142,7 @@ internal sealed partial class Triangulation
             edge = Twin[Previous(edge)];
         }
         while (edge != start && edge >= 0);
-        // The turn around a corner of the rectangle ends at the rim: the rest lies the other way.
+        // The turn around a corner of the rectangle ends at the edge; the rest is in the other direction.
         for (edge = edge < 0 ? Twin[start] : -1; edge >= 0; edge = Twin[edge])
         {
             edge = Next(edge);

@@ -4,13 +4,13 @@ namespace Quellmarch.Engine.Ground;
 
 /// <summary>
 /// Covers a rectangle with triangles that have the given points as corners and the given lines as edges.
-/// Coordinates are whole steps, so that every "on which side" is exact and touching outlines can't confuse it.
+/// Coordinates are whole steps, so that every test of a point's side is exact and touching outlines can't confuse it.
 /// </summary>
 /// <remarks>
-/// Triangle t owns the edges 3t, 3t+1 and 3t+2, counter-clockwise. <see cref="Corner"/> is where an edge begins,
-/// <see cref="Twin"/> the same edge as the neighbour sees it, or -1 at the rim of the rectangle.
-/// It is our own because kinds of ground must share their edges, which a polygon library that triangulates one area
-/// at a time can't promise.
+/// Triangle t owns the edges 3t, 3t+1 and 3t+2, counterclockwise. <see cref="Corner"/> is where an edge begins.
+/// <see cref="Twin"/> is the same edge as the neighbor sees it, or -1 at the rim of the rectangle.
+/// We wrote our own because kinds of ground must share their edges. A polygon library that triangulates one area
+/// at a time can't promise that.
 /// </remarks>
 internal sealed partial class Triangulation
 {
@@ -46,7 +46,7 @@ internal sealed partial class Triangulation
         Link(upper + 2, -1, false);
     }
 
-    /// <summary>Makes the place a corner and answers its number; a place that is one already keeps its number.</summary>
+    /// <summary>Makes the place a corner and returns its number. An existing corner keeps its number.</summary>
     public int Insert(int x, int y)
     {
         var t = Locate(x, y) * 3;
@@ -76,16 +76,16 @@ internal sealed partial class Triangulation
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static int Previous(int edge) => edge % 3 == 0 ? edge + 2 : edge - 1;
 
-    /// <summary>Positive when the place lies left of the line from a to b, 0 when on it.</summary>
+    /// <summary>Positive when the place is to the left of the line from a to b, 0 when it is on it.</summary>
     private long Side(int a, int b, int x, int y) =>
         ((long)X[b] - X[a]) * ((long)y - Y[a]) - ((long)Y[b] - Y[a]) * ((long)x - X[a]);
 
     private long Side(int a, int b, int point) => Side(a, b, X[point], Y[point]);
 
-    /// <summary>The triangle that holds the place, found by walking there from the last one.</summary>
+    /// <summary>The triangle that contains the place, found by walking there from the last one.</summary>
     private int Locate(int x, int y)
     {
-        // Beginning at another edge each time keeps the walk out of circles, as a rule.
+        // Starting with a different edge each time usually keeps the walk from going in circles.
         for (var steps = 0; steps < TriangleCount; steps++)
         {
             var next = NextToward(last, x, y, steps % 3);
@@ -101,7 +101,7 @@ internal sealed partial class Triangulation
         return last;
     }
 
-    /// <summary>The neighbour on whose side the place lies, or -1 when it lies in this triangle.</summary>
+    /// <summary>The neighbor on whose side the place is, or -1 when the place is in this triangle.</summary>
     private int NextToward(int triangle, int x, int y, int first)
     {
         for (var i = 0; i < 3; i++)
@@ -176,18 +176,18 @@ internal sealed partial class Triangulation
         }
     }
 
-    /// <summary>Whether the corner beyond the edge lies inside the circle around this triangle.</summary>
+    /// <summary>Whether the corner beyond the edge is inside the circle around this triangle.</summary>
     private bool IsNeedlesslyThin(int edge, int twin)
     {
         int a = Corner[edge], b = Corner[twin], c = Corner[Previous(edge)], d = Corner[Previous(twin)];
         double ax = X[a] - X[d], ay = Y[a] - Y[d], bx = X[b] - X[d], by = Y[b] - Y[d], cx = X[c] - X[d], cy = Y[c] - Y[d];
         double aa = ax * ax + ay * ay, bb = bx * bx + by * by, cc = cx * cx + cy * cy;
         var inside = aa * (bx * cy - by * cx) + bb * (cx * ay - cy * ax) + cc * (ax * by - ay * bx);
-        // Four corners on one circle are content either way: swapping them back and forth would never end.
+        // Four corners on one circle are fine either way. Swapping them back and forth would never end.
         return inside > 1e-12 * (aa + bb + cc) * (aa + bb + cc);
     }
 
-    /// <summary>Replaces the edge by the other diagonal of its two triangles; afterwards that is edge +1 of one and +2 of the other.</summary>
+    /// <summary>Replaces the edge with the other diagonal of its two triangles. It is then edge +1 of one and +2 of the other.</summary>
     private void Swap(int edge)
     {
         var twin = Twin[edge];

@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Quellmarch.Engine.Ground;
 
 /// <summary>
-/// Where units may be and how they get from place to place. Points are game coordinates, distances mesh units
-/// (<see cref="GroundScale"/>), masks bits of <see cref="AreaMask"/>.
+/// Where units may be and how they get from place to place. Points are in game coordinates, distances in mesh units
+/// (<see cref="GroundScale"/>), and masks are bits of <see cref="AreaMask"/>.
 /// </summary>
 /// <remarks>
-/// Shapes can change at any time; every answer is about the ground as of the last <see cref="ApplyChanges"/>.
-/// Whoever stands a rounding error off the ground counts as standing on it.
+/// Shapes can change at any time; every answer describes the ground after the last <see cref="ApplyChanges"/>.
+/// A unit that is off the ground only by a rounding error counts as on it.
 /// </remarks>
 public sealed class WalkableGround
 {
-    /// <summary>Game units that a walker may be beside its path before it counts as pushed off: it cuts corners by a step.</summary>
+    /// <summary>How far, in game units, a walker may be beside its path before it counts as pushed off. It cuts corners by one step.</summary>
     private const float PathWidth = 6;
 
     private readonly List<GroundShape> shapes = [];
@@ -35,7 +35,7 @@ public sealed class WalkableGround
         BeginStep();
     }
 
-    /// <summary>Grows with every change that was applied.</summary>
+    /// <summary>Grows with every change that is applied.</summary>
     public int Version { get; private set; }
 
     public bool HasChanges => changed;
@@ -43,13 +43,13 @@ public sealed class WalkableGround
     /// <summary>How many walkers may renew their paths in one physics step; the others keep theirs a little longer.</summary>
     public int RenewalsPerStep { get; set; } = 24;
 
-    /// <summary>Adds ground of one kind; it needs an outline to count.</summary>
+    /// <summary>Adds ground of one kind. It has no effect until it gets an outline.</summary>
     public GroundShape AddArea(int area) => Add(new GroundShape(this, area));
 
-    /// <summary>Adds something that takes ground away; it needs an outline to count.</summary>
+    /// <summary>Adds something that removes ground. It has no effect until it gets an outline.</summary>
     public GroundShape AddObstacle() => AddArea(AreaMask.NotWalkable);
 
-    /// <summary>Takes back a shape that was removed, as it was. False for one of another ground.</summary>
+    /// <summary>Adds a removed shape again, unchanged. False if it belongs to a different ground.</summary>
     internal bool Return(GroundShape shape)
     {
         if (shape.Ground != this)
@@ -65,7 +65,7 @@ public sealed class WalkableGround
             Changed(opensWays: shape.IsObstacle);
     }
 
-    /// <summary>Makes all changes of shapes count, at once. The frame calls it between physics steps.</summary>
+    /// <summary>Applies all changes of shapes together. The frame calls this between physics steps.</summary>
     public void ApplyChanges()
     {
         if (!changed)
@@ -78,23 +78,26 @@ public sealed class WalkableGround
         waysOpened = false;
     }
 
-    /// <summary>Grants the renewals of another physics step.</summary>
+    /// <summary>Allows new path renewals for the next physics step.</summary>
     public void BeginStep() => renewalsLeft = RenewalsPerStep;
 
-    /// <summary>Finds the nearest point on the ground within the distance; 0 asks whether the point itself is on it.</summary>
+    /// <summary>
+    /// Finds the nearest point on the ground within the distance. With distance 0, it checks whether the point itself is on the
+    /// ground.
+    /// </summary>
     public bool Sample(Vector2 point, float distance, int mask, out Vector2 found) =>
         nearest.Find(point, MathF.Max(distance * GroundScale.MeshUnit, NearestGround.Tolerance), mask, out found) >= 0;
 
     public bool Contains(Vector2 point, int mask) => Sample(point, 0, mask, out _);
 
-    /// <summary>Answers whether the straight line is blocked; <paramref name="end"/> is the blocking point, or the line's end.</summary>
+    /// <summary>Returns whether the straight line is blocked. <paramref name="end"/> is the blocking point, or the line's end.</summary>
     public bool RayCast(Vector2 from, Vector2 to, int mask, out Vector2 end)
     {
         end = from;
         var start = nearest.Find(from, NearestGround.Tolerance, mask, out var first);
         if (start < 0)
             return true;
-        // Whoever walks along an obstacle aims a rounding error into it now and then.
+        // A unit that walks along an obstacle sometimes aims into it by a rounding error.
         nearest.Find(to, NearestGround.Tolerance, mask, out var last);
         if (!straightWay.IsClear(first, last, start, mask, out end))
             return true;
@@ -103,8 +106,8 @@ public sealed class WalkableGround
     }
 
     /// <summary>
-    /// Plans the way, or as near to the target as one can get. Answers false, with an empty path,
-    /// when either end is off the ground.
+    /// Plans a path to the target, or as near to it as possible. Returns false, with an empty path, when either end is off the
+    /// ground.
     /// </summary>
     public bool FindPath(Vector2 from, Vector2 to, int mask, GroundPath path)
     {
@@ -128,7 +131,7 @@ public sealed class WalkableGround
         return true;
     }
 
-    /// <summary>Whether one could walk all the way from one point to the other.</summary>
+    /// <summary>Whether a unit could walk all the way from one point to the other.</summary>
     public bool AreJoined(Vector2 from, Vector2 to, int mask)
     {
         var start = nearest.Find(from, NearestGround.Tolerance, mask, out _);
@@ -140,8 +143,9 @@ public sealed class WalkableGround
     }
 
     /// <summary>
-    /// Whether a walker at this place, on its way to the given corner, should plan again now: it was pushed aside, or the
-    /// ground changed so that its path is blocked or a better one may exist. Answers false, for now, when too many did in this step.
+    /// Whether a walker at this place, heading for the given corner, should plan again now: it was pushed aside, or the ground
+    /// changed so that its path is blocked or a better one may exist. Returns false for now if too many walkers have already
+    /// planned in this step.
     /// </summary>
     public bool ShouldRenew(GroundPath path, Vector2 place, int nextCorner)
     {
@@ -151,7 +155,7 @@ public sealed class WalkableGround
         return true;
     }
 
-    /// <summary>Appends every triangle of the ground: three corners and one area each. For drawing and for curious tools.</summary>
+    /// <summary>Adds every triangle of the ground: three corners and one area each. For drawing and developer tools.</summary>
     public void CollectTriangles(List<Vector2> corners, List<int> areas)
     {
         for (var triangle = 0; triangle < mesh.TriangleCount; triangle++)

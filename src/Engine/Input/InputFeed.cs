@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine;
 
-/// <summary>Where the window, tests and scripted runs report what the player does; it shows in <see cref="Input"/> from the next frame.</summary>
+/// <summary>Where the window, tests and scripted runs report what the player does. It appears in <see cref="Input"/> from the next frame.</summary>
 public static class InputFeed
 {
     public const int MaxFingers = 20;
@@ -11,14 +11,14 @@ public static class InputFeed
 
     public static void Release(Key key) => InputState.Queue((int)key, down: false);
 
-    /// <summary>Down and up at once still lasts for a frame.</summary>
+    /// <summary>A press and release in one call still lasts for a frame.</summary>
     public static void Tap(Key key)
     {
         Press(key);
         Release(key);
     }
 
-    /// <summary>What the player's keyboard has printed on a key; null if nobody knows.</summary>
+    /// <summary>Sets what is printed on a key of the player's keyboard; null if unknown.</summary>
     public static void Label(Key key, string? label) => InputState.Labels[key] = label;
 
     public static void MovePointer(Vector2 to) => InputState.NextPointer = to;

@@ -1,12 +1,12 @@
 namespace Quellmarch.Engine;
 
-/// <summary>Input that was decided beforehand, for headless runs: <c>InputScript.At(2.5, () => InputFeed.Tap(Key.Escape))</c>.</summary>
+/// <summary>Input planned in advance, for runs without a window: <c>InputScript.At(2.5, () => InputFeed.Tap(Key.Escape))</c>.</summary>
 public static class InputScript
 {
     private static readonly PriorityQueue<Action, (double Time, int Number)> Planned = new();
     private static int number;
 
-    /// <summary>Reports it in the first frame at or after that many real seconds.</summary>
+    /// <summary>Reports the input in the first frame at or after that many real seconds.</summary>
     public static void At(double realSeconds, Action report) => Planned.Enqueue(report, (realSeconds, number++));
 
     internal static void Play()

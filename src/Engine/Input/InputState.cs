@@ -6,8 +6,8 @@ namespace Quellmarch.Engine;
 internal readonly record struct ButtonState(bool Held, bool Pressed, bool Released);
 
 /// <summary>
-/// Turns reports into frames. A button changes at most once a frame and later reports of it wait,
-/// so a press that is shorter than a frame is still seen by everybody.
+/// Turns reports into frames. A button changes at most once a frame, and later reports of it wait, so even a press shorter than a
+/// frame is seen by all code.
 /// </summary>
 internal static class InputState
 {
@@ -35,7 +35,7 @@ internal static class InputState
 
     public static void Queue(int button, bool down)
     {
-        // Keys that the game has no name for: a binding that is not set would hear them all.
+        // Ignores keys that the game has no name for: a binding that isn't set would react to all of them.
         if (button != (int)Key.None) Waiting.Add((button, down));
     }
 

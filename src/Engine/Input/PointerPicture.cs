@@ -5,7 +5,7 @@ namespace Quellmarch.Engine;
 /// <summary>A look of the mouse pointer. The system draws it itself, so it never lags behind the hand.</summary>
 public sealed class PointerPicture
 {
-    /// <summary>The tip is counted from the upper left. The texture must not have been drawn before: then its pixels are gone.</summary>
+    /// <summary>The tip is counted from the upper left. The texture must not have been drawn before, because its pixels would be gone.</summary>
     public PointerPicture(Texture texture, int tipX, int tipY)
     {
         if (tipX < 0 || tipY < 0 || tipX >= texture.Width || tipY >= texture.Height)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine;
 
-/// <summary>The fingers of this frame, or the mouse in their place.</summary>
+/// <summary>The fingers in this frame, or the mouse instead of them.</summary>
 internal sealed class TouchList
 {
     private const double TapSeconds = 0.3;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>An object that tracks move, with its pose at rest.</summary>
+/// <summary>An object that tracks move, with its rest pose.</summary>
 internal sealed class AnimatedObject
 {
     private readonly Transform transform;
@@ -29,7 +29,7 @@ internal sealed class AnimatedObject
         }
     }
 
-    /// <summary>What somebody else has moved since rests where it is now.</summary>
+    /// <summary>Whatever other code has moved since then gets its current place as its rest pose.</summary>
     public void TakeRest()
     {
         var now = Now;
@@ -75,7 +75,7 @@ internal sealed class AnimatedObject
 
     private void Scale(Vector3 scale) => transform.LocalScale = shown.Scale = scale;
 
-    /// <summary>In a canvas the whole tree fades, which takes a group.</summary>
+    /// <summary>In a canvas the whole tree fades, which needs a group.</summary>
     private void Fade(float alpha)
     {
         if (!Exists(fadable))

@@ -6,7 +6,7 @@ internal sealed class AnimatorLayer(StateAnimator animator, int number)
     private readonly List<AnimatorTrack> tracks = [];
     private readonly List<AnimatedObject> targets = []; // one for each track
     private int nextCall;
-    private int run; // counts the starts: a call may begin another state
+    private int run; // counts the starts, because a call may start a different state
 
     public int Number => number;
     public AnimatorState? State { get; private set; }
@@ -72,7 +72,7 @@ internal sealed class AnimatorLayer(StateAnimator animator, int number)
         return run == started;
     }
 
-    /// <summary>By time; equal ones stay in their order.</summary>
+    /// <summary>Sorts by time; equal ones keep their order.</summary>
     private static void SortCalls(List<AnimatorCall> calls)
     {
         for (var i = 1; i < calls.Count; i++)

@@ -1,11 +1,11 @@
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>One short timeline of a <see cref="StateAnimator"/>: what it moves, and what it calls when.</summary>
+/// <summary>One short timeline of a <see cref="StateAnimator"/>: what it moves, and what it calls and when.</summary>
 public sealed class AnimatorState
 {
     public string Name = "";
 
-    /// <summary>States of different layers play side by side.</summary>
+    /// <summary>States in different layers play at the same time.</summary>
     public int Layer;
 
     /// <summary>Seconds.</summary>
@@ -13,10 +13,10 @@ public sealed class AnimatorState
 
     public bool Loops;
 
-    /// <summary>The state that follows by itself; empty rests in the last pose.</summary>
+    /// <summary>The state that follows automatically. If empty, the last pose stays.</summary>
     public string Next = "";
 
-    /// <summary>A ready-made movement of the animator's own object, beside the tracks.</summary>
+    /// <summary>A ready-made movement of the animator's own object, in addition to the tracks.</summary>
     public Motion Motion;
 
     /// <summary>How far a motion slides or swaps, in units.</summary>
@@ -29,16 +29,16 @@ public sealed class AnimatorState
 /// <summary>How one property of one object changes over a state.</summary>
 public sealed class AnimatorTrack
 {
-    /// <summary>Null is the animator's own object.</summary>
+    /// <summary>Null means the animator's own object.</summary>
     public SceneObject? Target;
 
     public AnimatedProperty Property;
 
-    /// <summary>In order of time.</summary>
+    /// <summary>Sorted by time.</summary>
     public List<AnimatorKey> Keys = [];
 }
 
-/// <summary>A value at a time, and how the track comes to it from the key before.</summary>
+/// <summary>A value at a time, and how the track gets there from the previous key.</summary>
 public sealed class AnimatorKey
 {
     /// <summary>Seconds from the start of the state.</summary>
@@ -54,7 +54,7 @@ public sealed class AnimatorKey
     public AnimatorKey(float time, float value, Easing easing = Easing.QuadOut) => (Time, Value, Easing) = (time, value, easing);
 }
 
-/// <summary>Places, angles and scales count from the object's own pose at rest; 0, 0 and 1 are that pose. The others are values as they are.</summary>
+/// <summary>Places, angles and scales are relative to the object's rest pose: 0, 0 and 1 are that pose. The others are absolute values.</summary>
 public enum AnimatedProperty
 {
     X,

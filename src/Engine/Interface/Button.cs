@@ -4,12 +4,15 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>Something to press. It shows its state by the colours and sprites of <see cref="Target"/>, and by a state animator if it has one.</summary>
+/// <summary>
+/// Something to press. It shows its state with the colors and sprites of <see cref="Target"/>, and with a state animator if it
+/// has one.
+/// </summary>
 public sealed class Button : Component, IPointerHover, IPointerPress, IPointerClick
 {
     public bool Interactable = true;
 
-    /// <summary>What changes with the state; null is the first graphic of the object.</summary>
+    /// <summary>The graphic that changes with the state; null means the object's first one.</summary>
     public Graphic? Target;
 
     public ButtonLook Normal = new();
@@ -22,15 +25,15 @@ public sealed class Button : Component, IPointerHover, IPointerPress, IPointerCl
     private WidgetState state;
     private bool isHovered, isHeld;
 
-    /// <summary>Clicked while it may be used.</summary>
+    /// <summary>Raised when the player clicks the button and it works.</summary>
     public Event Clicked { get; } = new();
 
     public WidgetState State => state;
 
-    /// <summary>May be used now: itself, and by the groups around it.</summary>
+    /// <summary>Whether the button can be used now: neither it nor a group around it is disabled.</summary>
     public bool Works => Interactable && IsLetWork && IsActiveAndEnabled;
 
-    /// <summary>Said by the groups around it.</summary>
+    /// <summary>Set by the groups around it.</summary>
     internal bool IsLetWork
     {
         get => field;
@@ -41,7 +44,7 @@ public sealed class Button : Component, IPointerHover, IPointerPress, IPointerCl
         }
     } = true;
 
-    /// <summary>By how much the picture's face is lower, and with it all that lies on the button.</summary>
+    /// <summary>How far the picture's face has moved down, together with everything on the button.</summary>
     internal Vector2 ContentShift => Look.ContentShift;
 
     private ButtonLook Look => state switch
@@ -52,13 +55,13 @@ public sealed class Button : Component, IPointerHover, IPointerPress, IPointerCl
         _ => Normal,
     };
 
-    /// <summary>As if the player had clicked it.</summary>
+    /// <summary>Acts as if the player had clicked it.</summary>
     public void Click()
     {
         if (Works) Clicked.Raise();
     }
 
-    /// <summary>Its looks have changed.</summary>
+    /// <summary>Call this when its looks have changed.</summary>
     internal void ShowAgain()
     {
         if (IsActiveAndEnabled) Show(state);
@@ -129,14 +132,14 @@ public enum WidgetState
 /// <summary>How a button differs in one state.</summary>
 public sealed class ButtonLook
 {
-    /// <summary>Multiplies the colour of the target.</summary>
+    /// <summary>Multiplied by the target's color.</summary>
     public Color Tint = Color.White;
 
-    /// <summary>Replaces the sprite of an image; empty keeps it.</summary>
+    /// <summary>Replaces an image's sprite; if empty, the image keeps its own.</summary>
     public SpriteHandle Sprite;
 
     public bool Greyed;
 
-    /// <summary>Moves what lies on the button, without moving its rectangles.</summary>
+    /// <summary>Moves everything on the button without moving its rectangles.</summary>
     public Vector2 ContentShift;
 }

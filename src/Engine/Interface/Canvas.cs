@@ -4,18 +4,21 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Engine.Interface;
 
 /// <summary>
-/// Shows the tree of rectangles, images and texts below it. One canvas in another is a layer of its own.
-/// The pointer finds only canvases with a <see cref="CanvasRaycaster"/>.
+/// Shows the tree of rectangles, images and texts below it. A canvas inside another one is a separate layer. The pointer only
+/// finds canvases with a <see cref="CanvasRaycaster"/>.
 /// </summary>
 [Order(-1001)]
 public sealed class Canvas : Renderer, IOverlay
 {
     [Authored] private CanvasMode mode;
 
-    /// <summary>Higher ones lie in front and are asked first by the pointer.</summary>
+    /// <summary>Higher ones are in front, and the pointer checks them first.</summary>
     public int Order;
 
-    /// <summary>Shows a canvas that is not on the screen, and finds what the pointer hits; null lets every camera show it and the main one find.</summary>
+    /// <summary>
+    /// Shows a canvas that isn't on the screen, and finds what the pointer hits. If null, every camera shows it and the main
+    /// camera finds hits.
+    /// </summary>
     public Camera? Camera;
 
     private RectTransform? rect;
@@ -50,10 +53,10 @@ public sealed class Canvas : Renderer, IOverlay
 
     int IOverlay.Order => Order;
 
-    /// <summary>Whether it lies on the screen; a canvas in another goes with that.</summary>
+    /// <summary>Whether it is on the screen. An inner canvas follows the one around it.</summary>
     internal bool IsOnScreen => Root.mode == CanvasMode.Screen;
 
-    /// <summary>Around all its elements; those that hang over its edge count too.</summary>
+    /// <summary>The area of all its elements, including those beyond its edge.</summary>
     internal Rect Bounds { get; set; }
 
     internal bool IsRoot => ReferenceEquals(Root, this);
@@ -81,7 +84,7 @@ public sealed class Canvas : Renderer, IOverlay
 
     internal bool TakesPointer => Visible && Get<CanvasRaycaster>() is { Enabled: true };
 
-    /// <summary>Covers the window or what the camera shows, if it should.</summary>
+    /// <summary>Covers the window or the camera's view, if it should.</summary>
     internal void FitView()
     {
         if (mode == CanvasMode.World || !IsRoot) return;
@@ -89,7 +92,7 @@ public sealed class Canvas : Renderer, IOverlay
         else if (Camera != null) Cover(Camera.View);
     }
 
-    /// <summary>Has itself drawn by the screen or by cameras; which of them can change with the canvas around it.</summary>
+    /// <summary>Registers the canvas to be drawn by the screen or by cameras. Which of them draws it can change with the canvas around it.</summary>
     internal void JoinDrawing()
     {
         if (isDrawn && isOverlay == IsOnScreen) return;
@@ -132,12 +135,12 @@ public sealed class Canvas : Renderer, IOverlay
 
 public enum CanvasMode
 {
-    /// <summary>Covers the window, over everything else, in reference pixels.</summary>
+    /// <summary>Covers the window, in front of everything else, in reference pixels.</summary>
     Screen,
 
-    /// <summary>Has a size and place of its own among the sprites.</summary>
+    /// <summary>Has its own size and place among the sprites.</summary>
     World,
 
-    /// <summary>Lies among the sprites too, but covers what its camera shows.</summary>
+    /// <summary>Is among the sprites too, but covers its camera's view.</summary>
     View,
 }

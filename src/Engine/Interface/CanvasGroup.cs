@@ -1,14 +1,14 @@
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>Fades an object of a canvas together with all below it, and says whether the player can use them.</summary>
+/// <summary>Fades an object of a canvas together with everything below it, and decides whether the player can use it.</summary>
 public sealed class CanvasGroup : Component, IFadable
 {
     public float Alpha = 1;
 
-    /// <summary>Buttons in it work.</summary>
+    /// <summary>Whether buttons in it work.</summary>
     public bool Interactable = true;
 
-    /// <summary>Takes the pointer from what lies behind; otherwise the pointer goes through.</summary>
+    /// <summary>Keeps the pointer from reaching things behind; otherwise the pointer passes through.</summary>
     public bool BlocksPointer = true;
 
     float IFadable.Alpha

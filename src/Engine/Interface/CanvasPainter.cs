@@ -18,7 +18,7 @@ internal static class CanvasPainter
     private static void Paint(Transform place, Canvas canvas, DrawList list, State state)
     {
         var o = place.Object;
-        // These hold for the whole object, wherever among its components they stand.
+        // These apply to the whole object, in whatever order its components are.
         if (o.Get<Canvas>() is Canvas { Live: true } inner && !ReferenceEquals(inner, canvas)) return; // draws itself at its own place in the order
         if (o.Get<CanvasGroup>() is CanvasGroup { Enabled: true } group) state.Alpha *= group.Alpha;
         if (state.Alpha <= 0) return;
@@ -66,7 +66,7 @@ internal static class CanvasPainter
         graphic.Draw(list, graphic.Rect.Area, MatrixOf(graphic.Transform, state), color);
     }
 
-    /// <summary>What the parents of an inner canvas mean for it.</summary>
+    /// <summary>Applies what the parents of an inner canvas mean for it.</summary>
     private static void Inherit(Transform? place, ref State state)
     {
         for (; !ReferenceEquals(place, null); place = place.Parent)
@@ -92,7 +92,7 @@ internal static class CanvasPainter
         return matrix;
     }
 
-    /// <summary>A canvas in the world can hang on something that physics moves: all of it is drawn where that is shown.</summary>
+    /// <summary>A canvas in the world can be attached to something that physics moves. All of it is drawn where that object is shown.</summary>
     private static Matrix3x2 ToShown(Canvas canvas)
     {
         if (canvas.IsOnScreen) return Matrix3x2.Identity;

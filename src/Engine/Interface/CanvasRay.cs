@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>Finds what lies under a point of the screen: the last drawn first, through all canvases from the front.</summary>
+/// <summary>Finds what is under a point on the screen: the last thing drawn first, through all canvases from front to back.</summary>
 internal static class CanvasRay
 {
     private static readonly List<Canvas> FromFront = [];
@@ -23,11 +23,11 @@ internal static class CanvasRay
         return null;
     }
 
-    /// <summary>From the screen to the units in which the canvas is drawn.</summary>
+    /// <summary>Converts from the screen to the units in which the canvas is drawn.</summary>
     public static Vector2 ToCanvas(Canvas? canvas, Vector2 screen) =>
         canvas != null && !canvas.IsOnScreen && canvas.EventCamera is Drawing.Camera camera ? camera.ScreenToWorld(screen) : screen;
 
-    /// <summary>Groups and masks around an inner canvas hold for it too.</summary>
+    /// <summary>Groups and masks around an inner canvas apply to it too.</summary>
     private static bool IsReachable(Canvas canvas, Vector2 point)
     {
         for (var t = canvas.Transform.Parent; !ReferenceEquals(t, null); t = t.Parent)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>Once a frame: places the rectangles of a canvas from the top down, and tells buttons whether their groups let them work.</summary>
+/// <summary>Places the rectangles of a canvas from the top down, once a frame, and tells buttons whether their groups let them work.</summary>
 internal static class CanvasSettler
 {
     public static void Settle(Canvas canvas)

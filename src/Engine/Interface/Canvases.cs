@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>All canvases at work.</summary>
+/// <summary>All active canvases.</summary>
 internal static class Canvases
 {
     private static readonly List<Canvas> All = [];
@@ -9,14 +9,14 @@ internal static class Canvases
 
     public static void Remove(Canvas canvas) => All.Remove(canvas);
 
-    /// <summary>Places every rectangle for the window and the parents that it has now.</summary>
+    /// <summary>Places every rectangle according to its current window and parents.</summary>
     public static void Settle()
     {
         for (var i = 0; i < All.Count; i++)
             if (All[i].IsRoot) CanvasSettler.Settle(All[i]);
     }
 
-    /// <summary>The canvases that can be hit, the nearest first.</summary>
+    /// <summary>The canvases that the pointer can hit, nearest first.</summary>
     public static void ListFromFront(List<Canvas> into)
     {
         into.Clear();
@@ -24,7 +24,7 @@ internal static class Canvases
         {
             if (!canvas.TakesPointer) continue;
             var at = into.Count;
-            while (at > 0 && IsInFront(canvas, into[at - 1])) at--; // of equal ones the younger lies in front
+            while (at > 0 && IsInFront(canvas, into[at - 1])) at--; // of equal ones, the newer is in front
             into.Insert(at, canvas);
         }
     }

@@ -2,20 +2,23 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>One of several texts, on a button. A click opens the list of them below; a click there chooses, one beside it or Escape changes nothing.</summary>
+/// <summary>
+/// A choice between several texts, on a button. A click opens the list below it. A click on an entry selects it; a click
+/// elsewhere or Escape changes nothing.
+/// </summary>
 public sealed class DropDown : Component
 {
     private const int Above = 1; // the canvas around it
-    private const float RowHeight = 44, Gap = 4, Most = 6; // rows that are seen at once
+    private const float RowHeight = 44, Gap = 4, Most = 6; // Most: rows visible at the same time
     private const float Everywhere = 8000;
 
     public List<string> Options = [];
 
     [Authored] private int index;
 
-    private SceneObject? list; // while it is open
+    private SceneObject? list; // only while it is open
 
-    /// <summary>The player has chosen.</summary>
+    /// <summary>The player has made a choice.</summary>
     public Event<int> Changed { get; } = new();
 
     public int Index
@@ -30,7 +33,7 @@ public sealed class DropDown : Component
 
     public bool IsOpen => list is SceneObject { Exists: true };
 
-    /// <summary>Its texts have changed.</summary>
+    /// <summary>Call this when its texts have changed.</summary>
     public void Show()
     {
         if (Object.GetInChildren<Label>() is Label label) label.Text = index >= 0 && index < Options.Count ? Options[index] : "";

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>Takes the Escape key while it is switched on. Each press goes to one alone: the one that was switched on last.</summary>
+/// <summary>Takes the Escape key while it is switched on. Each press goes to only one of them: the one that was switched on last.</summary>
 public sealed class EscapeTaker : Component
 {
     private static readonly List<EscapeTaker> All = [];

@@ -8,10 +8,10 @@ public abstract class Graphic : Component, ITinted
 {
     public Color Color = Color.White;
 
-    /// <summary>Null draws the picture as it is.</summary>
+    /// <summary>Null draws the picture unchanged.</summary>
     public Material? Material;
 
-    /// <summary>Can be hit by the pointer; otherwise the pointer goes through.</summary>
+    /// <summary>Whether the pointer can hit it; otherwise the pointer passes through.</summary>
     public bool TakesPointer = true;
 
     private RectTransform? rect;
@@ -29,12 +29,12 @@ public abstract class Graphic : Component, ITinted
 
     Color ITinted.Tint { get => Color; set => Color = value; }
 
-    /// <summary>What a button in that state adds to the colour.</summary>
+    /// <summary>The color with which a button's current state multiplies this graphic's.</summary>
     internal Color StateTint { get; set; } = Color.White;
 
     /// <summary>Null uses <see cref="Material"/>.</summary>
     internal Material? StateMaterial { get; set; }
 
-    /// <summary>Draws into <paramref name="area"/>, which <paramref name="place"/> carries into the units of the list.</summary>
+    /// <summary>Draws into <paramref name="area"/>, which <paramref name="place"/> converts to the list's units.</summary>
     protected internal abstract void Draw(DrawList list, in Rect area, in Matrix3x2 place, Color color);
 }

@@ -4,30 +4,30 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>A sprite stretched over the object's rectangle, or a plain colour without one.</summary>
+/// <summary>A sprite stretched over the object's rectangle; without a sprite, a plain color.</summary>
 public sealed class Image : Graphic
 {
     public SpriteHandle Sprite;
 
     public ImageKind Kind;
 
-    /// <summary>Sliced: how much of each side keeps its size, in units: left, bottom, right, top.</summary>
+    /// <summary>For sliced images: how much of each side keeps its size, in units: left, bottom, right, top.</summary>
     public Vector4 Border;
 
-    /// <summary>The share that shows, 0 to 1: of a filled image in its direction, of a sliced one from the left.</summary>
+    /// <summary>The visible share, 0 to 1. A filled image grows in its direction, a sliced one from the left.</summary>
     public float FillAmount = 1;
 
     public FillDirection FillDirection;
 
-    /// <summary>Keeps the sprite's proportions and centres it, where the rectangle has others.</summary>
+    /// <summary>Keeps the sprite's proportions, and centers it if the rectangle has different ones.</summary>
     public bool KeepsAspect;
 
-    /// <summary>Without hue, for what is locked or can't be afforded.</summary>
+    /// <summary>Shown in gray, for things that are locked or too expensive.</summary>
     public bool Greyed;
 
     private static readonly Material Grey = new("Grey", Effect.Grey);
 
-    /// <summary>What a button in its state shows instead.</summary>
+    /// <summary>The sprite that a button's current state shows instead.</summary>
     internal SpriteHandle StateSprite { get; set; }
 
     private SpriteHandle Shown => StateSprite.IsSet ? StateSprite : Sprite;
@@ -61,7 +61,7 @@ public sealed class Image : Graphic
 
     private static void Cut(DrawList list, Rect shown) => list.Clip = list.Clip is { } outer ? outer.Shared(shown) : shown;
 
-    /// <summary>Sheets leave out empty margins: the sprite's full area fills the rectangle.</summary>
+    /// <summary>Sheets leave out empty margins, but the rectangle stands for the sprite's full area.</summary>
     private Rect PaintedArea(in Rect area, SpriteDefinition definition)
     {
         var (full, inner) = (definition.FullArea, definition.Area);
@@ -79,7 +79,7 @@ public enum ImageKind
     Filled,
 }
 
-/// <summary>Where a filled image begins, and which way it grows.</summary>
+/// <summary>Where a filled image begins, and in which direction it grows.</summary>
 public enum FillDirection
 {
     FromLeft,
@@ -87,7 +87,7 @@ public enum FillDirection
     FromBottom,
     FromTop,
 
-    /// <summary>Like the hand of a clock, from the top.</summary>
+    /// <summary>Like the hand of a clock, starting at the top.</summary>
     Clockwise,
     CounterClockwise,
 }

@@ -3,10 +3,10 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>Draws whole pictures and parts of them. Picture points count from the lower left corner, 1 is the full size.</summary>
+/// <summary>Draws whole pictures and parts of them. Picture points count from the lower left corner; 1 is the full size.</summary>
 internal readonly ref struct ImageBrush(DrawList list, Texture texture, Vector2[] uvs, in Matrix3x2 place, Color32 color)
 {
-    /// <summary>Corners counter-clockwise from the lower left, as texture points.</summary>
+    /// <summary>The corners, counterclockwise from the lower left, as texture points.</summary>
     public static readonly Vector2[] WholeTexture = [new(0, 1), new(1, 1), new(1, 0), new(0, 0)];
 
     private static readonly ushort[] Fan = [0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6];
@@ -15,10 +15,10 @@ internal readonly ref struct ImageBrush(DrawList list, Texture texture, Vector2[
 
     public void Whole(in Rect area) => Piece(area, Vector2.Zero, Vector2.One);
 
-    /// <summary>Nine pieces: corners keep their size, edges stretch one way, the middle both.</summary>
+    /// <summary>Nine pieces: corners keep their size, edges stretch in one direction, the center in both.</summary>
     public void Slices(in Rect area, Vector2 pictureSize, Vector4 border)
     {
-        // A rectangle smaller than its borders shrinks them.
+        // If the rectangle is smaller than the borders, they shrink.
         var fit = Math.Min(1, Math.Min(area.Width / Math.Max(border.X + border.Z, 1e-3f), area.Height / Math.Max(border.Y + border.W, 1e-3f)));
         ReadOnlySpan<float> x = [area.X, area.X + border.X * fit, area.Right - border.Z * fit, area.Right];
         ReadOnlySpan<float> y = [area.Y, area.Y + border.Y * fit, area.Top - border.W * fit, area.Top];
@@ -49,7 +49,7 @@ internal readonly ref struct ImageBrush(DrawList list, Texture texture, Vector2[
             area.Width * (to.X - from.X), area.Height * (to.Y - from.Y)), from, to);
     }
 
-    /// <summary>A fan of triangles around the centre: from the top, through the corners that the hand has passed, to the hand.</summary>
+    /// <summary>A fan of triangles around the center: from the top, through the corners that the clock hand has passed, to the hand.</summary>
     private void Sector(in Rect area, float amount, int side)
     {
         Span<Vertex> corners = stackalloc Vertex[7];

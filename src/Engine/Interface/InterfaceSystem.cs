@@ -2,7 +2,7 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>The interface's work in each frame: events of pointers and Escape before the game's own steps, places after them.</summary>
+/// <summary>The interface's work in each frame: pointer events and Escape before the game's own steps, layout after them.</summary>
 internal sealed class InterfaceSystem : EngineSystem
 {
     public override void Reset() => Pointers.Reset();

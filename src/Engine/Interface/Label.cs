@@ -4,7 +4,7 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>A text in a canvas, set into the object's rectangle.</summary>
+/// <summary>A text in a canvas, laid out in the object's rectangle.</summary>
 public sealed class Label : Graphic
 {
     public string Text = "";
@@ -16,7 +16,7 @@ public sealed class Label : Graphic
 
     public Label() => TakesPointer = false;
 
-    /// <summary>Lines, size and chosen letters of the text as it is now.</summary>
+    /// <summary>The lines, size and chosen glyphs of the current text.</summary>
     public TextLayout Layout
     {
         get
@@ -26,10 +26,10 @@ public sealed class Label : Graphic
         }
     }
 
-    /// <summary>The width that the text takes on lines that nothing ends.</summary>
+    /// <summary>The width that the text needs if its lines aren't broken.</summary>
     public float PreferredWidth => TextLayout.Measure(Text, Style).X;
 
-    /// <summary>The height that it takes at the width of its rectangle.</summary>
+    /// <summary>The height that the text needs at the width of its rectangle.</summary>
     public float PreferredHeight => TextLayout.Measure(Text, Style, Rect.Width).Y;
 
     protected internal override void Draw(DrawList list, in Rect area, in Matrix3x2 place, Color color)

@@ -3,32 +3,32 @@ using System.Numerics;
 namespace Quellmarch.Engine.Interface;
 
 /// <summary>
-/// Places the children of its rectangle beside and below each other, those that are switched on, in their order. It does so in every frame;
-/// who needs their places at once calls <see cref="Arrange"/>.
+/// Arranges the active children of its rectangle in rows and columns, in their order. It does so in every frame; call
+/// <see cref="Arrange"/> if you need their places immediately.
 /// </summary>
 public sealed class LayoutGroup : Component
 {
-    /// <summary>Children in a line: 1 makes a column, 0 one single row.</summary>
+    /// <summary>Children per row: 1 makes a column, 0 a single row.</summary>
     public int Columns = 1;
 
-    /// <summary>Of the place that each child gets, in whose middle it stands. 0 is as much as it needs itself.</summary>
+    /// <summary>The size of each child's cell, in whose center the child is. 0 is as much as the child needs.</summary>
     public Vector2 CellSize;
 
     public Vector2 Spacing;
 
-    /// <summary>At the left, lower, right and upper edge.</summary>
+    /// <summary>At the left, lower, right and upper edges.</summary>
     public Vector4 Padding;
 
-    /// <summary>Where in the rectangle all stand when there is room (0 to 1), and each line among longer ones.</summary>
+    /// <summary>Where the whole block is if there is room (0 to 1), and where a shorter row is among longer ones.</summary>
     public Vector2 Align = new(0, 1);
 
-    /// <summary>Makes the rectangle as wide or as high as all together.</summary>
+    /// <summary>Makes the rectangle as wide or as high as all children together.</summary>
     public bool FitsWidth, FitsHeight;
 
     /// <summary>Makes labels among the children as high as their texts.</summary>
     public bool FitsTexts;
 
-    private readonly List<RectTransform> members = []; // of this arrangement
+    private readonly List<RectTransform> members = []; // in the current arrangement
 
     public void Arrange()
     {
@@ -36,7 +36,7 @@ public sealed class LayoutGroup : Component
         var perLine = Columns > 0 ? Columns : Math.Max(members.Count, 1);
         var block = Measure(perLine);
         Fit(block);
-        var top = block.Y * (1 - Align.Y) - Padding.W; // from the point to which all are tied
+        var top = block.Y * (1 - Align.Y) - Padding.W; // from the point to which all children are anchored
         for (var first = 0; first < members.Count; first += perLine)
         {
             var end = Math.Min(first + perLine, members.Count);
@@ -65,7 +65,7 @@ public sealed class LayoutGroup : Component
         }
     }
 
-    /// <summary>All lines and the edges around them.</summary>
+    /// <summary>The size of all rows and the padding around them.</summary>
     private Vector2 Measure(int perLine)
     {
         var size = Vector2.Zero;

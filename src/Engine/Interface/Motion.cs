@@ -7,11 +7,11 @@ public enum Motion
     FadeIn,
     FadeOut,
 
-    /// <summary>Grows a little beyond its size, then rests.</summary>
+    /// <summary>Grows a little beyond its size, then settles.</summary>
     PopIn,
     PopOut,
 
-    /// <summary>Comes in from <see cref="AnimatorState.Distance"/> units to the right (left if negative).</summary>
+    /// <summary>Comes in from <see cref="AnimatorState.Distance"/> units to the right (to the left if negative).</summary>
     SlideInX,
     SlideOutX,
 
@@ -19,16 +19,16 @@ public enum Motion
     SlideInY,
     SlideOutY,
 
-    /// <summary>Draws the eye: larger and back.</summary>
+    /// <summary>Draws attention: larger and back.</summary>
     Pulse,
 
-    /// <summary>Turns over, as a card does: what changes should change in the middle.</summary>
+    /// <summary>Turns over like a card. The content should change halfway.</summary>
     Swap,
 }
 
 internal static class Motions
 {
-    /// <summary>The tracks that make the motion, over the length of its state.</summary>
+    /// <summary>Adds the tracks that make up the motion, over the length of its state.</summary>
     public static void AddTracks(AnimatorState state, List<AnimatorTrack> to)
     {
         var end = state.Length;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>One pointer on its way through hover, press, drag and click.</summary>
+/// <summary>Follows one pointer through hover, press, drag and click.</summary>
 internal sealed class Pointer(int id)
 {
     private readonly PointerEvent now = new() { Id = id };
     private readonly List<SceneObject> entered = [];
     private readonly List<SceneObject> path = [];
 
-    // Who is in the middle of something.
+    // The objects that are in the middle of something.
     private IPointerPress? pressed;
     private IPointerClick? clickable;
     private IPointerDrag? draggable;
@@ -20,7 +20,7 @@ internal sealed class Pointer(int id)
     public bool IsDown { get; private set; }
     public bool IsOverInterface => IsDown ? beganOnInterface : now.Hit != null;
 
-    /// <summary>The mouse with no button down.</summary>
+    /// <summary>The mouse with no button pressed.</summary>
     public void Hover(Vector2 at, float scroll)
     {
         Move(at);
@@ -37,10 +37,10 @@ internal sealed class Pointer(int id)
         else if (IsDown) Drag();
         if (touch.Phase != TouchPhase.Ended || !IsDown) return;
         Release(completes: true);
-        if (Input.Pointer != touch.Position) LeaveAll(); // a finger that is lifted hovers over nothing
+        if (Input.Pointer != touch.Position) LeaveAll(); // a lifted finger hovers over nothing
     }
 
-    /// <summary>The pointer is gone: what was begun ends, without a click.</summary>
+    /// <summary>The pointer is gone: everything it began ends, without a click.</summary>
     public void Leave()
     {
         if (IsDown) Release(completes: false);
@@ -81,7 +81,7 @@ internal sealed class Pointer(int id)
 
     private void Drag()
     {
-        if (isDragging && !IsAtWork(draggable)) EndDrag(); // switched off under the pointer: it must still hear the end
+        if (isDragging && !IsAtWork(draggable)) EndDrag(); // switched off under the pointer: it must still be told of the end
         if (!Exists(draggable)) return;
         if (!isDragging)
         {
@@ -159,7 +159,7 @@ internal sealed class Pointer(int id)
             if (component is IPointerHover { Exists: true } target && component.Enabled) Tell(target, call);
     }
 
-    /// <summary>The nearest component from there up that offers it and is switched on.</summary>
+    /// <summary>The nearest active component that implements it, on this object or its parents.</summary>
     private static T? Handler<T>(SceneObject? from) where T : class, IEngineObject
     {
         for (var t = from == null ? null : from.Transform; !ReferenceEquals(t, null); t = t.Parent)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>What a pointer (the mouse or one finger) does to the interface. Valid during the call only: the next event reuses it.</summary>
+/// <summary>What a pointer (the mouse or one finger) does to the interface. Only valid during the call, because the next event reuses it.</summary>
 public sealed class PointerEvent
 {
-    /// <summary>The finger; 0 is also the mouse.</summary>
+    /// <summary>The finger's number; 0 is also the mouse.</summary>
     public int Id { get; internal init; }
 
     /// <summary>In reference pixels from the lower left of the screen.</summary>
@@ -13,19 +13,19 @@ public sealed class PointerEvent
 
     public Vector2 PressPosition { get; internal set; }
 
-    /// <summary>Since the last frame.</summary>
+    /// <summary>The movement since the last frame.</summary>
     public Vector2 Delta { get; internal set; }
 
-    /// <summary>Notches of the wheel, up is positive.</summary>
+    /// <summary>Notches of the wheel; up is positive.</summary>
     public float Scroll { get; internal set; }
 
-    /// <summary>What lies under the pointer, or null.</summary>
+    /// <summary>The object under the pointer, or null.</summary>
     public SceneObject? Hit { get; internal set; }
 
     /// <summary>The canvas of the last thing that was hit.</summary>
     public Canvas? Canvas { get; internal set; }
 
-    /// <summary>The pointer on the plane of its canvas: the place to which a dragged object goes.</summary>
+    /// <summary>The pointer on its canvas's plane: the place to which a dragged object moves.</summary>
     public Vector2 WorldPosition => CanvasRay.ToCanvas(Canvas, Position);
 
     /// <summary>The same for the last frame's movement.</summary>

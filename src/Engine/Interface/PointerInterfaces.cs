@@ -1,28 +1,29 @@
 namespace Quellmarch.Engine.Interface;
 
-// What components offer to be told of the pointer. It goes to the hit object or to its nearest parent that offers it.
+// What components implement to receive pointer events. An event goes to the object that was hit, or to its nearest parent that
+// implements the interface.
 
-/// <summary>Told also when the pointer enters something below its object.</summary>
+/// <summary>Also called when the pointer enters something below its object.</summary>
 public interface IPointerHover : IEngineObject
 {
     void OnPointerEnter(PointerEvent pointer);
     void OnPointerExit(PointerEvent pointer);
 }
 
-/// <summary>Whoever hears the press hears its end too, wherever that is.</summary>
+/// <summary>A component that receives the press also receives its end, wherever that is.</summary>
 public interface IPointerPress : IEngineObject
 {
     void OnPointerDown(PointerEvent pointer);
     void OnPointerUp(PointerEvent pointer);
 }
 
-/// <summary>Pressed and released on the same thing, without a drag between.</summary>
+/// <summary>Pressed and released on the same object, without a drag in between.</summary>
 public interface IPointerClick : IEngineObject
 {
     void OnPointerClick(PointerEvent pointer);
 }
 
-/// <summary>A drag that began also ends, wherever the pointer is then.</summary>
+/// <summary>A drag that has begun also ends, wherever the pointer is then.</summary>
 public interface IPointerDrag : IEngineObject
 {
     void OnBeginDrag(PointerEvent pointer);

@@ -7,13 +7,13 @@ public static class Pointers
 {
     private static readonly Pointer[] All = CreateAll();
 
-    /// <summary>So many reference pixels of movement make a press a drag.</summary>
+    /// <summary>A press becomes a drag after this many reference pixels of movement.</summary>
     public static float DragThreshold { get; set; } = 10;
 
-    /// <summary>Off, the interface hears of no pointer: what was begun ends.</summary>
+    /// <summary>When off, the interface receives no pointer events, and everything that was begun ends.</summary>
     public static bool Enabled { get; set; } = true;
 
-    /// <summary>The foremost thing at a point of the screen that takes the pointer, or null: then the point belongs to the world.</summary>
+    /// <summary>The foremost object at a point of the screen that takes the pointer. If null, the point belongs to the world.</summary>
     public static SceneObject? At(Vector2 screen)
     {
         var hit = CanvasRay.Cast(screen, out _);
@@ -39,7 +39,7 @@ public static class Pointers
         }
 
         var hasMouse = true;
-        var touches = Input.Touches; // walked by number: that allocates nothing
+        var touches = Input.Touches; // an index loop allocates nothing
         for (var i = 0; i < touches.Count; i++)
         {
             var touch = touches[i];

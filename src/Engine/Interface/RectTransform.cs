@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quellmarch.Engine.Interface;
 
 /// <summary>
-/// The rectangle of an object in a canvas, tied to points of its parent's rectangle. It places the object's transform;
-/// when something else moves the transform, a tween for example, the rectangle goes along.
+/// The rectangle of an object in a canvas, anchored to points of its parent's rectangle. It places the object's transform. If
+/// something else moves the transform, such as a tween, the rectangle follows.
 /// </summary>
 [Order(-1000)]
 public sealed class RectTransform : Component, IAnchored
@@ -15,20 +15,20 @@ public sealed class RectTransform : Component, IAnchored
     [Authored] private Vector2 anchoredPosition;
     [Authored] private Vector2 sizeDelta = new(100);
 
-    private Vector2? placedAt; // the local position that we know
+    private Vector2? placedAt; // the last local position that we set or read
     private RectTransform? outer;
     private Transform? outerOf; // the parent to which outer belongs
 
-    /// <summary>The lower left of the two points in the parent's rectangle (0 to 1) to which this one is tied.</summary>
+    /// <summary>The lower left of the two points (0 to 1) in the parent's rectangle to which this one is anchored.</summary>
     public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
 
-    /// <summary>The upper right one. Where they differ, the rectangle stretches with its parent.</summary>
+    /// <summary>The upper right anchor. If it differs from the lower left one, the rectangle stretches with its parent.</summary>
     public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
 
-    /// <summary>The point of the rectangle (0 to 1) that is the object's place, around which it turns and grows.</summary>
+    /// <summary>The point of the rectangle (0 to 1) that is the object's place, around which it rotates and grows.</summary>
     public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
 
-    /// <summary>From the anchors to the pivot.</summary>
+    /// <summary>The offset from the anchors to the pivot.</summary>
     public Vector2 AnchoredPosition
     {
         get
@@ -39,7 +39,7 @@ public sealed class RectTransform : Component, IAnchored
         set => Set(ref anchoredPosition, value);
     }
 
-    /// <summary>By how much the rectangle is larger than the space between its anchors: its size, when they are one point.</summary>
+    /// <summary>How much larger the rectangle is than the space between its anchors. If these are a single point, this is its size.</summary>
     public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
 
     public Vector2 Size
@@ -51,17 +51,17 @@ public sealed class RectTransform : Component, IAnchored
     public float Width { get => Size.X; set => Size = Size with { X = value }; }
     public float Height { get => Size.Y; set => Size = Size with { Y = value }; }
 
-    /// <summary>The rectangle around the object's place.</summary>
+    /// <summary>The rectangle, relative to the object's place.</summary>
     public Rect Area => AreaIn(anchorMin == anchorMax ? default : OuterArea);
 
-    /// <summary>From the lower left anchor to the lower left corner.</summary>
+    /// <summary>The offset from the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
     {
         get => AnchoredPosition - sizeDelta * pivot;
         set => SetOffsets(value, OffsetMax);
     }
 
-    /// <summary>From the upper right anchor to the upper right corner.</summary>
+    /// <summary>The offset from the upper right anchor to the upper right corner.</summary>
     public Vector2 OffsetMax
     {
         get => AnchoredPosition + sizeDelta * (Vector2.One - pivot);
@@ -83,7 +83,7 @@ public sealed class RectTransform : Component, IAnchored
 
     private Rect OuterArea => Outer is RectTransform around ? around.Area : default;
 
-    /// <summary>The rectangle of an object, which gets one if it has none.</summary>
+    /// <summary>An object's rectangle, which is added if it has none.</summary>
     public static RectTransform Of(SceneObject o)
     {
         var own = o.Get<RectTransform>();
@@ -98,7 +98,7 @@ public sealed class RectTransform : Component, IAnchored
         SetOffsets(new Vector2(left, bottom), new Vector2(-right, -top));
     }
 
-    /// <summary>Ties the rectangle to one point of its parent, by the same point of its own.</summary>
+    /// <summary>Anchors the rectangle to one point of its parent, by the same point of its own.</summary>
     public void Pin(Vector2 point, Vector2 offset, Vector2 size)
     {
         anchorMin = anchorMax = pivot = point;
@@ -106,7 +106,7 @@ public sealed class RectTransform : Component, IAnchored
         Apply();
     }
 
-    /// <summary>Brings the transform to where the rectangle belongs in the parent's, and answers its own.</summary>
+    /// <summary>Moves the transform to where the rectangle belongs in its parent's, and returns its own rectangle.</summary>
     internal Rect Settle(in Rect around)
     {
         FollowTransform(around);

@@ -2,14 +2,17 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>Shows which part of a list is seen. Its rectangle moves along the right edge of its parent; it is gone while all is seen.</summary>
+/// <summary>
+/// Shows which part of a list is visible. Its rectangle moves along the right edge of its parent, and disappears while everything
+/// is visible.
+/// </summary>
 public sealed class ScrollBar : Component
 {
     public ScrollView View;
 
     private const float Margin = 6; // to the ends of the parent
     private const float Width = 8;
-    private const float Least = 0.1f; // of the parent's height
+    private const float Least = 0.1f; // share of the parent's height
 
     protected override void OnLateFrame()
     {

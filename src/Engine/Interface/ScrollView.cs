@@ -2,34 +2,37 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>Moves a content that is larger than its own rectangle, by drag and by wheel. A <see cref="Mask"/> on the same object hides the rest.</summary>
+/// <summary>
+/// Moves content that is larger than its own rectangle, by dragging or with the wheel. A <see cref="Mask"/> on the same object
+/// hides the rest.
+/// </summary>
 public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
 {
     public RectTransform Content;
     public bool Horizontal;
     public bool Vertical = true;
 
-    /// <summary>Units that one notch of the wheel moves.</summary>
+    /// <summary>How far one notch of the wheel moves the content, in units.</summary>
     public float WheelStep = 60;
 
-    /// <summary>The share of its speed that a content let go keeps after a second; 0 stops it at once.</summary>
+    /// <summary>The share of its speed that released content keeps after a second; 0 stops it immediately.</summary>
     public float Glide = 0.1f;
 
-    // Beyond its ends the content follows the pointer by a part, and comes back this fast (shares of the way in a second).
+    // Beyond its ends, the content follows the pointer only partly, and comes back at this speed (share of the distance per second).
     private const float Resistance = 0.4f;
     private const float Return = 12;
-    private const float Still = 5; // units a second
+    private const float Still = 5; // units per second
 
     private bool isDragged;
-    private Vector2 moved; // in this frame, by the pointer
+    private Vector2 moved; // by the pointer, in this frame
 
     /// <summary>Raised when the content has moved.</summary>
     public Event Scrolled { get; } = new();
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>0 is the left and lower end, 1 the right and upper one.</summary>
+    /// <summary>0 is the left and lower end, 1 the right and upper end.</summary>
     public Vector2 NormalizedPosition
     {
         get
@@ -122,7 +125,7 @@ public sealed class ScrollView : Component, IPointerDrag, IPointerScroll
         return new Vector2(Horizontal ? excess.X : 0, Vertical ? excess.Y : 0);
     }
 
-    /// <summary>The content's lowest and highest places. One that is smaller than the view rests at its upper left.</summary>
+    /// <summary>The content's lowest and highest positions. Content smaller than the view stays at its upper left.</summary>
     private (Vector2 Low, Vector2 High) Limits()
     {
         var view = RectTransform.Of(Object).Area;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>What the pictures of widgets are called.</summary>
+/// <summary>The names of the widgets' pictures.</summary>
 public static class SkinNames
 {
     public const string Panel = "kit_panel";
@@ -15,7 +15,7 @@ public static class SkinNames
 
     public static string Bar(Tone tone) => $"kit_bar_{tone}".ToLowerInvariant();
 
-    /// <summary>What can't be used is grey, whatever its tone.</summary>
+    /// <summary>Widgets that can't be used are gray, whatever their tone.</summary>
     public static string Button(Tone tone, WidgetState state) => "kit_button_" + Look(tone, state);
 
     public static string Disc(Tone tone, WidgetState state) => "kit_disc_" + Look(tone, state);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>Draws flat widgets for tests and for a game whose pictures are missing. The real ones come from the workshop.</summary>
+/// <summary>Draws flat widgets for tests, and for a game whose pictures are missing. The real ones come from the workshop.</summary>
 internal static class SkinPainter
 {
     private const float Side = 2 * Skin.Edge + 4; // a picture that stretches

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>Paints pictures side by side into one texture, at two pixels for a unit.</summary>
+/// <summary>Paints pictures side by side into one texture, with two pixels per unit.</summary>
 internal sealed class SkinSheet : IDisposable
 {
     private const int Size = 1024;
@@ -17,7 +17,7 @@ internal sealed class SkinSheet : IDisposable
     private SpriteCollection? collection;
     private int x = Gap, y = Gap, rowHeight;
 
-    /// <summary>Unset when nothing was painted under that name.</summary>
+    /// <summary>Unset when nothing was painted with that name.</summary>
     public SpriteHandle Find(string name) => collection!.IndexOf(name) is >= 0 and var index ? new(collection, index) : default;
 
     /// <summary>The painter works in units, from the upper left corner of the picture.</summary>

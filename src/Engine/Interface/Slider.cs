@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>Chooses a number from 0 to <see cref="Max"/>: the knob jumps to a press and goes along with a drag.</summary>
+/// <summary>Chooses a number from 0 to <see cref="Max"/>. The knob jumps to a press and follows a drag.</summary>
 public sealed class Slider : Component, IPointerPress, IPointerDrag
 {
     public float Max = 1;
 
-    /// <summary>Reaches from the left to the knob.</summary>
+    /// <summary>Extends from the left end to the knob.</summary>
     public RectTransform? Fill;
 
     public RectTransform? Knob;
@@ -17,13 +17,13 @@ public sealed class Slider : Component, IPointerPress, IPointerDrag
     /// <summary>The player has moved it.</summary>
     public Event<float> Changed { get; } = new();
 
-    /// <summary>Stays between the ends.</summary>
+    /// <summary>Always stays between the ends.</summary>
     public float Value
     {
         get => value;
         set
         {
-            this.value = value > 0 ? Math.Min(value, Max) : 0; // also for what is no number
+            this.value = value > 0 ? Math.Min(value, Max) : 0; // also handles NaN
             Show();
         }
     }

@@ -1,19 +1,19 @@
 namespace Quellmarch.Engine.Interface;
 
 /// <summary>
-/// Plays named states: windows that show and hide, signs that pulse. A state that has ended rests and leaves its properties alone.
-/// Switching the object off forgets what played; the first state starts again with the object.
+/// Plays named states: windows that open and close, signs that pulse. A state that has ended leaves its properties alone.
+/// Switching the object off forgets what was playing; the first state starts again when it is switched on.
 /// </summary>
 public sealed class StateAnimator : Component
 {
     public List<AnimatorState> States = [];
 
-    /// <summary>Plays as soon as the object is switched on; empty is none.</summary>
+    /// <summary>Plays as soon as the object is switched on; empty means none.</summary>
     public string FirstState = "";
 
     public float Speed = 1;
 
-    /// <summary>Goes on while the game is paused.</summary>
+    /// <summary>Continues while the game is paused.</summary>
     public bool Unscaled;
 
     private readonly List<AnimatorLayer> layers = [];
@@ -26,7 +26,10 @@ public sealed class StateAnimator : Component
 
     public bool Has(string state) => Find(state) != null;
 
-    /// <summary>Shows the state's first pose at once. Continues a state that is playing, unless told from where (0 to 1) it should start.</summary>
+    /// <summary>
+    /// Shows the state's first pose immediately. If the state is already playing, it continues, unless a starting point (0 to 1)
+    /// is given.
+    /// </summary>
     public void Play(string state, float? from = null)
     {
         var wanted = Find(state)
@@ -36,19 +39,19 @@ public sealed class StateAnimator : Component
         layer.Play(wanted, (from ?? 0) * wanted.Length);
     }
 
-    /// <summary>Moves on at once, with the calls on the way.</summary>
+    /// <summary>Moves forward immediately, and makes the calls on the way.</summary>
     public void Advance(float seconds)
     {
         for (var i = 0; i < layers.Count; i++) layers[i].Advance(seconds);
     }
 
-    /// <summary>Leaves everything as it is now.</summary>
+    /// <summary>Stops and leaves everything as it is now.</summary>
     public void Stop()
     {
         foreach (var layer in layers) layer.Stop();
     }
 
-    /// <summary>The state that plays or rests, empty when there is none.</summary>
+    /// <summary>The state that is playing or has ended; empty when there is none.</summary>
     public string CurrentState(int layer = 0) => Layer(layer).State?.Name ?? "";
 
     /// <summary>0 at its start, 1 at its end.</summary>

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>A line to write into. A click on it begins; Return, Escape or a click elsewhere ends.</summary>
+/// <summary>A line of text that the player can edit. A click on it starts editing; Return, Escape or a click elsewhere ends it.</summary>
 public sealed class TextField : Component, IPointerClick, IPointerHover
 {
     private const string Caret = "|";
@@ -8,13 +8,13 @@ public sealed class TextField : Component, IPointerClick, IPointerHover
     public Label Label = null!;
 
     private string text = "";
-    private EscapeTaker? escape; // while somebody writes
+    private EscapeTaker? escape; // only during editing
     private bool isHovered;
 
-    /// <summary>With each letter that the player writes or takes away.</summary>
+    /// <summary>Raised for each character that the player adds or removes.</summary>
     public Event<string> Changed { get; } = new();
 
-    /// <summary>When he has finished.</summary>
+    /// <summary>Raised when the player has finished.</summary>
     public Event<string> Ended { get; } = new();
 
     public bool IsWriting => escape != null;

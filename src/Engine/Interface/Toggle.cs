@@ -1,11 +1,11 @@
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>A switch that a click turns over. It shows the pictures of the interface's skin.</summary>
+/// <summary>A switch that changes with a click. It shows the pictures of the interface's skin.</summary>
 public sealed class Toggle : Component, IPointerClick
 {
     [Authored] private bool isOn;
 
-    /// <summary>The player has turned it.</summary>
+    /// <summary>The player has switched it.</summary>
     public Event<bool> Changed { get; } = new();
 
     public bool IsOn

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>The colours of a widget's body.</summary>
+/// <summary>The colors of a widget's body.</summary>
 public enum Tone
 {
     Blue,

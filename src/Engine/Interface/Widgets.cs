@@ -4,11 +4,14 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>Makes canvases and plain widgets in code. Places count from the middle of the parent until the rectangle is pinned elsewhere.</summary>
+/// <summary>
+/// Makes canvases and simple widgets in code. Positions count from the center of the parent until the rectangle is pinned
+/// elsewhere.
+/// </summary>
 public static class Widgets
 {
-    private const float OutlineShare = 0.11f; // of the size of the letters
-    private const float SignSize = 1.5f; // of the size of the letters beside it
+    private const float OutlineShare = 0.11f; // relative to the font size
+    private const float SignSize = 1.5f; // relative to the font size of the text beside it
 
     public static Canvas Canvas(string name, int order = 0)
     {
@@ -40,7 +43,7 @@ public static class Widgets
         return image;
     }
 
-    /// <summary>A panel, with a title on its lighter strip if it has one.</summary>
+    /// <summary>A panel. If it has a title, that is on its lighter strip.</summary>
     public static Image Panel(Component parent, string title, float x, float y, float width, float height)
     {
         var panel = Sliced(parent, title == "" ? Skin.Panel : Skin.TitledPanel, x, y, width, height);
@@ -54,7 +57,7 @@ public static class Widgets
         return panel;
     }
 
-    /// <summary>White letters with an ink outline.</summary>
+    /// <summary>White letters with a dark outline.</summary>
     public static Label Label(Component parent, string text, float size, float x, float y, float width, float height)
     {
         var label = Box(parent, "Label", x, y, width, height).Object.Add<Label>();
@@ -62,7 +65,7 @@ public static class Widgets
         return label;
     }
 
-    /// <summary>Running text: soft, without an outline, from the upper left.</summary>
+    /// <summary>Running text: soft, without an outline, starting at the upper left.</summary>
     public static Label Paragraph(Component parent, string text, float size, float x, float y, float width, float height)
     {
         var label = Label(parent, text, size, x, y, width, height);
@@ -82,19 +85,19 @@ public static class Widgets
         return button;
     }
 
-    /// <summary>With a sign in front of the text; both together stand in the middle.</summary>
+    /// <summary>A button with a sign in front of its text; both together are centered.</summary>
     public static Button Button(Component parent, SpriteHandle sign, string text, Tone tone, float x, float y, float width, float height)
     {
         var button = Button(parent, text, tone, x, y, width, height);
         var label = button.Object.GetInChildren<Label>()!;
         var (size, gap, letters) = (label.Style.Size * SignSize, label.Style.Size * 0.2f, label.PreferredWidth);
-        label.Rect.OffsetMin += new Vector2(size * 0.8f + gap, 0); // signs have some air around them
+        label.Rect.OffsetMin += new Vector2(size * 0.8f + gap, 0); // signs have some space around them
         var image = Image(button, sign, -(letters + gap) / 2, 2.5f, size, size);
         (image.TakesPointer, image.Object.Name) = (false, "Sign");
         return button;
     }
 
-    /// <summary>Round, with room for one or two letters or an icon.</summary>
+    /// <summary>A round button, with room for one or two letters or an icon.</summary>
     public static Button Disc(Component parent, string text, Tone tone, float x, float y, float size)
     {
         var image = Image(parent, Skin.Disc(tone), x, y, size, size);
@@ -104,7 +107,7 @@ public static class Widgets
         return button;
     }
 
-    /// <summary>A share that is done, from the left. The answer is what fills the bar: its right anchor is the share.</summary>
+    /// <summary>A progress bar, filled from the left. Returns the filling image, whose right anchor is the share.</summary>
     public static Image Bar(Component parent, Tone tone, float share, float x, float y, float width, float height)
     {
         var groove = Sliced(parent, Skin.Groove, x, y, width, height);
@@ -122,7 +125,7 @@ public static class Widgets
         return toggle;
     }
 
-    /// <summary>A bar with a knob that the player moves, from 0 to a greatest value.</summary>
+    /// <summary>A slider that the player moves, from 0 to a maximum.</summary>
     public static Slider Slider(Component parent, Tone tone, float max, float value, float x, float y, float width)
     {
         var bar = Bar(parent, tone, 0, x, y, width, 24);
@@ -135,7 +138,7 @@ public static class Widgets
         return slider;
     }
 
-    /// <summary>One of several texts, from a list that a click opens.</summary>
+    /// <summary>A choice between several texts, from a list that a click opens.</summary>
     public static DropDown DropDown(Component parent, IEnumerable<string> options, int index, float x, float y, float width, float height)
     {
         var button = Button(parent, "", Tone.Blue, x, y, width, height);
@@ -148,13 +151,13 @@ public static class Widgets
         return dropDown;
     }
 
-    /// <summary>A hollow with a content that scrolls up and down. The content hangs from the middle of its upper edge.</summary>
+    /// <summary>A recessed area with content that scrolls up and down. The content is anchored to the center of its upper edge.</summary>
     public static ScrollView List(Component parent, float x, float y, float width, float height, float contentHeight)
     {
         var well = Sliced(parent, Skin.Well, x, y, width, height);
         var view = Image(well, default, 0, 0, 0, 0);
         view.Rect.Stretch(4, 4, 4, 4);
-        view.Color = Color.Clear; // takes the pointer between the rows
+        view.Color = Color.Clear; // catches the pointer between the rows
         view.Object.Add<Mask>();
         var list = view.Object.Add<ScrollView>();
         list.Content = Box(view, "Content", 0, 0, 0, 0);
@@ -166,8 +169,8 @@ public static class Widgets
     }
 
     /// <summary>
-    /// Gives a button the pictures of its tone, as wide as its rectangle or round. What lies on it goes down with it.
-    /// The chosen one of several stays down.
+    /// Gives a button the pictures of its tone, either round or as wide as its rectangle. Everything on the button moves down
+    /// with it. A button that marks the current choice can stay down.
     /// </summary>
     public static void Dress(Button button, Tone tone, bool round = false, bool staysDown = false)
     {

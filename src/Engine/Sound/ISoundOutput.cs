@@ -1,9 +1,9 @@
 namespace Quellmarch.Engine.Sound;
 
-/// <summary>The device. A channel is a number that the output gives out; 0 means that it could not play.</summary>
+/// <summary>The audio device. A channel is a number that the output returns; 0 means that it could not play the sound.</summary>
 public interface ISoundOutput
 {
-    /// <summary>This one may soon be played: it should then start without a delay.</summary>
+    /// <summary>This clip may be played soon, and should then start without a delay.</summary>
     void Prepare(SoundClip clip) { }
 
     int Start(SoundClip clip, bool loops, float volume, float pitch, float pan);
@@ -14,11 +14,11 @@ public interface ISoundOutput
 
     void Stop(int channel);
 
-    /// <summary>Once a frame, for outputs that stream.</summary>
+    /// <summary>Called once a frame, for outputs that stream.</summary>
     void Update();
 }
 
-/// <summary>No device, or no window: everything happens as usual, and nothing is heard.</summary>
+/// <summary>Used when there is no device or no window: everything happens as usual, but nothing is heard.</summary>
 internal sealed class SilentOutput : ISoundOutput
 {
     public int Start(SoundClip clip, bool loops, float volume, float pitch, float pan) => 0;

@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine.Sound;
 
 /// <summary>
-/// The last step before the loudspeaker: it turns down shortly before the mix would crackle, and slowly up again.
-/// Two channels, interleaved. It hears a moment ahead, so everything comes that moment later.
+/// The last step before the speakers. It turns the volume down shortly before the mix would distort, and slowly up again. Two
+/// channels, interleaved. It has to look ahead, which delays everything by a moment.
 /// </summary>
 public sealed class Limiter
 {

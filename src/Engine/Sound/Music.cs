@@ -1,9 +1,9 @@
 namespace Quellmarch.Engine.Sound;
 
-/// <summary>Songs under one name. They follow each other, or each goes on until another is asked for.</summary>
+/// <summary>Songs under one name. They follow each other, or each repeats until another is requested.</summary>
 public sealed record Playlist(string Name, IReadOnlyList<SoundClip> Songs, float Volume = 1, bool RepeatsSong = false) : IAsset;
 
-/// <summary>The music: one playlist at a time, one song after the other, changing over softly.</summary>
+/// <summary>The music: one playlist at a time, one song after the other, with soft transitions.</summary>
 public static class Music
 {
     private const float ChangeSeconds = 1;
@@ -15,20 +15,23 @@ public static class Music
 
     public static Playlist? Current { get; private set; }
 
-    /// <summary>The song that plays, or null.</summary>
+    /// <summary>The song that is playing, or null.</summary>
     public static string? CurrentSong => song?.Clip.Name;
 
     public static float Volume { get; set; } = 1;
 
-    /// <summary>Muted music goes on unheard.</summary>
+    /// <summary>Muted music continues silently.</summary>
     public static bool Muted { get; set; }
 
-    /// <summary>Goes on when the game is paused.</summary>
+    /// <summary>Continues while the game is paused.</summary>
     public static bool IgnoresPause { get; set; }
 
     public static void Add(Playlist playlist) => Playlists[playlist.Name] = playlist;
 
-    /// <summary>Begins with that song, or its first one, at full volume. If it plays already, it goes on. An unknown playlist changes nothing.</summary>
+    /// <summary>
+    /// Starts the playlist with that song, or its first one, at full volume. If it is already playing, it continues. An unknown
+    /// playlist changes nothing.
+    /// </summary>
     public static void Start(string playlist, string firstSong = "")
     {
         if (!Playlists.TryGetValue(playlist, out var found)) return;
@@ -38,7 +41,7 @@ public static class Music
             FadeTo(1, ChangeSeconds);
             return;
         }
-        // What leaves stays as quiet as it was.
+        // The song that fades out stays as quiet as it was.
         if (song != null) song.Volume *= fade;
         foreach (var voice in Leaving) voice.Volume *= fade;
         fade = fadeTo = 1;
@@ -54,7 +57,7 @@ public static class Music
             if (clip.Name == name && name != CurrentSong) Change(clip);
     }
 
-    /// <summary>Goes to that part of the volume over that many seconds.</summary>
+    /// <summary>Fades to this share of the volume over that many seconds.</summary>
     public static void FadeTo(float volume, float seconds)
     {
         fadeTo = volume;
@@ -114,7 +117,7 @@ public static class Music
             song.FadeOut(ChangeSeconds);
             Leaving.Add(song);
         }
-        // The output plays a loop without a seam, which starting anew would leave.
+        // The output can loop a song without an audible seam, which restarting it would cause.
         var loops = Current!.RepeatsSong || Current.Songs.Count == 1;
         song = new Voice(null, clip, Current.Volume, 1, loops, null);
         song.Channel = SoundMixer.Output.Start(clip, loops, Muted ? 0 : Current.Volume * Volume * fade, 1, 0);

@@ -1,11 +1,11 @@
 namespace Quellmarch.Engine.Sound;
 
-/// <summary>Foretells each sample of one channel from the last four and learns from its mistakes, exactly as the decoder will.</summary>
+/// <summary>Predicts each sample of one channel from the last four and learns from its errors, exactly as the decoder will.</summary>
 internal struct SlicePredictor
 {
     private const int Scales = 16, SliceSamples = 20;
 
-    // What a mistake is rounded to, in units of the slice's scale.
+    // The values to which an error is rounded, in units of the slice's scale.
     private static readonly double[] Levels = [.75, -.75, 2.5, -2.5, 4.5, -4.5, 7, -7];
     private static readonly int[] ScaleSizes = [.. Enumerable.Range(1, Scales).Select(i => (int)Math.Round(Math.Pow(i, 2.75)))];
     private static readonly int[] Rounded =
@@ -19,7 +19,7 @@ internal struct SlicePredictor
     public readonly ulong HistoryBits => Pack(history0, history1, history2, history3);
     public readonly ulong WeightBits => Pack(weight0, weight1, weight2, weight3);
 
-    /// <summary>A frame keeps weights of 16 bits: those that have grown too large begin anew.</summary>
+    /// <summary>A frame stores weights in 16 bits. Weights that have grown too large start again.</summary>
     public readonly SlicePredictor ForFrame() =>
         IsSmall(weight0) && IsSmall(weight1) && IsSmall(weight2) && IsSmall(weight3) ? this
             : First with { history0 = history0, history1 = history1, history2 = history2, history3 = history3 };
@@ -44,7 +44,7 @@ internal struct SlicePredictor
 
     private ulong Encode(ReadOnlySpan<short> samples, int scale, long errorLimit, out long error)
     {
-        // Local, because this runs hundreds of millions of times in a first build.
+        // Local variables, because this runs hundreds of millions of times in a first build.
         var (h0, h1, h2, h3, w0, w1, w2, w3) = (history0, history1, history2, history3, weight0, weight1, weight2, weight3);
         var (size, bits) = (ScaleSizes[scale], (ulong)scale);
         var rounded = Rounded.AsSpan(scale * 8, 8);
@@ -59,7 +59,7 @@ internal struct SlicePredictor
             if (error >= errorLimit) return 0;
             bits = bits << 3 | (uint)code;
 
-            // Learns from what the decoder will know of the mistake.
+            // Learns only from what the decoder will know about the error.
             change >>= 4;
             w0 += h0 < 0 ? -change : change;
             w1 += h1 < 0 ? -change : change;
@@ -71,7 +71,7 @@ internal struct SlicePredictor
         return bits << 3 * (SliceSamples - samples.Length);
     }
 
-    /// <summary>The nearest level: the limits lie halfway between them.</summary>
+    /// <summary>The nearest level: the limits are halfway between them.</summary>
     private static int CodeOf(int mistake, int size)
     {
         var distance = Math.Abs(mistake) * 8;

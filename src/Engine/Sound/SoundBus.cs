@@ -1,20 +1,20 @@
 namespace Quellmarch.Engine.Sound;
 
-/// <summary>Sounds of one kind, turned up and down together.</summary>
+/// <summary>Sounds of one kind, whose volume changes together.</summary>
 public sealed class SoundBus
 {
     public float Volume { get; set; } = 1;
 
-    /// <summary>Taken away for a while, in dB.</summary>
+    /// <summary>A temporary volume reduction, in dB.</summary>
     public float Attenuation { get; set; }
 
-    /// <summary>Whether the place where a sound plays is heard at all.</summary>
+    /// <summary>Whether its sounds come from a place in the world.</summary>
     public bool IsPlaced { get; set; } = true;
 
-    /// <summary>So many dB everything else steps back while one of its sounds plays.</summary>
+    /// <summary>How many dB quieter everything else gets while one of its sounds plays.</summary>
     public float Hushes { get; set; }
 
-    /// <summary>So many seconds pass before the same group starts again.</summary>
+    /// <summary>How many seconds must pass before the same group starts again.</summary>
     public float Rests { get; set; }
 
     internal float Loudness => Attenuation <= 0 ? Volume : Volume * MathF.Pow(10, -Attenuation / 20);

@@ -3,22 +3,22 @@ using System.Buffers.Binary;
 namespace Quellmarch.Engine.Sound;
 
 /// <summary>
-/// How recordings lie on disk: QOA (qoaformat.org), a fifth of the size of plain samples and read as quickly.
-/// Each slice of 20 samples is foretold from the last ones; only what was wrong is kept, in 3 bits a sample.
+/// How recordings are stored: QOA (qoaformat.org), a fifth of the size of plain samples and just as quick to read. Each slice of
+/// 20 samples is predicted from the previous ones; only the errors are stored, in 3 bits per sample.
 /// </summary>
 public static class SoundFile
 {
     public const string Extension = ".qoa";
 
-    /// <summary>Raise it when files are written differently: then the packs are made again.</summary>
+    /// <summary>Raise this when the file format changes, so that the packs are made again.</summary>
     public const int Version = 2;
 
     private const uint Magic = 0x716F6166; // "qoaf"
     private const int SliceSamples = 20, SlicesInFrame = 256;
     private const int HeaderBytes = 8;
 
-    /// <summary>Samples from -1 to 1, as many for each channel. Two channels that are the same are kept once.</summary>
-    /// <param name="loops">Whether the end runs into the start.</param>
+    /// <summary>Samples from -1 to 1, the same number for each channel. Two identical channels are stored once.</summary>
+    /// <param name="loops">Whether the end continues into the start.</param>
     public static void Write(string path, int rate, bool loops, params float[][] channels)
     {
         if (channels.Length == 2 && channels[0].AsSpan().SequenceEqual(channels[1])) channels = [channels[0]];
@@ -33,18 +33,18 @@ public static class SoundFile
             WriteFrame(file, rate, samples, start, Math.Min(SliceSamples * SlicesInFrame, samples[0].Length - start), predictors);
     }
 
-    /// <summary>Only its length is read; the samples are left to the output.</summary>
+    /// <summary>Only reads the length; the output reads the samples.</summary>
     public static SoundClip ReadClip(string path)
     {
         Span<byte> head = stackalloc byte[HeaderBytes * 2];
         using var file = File.OpenRead(path);
         if (file.ReadAtLeast(head, head.Length, false) < head.Length || BinaryPrimitives.ReadUInt32BigEndian(head) != Magic)
             throw new InvalidDataException($"{path} is no sound file.");
-        var rate = BinaryPrimitives.ReadUInt32BigEndian(head[8..]) & 0xFFFFFF; // above it stands the number of channels
+        var rate = BinaryPrimitives.ReadUInt32BigEndian(head[8..]) & 0xFFFFFF; // the number of channels is in the bits above it
         return new SoundClip(Path.GetFileNameWithoutExtension(path), path, BinaryPrimitives.ReadUInt32BigEndian(head[4..]) / (double)rate);
     }
 
-    /// <summary>At its start a loop can be foretold from its end; a cold start would tick.</summary>
+    /// <summary>The start of a loop can be predicted from its end. Without that, it would click.</summary>
     private static void WarmUp(SlicePredictor[] predictors, short[][] channels)
     {
         for (var i = 0; i < channels.Length; i++)

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Sound;
 
-/// <summary>What is played by name: one of several takes, each time a little different.</summary>
+/// <summary>A sound that is played by name: one of several takes, slightly different each time.</summary>
 public sealed class SoundGroup : IAsset
 {
     public required string Name { get; init; }
@@ -16,16 +16,16 @@ public sealed class SoundGroup : IAsset
     /// <summary>Plays until it is stopped.</summary>
     public bool Loops { get; init; }
 
-    /// <summary>More voices than this at a time are not started.</summary>
+    /// <summary>No more than this many voices play at the same time.</summary>
     public int MostVoices { get; init; } = 8;
 
-    /// <summary>Groups of one bus are turned up and down together.</summary>
+    /// <summary>The volume of all groups on the same bus changes together.</summary>
     public string Bus { get; init; } = "";
 
-    /// <summary>Its sounds go on when the game is paused.</summary>
+    /// <summary>Its sounds continue while the game is paused.</summary>
     public bool IgnoresPause { get; set; }
 
-    // Not the game's generator: whether sounds are on must not change the game.
+    // Not the game's random generator, because sound must not affect the game.
     private static readonly Random Chance = new(1);
 
     internal SoundBus BusInUse = new();
@@ -33,7 +33,7 @@ public sealed class SoundGroup : IAsset
     internal double LastStart = double.NegativeInfinity;
     internal int LastTake = -1;
 
-    /// <summary>Not the same take twice in a row.</summary>
+    /// <summary>Never the same take twice in a row.</summary>
     internal SoundClip NextTake()
     {
         var take = Takes.Count == 1 ? 0 : Chance.Next(Takes.Count);

@@ -3,21 +3,21 @@ using System.Numerics;
 namespace Quellmarch.Engine.Sound;
 
 /// <summary>
-/// Plays sounds as groups by name. An empty or unknown name is silence. A pause holds what plays;
-/// what starts during it is heard.
+/// Plays sound groups by name. An empty or unknown name is silent. A pause holds everything that is playing; sounds that start
+/// during the pause are heard.
 /// </summary>
 public static class SoundMixer
 {
-    /// <summary>Two of a kind that start closer together are heard as one, only too loud.</summary>
+    /// <summary>Two sounds of the same kind that start closer together than this only sound like one that is too loud.</summary>
     private const double ShortestGap = 0.03;
 
-    // Everything steps back at once when somebody speaks, and comes back softly.
+    // Everything gets quieter almost immediately when someone speaks, and comes back softly.
     private const float HushSeconds = 0.04f, UnhushSeconds = 0.3f;
 
     private static readonly Dictionary<string, SoundGroup> Groups = [];
     private static readonly Dictionary<string, SoundBus> Buses = [];
     private static readonly List<Voice> Voices = [];
-    private static readonly Stack<Voice> Silent = new(); // those that have ended
+    private static readonly Stack<Voice> Silent = new(); // voices that have ended
     private static bool paused;
 
     public static ISoundOutput Output { get; set; } = new SilentOutput();
@@ -27,10 +27,10 @@ public static class SoundMixer
 
     public static float Volume { get; set; } = 1;
 
-    /// <summary>The middle of what is seen; sounds away from it come from the side.</summary>
+    /// <summary>The center of the view. Sounds away from it come from the side.</summary>
     public static Vector2 Listener { get; set; }
 
-    /// <summary>Half of what is seen. Within it a sound is fully heard, at three times the distance no more.</summary>
+    /// <summary>Half the size of the view. Sounds within it have full volume; at three times the distance they are silent.</summary>
     public static Vector2 Reach { get; set; } = new(512, 384);
 
     /// <summary>Tells whoever records a battle of every sound that somebody wants to play, where, and what became of it.</summary>
@@ -38,7 +38,7 @@ public static class SoundMixer
 
     public static int VoiceCount => Voices.Count;
 
-    /// <summary>All that plays now, the music apart.</summary>
+    /// <summary>Everything that is playing, except the music.</summary>
     public static IReadOnlyList<Voice> Playing => Voices;
 
     public static void Add(SoundGroup group)
@@ -48,7 +48,7 @@ public static class SoundMixer
         foreach (var take in group.Takes) Output.Prepare(take);
     }
 
-    /// <summary>What loops falls silent; all else may end.</summary>
+    /// <summary>Looping sounds stop; all others may play to their end.</summary>
     public static void Remove(SoundGroup group)
     {
         if (Groups.TryGetValue(group.Name, out var known) && known == group) Groups.Remove(group.Name);
@@ -56,7 +56,7 @@ public static class SoundMixer
             if (voice.Group == group && voice.Loops) voice.Stop();
     }
 
-    /// <summary>The bus of that name, which is there from the first time that somebody asks.</summary>
+    /// <summary>The bus with that name, which is created the first time it is requested.</summary>
     public static SoundBus Bus(string name)
     {
         if (!Buses.TryGetValue(name, out var bus)) Buses[name] = bus = new SoundBus();
@@ -68,7 +68,7 @@ public static class SoundMixer
     /// <summary>The names of all groups that can be played now.</summary>
     public static IEnumerable<string> Names => Groups.Keys;
 
-    /// <summary>Null when it isn't played.</summary>
+    /// <summary>Null if it isn't played.</summary>
     public static Voice? Play(string group, float volume = 1) => Start(group, volume, null);
 
     public static Voice? PlayAt(string group, Vector2 place, float volume = 1) => Start(group, volume, place);
@@ -83,7 +83,7 @@ public static class SoundMixer
 
     public static bool IsPaused => paused;
 
-    /// <summary>Ends all sounds, not the music.</summary>
+    /// <summary>Stops all sounds, but not the music.</summary>
     public static void StopAll()
     {
         foreach (var voice in Voices) voice.Stop();
@@ -108,7 +108,7 @@ public static class SoundMixer
         (Muted, Volume, paused, Listener, Hush) = (false, 1, false, Vector2.Zero, 1);
     }
 
-    /// <summary>What everything but calls and jingles is turned down to while one of them plays.</summary>
+    /// <summary>The volume of everything except calls and jingles while one of those plays.</summary>
     internal static float Hush { get; private set; } = 1;
 
     private static void FollowHush()

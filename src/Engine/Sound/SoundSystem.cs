@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Sound;
 
-/// <summary>Lets sounds and music go on in every frame.</summary>
+/// <summary>Updates sounds and music in every frame.</summary>
 internal sealed class SoundSystem : EngineSystem
 {
     public override void Reset()

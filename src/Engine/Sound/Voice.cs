@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quellmarch.Engine.Sound;
 
 /// <summary>
-/// One playing sound. It keeps its own time, so that the game learns the same of it with a device and without. Once it has ended, it plays
-/// another one: who keeps it remembers its <see cref="Life"/> too.
+/// One playing sound. It keeps its own time, so that the game gets the same answers with and without a device. Voices are reused
+/// once they have ended, so code that keeps one must also remember its <see cref="Life"/>.
 /// </summary>
 public sealed class Voice
 {
@@ -19,7 +19,7 @@ public sealed class Voice
         Begin(group, clip, volume, pitch, loops, place);
     }
 
-    /// <summary>Which of all sounds that it has played this is.</summary>
+    /// <summary>Counts the sounds that this voice has played.</summary>
     public int Life { get; private set; }
 
     /// <summary>Null for a song.</summary>
@@ -39,13 +39,13 @@ public sealed class Voice
     /// <summary>The pitch it was started with.</summary>
     public float ConfiguredPitch { get; private set; }
 
-    /// <summary>Where it sounds in the world; without a place it is heard everywhere.</summary>
+    /// <summary>The sound's place in the world; without one it is heard everywhere.</summary>
     public Vector2? Place { get; set; }
 
-    /// <summary>How much of the place is heard: 0 plain, 1 fully.</summary>
+    /// <summary>How much the place affects the sound: 0 not at all, 1 fully.</summary>
     public float SpatialBlend { get; set; }
 
-    /// <summary>Goes on when the game is paused.</summary>
+    /// <summary>Continues while the game is paused.</summary>
     public bool IgnoresPause { get; set; }
 
     /// <summary>Fades away and ends.</summary>
@@ -92,7 +92,7 @@ public sealed class Voice
         SoundMixer.Output.Stop(Channel);
     }
 
-    /// <summary>Goes to that part of its volume over that many seconds.</summary>
+    /// <summary>Fades to this share of its volume over that many seconds.</summary>
     public void FadeTo(float volume, float seconds)
     {
         fadeTo = volume;
@@ -100,7 +100,7 @@ public sealed class Voice
         else fadePerSecond = MathF.Abs(volume - fade) / seconds;
     }
 
-    /// <summary>Held by the pause of the game, whatever its own pause says.</summary>
+    /// <summary>Held because the game is paused, regardless of its own pause.</summary>
     internal void Hold(bool hold)
     {
         if (held == hold || HasEnded || hold && IgnoresPause) return;

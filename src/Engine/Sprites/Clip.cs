@@ -5,19 +5,19 @@ public enum WrapMode
 {
     Loop,
 
-    /// <summary>From the start once, then again and again from the loop's start.</summary>
+    /// <summary>Plays once from the start, then repeats from the start of the loop.</summary>
     LoopSection,
 
-    /// <summary>Keeps its last frame. The only mode that completes.</summary>
+    /// <summary>Stays on its last frame. The only mode that completes.</summary>
     Once,
 
-    /// <summary>There and back for ever.</summary>
+    /// <summary>Forward and backward forever.</summary>
     PingPong,
 
-    /// <summary>Shows one frame, drawn by chance.</summary>
+    /// <summary>Shows one random frame.</summary>
     RandomFrame,
 
-    /// <summary>Loops from a frame drawn by chance.</summary>
+    /// <summary>Loops, starting at a random frame.</summary>
     RandomLoop,
 
     /// <summary>Shows the first frame.</summary>
@@ -45,7 +45,7 @@ public class Clip : IAsset
     public override string ToString() => Name;
 }
 
-/// <summary>A sprite, and what the animator announces when it reaches it.</summary>
+/// <summary>A sprite, and what the animator announces when it reaches this frame.</summary>
 public sealed class ClipFrame(SpriteHandle sprite)
 {
     public SpriteHandle Sprite { get; set; } = sprite;

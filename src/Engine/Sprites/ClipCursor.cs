@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Sprites;
 
-/// <summary>Which frame of a clip shows as the n-th since its start.</summary>
+/// <summary>Finds which frame of a clip is the n-th to be shown since its start.</summary>
 internal readonly struct ClipCursor
 {
     private readonly WrapMode mode;
@@ -14,7 +14,7 @@ internal readonly struct ClipCursor
         drawn = mode is WrapMode.RandomFrame or WrapMode.RandomLoop ? Rng.Range(0, length) : 0;
     }
 
-    /// <summary>One picture for good: nothing is left to play.</summary>
+    /// <summary>Always the same picture: there is nothing left to play.</summary>
     public bool StandsStill => mode is WrapMode.Single or WrapMode.RandomFrame;
 
     public bool EndsAt(long n) => mode == WrapMode.Once && n >= length;

@@ -11,14 +11,14 @@ namespace Quellmarch.Engine.Sprites;
 public sealed record PixelImage(int Width, int Height, byte[] Rgba);
 
 /// <summary>
-/// How textures lie on disk. PNG takes seconds to write a large sheet; this format is cut into bands that are
-/// packed and unpacked on all cores, and each band carries a checksum, so that a damaged file is never shown.
+/// How textures are stored. Writing a large sheet as PNG takes seconds. This format is cut into bands that are packed and
+/// unpacked on all cores. Each band has a checksum, so that a damaged file is never shown.
 /// </summary>
 public static class PixelFile
 {
     public const string Extension = ".pixels";
 
-    private const uint Magic = 0x31584951; // "QIX1"; the last one counts on for other formats
+    private const uint Magic = 0x31584951; // "QIX1"; for other formats the last character counts up
     private const int BandBytes = 128 * 4; // for each column
     private const int HeaderBytes = 12;
     private const int BandHeaderBytes = 8;
@@ -26,7 +26,7 @@ public static class PixelFile
 
     public static void Write(string path, PixelImage image) => Write(path, image.Width, image.Height, TexelFormat.Rgba, image.Rgba);
 
-    /// <param name="texels">As the graphics card takes them.</param>
+    /// <param name="texels">In the form that the graphics card expects.</param>
     public static void Write(string path, int width, int height, TexelFormat format, byte[] texels)
     {
         int bands = BandCount(texels.Length, width);
@@ -48,7 +48,7 @@ public static class PixelFile
         }
     }
 
-    /// <summary>Fails with an <see cref="InvalidDataException"/> that names the file when it is damaged.</summary>
+    /// <summary>Throws an <see cref="InvalidDataException"/> that names the file if it is damaged.</summary>
     public static PixelImage Read(string path)
     {
         var (width, height, format) = ReadHead(path);
@@ -75,14 +75,14 @@ public static class PixelFile
         return sound.Contains(false) ? throw Damaged(path) : texels;
     }
 
-    /// <summary>The pixels come when they are expected, while the game goes on; whoever needs them sooner waits for them.</summary>
+    /// <summary>The pixels are read when the texture is expected, while the game continues. Code that needs them sooner waits.</summary>
     public static Texture ReadTexture(string path)
     {
         var name = Path.GetFileNameWithoutExtension(path);
         var head = ReadHead(path);
         var (width, height, format) = head;
         if (Screen.Device == null) return Texture.ReadLater(name, width, height, () => ReadTexels(path), format: format);
-        // Behind the sheets of a whole battle a small one would wait longer than it takes.
+        // In the queue behind a battle's sheets, a small picture would wait longer than it takes to read.
         if (width * height <= SmallPicture)
             return Texture.ReadLater(name, width, height, () => Finish(() => ReadTexels(path), LengthOf(head)), shrinks: true, format: format);
         var reading = new Lazy<Task<byte[]>>(() => Task.Run(() => ReadTexels(path)));
@@ -90,7 +90,7 @@ public static class PixelFile
         return Texture.ReadLater(name, width, height, () => Finish(Wait, LengthOf(head)), () => reading.Value, shrinks: true, format);
     }
 
-    /// <summary>The game goes on with coloured boxes in the place of what is damaged.</summary>
+    /// <summary>The game continues, with colored boxes instead of damaged pictures.</summary>
     private static byte[] Finish(Func<byte[]> read, int length)
     {
         try
@@ -106,7 +106,7 @@ public static class PixelFile
         }
     }
 
-    /// <summary>Fails for a file that ends too early, too.</summary>
+    /// <summary>Also fails if the file ends too early.</summary>
     private static (int Width, int Height, TexelFormat Format) ReadHead(string path)
     {
         Span<byte> header = stackalloc byte[Math.Max(HeaderBytes, BandHeaderBytes)];

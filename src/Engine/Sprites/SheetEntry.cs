@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Quellmarch.Engine.Sprites;
 
 /// <summary>
-/// How a sheet's text describes a sprite, in pixels from the upper left: <paramref name="Region"/> is its place in the
-/// texture, <paramref name="Frame"/> the place of those pixels in the untrimmed picture with that picture's size,
-/// <paramref name="Anchor"/> the point of the picture that lies on the object. A rotated sprite was packed turned to the right.
+/// How a sheet's text describes a sprite, in pixels from the upper left. <paramref name="Region"/> is its place in the
+/// texture, <paramref name="Frame"/> the place of those pixels in the untrimmed picture with that picture's size, and
+/// <paramref name="Anchor"/> the point of the picture that is at the object's place. A rotated sprite was packed turned clockwise.
 /// </summary>
 public readonly record struct SheetEntry(string Name, PixelRect Region, PixelRect Frame, Vector2 Anchor, bool Rotated)
 {

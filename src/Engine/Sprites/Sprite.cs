@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Engine.Sprites;
 
-/// <summary>Shows one picture of a sheet at its object. Flips and scale change the drawing alone: children stay.</summary>
+/// <summary>Shows one picture of a sheet at its object. Flips and scale only change the drawing, not the object's children.</summary>
 public class Sprite : Renderer, ITinted, IFlipped, IScaled
 {
     [Authored] private SpriteCollection? collection;
@@ -14,10 +14,10 @@ public class Sprite : Renderer, ITinted, IFlipped, IScaled
     [Authored] private bool flipY;
 
     private SpriteDefinition? definition;
-    private SpriteHandle? waiting; // for the time when it takes pictures again
+    private SpriteHandle? waiting; // shown once it accepts pictures again
     private bool takesPictures = true;
 
-    /// <summary>Adds its light to what lies below instead of covering it.</summary>
+    /// <summary>Adds its light to whatever is below instead of covering it.</summary>
     public bool Additive;
 
     public SpriteCollection? Collection => collection;
@@ -30,7 +30,7 @@ public class Sprite : Renderer, ITinted, IFlipped, IScaled
         set => SetSprite(value.Spritesheet, value.SpriteIndex);
     }
 
-    /// <summary>Off, it keeps what it shows. Switched on again, it shows the newest picture that it was given meanwhile.</summary>
+    /// <summary>When off, it keeps its current picture. Switched on again, it shows the newest picture that it was given meanwhile.</summary>
     public bool TakesPictures
     {
         get => takesPictures;
@@ -43,12 +43,12 @@ public class Sprite : Renderer, ITinted, IFlipped, IScaled
         }
     }
 
-    /// <summary>What is shown; null while there is no sheet.</summary>
+    /// <summary>The picture that is shown; null while there is no sheet.</summary>
     public SpriteDefinition? Definition
     {
         get
         {
-            // A copy takes over sheet and index alone.
+            // A copy only takes over the sheet and the index.
             if (definition == null && collection != null && (uint)spriteIndex < (uint)collection.Definitions.Count)
                 definition = collection.Definitions[spriteIndex];
             return definition;
@@ -57,7 +57,7 @@ public class Sprite : Renderer, ITinted, IFlipped, IScaled
 
     public virtual Color Color { get => color; set => color = value; }
 
-    /// <summary>Apart from the object's own scale; negative ones mirror.</summary>
+    /// <summary>Independent of the object's own scale; negative values mirror.</summary>
     public virtual Vector3 Scale { get => scale; set => scale = value; }
 
     public virtual bool FlipX { get => flipX; set => flipX = value; }
@@ -68,10 +68,10 @@ public class Sprite : Renderer, ITinted, IFlipped, IScaled
 
     Color ITinted.Tint { get => Color; set => Color = value; }
 
-    /// <summary>What is painted, around the object's place, with the sprite's scale and flips.</summary>
+    /// <summary>The painted area around the object's place, with the sprite's scale and flips.</summary>
     public Bounds LocalBounds => ToBounds(Definition?.Area ?? default);
 
-    /// <summary>The same with the empty margins of the picture.</summary>
+    /// <summary>The same, including the picture's empty margins.</summary>
     public Bounds UntrimmedBounds => ToBounds(Definition?.FullArea ?? default);
 
     public override Rect WorldBounds
@@ -106,7 +106,7 @@ public class Sprite : Renderer, ITinted, IFlipped, IScaled
         definition = sheet?.Definitions[index];
     }
 
-    /// <summary>Shows another sprite of the same sheet. False when it has none of that name.</summary>
+    /// <summary>Shows a different sprite of the same sheet. False if there is none with that name.</summary>
     public bool SetSprite(string name)
     {
         var sheet = waiting?.Spritesheet ?? collection;

@@ -1,22 +1,22 @@
 namespace Quellmarch.Engine.Sprites;
 
 /// <summary>
-/// Plays clips on the sprite of its object. It runs whether or not the sprite is seen: what happens in the game hangs on
-/// its events. A slow frame raises the events of every frame that it passed, in order, once.
+/// Plays clips on its object's sprite. It runs whether or not the sprite is visible, because the game depends on its events. A
+/// slow frame raises the events of every clip frame that it passed, in order, once.
 /// </summary>
 public class SpriteAnimator : Component
 {
-    // Sums of frame times miss a clip's frames by rounding.
+    // Sums of frame times miss the exact start of a clip's frames because of rounding.
     private const double Rounding = 1e-4;
 
     private Sprite? sprite;
     private ClipCursor cursor;
-    private double reached;         // frames since the clip's start, with the fraction that has passed of the current one
-    private long shown;             // how many of them were shown, each with its event
-    private long startedIn = -1;    // the engine's frame in which the clip began: it advances from the next one on
-    private int plays;              // tells a handler's new clip from the one whose event it handles
+    private double reached; // frames since the clip's start, including the fraction of the current one
+    private long shown; // how many of them were shown, each with its event
+    private long startedIn = -1; // the engine's frame in which the clip began; it moves forward from the next one
+    private int plays; // tells whether a handler started a new clip during its event
 
-    /// <summary>Played by <see cref="Play()"/>, and by itself when it is switched on if <see cref="PlayAutomatically"/> is set.</summary>
+    /// <summary>Played by <see cref="Play()"/>, and automatically when switched on if <see cref="PlayAutomatically"/> is set.</summary>
     public Clip? DefaultClip;
 
     public bool PlayAutomatically;
@@ -24,7 +24,7 @@ public class SpriteAnimator : Component
     /// <summary>A frame with an event was reached: animator, clip, the frame's index.</summary>
     public Event<SpriteAnimator, Clip, int> FrameEvent { get; } = new();
 
-    /// <summary>A clip that plays once came to its end. Loops never do, nor do clips that were stopped or replaced.</summary>
+    /// <summary>A clip that plays once has ended. Not raised for loops or for clips that were stopped or replaced.</summary>
     public Event<SpriteAnimator, Clip> Completed { get; } = new();
 
     public Sprite? Sprite
@@ -36,10 +36,10 @@ public class SpriteAnimator : Component
         }
     }
 
-    /// <summary>The clip that plays or played last.</summary>
+    /// <summary>The clip that is playing or played last.</summary>
     public Clip? CurrentClip { get; private set; }
 
-    /// <summary>Index in the current clip.</summary>
+    /// <summary>The frame's index in the current clip.</summary>
     public int CurrentFrame { get; private set; }
 
     public float FramesPerSecond { get; private set; }
@@ -57,12 +57,12 @@ public class SpriteAnimator : Component
         if (DefaultClip != null) Play(DefaultClip);
     }
 
-    /// <summary>Goes on with the clip if it already plays; otherwise starts it.</summary>
+    /// <summary>Continues the clip if it is already playing; otherwise starts it.</summary>
     public void Play(Clip clip) => Play(clip, 0, 0);
 
     /// <summary>
-    /// The same from a time in seconds and with a frame rate of its own; 0 takes the clip's. A start time other than 0
-    /// always starts anew.
+    /// The same, with a start time in seconds and a frame rate; 0 uses the clip's. A start time other than 0 always restarts the
+    /// clip.
     /// </summary>
     public virtual void Play(Clip clip, float clipStartTime, float overrideFps)
     {
@@ -77,14 +77,14 @@ public class SpriteAnimator : Component
 
     public void PlayFromTime(Clip clip, float seconds) => Play(clip, seconds, 0);
 
-    /// <summary>Always starts anew, frame 0 included.</summary>
+    /// <summary>Always restarts the clip, even for frame 0.</summary>
     public void PlayFromFrame(Clip clip, int frame)
     {
         Stop();
         Play(clip, frame / clip.FramesPerSecond, 0);
     }
 
-    /// <summary>Keeps the picture.</summary>
+    /// <summary>Stops and keeps the current picture.</summary>
     public void Stop() => (Playing, Paused, plays) = (false, false, plays + 1);
 
     public void StopAndRewind()
@@ -97,7 +97,7 @@ public class SpriteAnimator : Component
 
     public void Resume() => Paused = false;
 
-    /// <summary>Shows a frame of the current clip without its event; a running clip goes on from there.</summary>
+    /// <summary>Shows a frame of the current clip without its event. A running clip continues from there.</summary>
     public void SetFrame(int frame)
     {
         if (CurrentClip == null) return;
@@ -144,7 +144,7 @@ public class SpriteAnimator : Component
         Show(cursor.FrameAt(shown));
     }
 
-    /// <summary>Up to the frame that the clock reached. Handlers may stop, replace or destroy anything.</summary>
+    /// <summary>Shows all frames up to the one that the clock has reached. Handlers may stop, replace or destroy anything.</summary>
     private void ShowPassed()
     {
         var play = plays;

@@ -21,7 +21,7 @@ public sealed class SpriteCollection : IAsset
 
     public IReadOnlyList<SpriteDefinition> Definitions { get; private set; }
 
-    /// <summary>Builds the sprites that a sheet's text lists. The size is the one that the text's places count in.</summary>
+    /// <summary>Builds the sprites that a sheet's text lists. The text's positions refer to a texture of this size.</summary>
     public static SpriteCollection FromSheet(string name, Texture texture, int width, int height, float pixelsPerUnit, IReadOnlyList<SheetEntry> entries)
     {
         var size = new Vector2(Math.Max(width, 1), Math.Max(height, 1));
@@ -30,13 +30,13 @@ public sealed class SpriteCollection : IAsset
         return new SpriteCollection(name, texture, definitions);
     }
 
-    /// <summary>The first sprite of that name, -1 when there is none.</summary>
+    /// <summary>The first sprite with that name, or -1.</summary>
     public int IndexOf(string sprite) => indices.GetValueOrDefault(sprite, -1);
 
     /// <summary>Frees the texture. Sprites that still show it draw nothing.</summary>
     public void Unload() => Texture.Unload();
 
-    /// <summary>Shows the sprites of another one from now on, also to those who hold handles of this one.</summary>
+    /// <summary>From now on, shows the sprites of the other collection, also where code holds handles to this one.</summary>
     public void TakeOver(SpriteCollection other) => (Texture, Definitions, indices) = (other.Texture, other.Definitions, other.indices);
 
     public override string ToString() => Name;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Sprites;
 
-/// <summary>One picture of a sheet: its corners around the anchor, in units, and where they lie in the texture.</summary>
+/// <summary>One picture of a sheet: its corners around the anchor, in units, and where they are in the texture.</summary>
 public sealed class SpriteDefinition
 {
     public SpriteDefinition(string name, Rect area, Rect fullArea, Vector2[] uvs)
@@ -13,15 +13,15 @@ public sealed class SpriteDefinition
 
     public string Name { get; }
 
-    /// <summary>What is painted of it.</summary>
+    /// <summary>The painted area.</summary>
     public Rect Area { get; }
 
-    /// <summary>With the empty margins that the sheet leaves out.</summary>
+    /// <summary>The area including the empty margins that the sheet leaves out.</summary>
     public Rect FullArea { get; }
 
-    /// <summary>The corners, counter-clockwise from the lower left.</summary>
+    /// <summary>The corners, counterclockwise from the lower left.</summary>
     public Vector2[] Positions { get; }
 
-    /// <summary>For each corner its point in the texture, counted from the upper left, 1 is the full size.</summary>
+    /// <summary>Each corner's point in the texture, counted from the upper left; 1 is the full size.</summary>
     public Vector2[] Uvs { get; }
 }

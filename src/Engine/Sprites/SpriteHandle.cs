@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Sprites;
 
-/// <summary>One sprite: a sheet and a place in its list. Copied freely, owns nothing.</summary>
+/// <summary>One sprite: a sheet and an index in its list. It can be copied freely and owns nothing.</summary>
 public readonly record struct SpriteHandle(SpriteCollection? Spritesheet, int SpriteIndex)
 {
     /// <summary>False for the default value, which shows nothing.</summary>

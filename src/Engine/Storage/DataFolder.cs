@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine.Storage;
 
 /// <summary>
-/// The folder for everything that must last: stored settings, savegames, reports. Until the host program names the
-/// player's own, it is an empty one that goes with the process, so tests and headless runs touch nobody's data.
+/// The folder for everything that must last: stored settings, savegames, reports. Until the host program sets the player's own
+/// folder, it is an empty one that disappears with the process, so that tests and runs without a window touch nobody's data.
 /// </summary>
 public static class DataFolder
 {
@@ -11,17 +11,17 @@ public static class DataFolder
 
     public static string Path => path ??= MakeTemporary();
 
-    /// <summary>Where this system keeps the data of a user's programs.</summary>
+    /// <summary>Where this system keeps a user's program data.</summary>
     public static string PlayersOwn(string program)
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
-        // An account without a home has no such place.
+        // An account without a home folder has no such place.
         return System.IO.Path.Combine(home.Length > 0 ? home : AppContext.BaseDirectory, program);
     }
 
     /// <summary>
-    /// From now on data and stored settings lie there, as soon as it can be written to. False when another running game has the
-    /// folder. Keys of stored settings begin with the owner's name.
+    /// From now on, data and stored settings are in this folder, as soon as it can be written to. False when another running game
+    /// uses the folder. Keys of stored settings begin with the owner's name.
     /// </summary>
     public static bool Use(string folder, string owner = "")
     {

@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine.Storage;
 
 /// <summary>
-/// Only one running game can have a folder: two would each write all they know over what the other has stored. The system frees
-/// the lock when the process ends, however it ends; that its file exists means nothing.
+/// Only one running game can use a folder, because two would overwrite each other's data. The system frees the lock when the
+/// process ends, no matter how. That the lock file exists means nothing.
 /// </summary>
 internal sealed class FolderLock(string folder) : IDisposable
 {
@@ -12,7 +12,7 @@ internal sealed class FolderLock(string folder) : IDisposable
 
     public bool IsHeld => file != null;
 
-    /// <summary>False when another game has the folder. Where nobody can write there is no lock: then ask again before writing.</summary>
+    /// <summary>False when another game uses the folder. A read-only folder gets no lock: then try again before writing.</summary>
     public bool TryTake()
     {
         if (IsHeld) return true;
@@ -26,7 +26,7 @@ internal sealed class FolderLock(string folder) : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // what lies in the folder can still be read
+            // the files in the folder can still be read
         }
         return true;
     }

@@ -3,8 +3,9 @@ using System.Threading;
 namespace Quellmarch.Engine.Storage;
 
 /// <summary>
-/// Stored settings on disk. A new version is written aside, flushed and renamed, and the one before is kept, so that the
-/// process may end at any instant. What is damaged is set aside for whoever wants to mend it, never overwritten.
+/// Stored settings on disk. A new version is written to a separate file, flushed and renamed, and the previous one is kept, so
+/// that the process may end at any moment. Damaged files are set aside for anyone who wants to repair them, and never
+/// overwritten.
 /// </summary>
 internal sealed class SettingsFile(string folder, string owner, FolderLock? folderLock)
 {
@@ -14,17 +15,17 @@ internal sealed class SettingsFile(string folder, string owner, FolderLock? fold
     private readonly string previous = Path.Combine(folder, "settings.previous.json");
     private readonly string next = Path.Combine(folder, "settings.new.json");
 
-    private readonly List<string> damaged = []; // to be set aside before the next version takes its place
-    private bool nextIsWhole;                   // written, but not yet in its place: newer than all others
+    private readonly List<string> damaged = []; // to be set aside before the next version replaces them
+    private bool nextIsWhole; // written but not yet renamed: newer than all others
     private bool isNew = true;                  // there was nothing to read
 
-    /// <summary>False when a file is there but can't be read: then nothing may be written over it.</summary>
+    /// <summary>False when a file exists but can't be read: then nothing may overwrite it.</summary>
     public bool CanWrite { get; private set; } = true;
 
-    /// <summary>What was read doesn't lie in its place yet.</summary>
+    /// <summary>The data that was read isn't in its proper file yet.</summary>
     public bool NeedsWriting => damaged.Count > 0 || nextIsWhole;
 
-    /// <summary>What the player must know of the reading; null when all is well.</summary>
+    /// <summary>What the player must know about the loading; null when all is well.</summary>
     public StorageNews? News { get; private set; }
 
     public Dictionary<string, object> Read()
@@ -55,7 +56,7 @@ internal sealed class SettingsFile(string folder, string owner, FolderLock? fold
         }
         catch (IOException)
         {
-            File.Delete(next); // half a version only takes room on a full disk
+            File.Delete(next); // half a version only takes up space on a full disk
             throw;
         }
         nextIsWhole = true;
@@ -64,7 +65,8 @@ internal sealed class SettingsFile(string folder, string owner, FolderLock? fold
 
     private SettingsText Choose()
     {
-        // A kill between writing and renaming leaves the newest version here; one while writing leaves a half, which nobody needs.
+        // If the process was killed between writing and renaming, the newest version is here. If it was killed while writing,
+        // this is half a file, which is useless.
         if (Load(next) is { IsWhole: true } newest)
         {
             nextIsWhole = true;
@@ -104,12 +106,12 @@ internal sealed class SettingsFile(string folder, string owner, FolderLock? fold
             }
             catch (IOException) when (tries < Tries)
             {
-                Thread.Sleep(MillisecondsBetweenTries); // a backup or a virus scanner looks at it
+                Thread.Sleep(MillisecondsBetweenTries); // a backup program or virus scanner may be reading it
             }
         }
     }
 
-    // Renaming needs no room, and wherever it is cut short, the next start finds a whole version.
+    // Renaming needs no disk space, and wherever it is interrupted, the next start finds a complete version.
     private void PutInPlace()
     {
         while (damaged.Count > 0)

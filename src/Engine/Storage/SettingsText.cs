@@ -6,8 +6,8 @@ using System.Text.Json;
 namespace Quellmarch.Engine.Storage;
 
 /// <summary>
-/// The text of a settings file: one JSON object, whose last entry is a sum over all before it. A digit that changed on the
-/// disk is no mistake in JSON, but the sum finds it. Who edits the file by hand takes that entry out.
+/// The text of a settings file: one JSON object whose last entry is a checksum of everything before it. A digit that changed on
+/// the disk is still valid JSON, but the checksum reveals it. To edit the file by hand, remove that entry.
 /// </summary>
 internal sealed class SettingsText
 {
@@ -21,13 +21,13 @@ internal sealed class SettingsText
 
     public Dictionary<string, object> Values { get; } = [];
 
-    /// <summary>The sum is there and right.</summary>
+    /// <summary>The checksum is there and correct.</summary>
     public bool IsWhole { get; private set; }
 
-    /// <summary>Whole, or edited by hand: an older version is no better.</summary>
+    /// <summary>Whole, or edited by hand: an older version would be no better.</summary>
     public bool IsTrusted { get; private set; }
 
-    /// <summary>What is wrong with the text; empty when nothing is.</summary>
+    /// <summary>What is wrong with the text; empty if nothing is.</summary>
     public string Fault { get; private set; }
 
     public static byte[] Format(Dictionary<string, object> values)
@@ -50,7 +50,7 @@ internal sealed class SettingsText
         return stream.ToArray();
     }
 
-    /// <summary>Keys of ours begin with the owner's name; a text without any belongs to somebody else.</summary>
+    /// <summary>Our keys begin with the owner's name. A text without any such key belongs to someone else.</summary>
     public static SettingsText Parse(byte[] text, string owner)
     {
         try
@@ -62,7 +62,7 @@ internal sealed class SettingsText
             read.Judge(document.RootElement, text, owner);
             return read;
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException) // half of a letter is an invalid operation
+        catch (Exception e) when (e is JsonException or InvalidOperationException) // half a surrogate pair is an invalid operation
         {
             return new SettingsText(e is JsonException fault ? fault.Place() : e.Message);
         }
@@ -95,18 +95,18 @@ internal sealed class SettingsText
         }
     }
 
-    // Within a text quotes are escaped, so only the entry itself reads like this.
+    // Quotes inside a text are escaped, so only the entry itself can look like this.
     private static ReadOnlySpan<byte> BeforeSum(byte[] text)
     {
         var end = text.AsSpan().LastIndexOf("\"~sum\""u8);
-        if (end < 0) return text; // written in another way than ours
+        if (end < 0) return text; // not written the way we write it
         while (end > 0 && text[end - 1] is (byte)' ' or (byte)'\n' or (byte)',') end--;
         return text.AsSpan(0, end);
     }
 
     private static string SumOf(ReadOnlySpan<byte> text) => Convert.ToHexString(SHA256.HashData(text).AsSpan(0, 8));
 
-    // The point tells a float from a whole number.
+    // A decimal point tells a float from a whole number.
     private static object? ValueOf(JsonElement e) => e.ValueKind switch
     {
         JsonValueKind.String => e.GetString(),

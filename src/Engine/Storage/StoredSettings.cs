@@ -3,29 +3,29 @@ using System.Threading.Tasks;
 namespace Quellmarch.Engine.Storage;
 
 /// <summary>
-/// Small values that outlive the program, by key: whole numbers, numbers, texts, flags. Nobody has to save them: a change
-/// is on disk within a second, and at the end of its frame after <see cref="WriteThisFrame"/>. Until the host program opens
-/// a folder they live in memory and end with the world.
+/// Small values that are kept after the program ends, by key: whole numbers, numbers, texts, flags. They are saved automatically:
+/// a change is on disk within a second, or at the end of its frame after <see cref="WriteThisFrame"/>. Until the host program
+/// opens a folder, they are only in memory and end with the world.
 /// </summary>
 public static class StoredSettings
 {
     private const float SecondsToWrite = 0.5f, SecondsToRetry = 5;
 
-    // Also held while the process is ended from outside, when the last write runs beside the game.
+    // Also locked when the process is ended from outside and the last write runs parallel to the game.
     private static readonly object Gate = new();
     private static readonly Queue<StorageNews> News = [];
 
     private static Dictionary<string, object> values = [];
     private static SettingsFile? file;
     private static bool changed, failing, endsWithProcess, ending;
-    private static string? complaint;        // of a write beside the game, logged in the next frame
+    private static string? complaint; // from a background write, logged in the next frame
     private static float untilWrite;
     private static Task writing = Task.CompletedTask;
 
     /// <summary>Nothing waits to be written.</summary>
     public static bool IsSafe => writing.IsCompleted && (!changed || file == null);
 
-    /// <summary>Reads the settings of a folder and keeps them there from now on. Keys begin with the owner's name.</summary>
+    /// <summary>Reads a folder's settings and stores them there from now on. Keys begin with the owner's name.</summary>
     public static void Open(string folder, string owner = "") => Open(folder, owner, null);
 
     internal static void Open(string folder, string owner, FolderLock? folderLock)
@@ -37,14 +37,14 @@ public static class StoredSettings
         {
             file = new SettingsFile(folder, owner, folderLock);
             values = file.Read();
-            changed = file.NeedsWriting || folderLock is { IsHeld: false }; // who can't write there learns it now
+            changed = file.NeedsWriting || folderLock is { IsHeld: false }; // if the folder can't be written to, the player learns it now
             failing = false;
         }
         if (file.News is { } news) Tell(news);
         WriteNow();
     }
 
-    /// <summary>Back to memory, with nothing in it.</summary>
+    /// <summary>Returns to memory only, with no settings.</summary>
     public static void Close()
     {
         WriteNow();
@@ -57,7 +57,7 @@ public static class StoredSettings
         }
     }
 
-    /// <summary>From now on changes stay in memory. The answer takes them back, and what it was before counts again.</summary>
+    /// <summary>From now on, changes stay in memory. Calling the returned action undoes them and restores the earlier values.</summary>
     public static Action KeepApart()
     {
         WriteNow();
@@ -72,13 +72,13 @@ public static class StoredSettings
         }
     }
 
-    /// <summary>The changes of this frame are written, all together, as soon as it ends. For what nobody may lose.</summary>
+    /// <summary>Writes this frame's changes together as soon as it ends. For things that nobody may lose.</summary>
     public static void WriteThisFrame()
     {
         lock (Gate) untilWrite = 0;
     }
 
-    /// <summary>Waits until everything is on disk. False when that can't be done.</summary>
+    /// <summary>Waits until everything is on disk. False if that isn't possible.</summary>
     public static bool WriteNow()
     {
         writing.Wait();
@@ -87,7 +87,7 @@ public static class StoredSettings
         return !changed || file == null;
     }
 
-    /// <summary>What has happened since the last call, oldest first. For the one who tells the player.</summary>
+    /// <summary>What has happened since the last call, oldest first. For the code that tells the player.</summary>
     public static bool TryTakeNews(out StorageNews news)
     {
         lock (Gate) return News.TryDequeue(out news);
@@ -106,7 +106,7 @@ public static class StoredSettings
 
     public static string GetText(string key, string otherwise = "") => values.GetValueOrDefault(key) as string ?? otherwise;
 
-    /// <summary>Flags are the whole numbers 1 and 0.</summary>
+    /// <summary>Flags are stored as the whole numbers 1 and 0.</summary>
     public static bool GetFlag(string key, bool otherwise = false) => GetInt(key, otherwise ? 1 : 0) != 0;
 
     public static void SetInt(string key, int value) => Set(key, value);
@@ -154,7 +154,7 @@ public static class StoredSettings
         if (file == null) values.Clear();
     }
 
-    // The game may still run beside this: two writers would spoil each other's file.
+    // The game may still be running in parallel, and two writers would damage each other's file.
     private static void WriteLast()
     {
         ending = true;
@@ -178,7 +178,7 @@ public static class StoredSettings
         untilWrite = SecondsToWrite;
     }
 
-    // Values never change, so a copy of the list is all that the game has to wait for.
+    // Values never change, so the game only has to wait for a copy of the list.
     private static Dictionary<string, object>? Take()
     {
         lock (Gate)
@@ -189,7 +189,7 @@ public static class StoredSettings
         }
     }
 
-    // Apart from the frame, which would pay for the closure each time.
+    // A separate method, because otherwise every frame would pay for the closure.
     private static void WriteBesideTheGame(Dictionary<string, object> content) => writing = Task.Run(() => Write(content));
 
     private static void Write(Dictionary<string, object> content)
@@ -209,7 +209,7 @@ public static class StoredSettings
         }
     }
 
-    // Windows (two numbers), every other system, and a user's share that is used up on Linux and macOS.
+    // Windows (two codes), every other system, and a user's exhausted quota on Linux and macOS.
     private static bool IsFull(Exception e) => e.HResult is unchecked((int)0x80070070) or unchecked((int)0x80070027) or 28 or 122 or 69;
 
     private static void Complain()

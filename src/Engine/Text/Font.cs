@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Quellmarch.Engine.Text;
 
-/// <summary>A set of letters. Characters that it lacks come from the fonts of the system.</summary>
+/// <summary>A font. Characters that it lacks come from the system's fonts.</summary>
 public sealed class Font : IAsset
 {
-    // Sizes are measured at this one and divided: so a text takes the same share of space at every size.
+    // Widths are measured at this size and divided, so that a text takes the same share of space at every size.
     private const float MeasuredSize = 1000;
 
     private readonly SKTypeface face;
@@ -23,10 +23,10 @@ public sealed class Font : IAsset
 
     public string Name { get; }
 
-    /// <summary>How far letters reach above the base line, for a font size of 1.</summary>
+    /// <summary>How far letters rise above the baseline, for a font size of 1.</summary>
     public float Ascent { get; }
 
-    /// <summary>How far they reach below it.</summary>
+    /// <summary>How far letters descend below the baseline.</summary>
     public float Descent { get; }
 
     internal Glyph GlyphOf(Rune character)

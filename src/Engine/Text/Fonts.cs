@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Engine.Text;
 
-/// <summary>The fonts by name. Two come with the engine; others can be loaded from files and let go again.</summary>
+/// <summary>The fonts by name. Two come with the engine; others can be loaded from files and unloaded.</summary>
 public static class Fonts
 {
     private static readonly Dictionary<string, Font> Loaded = [];
@@ -13,10 +13,10 @@ public static class Fonts
     /// <summary>For numbers, titles and buttons.</summary>
     public static Font ExtraBold { get; } = BuiltIn("Roboto-ExtraBold");
 
-    /// <summary>Null when there is no such font.</summary>
+    /// <summary>Null if there is no such font.</summary>
     public static Font? Find(string name) => Loaded.GetValueOrDefault(name);
 
-    /// <summary>Reads a TrueType or OpenType file under the file's name; null when it is missing or damaged.</summary>
+    /// <summary>Reads a TrueType or OpenType file and registers it under the file's name; null if it is missing or damaged.</summary>
     public static Font? Load(string file)
     {
         var name = Path.GetFileNameWithoutExtension(file);
@@ -31,7 +31,7 @@ public static class Fonts
         return Loaded[name] = new Font(name, face);
     }
 
-    /// <summary>Forgets a font that was loaded from a file. Texts that still hold it go on showing it.</summary>
+    /// <summary>Forgets a font that was loaded from a file. Texts that still use it keep showing it.</summary>
     public static void Unload(Font font)
     {
         if (font != Bold && font != ExtraBold) Loaded.Remove(font.Name);

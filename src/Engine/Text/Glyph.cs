@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Engine.Text;
 
-/// <summary>One character of a font, at any size: which typeface has it and how far it moves the pen.</summary>
+/// <summary>One character of a font, at any size: which typeface contains it and how far it moves the pen.</summary>
 internal sealed class Glyph(SKTypeface face, ushort number, float advance, bool thickened)
 {
     public SKTypeface Face { get; } = face;
@@ -11,6 +11,6 @@ internal sealed class Glyph(SKTypeface face, ushort number, float advance, bool 
     /// <summary>For a font size of 1.</summary>
     public float Advance { get; } = advance;
 
-    /// <summary>Comes from a thinner font than the one it stands in.</summary>
+    /// <summary>Whether it comes from a thinner font than the text around it.</summary>
     public bool Thickened { get; } = thickened;
 }

@@ -4,28 +4,28 @@ using SkiaSharp;
 
 namespace Quellmarch.Engine.Text;
 
-/// <summary>Pictures of letters, each drawn once for the size in real pixels at which it is shown, on pages that all texts share.</summary>
+/// <summary>Pictures of letters, each drawn once for its real size in pixels, on pages that all texts share.</summary>
 internal static class GlyphAtlas
 {
     public const int PageSize = 1024;
 
-    /// <summary>Sizes and places between whole pixels are told apart in quarters: finer steps can't be seen.</summary>
+    /// <summary>Sizes and positions between whole pixels are distinguished in quarters; finer steps can't be seen.</summary>
     public const int Steps = 4;
 
-    // More than these are let go at the next frame; what is still shown is drawn anew.
+    // If there are more pages, all are freed at the next frame, and whatever is still shown is drawn again.
     private const int UsualPages = 4;
 
-    // Full again within so many frames: what is on the screen takes that many pages.
+    // If the pages are full again within this many frames, the screen really needs that many.
     private const int Soon = 600;
 
-    private const int Border = 1; // keeps neighbours from shining in
+    private const int Border = 1; // keeps neighbors from bleeding in
 
     private static readonly Dictionary<GlyphKey, GlyphPicture> Pictures = [];
     private static readonly List<GlyphPage> Pages = [];
     private static int allowedPages = UsualPages;
     private static long lastFull = -Soon;
 
-    /// <summary>Grows when all pictures were let go: whoever holds one asks again.</summary>
+    /// <summary>Grows when all pictures were freed: code that holds one must request it again.</summary>
     public static int Generation { get; private set; }
 
     public static GlyphPicture PictureOf(in GlyphKey key)
@@ -34,7 +34,7 @@ internal static class GlyphAtlas
         return picture;
     }
 
-    /// <summary>Between frames only: draw lists hold on to the pages.</summary>
+    /// <summary>Only between frames, because draw lists use the pages.</summary>
     public static void LetGoOfOld()
     {
         if (Pages.Count <= allowedPages) return;
@@ -94,8 +94,8 @@ internal static class GlyphAtlas
     }
 }
 
-/// <summary>Size, outline and phase (how far right of a whole pixel) in steps of a quarter pixel.</summary>
+/// <summary>Size, outline and phase (how far right of a whole pixel) in quarter pixels.</summary>
 internal readonly record struct GlyphKey(Glyph Glyph, int Size, int Outline, int Phase);
 
-/// <summary>Where the picture lies on its page, and in pixels from the pen, y up. Blanks have no page.</summary>
+/// <summary>Where the picture is on its page, and where it is relative to the pen, in pixels with y up. Spaces have no page.</summary>
 internal readonly record struct GlyphPicture(Texture? Page, Rect Uv, Rect Place);

@@ -2,7 +2,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Engine.Text;
 
-/// <summary>One texture, filled in rows from the top; a picture goes into the lowest row that is high enough.</summary>
+/// <summary>One texture, filled in rows from the top. A picture goes into the lowest row that is high enough.</summary>
 internal sealed class GlyphPage(int number)
 {
     private readonly List<Row> rows = [];

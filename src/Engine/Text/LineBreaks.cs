@@ -2,13 +2,13 @@ using System.Text;
 
 namespace Quellmarch.Engine.Text;
 
-/// <summary>Where a line may end without a blank.</summary>
+/// <summary>Where a line may be broken without a space.</summary>
 internal static class LineBreaks
 {
     private const string NeverFirst = "、。，．！？：；）」』】》〉…ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)";
     private const string NeverLast = "（「『【《〈(";
 
-    /// <summary>After a hyphen, and between the characters of scripts that write without blanks.</summary>
+    /// <summary>After a hyphen, and between the characters of scripts that are written without spaces.</summary>
     public static bool IsAllowed(Rune before, Rune after)
     {
         if (before.Value == '-') return Rune.IsLetter(after);

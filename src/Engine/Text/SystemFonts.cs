@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Quellmarch.Engine.Text;
 
-/// <summary>Finds characters that our own fonts lack among those of the system.</summary>
+/// <summary>Finds characters that our own fonts lack in the system's fonts.</summary>
 internal static class SystemFonts
 {
     private static readonly Dictionary<string, SKTypeface?> Faces = [];
     private static readonly string[] Families = OrderedFamilies();
 
-    /// <summary>The most fitting typeface that has the character, or null.</summary>
+    /// <summary>The best matching typeface that has the character, or null.</summary>
     public static SKTypeface? With(Rune character, SKFontStyle style)
     {
-        // Windows and macOS know the answer. On Linux our drawing library comes without that service, so we look ourselves.
+        // Windows and macOS can answer this. On Linux, our drawing library comes without that service, so we search ourselves.
         var match = SKFontManager.Default.MatchCharacter(null, style, null, character.Value);
         if (match != null) return match;
         foreach (var family in Families)
@@ -27,7 +27,7 @@ internal static class SystemFonts
         return face;
     }
 
-    // Plain letters suit the game better than those with serifs or of equal width.
+    // Sans-serif letters suit the game better than serif or monospaced ones.
     private static string[] OrderedFamilies() =>
         [.. SKFontManager.Default.FontFamilies.OrderBy(f => f.Contains("Mono") || f.Contains("Serif") ? 2 : f.Contains("Sans") ? 0 : 1)];
 }

@@ -3,20 +3,20 @@ using System.Text;
 
 namespace Quellmarch.Engine.Text;
 
-/// <summary>Sets a text into a box: lines, places of the letters, size. Needs no window, and keeps its memory.</summary>
+/// <summary>Lays a text out in a box: lines, positions of the letters, size. It needs no window and reuses its memory.</summary>
 public sealed class TextLayout
 {
-    // Sums of letter widths miss the width of a box by rounding.
+    // Sums of letter widths miss a box's exact width because of rounding.
     private const float Tolerance = 0.01f;
 
     private readonly List<Line> lines = [];
     private PlacedGlyph[] glyphs = [];
     private Request done;
 
-    /// <summary>The size of the letters: the chosen one with best fit.</summary>
+    /// <summary>The font size; with best fit, the one that was chosen.</summary>
     public float FontSize { get; private set; }
 
-    /// <summary>Width of the longest line and height of all.</summary>
+    /// <summary>The width of the longest line and the height of all lines.</summary>
     public Vector2 Size { get; private set; }
 
     public int LineCount => lines.Count;
@@ -28,7 +28,7 @@ public sealed class TextLayout
 
     private int GlyphCount { get; set; }
 
-    /// <summary>Width and height that a text takes when its lines end at a width.</summary>
+    /// <summary>The width and height that a text needs when its lines are broken at a given width.</summary>
     public static Vector2 Measure(string text, TextStyle style, float width = float.PositiveInfinity)
     {
         var layout = new TextLayout();
@@ -36,7 +36,7 @@ public sealed class TextLayout
         return layout.Size;
     }
 
-    /// <summary>Does nothing while text, style and box are those of the last call.</summary>
+    /// <summary>Does nothing if text, style and box are the same as in the last call.</summary>
     public void Arrange(string text, TextStyle style, Vector2 box)
     {
         var request = new Request(text, style.Font ?? Fonts.ExtraBold, style.Size, style.Align, style.Anchor, style.Wraps, style.LineSpacing,
@@ -80,7 +80,7 @@ public sealed class TextLayout
         return new Vector2(width, lines.Count == 0 ? 0 : size * height * (1 + (lines.Count - 1) * request.LineSpacing));
     }
 
-    /// <summary>True when a word was longer than the box and had to be cut.</summary>
+    /// <summary>True if a word was wider than the box and had to be cut.</summary>
     private bool BreakLines(in Request request, float size)
     {
         lines.Clear();
@@ -90,7 +90,7 @@ public sealed class TextLayout
         var limit = request.Wraps ? request.Box.X + Tolerance : float.PositiveInfinity;
         var cutsWords = false;
         int start = 0, breakEnd = -1, breakNext = 0; // the last place where the line could end, and where the next one would begin
-        float width = 0, inked = 0, widthAtBreak = 0; // inked: without the blanks at the end
+        float width = 0, inked = 0, widthAtBreak = 0; // inked: without the spaces at the end
         var before = default(Rune);
         for (var at = 0; at < text.Length;)
         {
@@ -158,7 +158,7 @@ public sealed class TextLayout
             y -= step;
         }
 
-        // A box without an end has nothing to align to.
+        // An infinite box has nothing to align to.
         static float Free(float side) => float.IsFinite(side) ? side : 0;
     }
 
@@ -168,5 +168,5 @@ public sealed class TextLayout
         float LineSpacing, bool BestFit, float MinSize, float MaxSize, Vector2 Box);
 }
 
-/// <summary>A letter and where its base line begins, counted from the upper left corner of the box; y up.</summary>
+/// <summary>A letter and where its baseline begins, counted from the upper left corner of the box, with y up.</summary>
 internal readonly record struct PlacedGlyph(Glyph Glyph, float X, float Y);

@@ -12,13 +12,16 @@ public sealed class TextMesh : Renderer, ITinted
 
     public Color Color = Color.White;
 
-    /// <summary>The text is set into a box of this size around the object; a side of 0 has no end, and the text is aligned to the object.</summary>
+    /// <summary>
+    /// The text is laid out in a box of this size around the object. A side of 0 has no limit, and the text is aligned to the
+    /// object.
+    /// </summary>
     public Vector2 Box;
 
     private readonly TextLayout layout = new();
     private readonly TextPicture picture = new();
 
-    /// <summary>Lines, size and chosen letters of the text as it is now.</summary>
+    /// <summary>The lines, size and chosen glyphs of the current text.</summary>
     public TextLayout Layout
     {
         get
@@ -32,7 +35,7 @@ public sealed class TextMesh : Renderer, ITinted
     {
         get
         {
-            // A circle around all that the text can cover, wherever it is aligned to and however it is turned.
+            // A circle around everything that the text can cover, however it is aligned and rotated.
             var reach = (Layout.Size + Box / 2).Length() + Style.Outline;
             var scale = Vector3.Abs(Transform.WorldScale);
             var place = Transform.Shown;

@@ -4,24 +4,24 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Engine.Text;
 
 /// <summary>
-/// Draws a text that was laid out, sharp at the size at which it is really shown. While that size changes, in a pop or a zoom,
-/// it scales the letters that it has and makes new ones once the size rests.
+/// Draws a laid-out text sharply at the size at which it is really shown. While that size changes, during a pop or a zoom, it
+/// scales the existing letters, and makes new ones once the size stays the same.
 /// </summary>
 internal sealed class TextPicture
 {
-    // Rounding in matrices must not count as a movement.
+    // Rounding errors in matrices must not count as a movement.
     private const float SameScale = 0.001f;
 
-    // Letters enlarged by more than this look poor even while they move.
+    // Letters enlarged by more than this look bad even while they move.
     private const float TooCoarse = 1.5f;
 
     private readonly List<Letter> letters = [];
-    private float madeFor, lastWanted; // real pixels for one unit of the text
+    private float madeFor, lastWanted; // real pixels per unit of the text
     private Vector2 lastPlace; // within the view
     private float madeOutline;
     private int version = -1, generation = -1, outlineLetters;
 
-    /// <summary><paramref name="place"/> carries the layout's units, from the upper left corner of its box, into those of the list.</summary>
+    /// <summary><paramref name="place"/> converts the layout's units, counted from the upper left corner of its box, to those of the list.</summary>
     public void Draw(DrawList list, TextLayout layout, in Matrix3x2 place, TextStyle style, Color color)
     {
         if (color.A <= 0 || layout.Glyphs.IsEmpty) return;
@@ -32,13 +32,13 @@ internal sealed class TextPicture
         lastWanted = wanted;
         var isCurrent = version == layout.Version && generation == GlyphAtlas.Generation && madeOutline == style.Outline;
         if (rests ? !isCurrent || MathF.Abs(wanted - madeFor) > wanted * SameScale : !isCurrent || wanted > madeFor * TooCoarse)
-            Make(layout, style.Outline, rests ? wanted : Math.Max(wanted, list.PixelsPerUnit)); // what moves mostly comes to rest at scale 1
+            Make(layout, style.Outline, rests ? wanted : Math.Max(wanted, list.PixelsPerUnit)); // moving things usually come to rest at scale 1
 
         var toList = Matrix3x2.CreateScale(1 / madeFor) * place;
         var inView = place.Translation - new Vector2(list.View.X, list.View.Y);
         var stands = Vector2.DistanceSquared(inView, lastPlace) < SameScale * SameScale;
         lastPlace = inView;
-        if (stands && place.M12 == 0 && place.M21 == 0) Align(ref toList, list); // what moves goes with the pictures around it
+        if (stands && place.M12 == 0 && place.M21 == 0) Align(ref toList, list); // a moving text stays with the pictures around it
         var outline = (style.OutlineColor with { A = style.OutlineColor.A * color.A }).Premultiplied();
         var fill = color.Premultiplied();
         for (var i = 0; i < letters.Count; i++) Draw(list, letters[i], toList, i < outlineLetters ? outline : fill);
@@ -53,7 +53,7 @@ internal sealed class TextPicture
             letter.Uv, color);
     }
 
-    /// <summary>Moves the text by less than a pixel, so that texels and pixels meet.</summary>
+    /// <summary>Moves the text by less than a pixel, so that texels and pixels line up.</summary>
     private static void Align(ref Matrix3x2 toList, DrawList list)
     {
         toList.M31 = Whole(toList.M31 - list.View.X) + list.View.X;

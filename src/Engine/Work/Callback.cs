@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine;
 
-/// <summary>An action together with its argument, so that callers can cache the action and need no closure.</summary>
+/// <summary>An action together with its argument, so that callers can cache the action and don't need a closure.</summary>
 internal readonly struct Callback
 {
     private readonly Delegate? action;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine;
 
-/// <summary>How a tween spreads its way over its time: In starts slowly, Out ends slowly, InOut does both.</summary>
+/// <summary>How a tween's speed changes over time: In starts slowly, Out ends slowly, InOut does both.</summary>
 public enum Easing
 {
     Linear,
@@ -16,10 +16,10 @@ public enum Easing
 
 public static class Easings
 {
-    // How far Back swings past the end: a tenth of the way.
+    // How far Back swings past the end: a tenth of the distance.
     private const float Overshoot = 1.70158f;
 
-    /// <summary>The share of the way (Back leaves 0 to 1) that belongs to a share of the time.</summary>
+    /// <summary>Converts a share of the time to a share of the distance (Back goes beyond 0 to 1).</summary>
     public static float Apply(this Easing easing, float t)
     {
         if (easing == Easing.Linear) return t;

@@ -8,7 +8,7 @@ public interface IFadable : IEngineObject
     float Alpha { get; set; }
 }
 
-/// <summary>Something with a colour over its picture: sprites, texts, images.</summary>
+/// <summary>Something with a color over its picture: sprites, texts, images.</summary>
 public interface ITinted : IFadable
 {
     Color Tint { get; set; }
@@ -20,20 +20,20 @@ public interface ITinted : IFadable
     }
 }
 
-/// <summary>A picture with a scale of its own, apart from its object's.</summary>
+/// <summary>A picture with its own scale, independent of its object's.</summary>
 public interface IScaled : IEngineObject
 {
     Vector3 Scale { get; set; }
 }
 
-/// <summary>A picture that can be mirrored without its object being mirrored.</summary>
+/// <summary>A picture that can be mirrored without mirroring its object.</summary>
 public interface IFlipped : IEngineObject
 {
     bool FlipX { get; set; }
     bool FlipY { get; set; }
 }
 
-/// <summary>Placed from an anchor of what surrounds it, not from its parent's place: the rectangles of the interface.</summary>
+/// <summary>Positioned relative to an anchor instead of its parent's place: the rectangles of the interface.</summary>
 public interface IAnchored : IEngineObject
 {
     Vector2 AnchoredPosition { get; set; }

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine;
 
-/// <summary>A routine on its way through its steps.</summary>
+/// <summary>A running routine.</summary>
 internal sealed class Routine : WorkItem
 {
     private const double Rounding = 1e-4;
@@ -13,7 +13,7 @@ internal sealed class Routine : WorkItem
     private long frame, step, pass;
     private double due;
 
-    /// <summary>Another routine goes on when this one ends.</summary>
+    /// <summary>Another routine continues when this one ends.</summary>
     public bool IsAwaited;
 
     public void Start(IEnumerator<Wait> steps)
@@ -57,7 +57,7 @@ internal sealed class Routine : WorkItem
         var isOver = false;
         try
         {
-            // A routine that ended inside its start is nothing to wait for.
+            // There is no need to wait for a routine that ended during its start.
             do
             {
                 isOver = !steps!.MoveNext();
@@ -77,13 +77,14 @@ internal sealed class Routine : WorkItem
             running = false;
             if (Ended) Finish();
         }
-        // Who waits for one that was cancelled finds out when routines run next: its own object may be going too.
+        // If a routine was canceled, the one that waits for it finds out when routines run next, because its own object may be
+        // disappearing too.
         if (isOver && IsAwaited) WorkSystem.Instance.ResumeThoseWaitingFor(Id);
     }
 
     protected override void OnEnd()
     {
-        // One that ends itself is let finish its part first.
+        // A routine that ends itself may first finish its current part.
         if (!running) Finish();
     }
 
@@ -105,7 +106,7 @@ internal sealed class Routine : WorkItem
         }
     }
 
-    // Leaving the steps runs what they have in "finally".
+    // Disposing the steps runs their "finally" blocks.
     private void Finish()
     {
         try { steps?.Dispose(); }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine;
 
-// What a tween can change. All of them begin with the next stage of routines and tweens, never inside the call.
+// What a tween can change. All tweens begin with the next pass of routines and tweens, never inside the call.
 public readonly partial struct Tween
 {
     public static Tween Move(SceneObject o, Vector3 to, float seconds) => Begin(o, TweenChannel.Position, o.Transform, TweenChannel.Of(to), seconds);
@@ -15,13 +15,13 @@ public readonly partial struct Tween
     public static Tween MoveLocalY(SceneObject o, float to, float seconds) => OfAxis(o, TweenChannel.LocalAxis[1], to, seconds);
     public static Tween MoveLocalZ(SceneObject o, float to, float seconds) => OfAxis(o, TweenChannel.LocalAxis[2], to, seconds);
 
-    /// <summary>Through world points, at even speed.</summary>
+    /// <summary>Moves through points in the world at a constant speed.</summary>
     public static Tween MoveAlong(SceneObject o, IReadOnlyList<Vector3> points, float seconds) => OnPath(o, TweenPath.Through(points), seconds);
 
-    /// <summary>Along Bézier curves of four world points each: start, its handle, the handle of the end, end.</summary>
+    /// <summary>Moves along Bézier curves with four points each: start, its handle, the end's handle, end.</summary>
     public static Tween MoveAlongCurves(SceneObject o, IReadOnlyList<Vector3> points, float seconds) => OnPath(o, new TweenPath().Curve(points), seconds);
 
-    /// <summary>Along a way that the caller keeps, and may bend anew once this has ended.</summary>
+    /// <summary>Moves along a path that the caller keeps, and may reshape once this has ended.</summary>
     public static Tween MoveAlong(SceneObject o, TweenPath path, float seconds) => OnPath(o, path, seconds);
 
     public static Tween Scale(SceneObject o, float to, float seconds) => Scale(o, new Vector3(to), seconds);
@@ -30,13 +30,13 @@ public readonly partial struct Tween
     public static Tween ScaleY(SceneObject o, float to, float seconds) => OfAxis(o, TweenChannel.ScaleAxis[1], to, seconds);
     public static Tween ScaleZ(SceneObject o, float to, float seconds) => OfAxis(o, TweenChannel.ScaleAxis[2], to, seconds);
 
-    /// <summary>To a local angle, through as many turns as lie between.</summary>
+    /// <summary>Rotates to a local angle, through as many full turns as are in between.</summary>
     public static Tween Rotate(SceneObject o, float to, float seconds) => OfAxis(o, TweenChannel.Angle, to, seconds);
 
     /// <summary>Fades the object's sprite, text or image.</summary>
     public static Tween Alpha(SceneObject o, float to, float seconds) => Begin(o, TweenChannel.Alpha, o.Get<IFadable>(), TweenChannel.Of(to), seconds);
 
-    /// <summary>Colours the object's sprite, text or image; its alpha stays.</summary>
+    /// <summary>Colors the object's sprite, text or image; its alpha stays the same.</summary>
     public static Tween Tint(SceneObject o, Color to, float seconds) => Begin(o, TweenChannel.Tint, o.Get<ITinted>(), TweenChannel.Of(to), seconds);
 
     public static Tween Value(SceneObject? o, float from, float to, float seconds, Action<float> update) =>

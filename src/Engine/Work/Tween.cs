@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// A change over time that belongs to an object: it goes on when the object is switched off and ends when the object
-/// is destroyed or goes back to its pool. Keep <see cref="Id"/> to cancel it with <see cref="Work.Cancel(int)"/>.
+/// A change over time that belongs to an object. It continues when the object is switched off, and ends when the object is
+/// destroyed or returns to its pool. Keep <see cref="Id"/> to cancel it with <see cref="Work.Cancel(int)"/>.
 /// </summary>
 public readonly partial struct Tween
 {
@@ -18,13 +18,13 @@ public readonly partial struct Tween
 
     public bool IsRunning => item != null && item.Id == Id && !item.Ended;
 
-    /// <summary>Seconds before it begins. 0 once it has ended.</summary>
+    /// <summary>Seconds before it begins; 0 once it has ended.</summary>
     public float StartDelay => IsRunning ? item.Delay : 0;
 
-    /// <summary>Seconds of one play. 0 once it has ended.</summary>
+    /// <summary>Seconds for one play; 0 once it has ended.</summary>
     public float Duration => IsRunning ? item.Seconds : 0;
 
-    /// <summary>Without a start value the tween takes the one that is there when its delay ends.</summary>
+    /// <summary>Sets the start value. Without one, the tween starts from the value at the end of its delay.</summary>
     public Tween From(float value) => StartAt(TweenChannel.Of(value));
 
     public Tween From(Vector3 value) => StartAt(TweenChannel.Of(value));
@@ -43,20 +43,20 @@ public readonly partial struct Tween
         return this;
     }
 
-    /// <summary>Plays so many times from the start, for ever without a number.</summary>
+    /// <summary>Plays this many times from the start, or forever if no number is given.</summary>
     public Tween Repeat(int times = TweenItem.Endless) => Play(times, thereAndBack: false);
 
-    /// <summary>Goes there and back so many times, for ever without a number.</summary>
+    /// <summary>Goes there and back this many times, or forever if no number is given.</summary>
     public Tween PingPong(int times = TweenItem.Endless) => Play(times > TweenItem.Endless / 2 ? times : times * 2, thereAndBack: true);
 
-    /// <summary>Runs on real time, also in a pause.</summary>
+    /// <summary>Runs on real time, even while the game is paused.</summary>
     public Tween Unscaled(bool unscaled = true)
     {
         if (IsRunning) item.Unscaled = unscaled;
         return this;
     }
 
-    /// <summary>Changes this sprite, text or image, or the place of this rectangle, instead of what is on the object itself.</summary>
+    /// <summary>Changes this sprite, text, image or rectangle instead of the one on the object itself.</summary>
     public Tween On(IEngineObject target)
     {
         if (!IsRunning) return this;
@@ -65,14 +65,14 @@ public readonly partial struct Tween
         return this;
     }
 
-    /// <summary>After each change, with the share of the way.</summary>
+    /// <summary>Called after each change, with the share of the distance.</summary>
     public Tween OnUpdate(Action<float> update)
     {
         if (IsRunning) item.Update = update;
         return this;
     }
 
-    /// <summary>Once, after the last value is set. A cancelled tween never completes.</summary>
+    /// <summary>Called once, after the last value is set. A canceled tween never completes.</summary>
     public Tween OnComplete(Action action)
     {
         if (IsRunning) item.Completion = Callback.Of(action);

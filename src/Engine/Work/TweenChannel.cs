@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine;
 
-/// <summary>What a tween moves: how it is read from its target and written to it.</summary>
+/// <summary>What a tween changes: how to read it from the target and write it back.</summary>
 internal sealed class TweenChannel
 {
     public static readonly TweenChannel
@@ -11,7 +11,7 @@ internal sealed class TweenChannel
         Scale = new("scale", t => Of(ScaleOf(t)), (t, v) => SetScale(t, v.AsVector3())),
         Angle = new("angle", t => Of(((Transform)t).LocalAngle), (t, v) => ((Transform)t).LocalAngle = v.X),
         Alpha = new("alpha", t => Of(((IFadable)t).Alpha), (t, v) => ((IFadable)t).Alpha = v.X),
-        // Alpha is left to a tween of its own.
+        // A separate tween can change the alpha.
         Tint = new("tint", t => Of(((ITinted)t).Tint), (t, v) => ((ITinted)t).Tint = new Color(v.X, v.Y, v.Z, ((ITinted)t).Tint.A));
 
     // The target of these is the handler itself.
@@ -21,7 +21,7 @@ internal sealed class TweenChannel
         Place = new("value", NoValue, (t, v) => ((Action<Vector3>)t)(v.AsVector3())),
         Colour = new("value", NoValue, (t, v) => ((Action<Color>)t)(new Color(v.X, v.Y, v.Z, v.W)));
 
-    // By axis, so that two tweens can move one object in x and y with different easings.
+    // One per axis, so that two tweens can move an object in x and y with different easings.
     public static readonly TweenChannel[]
         PositionAxis = PerAxis("place", t => ((Transform)t).Position, (t, p) => ((Transform)t).Position = p),
         LocalAxis = PerAxis("local place", PlaceOf, SetPlace),
@@ -39,7 +39,7 @@ internal sealed class TweenChannel
     public static Vector4 Of(Vector3 v) => new(v, 0);
     public static Vector4 Of(Color c) => new(c.R, c.G, c.B, c.A);
 
-    /// <summary>Complains when a tween is led to something that it can't change.</summary>
+    /// <summary>Throws when a tween gets a target that it can't change.</summary>
     public void Require(IEngineObject target)
     {
         var fits = Name switch

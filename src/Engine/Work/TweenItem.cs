@@ -7,7 +7,7 @@ internal sealed class TweenItem : WorkItem
 {
     public const int Endless = int.MaxValue;
 
-    // Sums of frame times miss round figures by a little.
+    // Sums of frame times miss round numbers slightly.
     private const double Rounding = 1e-4;
 
     public TweenChannel? Channel;
@@ -23,7 +23,7 @@ internal sealed class TweenItem : WorkItem
     public Callback Completion;
 
     private bool unscaled, started;
-    private double begin;                    // of the tween, then of the current play, on its clock
+    private double begin; // of the tween, then of the current play, on its own clock
     private int played;
 
     public bool Unscaled
@@ -77,7 +77,7 @@ internal sealed class TweenItem : WorkItem
             Completion.Invoke(Where);
             return;
         }
-        // What a frame ran over belongs to the next play, unless it is more than that.
+        // The time by which a frame went past the end counts for the next play, unless it is longer than a play.
         begin = passed < 2 * Seconds ? begin + Seconds : now;
     }
 
@@ -102,7 +102,7 @@ internal sealed class TweenItem : WorkItem
         var way = Easing.Apply(share);
         try
         {
-            // The ends are exact: handlers compare with them.
+            // The end values are exact, because handlers compare with them.
             if (Path != null) Channel!.Write(Target!, TweenChannel.Of(Path.At(way)));
             else if (Channel != null) Channel.Write(Target!, way == 1 ? To : way == 0 ? From : From + (To - From) * way);
             if (!Ended) Update?.Invoke(way);

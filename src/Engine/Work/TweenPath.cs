@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine;
 
-/// <summary>A way through points, walked at even speed. Whoever sends something along such ways again and again keeps one and bends it anew.</summary>
+/// <summary>A path through points, walked at a constant speed. Code that often sends things along such paths can keep one and reshape it.</summary>
 public sealed class TweenPath
 {
     private const int PiecesPerCurve = 16;
@@ -18,7 +18,7 @@ public sealed class TweenPath
         return path;
     }
 
-    /// <summary>Bézier curves of four points each: start, its handle, the handle of the end, end.</summary>
+    /// <summary>Bézier curves with four points each: start, its handle, the end's handle, end.</summary>
     public TweenPath Curve(IReadOnlyList<Vector3> corners)
     {
         if (corners.Count == 0 || corners.Count % 4 != 0) throw new ArgumentException($"Curves need four points each, not {corners.Count} in all");

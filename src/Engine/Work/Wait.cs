@@ -11,7 +11,7 @@ public interface ILoading
     float Progress { get; }
 }
 
-/// <summary>What a routine hands out to say when it goes on. None of them goes on within the same stage of the same frame.</summary>
+/// <summary>What a routine yields to say when it continues. It never continues in the same stage of the same frame.</summary>
 public readonly struct Wait
 {
     internal readonly WaitKind Kind;
@@ -28,21 +28,21 @@ public readonly struct Wait
     /// <summary>Until everything else in this frame is done.</summary>
     public static Wait EndOfFrame => new(WaitKind.FrameEnd);
 
-    /// <summary>Until the next physics step has run. Stands still in a pause.</summary>
+    /// <summary>Until the next physics step has run. Doesn't end while the game is paused.</summary>
     public static Wait Physics => new(WaitKind.Physics);
 
-    /// <summary>Game seconds, which stand still in a pause.</summary>
+    /// <summary>Game seconds, which stop while the game is paused.</summary>
     public static Wait Seconds(float seconds) => new(WaitKind.Seconds, seconds);
 
     public static Wait RealSeconds(float seconds) => new(WaitKind.RealSeconds, seconds);
 
-    /// <summary>Asked once in every frame from the next one on.</summary>
+    /// <summary>Checked once in every frame, starting with the next.</summary>
     public static Wait Until(Func<bool> condition) => new(WaitKind.Until, subject: condition);
 
     public static Wait While(Func<bool> condition) => new(WaitKind.While, subject: condition);
 
     public static Wait For(ILoading load) => new(WaitKind.Load, subject: load);
 
-    /// <summary>Until another routine has ended, by itself or not.</summary>
+    /// <summary>Until another routine has ended, for whatever reason.</summary>
     public static Wait For(int routine) => new(WaitKind.Routine, routine: routine);
 }

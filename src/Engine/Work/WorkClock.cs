@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine;
 
-/// <summary>The two clocks of tweens, calls and waits. The unscaled one leaves out what a very long frame lost.</summary>
+/// <summary>The two clocks of tweens, calls and waits. The unscaled one leaves out the time that a very long frame lost.</summary>
 internal static class WorkClock
 {
     private static double unscaled;
@@ -11,6 +11,6 @@ internal static class WorkClock
 
     public static double Now(bool unscaledTime) => unscaledTime ? unscaled : Time.Now;
 
-    /// <summary>In a pause game time stands still, and what waits for it does too, even for no seconds at all.</summary>
+    /// <summary>During a pause game time stops, and so does everything that waits for it, even for zero seconds.</summary>
     public static bool Runs(bool unscaledTime) => unscaledTime || Time.Delta > 0;
 }

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine;
 
-/// <summary>Something that runs over time under a number, mostly on behalf of an object.</summary>
+/// <summary>Something that runs over time and has a number, usually on behalf of an object.</summary>
 internal abstract class WorkItem
 {
     // Each object knows its own work, so that ending it needs no search.
@@ -8,7 +8,7 @@ internal abstract class WorkItem
 
     public int Id { get; private set; }
 
-    /// <summary>Null for what must outlive its maker.</summary>
+    /// <summary>Null for work that must outlive its creator.</summary>
     public SceneObject? Object { get; private set; }
 
     /// <summary>Set when a component began the work, which then ends with it.</summary>
@@ -18,7 +18,7 @@ internal abstract class WorkItem
 
     public EngineObject? Where => ReferenceEquals(Component, null) ? Object : Component;
 
-    /// <summary>Nothing runs any more for what is being destroyed.</summary>
+    /// <summary>Nothing runs anymore for objects that are being destroyed.</summary>
     protected bool CanRun()
     {
         if (Where is { Gone: true }) End();
@@ -50,7 +50,7 @@ internal abstract class WorkItem
         OnEnd();
     }
 
-    /// <summary>Lets go of everything, to be used again.</summary>
+    /// <summary>Drops all references, so that it can be reused.</summary>
     public virtual void Clear()
     {
         next = previous = null;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine;
 
-/// <summary>Work of one kind in the order of its numbers. Ended items stay until the next sweep and are then used again.</summary>
+/// <summary>Work of one kind, sorted by number. Ended items stay until the next sweep and are then reused.</summary>
 internal sealed class WorkList<T> where T : WorkItem, new()
 {
     private readonly List<T> items = [];
@@ -31,7 +31,7 @@ internal sealed class WorkList<T> where T : WorkItem, new()
         return null;
     }
 
-    /// <summary>Not to be called while somebody walks the list.</summary>
+    /// <summary>Must not be called while the list is being walked.</summary>
     public void Sweep()
     {
         var kept = 0;

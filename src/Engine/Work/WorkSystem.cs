@@ -2,7 +2,7 @@ namespace Quellmarch.Engine;
 
 internal enum WaitStage { Frame, Physics, FrameEnd }
 
-/// <summary>Runs routines, tweens and delayed calls. What begins while they run joins the next time.</summary>
+/// <summary>Runs routines, tweens and delayed calls. Whatever starts while they run joins the next pass.</summary>
 internal sealed class WorkSystem : EngineSystem
 {
     public static readonly WorkSystem Instance = new();
@@ -11,7 +11,7 @@ internal sealed class WorkSystem : EngineSystem
     private readonly WorkList<TweenItem> tweens = new();
     private int lastId;
 
-    /// <summary>Number of the current or last walk over the routines.</summary>
+    /// <summary>The number of the current or last pass over the routines.</summary>
     public long Pass { get; private set; }
 
     public int TweenCount
@@ -61,7 +61,7 @@ internal sealed class WorkSystem : EngineSystem
         }
     }
 
-    /// <summary>Notes that somebody waits for a routine. False when it has ended already.</summary>
+    /// <summary>Notes that another routine waits for this one. False if it has already ended.</summary>
     public bool Await(int id)
     {
         var routine = routines.Find(id);
@@ -112,7 +112,7 @@ internal sealed class WorkSystem : EngineSystem
         for (var i = 0; i < tree.Transform.ChildCount; i++) EndWork(tree.Transform.Child(i).Object);
     }
 
-    /// <summary>Ends the object's work of one kind. What ends may end or begin more, so the search starts anew each time.</summary>
+    /// <summary>Ends the object's work of one kind. That may end or start more work, so the search starts over each time.</summary>
     public static void EndAll<T>(SceneObject o) where T : WorkItem
     {
         for (var item = o.Work; item != null;)

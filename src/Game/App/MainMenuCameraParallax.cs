@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.App;
 
-/// <summary>Follows the camera by a part of its way: what lies far off follows it nearly whole.</summary>
+/// <summary>Follows the camera with a part of its movement. The farther away an object is, the more it follows.</summary>
 public sealed class MainMenuCameraParallax : Component
 {
     public Camera? parallaxCamera;

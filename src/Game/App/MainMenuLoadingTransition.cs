@@ -6,7 +6,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>From the title to the map: night falls, and when it lifts the map comes near.</summary>
+/// <summary>The transition from the title to the map: the screen gets dark like at nightfall, and then the map zooms in.</summary>
 public sealed class MainMenuLoadingTransition : Component, LoadingSceneTransitionView
 {
     public StateAnimator animator = null!;

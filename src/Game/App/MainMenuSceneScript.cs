@@ -8,12 +8,12 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>The title: its menu comes by itself or with a click, and leads to the campaign map.</summary>
+/// <summary>The title screen. Its menu appears automatically or after a click, and leads to the campaign map.</summary>
 public sealed class MainMenuSceneScript : Component
 {
     public Button startButton = null!, quitButton = null!, settingsButton = null!;
 
-    /// <summary>Covers the screen until the menu is there.</summary>
+    /// <summary>Covers the screen until the menu appears.</summary>
     public Button tapButton = null!;
 
     public WindowTransitionAnimatorImpl windowTransition = null!;
@@ -21,18 +21,18 @@ public sealed class MainMenuSceneScript : Component
     public string nextLevelSceneName = "LevelSelectionScene";
     public float idleTimeToShowMenu = 5;
 
-    /// <summary>A tree of its own: it goes along to the map.</summary>
+    /// <summary>A separate tree, because it is kept until the map is loaded.</summary>
     public SceneObject? loadingTransitionObject;
 
     public Template dialogTemplate = null!;
 
     [Carries(typeof(SettingsViewScript))] public Template settingsTemplate = null!;
 
-    /// <summary>Shown once, before the first way to the map.</summary>
+    /// <summary>Shown once, before the player first gets to the map.</summary>
     public Template? comicTemplate;
     public bool showComic = true;
 
-    private static GameManager? served; // by what the title begins
+    private static GameManager? served; // the manager for which InitStuffOnce has run
 
     private GameManager gameManager = null!;
     private ComicController? comicController;
@@ -79,7 +79,7 @@ public sealed class MainMenuSceneScript : Component
 
     private void ShowComicOrGo()
     {
-        if (Exists(comicController) && IsComicDue()) comicController.Play(null, _ => OnComicCompleted(), hideOnCompleted: false); // the night falls over it
+        if (Exists(comicController) && IsComicDue()) comicController.Play(null, _ => OnComicCompleted(), hideOnCompleted: false); // the transition covers it
         else LoadNextScene();
     }
 
@@ -90,7 +90,10 @@ public sealed class MainMenuSceneScript : Component
         LoadNextScene();
     }
 
-    /// <summary>What is begun by the first title of the run, and then goes on: until somebody wipes all progress, and the manager with it.</summary>
+    /// <summary>
+    /// Starts everything that continues after the first title screen. It runs again only if all progress was deleted, because that
+    /// replaces the manager.
+    /// </summary>
     private static void InitStuffOnce(GameManager gameManager)
     {
         if (served == gameManager) return;
@@ -103,7 +106,7 @@ public sealed class MainMenuSceneScript : Component
 
     private void LoadNextScene() => LoadingSceneScript.LoadScene(nextLevelSceneName, transitionObject: loadingTransitionObject);
 
-    // Made when it is first wanted: the title must stand at once.
+    // The window is created on demand, so that the title appears without delay.
     private void OpenSettings()
     {
         if (settings == null)

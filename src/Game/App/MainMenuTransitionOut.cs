@@ -4,13 +4,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.App;
 
-/// <summary>How the title goes once the player has started.</summary>
+/// <summary>Hides the title screen after the player has started the game.</summary>
 public abstract class MainMenuTransitionOut : Component
 {
     public abstract void OutTransition(Action<MainMenuTransitionOut> completed);
 }
 
-/// <summary>By a state that calls at its end.</summary>
+/// <summary>Hides it with an animator state that calls back at its end.</summary>
 public sealed class MainMenuTransitionOutAnimator : MainMenuTransitionOut
 {
     public StateAnimator animator = null!;

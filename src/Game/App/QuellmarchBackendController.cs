@@ -3,25 +3,25 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.App;
 
-/// <summary>A service that counts what players do, and passes on links that were opened to reach this game.</summary>
+/// <summary>An analytics service that also passes on links that were opened to reach this game.</summary>
 public interface AnalyticsBackend
 {
     const string Available = "available";
 
     event Action<Uri?>? DynamicLinkReceived;
 
-    /// <summary>Looks for all that it needs and mends it; <see cref="Available"/>, or what is wrong.</summary>
+    /// <summary>Checks and repairs everything it needs. Returns <see cref="Available"/> or a description of the problem.</summary>
     Task<string> CheckAndFixDependencies();
 }
 
-/// <summary>Starts the analytics service, once for the whole program. No build has one yet, and no scene brings this.</summary>
+/// <summary>Starts the analytics service once for the whole program. No build has such a service yet, and no scene uses this component.</summary>
 public sealed class QuellmarchBackendController : Component
 {
     public static readonly string instanceObjectName = "~QuellmarchBackendController";
 
     private static QuellmarchBackendController? _instance;
 
-    private AnalyticsBackend? heard; // whose links are listened for
+    private AnalyticsBackend? heard; // the service whose links it listens to
 
     public static QuellmarchBackendController Instance
     {
@@ -51,7 +51,7 @@ public sealed class QuellmarchBackendController : Component
         if (ReferenceEquals(_instance, this)) _instance = null;
     }
 
-    /// <summary>Nothing follows from a link yet. What stands behind its question mark may be secret.</summary>
+    /// <summary>Links don't trigger anything yet. The part after the question mark can be secret.</summary>
     private static void OnDynamicLink(Uri? link)
     {
         if (link is { IsAbsoluteUri: true }) Log.Info($"### DEBUG ### -- Received DYNAMIC LINK {link.GetLeftPart(UriPartial.Path)}");

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Army;
 
-// What the player is shown on the ground.
+// Effects on the ground that the player sees.
 public partial class ArmyPlayerController
 {
     /// <summary>A text that rises and fades.</summary>
@@ -16,7 +16,7 @@ public partial class ArmyPlayerController
     /// <summary>Shown where an order can't be carried out.</summary>
     public Template? errorFeedbackTemplate;
 
-    /// <summary>Also for energy that was lost.</summary>
+    /// <summary>Also used for lost energy.</summary>
     public void SpawnEnergyReward(Vector2 position, int energy)
     {
         if (energy == 0) return;

@@ -8,23 +8,23 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-// His hero.
+// The player's hero.
 public partial class ArmyPlayerController
 {
     private const int HeroSquadIndex = 5; // in the list of the player's squads
 
-    /// <summary>A <see cref="SquadDeployController"/>: how heroes and the squads of stages arrive.</summary>
+    /// <summary>Has a <see cref="SquadDeployController"/>, which shows the arrival of heroes and the squads of stages.</summary>
     public Template? squadDeployControllerTemplate;
 
-    /// <summary>Reminds the player of a hero who waits.</summary>
+    /// <summary>Reminds the player of a hero who is waiting.</summary>
     private readonly Accumulator recallDelaySoundAccumulator = new() { total = 15 };
 
     private HeroSquadBehaviour? mainHeroSquad;
 
-    /// <summary>Not full for some seconds after he was deployed: until then he can't be called home.</summary>
+    /// <summary>Starts when the hero is deployed. Until it is full, he can't be called home.</summary>
     public readonly Accumulator recallAfterDeploySquadCooldown = new() { total = 5 };
 
-    /// <summary>Called home, and not deployed again.</summary>
+    /// <summary>Whether the hero was called home and hasn't been deployed again.</summary>
     [NotAuthored] public bool heroRecalled;
 
     public Event<HeroSquadBehaviour?> EventMainHeroSpawned { get; } = new();
@@ -35,10 +35,10 @@ public partial class ArmyPlayerController
 
     public bool CanRecallHero() => recallAfterDeploySquadCooldown.IsFull();
 
-    /// <summary>Where he sees, and where one can stand.</summary>
+    /// <summary>Whether the position is visible and walkable.</summary>
     public bool CanDeployHero(Vector2 position) => IsVisible(position) && IsWalkableTerrain(position);
 
-    /// <summary>Brings the player's hero into the battle; he just stands there.</summary>
+    /// <summary>Adds the player's hero to the battle, without an arrival.</summary>
     public HeroSquadBehaviour? SpawnMainHeroSquad(Vector2 position, Template heroUnitTemplate)
     {
         var squadTemplate = squadsData!.SquadsTemplates[HeroSquadIndex]!;
@@ -48,7 +48,7 @@ public partial class ArmyPlayerController
         return mainHeroSquad;
     }
 
-    /// <summary>From orbit. He can't be called home for some seconds.</summary>
+    /// <summary>Deploys the hero from orbit. He can't be called home for a few seconds.</summary>
     public void DeployMainHero(Vector2 position)
     {
         if (mainHeroSquad == null) return;
@@ -57,7 +57,7 @@ public partial class ArmyPlayerController
         recallAfterDeploySquadCooldown.Deplete();
     }
 
-    /// <summary>Brings a hero who waits. Only who was called home keeps his wounds; the dead stay dead until their time has come.</summary>
+    /// <summary>Deploys a waiting hero. One who was called home still has his wounds. A dead one can't return until his time is over.</summary>
     public void DeployHero(Vector2 position, HeroSquadBehaviour heroSquad)
     {
         var hero = heroSquad.GetHeroUnit();
@@ -83,13 +83,13 @@ public partial class ArmyPlayerController
         OnSquadDeployed(heroSquad);
     }
 
-    /// <summary>Brings a new squad from orbit, after some seconds.</summary>
+    /// <summary>Deploys a new squad from orbit after a delay in seconds.</summary>
     public void LaunchDropshipDelay(SquadType squadType, float time, Vector3 position)
     {
         if (TakeDeployController() is var controller && controller != null) controller.DeploySquadType(squadType, time, position);
     }
 
-    /// <summary>Brings an existing squad from orbit, or an empty pod.</summary>
+    /// <summary>Deploys an existing squad from orbit, or an empty pod.</summary>
     public void LaunchDropship(SquadBehaviour? squad, float delay, Vector3 position)
     {
         if (squad is HeroSquadBehaviour hero && !hero.Object.ActiveSelf) Work.Call(Object, delay, () => DeployHero(position.ToVector2(), hero));

@@ -8,12 +8,12 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Army;
 
-// What he adds to his refineries.
+// The extensions that the player adds to refineries.
 public partial class ArmyPlayerController
 {
     [NameOf("sound")] public string buyRadarSoundName = "";
 
-    /// <summary>One of the <see cref="UserActions"/>. True where no stage forbids anything.</summary>
+    /// <summary>Expects one of the <see cref="UserActions"/>. Always true if no stage restricts them.</summary>
     public bool IsUserActionEnabled(string userAction) => actionsConfiguration == null || actionsConfiguration.IsUserActionEnabled(userAction);
 
     public void BuildArmyRadar(CheckpointArmyStructureScript refinery, float cost, float radarRange)
@@ -27,7 +27,7 @@ public partial class ArmyPlayerController
         new AudioHandlerSoundGroup(buyRadarSoundName).Play(refinery.Transform);
     }
 
-    /// <summary>The refinery may fall meanwhile, and its radar with it.</summary>
+    /// <summary>The refinery can be destroyed during the construction, together with its radar.</summary>
     private static void ShowBuilding(Template effectTemplate, CheckpointArmyStructureScript refinery, SceneObject radar)
     {
         var effect = PoolManager.Spawn(effectTemplate);

@@ -4,13 +4,13 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-// He changes squads into others of their family.
+// Converting squads to a different type of the same family.
 public partial class ArmyPlayerController
 {
-    /// <summary>Since the last swap, whichever squad it was.</summary>
+    /// <summary>The time since the last swap of any squad.</summary>
     public readonly Accumulator swapSquadCooldown = new() { total = 5, current = 5 };
 
-    /// <summary>Seconds that a swap takes.</summary>
+    /// <summary>The duration of a swap in seconds.</summary>
     public float swapDelay = 3;
 
     private float energySwapCost;
@@ -20,7 +20,7 @@ public partial class ArmyPlayerController
     public bool CanSwap(SquadBehaviour squad, SquadBehaviour target) =>
         !IsSameSquadType(squad, target) && swapSquadCooldown.IsFull() && squad.CanSwap() && HasEnergy(energySwapCost);
 
-    /// <summary>False, and free, if it can't change now.</summary>
+    /// <summary>Returns false, without any cost, if the squad can't change now.</summary>
     public virtual bool SwapSquad(SquadBehaviour squad, Template newSquad)
     {
         if (!squad.CanSwap() || squad.Get<SquadSwapActionScript>() is var swap && swap == null) return false;

@@ -4,13 +4,13 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-// A level that all towers share. Each costs more than the one before.
+// A level that all towers share. Each level costs more than the previous one.
 public partial class ArmyPlayerController
 {
     private int towersLevelUpGlobalBaseCost, towersLevelUpGlobalBaseIncrement;
     private int towerRankGlobalLevel;
 
-    /// <summary>With the new level.</summary>
+    /// <summary>Passes the new level.</summary>
     public Event<ArmyPlayerController, int> EventTowersLevelUp { get; } = new();
 
     public int GetLevelUpTowerGlobalCost() => towersLevelUpGlobalBaseCost + towerRankGlobalLevel * towersLevelUpGlobalBaseIncrement;

@@ -5,17 +5,17 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Army;
 
-// What towers cost, and what comes back for them.
+// The prices and refunds of towers.
 public partial class ArmyPlayerController
 {
-    /// <summary>How far the specials of towers can be raised.</summary>
+    /// <summary>The maximum level of tower specials.</summary>
     public int towerSpecialsMaxLevel = 1;
 
     private readonly Dictionary<TowerType, float> fortifyCosts = [];
     private readonly GlobalSellAction towerSellAction = new(), towerDeathAction = new();
     private bool playWithAllTowerSpecials;
 
-    /// <summary>For trials: every tower has them all from the beginning.</summary>
+    /// <summary>For trials: every tower has all specials from the beginning.</summary>
     public bool PlayWithAllTowerSpecials
     {
         get => playWithAllTowerSpecials;
@@ -29,7 +29,7 @@ public partial class ArmyPlayerController
         }
     }
 
-    /// <summary>Null for those that can't be built.</summary>
+    /// <summary>Null for towers that can't be built.</summary>
     public static string? GetTowerTemplateName(TowerType towerType) => towerType switch
     {
         TowerType.MINIGUN => "TowerMinigun",
@@ -39,7 +39,7 @@ public partial class ArmyPlayerController
         _ => null,
     };
 
-    /// <summary>Under which the settings say what it costs.</summary>
+    /// <summary>The key of the tower's price in the settings.</summary>
     public static string? GetTowerCostKey(TowerType towerType) => towerType switch
     {
         TowerType.MINIGUN => "fortifyCostMinigun",
@@ -54,7 +54,7 @@ public partial class ArmyPlayerController
 
     public bool CanFortifyTowerHolder(TowerType towerType) => HasEnergy(GetTowerCost(towerType));
 
-    /// <summary>Not in this stage, or not at all.</summary>
+    /// <summary>Whether the tower isn't available in this stage, or not at all.</summary>
     public bool IsTowerLocked(TowerType towerType) =>
         GetTowerTemplate(towerType) is not { } template || actionsConfiguration != null && !actionsConfiguration.IsEnabled(template);
 
@@ -70,7 +70,7 @@ public partial class ArmyPlayerController
         return tower;
     }
 
-    /// <summary>Sells it. Nothing happens to one that is on its way out already.</summary>
+    /// <summary>Sells a tower. Does nothing if it is already being removed.</summary>
     public void RecallTower(TowerScript tower)
     {
         if (!tower.Recall()) return;

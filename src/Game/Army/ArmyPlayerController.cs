@@ -6,26 +6,26 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-/// <summary>The human player of a battle: deploys squads and calls them home, and keeps their command points.</summary>
+/// <summary>The human player in a battle. It deploys squads, calls them home, and manages their command points.</summary>
 public partial class ArmyPlayerController : PlayerControllerBase
 {
-    /// <summary>How far around a touch units are taken into a selection of several.</summary>
+    /// <summary>The radius around a touch in which units are added to a multiple selection.</summary>
     public float multipleSelectionTouchAreaMultiplier = 1;
 
-    /// <summary>Seconds until the first member of a new squad comes, and from one to the next.</summary>
+    /// <summary>Seconds until the first member of a new squad arrives, and between two members.</summary>
     public float spawnDelay;
     public float spawnDelayBetweenUnits = 0.2f;
 
-    /// <summary>What the stage allows; on the same object, if it isn't set.</summary>
+    /// <summary>Restricts what the player can use. If none is set, the one on the same object is used.</summary>
     public CheckpointsPlayerEnabledActionsScript? actionsConfiguration;
 
-    /// <summary>On the same object, if it isn't set.</summary>
+    /// <summary>If none is set, the one on the same object is used.</summary>
     public SpecializationSquadsDataScript? squadsData;
 
-    /// <summary>Multiplies the time until the fallen are replaced.</summary>
+    /// <summary>Multiplies the time until dead members are replaced.</summary>
     [NotAuthored] public float squadRespawnTimeFactor = 1;
 
-    /// <summary>In so many of a hundred cases it is this time instead, in seconds.</summary>
+    /// <summary>The chance, in percent, that a different delay is used instead, and that delay in seconds.</summary>
     [NotAuthored] public float squadInstantRespawnChance, squadInstantRespawnDelay;
 
     private readonly GlobalSellAction squadSellAction = new();
@@ -33,19 +33,19 @@ public partial class ArmyPlayerController : PlayerControllerBase
 
     public ArmyPlayerController() => onSquadDestroyed = HandleSquadDestroyed;
 
-    /// <summary>A squad of the player fell or went home.</summary>
+    /// <summary>Raised when one of the player's squads died or went home.</summary>
     public Event<SquadBehaviour> EventSquadDeath { get; } = new();
 
-    /// <summary>Granted beyond those of the stage, some of which take them away again.</summary>
+    /// <summary>Granted in addition to the command points of the stage. Some stages remove them.</summary>
     public int extraCommandPoint { get; private set; }
 
-    /// <summary>Whatever the stage had forbidden.</summary>
+    /// <summary>Allows everything that the stage had forbidden.</summary>
     public void EnableAllPlayerActions()
     {
         if (actionsConfiguration != null) actionsConfiguration.EnableAll();
     }
 
-    /// <summary>By the name of its kind: "ArmyMarine".</summary>
+    /// <summary>Finds the template by the name of the squad's type: "ArmyMarine".</summary>
     public Template? GetSquadTemplate(string squadType) => squadsData == null ? null : squadsData.GetTemplateForSquadType(squadType);
 
     public override bool IsLocked(PlayerAction action) =>
@@ -53,14 +53,14 @@ public partial class ArmyPlayerController : PlayerControllerBase
             ? !actionsConfiguration.IsEnabled(template)
             : base.IsLocked(action);
 
-    /// <summary>The squad takes its command points itself, once it is ready.</summary>
+    /// <summary>Command points aren't charged here; the squad takes them when it is ready.</summary>
     public override void PerformAction(PlayerAction action, PlayerActionParameters parameters)
     {
         if (action is PlayerActionDeploySquad deploy) Deploy(deploy, parameters);
         ConsumeEnergy(action.EnergyCost, spent: true);
     }
 
-    /// <summary>Brings a squad to a place and sends it on. Its members may be of another kind than its template says.</summary>
+    /// <summary>Deploys a squad at a place and sends it to its destination. Its members can be of a different type than in its template.</summary>
     public SquadBehaviour? SpawnSquad(Vector2 position, Template squadTemplate,
         Vector2 rallyPoint, bool doTeleportAnim, Template? unitTemplate, bool showFeedback)
     {
@@ -76,13 +76,13 @@ public partial class ArmyPlayerController : PlayerControllerBase
         return squad;
     }
 
-    /// <summary>One that stays where it comes. Null if the player has no such squad.</summary>
+    /// <summary>Deploys a squad that stays where it arrives. Null if the player has no such squad.</summary>
     public SquadBehaviour? SpawnSquad(SquadType squadType, Vector2 position) =>
         squadsData != null && squadsData.GetSquadTemplate(squadType) is var kind && kind != null && GetSquadTemplate(kind.squadType) is { } template
             ? SpawnSquad(position, template, position, doTeleportAnim: false, unitTemplate: null, showFeedback: false)
             : null;
 
-    /// <summary>Brings a squad that stays where it comes, and tells nobody.</summary>
+    /// <summary>Deploys a squad that stays where it arrives, without raising an event.</summary>
     public SceneObject? SpawnSquadOnlyWithPosition(Vector2 position, Template squadTemplate, bool consumeCommandPoints)
     {
         var squad = TakeSquad(position, squadTemplate);
@@ -98,7 +98,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
 
     public void StopSquad(SquadBehaviour squad) => squad.StopSquad();
 
-    /// <summary>False if it can't go now.</summary>
+    /// <summary>Returns false if the squad can't leave now.</summary>
     public bool RecallSquad(SquadBehaviour squad)
     {
         if (!squad.CanRecall()) return false;

@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-/// <summary>How much energy comes back when something that was bought is given up.</summary>
+/// <summary>The refund for something that the player gives up.</summary>
 public class GlobalSellAction
 {
     private float returnEnergyFactor, returnEnergyBase;
@@ -25,7 +25,7 @@ public class GlobalSellAction
         else if (!energyStore.IsFull()) energyStore.Regenerate(refund);
     }
 
-    /// <summary>For the price at which the player could deploy such a squad.</summary>
+    /// <summary>The refund is based on the price at which the player could deploy the squad.</summary>
     public void RecoverEnergy(PlayerControllerBase player, SquadBehaviour squad)
     {
         var actions = player.Get<PlayerActionsContainer>();

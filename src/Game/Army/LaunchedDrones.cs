@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>The drones that a mecha has in the air. Each of them falls when its time is over.</summary>
+/// <summary>The flying drones of a mecha. Each of them is destroyed when its time is over.</summary>
 internal sealed class LaunchedDrones
 {
     private readonly List<SceneObject> drones = [];
@@ -26,7 +26,7 @@ internal sealed class LaunchedDrones
 
     public int Count => drones.Count;
 
-    /// <summary>Lets it fly around a place or a unit for some seconds.</summary>
+    /// <summary>Makes a drone circle a place or a unit for some seconds.</summary>
     public void Add(SceneObject drone, float seconds, SceneObject patrolCentre, float patrolRange)
     {
         var patrol = drone.Get<PatrolZoneBaseActionBehaviour>();
@@ -40,7 +40,7 @@ internal sealed class LaunchedDrones
         drones.Add(drone);
     }
 
-    /// <summary>Their time is over now.</summary>
+    /// <summary>Ends the time of all drones now.</summary>
     public void DestroyAll()
     {
         dronesToKill.AddRange(drones);
@@ -48,7 +48,7 @@ internal sealed class LaunchedDrones
         dronesToKill.Clear();
     }
 
-    /// <summary>They fly on, but count no more: their mecha begins a new life.</summary>
+    /// <summary>The drones continue to fly but no longer count, because their mecha begins a new life.</summary>
     public void Forget()
     {
         while (drones.Count > 0) Remove(drones[^1]);

@@ -7,7 +7,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Hatches and lights of a mecha: parts that are seen only while it uses them, each with a clip of its own. And what leaves it.</summary>
+/// <summary>
+/// Helpers for the hatches and lights of a mecha, which are only visible while they are used and have their own clips, and for the
+/// objects that it launches.
+/// </summary>
 internal static class MechaParts
 {
     public static void Show(SceneObject? part, Sprite body)
@@ -23,7 +26,10 @@ internal static class MechaParts
         if (part != null) part.SetActive(false);
     }
 
-    /// <summary>Sends out a drone or the like from an offset for a mecha that looks to the right, and lets its squad say so. Null if there is none.</summary>
+    /// <summary>
+    /// Launches an object such as a drone, and plays the squad's answer. The offset is for a mecha that faces right. Null if no
+    /// object is available.
+    /// </summary>
     public static SceneObject? Release(Template template, TargetableBehaviour mecha, Vector2 offset, Sprite body)
     {
         if (mecha.CachedUnitScript is var unit && unit != null && unit.Squad is var squad && squad != null) squad.PlayUpgradeTwoSound();

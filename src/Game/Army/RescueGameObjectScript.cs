@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Somebody who was held captive: he gets up from his puddle and is beamed home.</summary>
+/// <summary>A rescued prisoner, who gets up from his puddle and is teleported home.</summary>
 public class RescueGameObjectScript : Component
 {
     [NameOf("clip")] private const string Man = "army_marine_liberated_man", Woman = "army_marine_liberated_woman";
@@ -18,9 +18,9 @@ public class RescueGameObjectScript : Component
 
     public SceneObject marineGameObject = null!, puddleGameObject = null!;
 
-    private SpriteAnimator marineAnimator = null!; // these from the first rescue on
+    private SpriteAnimator marineAnimator = null!; // these are set at the first rescue
     private Sprite marineSprite = null!, puddleSprite = null!;
-    private bool manAnimation = true; // the first woman isn't the last
+    private bool manAnimation = true; // after the first woman, only women follow
 
     public void Init()
     {

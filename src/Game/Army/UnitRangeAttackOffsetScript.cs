@@ -15,10 +15,10 @@ public enum SoldierType
     Basic = 6,
 }
 
-/// <summary>Where shots leave the pictures of a soldier, for each direction in which he can be seen to shoot.</summary>
+/// <summary>The positions of the muzzle on the pictures of a soldier, for each direction.</summary>
 public class UnitRangeAttackOffsetScript : RangeAttackOffsetScript
 {
-    // From the ground point, height included: from shooting straight down to straight up, on the right side.
+    // Relative to the point on the ground, including the height; from shooting straight down to straight up, facing right.
 
     private static readonly Vector2[] offsetsMarine = [new(7, -20), new(26, -5), new(36, 11), new(36, 30), new(11.5f, 31.5f)];
 
@@ -35,7 +35,7 @@ public class UnitRangeAttackOffsetScript : RangeAttackOffsetScript
     private static readonly Vector2[] offsetsGunner = [new(-1, -7), new(17, -6), new(33, 17), new(24, 32), new(10, 40)];
     private static readonly Vector2[] offsetsBasicMarine = [new(-1, -7), new(17, -6), new(20, 12), new(13, 27), new(10, 40)];
 
-    /// <summary>How much of an offset is height. The attack's own offset must say the same.</summary>
+    /// <summary>The part of an offset that is height. It has to match the attack's own offset.</summary>
     public float height = 15;
 
     public SoldierType soldierType;

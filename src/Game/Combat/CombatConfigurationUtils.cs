@@ -6,15 +6,15 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Combat;
 
-// A key that is absent leaves the value as it was, unless it is read without a default: then it must be there.
+// A missing key leaves the value unchanged. If a key is read without a default, it is required.
 public static class CombatConfigurationUtils
 {
-    // What ranges were before their first multiplier. Pooled objects are configured at every take.
+    // The original ranges before any multiplier, because pooled objects are configured each time they are taken.
     private static readonly ConditionalWeakTable<Range, Range> AuthoredRanges = [];
 
     extension(ConfigurationUtils)
     {
-        /// <summary>Reads a damage with its target search from a block, if there is one.</summary>
+        /// <summary>Reads a damage and its target search from a block, if the block exists.</summary>
         public static void ConfigureDamage(Configuration configuration, Damage? damage,
             TargetSearcherParams? searcherParams, string configurationKey = "damage")
         {
@@ -63,7 +63,7 @@ public static class CombatConfigurationUtils
             p.targetAllianceType = configuration.GetEnum("targetAllianceType", p.targetAllianceType);
         }
 
-        /// <summary>Reads the "range" block: how far an attack reaches and how long it reloads after its own wind-up.</summary>
+        /// <summary>Reads the "range" block: the range of an attack, and its reload time after the shot itself.</summary>
         public static void ConfigureRange(Configuration configuration, Range range,
             ReloadAttackBehaviour? reloadBehaviour = null, SceneObject? gameObject = null, Cooldown? damageCooldown = null)
         {
@@ -84,7 +84,7 @@ public static class CombatConfigurationUtils
                 Log.Error("Reload attack configured to 0, could lead to errors", gameObject);
         }
 
-        /// <summary>How far around its target a blow reaches, if the attack has such a block.</summary>
+        /// <summary>Reads the radius of a hit around its target, if the attack has such a block.</summary>
         public static void ConfigureAreaDamage(Configuration configuration, Damage damage)
         {
             if (configuration.GetConfiguration("areaDamage", null) is not { } area) return;
@@ -95,7 +95,7 @@ public static class CombatConfigurationUtils
         public static void ConfigureHealth(Configuration configuration, HealthBehaviour health) =>
             health.initHealth = health.currentHealth = configuration.GetFloat("health", 0);
 
-        /// <summary>Fills in a damaging area; its source and target players stay as given. Every key must be there.</summary>
+        /// <summary>Reads the numbers of a damaging area. Its source and target players aren't changed. All keys are required.</summary>
         public static GenericAreaDamageConfiguration ConfigureGenericAreaDamage(Configuration configuration, GenericAreaDamageConfiguration damageConfiguration)
         {
             damageConfiguration.duration = configuration.GetFloat("duration");

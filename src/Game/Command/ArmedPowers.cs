@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Command;
 
-/// <summary>What, once selected, waits for a click on the battlefield: the button of a power, or of the hero's landing.</summary>
+/// <summary>A selected button that waits for a click on the battlefield: that of a power, or of the hero's landing.</summary>
 public interface ArmedPower : IEngineObject
 {
     bool IsArmed();
@@ -11,7 +11,7 @@ public interface ArmedPower : IEngineObject
 
 public static class ArmedPowers
 {
-    /// <summary>The next click belongs to a power: it selects and orders nobody.</summary>
+    /// <summary>True if the next click is for a power. It then selects no one and gives no orders.</summary>
     public static bool ExistsPowerSelected(this GameBackgroundTouchBehaviour holder)
     {
         if (holder.Selected is var selected && selected == null) return false;

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Command;
 
-/// <summary>Gives a battle the controls of this kind of machine: the mouse's, or those of a phone.</summary>
+/// <summary>Gives a battle the controls for this kind of device: mouse controls or touch controls.</summary>
 [Order(-10)]
 public sealed class PlatformInputSetup : Component
 {

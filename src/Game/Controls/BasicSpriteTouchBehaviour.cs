@@ -6,17 +6,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Is touched on its sprites and lets somebody else answer.</summary>
+/// <summary>A touch area that follows the object's sprites. Another component answers the touch.</summary>
 public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
 {
     public List<Sprite> sprites = [];
     public DelegatedTouchBehaviour? delegatedTouchBehaviour;
     public Camera? theCamera;
 
-    /// <summary>The object of the camera, when none is set; the world's when this is empty too.</summary>
+    /// <summary>The camera's object, used when no camera is set. If this is empty too, the world camera is used.</summary>
     public string cameraName = "";
 
-    /// <summary>Added to width and height of every sprite.</summary>
+    /// <summary>Added to the width and height of every sprite.</summary>
     public Vector2 extraArea;
 
     public virtual void SetDelegate(DelegatedTouchBehaviour? receiver) => delegatedTouchBehaviour = receiver;
@@ -41,7 +41,7 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
     {
         foreach (var sprite in sprites)
         {
-            if (sprite == null || sprite.Object.Layer == Layers.Hidden) continue; // he may stand in the fog
+            if (sprite == null || sprite.Object.Layer == Layers.Hidden) continue; // it may be hidden by the fog
             var area = sprite.LocalBounds;
             area.Size += new Vector3(extraArea, 0);
             if (area.Contains(sprite.Transform.ToLocal(new Vector3(point, 0)) with { Z = 0 })) return true;
@@ -52,7 +52,7 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
     protected override void OnStart() => theCamera = TouchCamera.Find(theCamera, cameraName);
 }
 
-/// <summary>The camera through which a touch meets the world.</summary>
+/// <summary>Finds the camera through which a touch reaches the world.</summary>
 internal static class TouchCamera
 {
     public static Camera? Find(Camera? camera, string name)

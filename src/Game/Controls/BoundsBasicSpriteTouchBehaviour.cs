@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Is touched in a circle around its centre too, for units with thin or small pictures.</summary>
+/// <summary>Also reacts to touches in a circle around its center, for units with thin or small pictures.</summary>
 public class BoundsBasicSpriteTouchBehaviour : BasicSpriteTouchBehaviour
 {
     public float touchRadius;
 
-    /// <summary>The circle's centre, in its own space.</summary>
+    /// <summary>The circle's center, in local space.</summary>
     public Vector3 touchOffset;
 
     public override bool EvaluateTouch(Vector2 point)

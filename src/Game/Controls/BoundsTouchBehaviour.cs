@@ -4,21 +4,21 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Is touched inside a box and lets somebody else answer.</summary>
+/// <summary>A touch area in the shape of a box. Another component answers the touch.</summary>
 public class BoundsTouchBehaviour : TouchBehaviour, TouchEvaluator
 {
     public DelegatedTouchBehaviour? delegatedTouchBehaviour;
     public Camera? theCamera;
 
-    /// <summary>The object of the camera, when none is set; the world's when this is empty too.</summary>
+    /// <summary>The camera's object, used when no camera is set. If this is empty too, the world camera is used.</summary>
     public string cameraName = "";
 
-    /// <summary>In its own space.</summary>
+    /// <summary>The touch area, in local space.</summary>
     public Bounds bounds;
 
     private float boundsMultiplier = 1;
 
-    /// <summary>Of the authored size, however often it is called.</summary>
+    /// <summary>Scales the bounds. The factor always applies to the authored size, even after several calls.</summary>
     public void SetBoundsMultiplier(float multiplier)
     {
         ClearBoundsMultiplier();

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Controls;
 
-/// <summary>What a touch area reports to somebody else, a squad for one of its members for example.</summary>
+/// <summary>Receives the touches of an area that belongs to a different object: a squad gets those of its members, for example.</summary>
 public interface DelegatedTouch : IEngineObject
 {
     bool ShouldEvaluateTouch();
@@ -15,7 +15,7 @@ public interface DelegatedTouch : IEngineObject
     bool SwallowTouches();
 }
 
-/// <summary>Refuses every touch, for subclasses to be choosier.</summary>
+/// <summary>Refuses every touch. Subclasses accept the ones they want.</summary>
 public class DelegatedTouchBehaviour : Component, DelegatedTouch
 {
     public virtual bool ShouldEvaluateTouch() => true;
@@ -26,11 +26,11 @@ public class DelegatedTouchBehaviour : Component, DelegatedTouch
     public virtual bool SwallowTouches() => true;
 }
 
-/// <summary>Knows whether a point of the world lies on it.</summary>
+/// <summary>Tests whether a point of the world is on the object.</summary>
 public interface TouchEvaluator : IEngineObject
 {
     bool EvaluateTouch(Vector2 point);
 
-    /// <summary>Through which it is touched. Null until it has started.</summary>
+    /// <summary>The camera through which the object is touched; null until it has started.</summary>
     Camera? TouchCamera { get; }
 }

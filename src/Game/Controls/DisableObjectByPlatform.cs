@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Its object exists only on the other kind of machine.</summary>
+/// <summary>Removes its object on the other kind of device.</summary>
 public sealed class DisableObjectByPlatform : Component
 {
     public Platform setDisableOn;

@@ -4,10 +4,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Has a box around its sprites that is touched too, with a priority of its own.</summary>
+/// <summary>Adds a box around the sprites that can be touched too, with its own priority.</summary>
 public class DoubleBasicSpriteTouchBehaviour : BasicSpriteTouchBehaviour
 {
-    /// <summary>The box, in its own space.</summary>
+    /// <summary>The box, in local space.</summary>
     public Bounds boundsChild;
     public int touchPriorityChild;
 
@@ -16,7 +16,7 @@ public class DoubleBasicSpriteTouchBehaviour : BasicSpriteTouchBehaviour
 
     public virtual bool ShouldAddExtraMobileExtraBounds() => true;
 
-    /// <summary>Of the authored size.</summary>
+    /// <summary>Scales the box relative to its authored size.</summary>
     public void SetTouchBoundsSizeMultiplier(float multiplier)
     {
         if (boundsTouchBehaviour == null) return;

@@ -5,10 +5,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Tells a tap, a second one soon after it, and a drag apart.</summary>
+/// <summary>Distinguishes between a tap, a double tap and a drag.</summary>
 public abstract class DoubleTapTouchBehaviour : TouchBehaviour
 {
-    /// <summary>So far a touch may wander and still be a tap.</summary>
+    /// <summary>The longest distance a touch can move and still be a tap.</summary>
     public float worldTouchDistance = 50;
 
     protected bool waitingForSecondTouch, wasSecondTouch;
@@ -57,7 +57,7 @@ public abstract class DoubleTapTouchBehaviour : TouchBehaviour
     public bool IsScrolling(Vector2 from, Vector2 to) => worldCamera != null
         && Vector2.DistanceSquared(worldCamera.ScreenToWorld(from), worldCamera.ScreenToWorld(to)) >= worldTouchDistance * worldTouchDistance;
 
-    /// <summary>A drag, or a touch that was held for long.</summary>
+    /// <summary>Handles a drag or a long press.</summary>
     protected abstract void OnDefaultTouchLogic(KelvTouch touch);
 
     protected abstract void OnSingleTapNoScrolling(KelvTouch touch);
@@ -75,7 +75,7 @@ public abstract class DoubleTapTouchBehaviour : TouchBehaviour
     protected override void OnLateFrame()
     {
         if (!waitingForSecondTouch) return;
-        secondTouchCooldown.Increase(Time.UnscaledDelta); // hands are no faster when the battle is
+        secondTouchCooldown.Increase(Time.UnscaledDelta); // players don't tap faster when the battle runs faster
         if (secondTouchCooldown.IsFull()) waitingForSecondTouch = wasSecondTouch = false;
     }
 }

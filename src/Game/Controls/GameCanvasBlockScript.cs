@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Makes the buttons of a canvas deaf while the player's input is blocked.</summary>
+/// <summary>Disables the buttons of a canvas while the player's input is blocked.</summary>
 public sealed class GameCanvasBlockScript : Component
 {
     private InputBlockerScript? blocker;

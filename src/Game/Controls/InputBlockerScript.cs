@@ -4,15 +4,15 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Controls;
 
 /// <summary>
-/// Takes the player's hands off a battle: it swallows all touches, and the camera stands still. It sits on the object "InputBlocker",
-/// above everything that can be touched. Blocks are counted: each has to end.
+/// Blocks the player's input in a battle: it swallows all touches and stops the camera. It is on the object "InputBlocker", above
+/// everything that can be touched. Blocks are counted, so each one has to be ended.
 /// </summary>
 public sealed class InputBlockerScript : TouchBehaviour
 {
     private int blockCount;
     private int timedBlock = -1;
 
-    /// <summary>From now on the player's hands are off; what is selected lets go.</summary>
+    /// <summary>Raised when the input gets blocked. Listeners end their selections.</summary>
     public Event OnBlocked { get; } = new();
 
     public bool IsBlocked() => blockCount > 0;
@@ -34,7 +34,7 @@ public sealed class InputBlockerScript : TouchBehaviour
         if (--blockCount == 0 && UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.UnblockCamera();
     }
 
-    /// <summary>For so many seconds from now, whatever was left of such a block.</summary>
+    /// <summary>Blocks the input for some seconds from now. This replaces an earlier block of the same kind.</summary>
     public void Block(float seconds)
     {
         if (timedBlock < 0) Block();

@@ -7,15 +7,15 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Controls;
 
 /// <summary>
-/// Hands each new touch to the touchable things of the scene, by priority, until one accepts and swallows it. Without fingers
-/// on the screen, buttons of the mouse are fingers: 0 the left, 1 the right, 2 the middle one.
+/// Offers each new touch to the touchable objects of the scene, by priority, until one accepts and swallows it. Without a
+/// touchscreen, mouse buttons count as fingers: 0 is the left, 1 the right and 2 the middle button.
 /// </summary>
 [Order(-20)]
 public sealed class InputManagerBehaviour : Component
 {
     public const string INPUT_MANAGER_ID = "InputManager";
     private const int MAXTOUCHES = 20;
-    private const float Jitter = 1; // a held finger that trembles doesn't move
+    private const float Jitter = 1; // a finger that trembles a little doesn't count as moving
 
     private static readonly Key[] buttons = [Key.Mouse0, Key.Mouse1, Key.Mouse2];
 
@@ -40,11 +40,11 @@ public sealed class InputManagerBehaviour : Component
 
     public void UnregisterTouchBehaviour(TouchBehaviour behaviour) => touchBehaviours.Remove(behaviour);
 
-    /// <summary>Who accepted the finger's current touch; null for a finger too many.</summary>
+    /// <summary>The objects that accepted the finger's current touch; null if there are already too many fingers.</summary>
     public List<TouchBehaviour>? GetTouchBehavioursForFinger(int fingerId) =>
         (uint)fingerId < MAXTOUCHES ? currentTouchTargets[fingerId] : null;
 
-    /// <summary>Whether a point of the world that this camera shows lies on something that can be touched.</summary>
+    /// <summary>Whether a point of the world, as seen by this camera, is on something touchable.</summary>
     public bool IsOnSomething(Vector2 point, Camera camera) => touchBehaviours.Exists(behaviour =>
         behaviour != null && behaviour.IsTouchEnabled && behaviour.IsActiveAndEnabled
         && behaviour is TouchEvaluator area && area.TouchCamera == camera && area.EvaluateTouch(point));
@@ -57,7 +57,7 @@ public sealed class InputManagerBehaviour : Component
             for (var button = 0; button < InputManagerConfiguration.maxMouseFingerCount && button < buttons.Length; button++) ReadButton(button);
     }
 
-    /// <summary>Who sees nothing can't mean anything: what was begun is canceled.</summary>
+    /// <summary>Cancels all touches when the game loses the focus: players can't mean anything they don't see.</summary>
     protected override void OnApplicationPause(bool paused)
     {
         isPause = paused;
@@ -83,7 +83,7 @@ public sealed class InputManagerBehaviour : Component
         var isNew = Input.Pressed(key);
         if (!isNew && !Input.Held(key) && !Input.Released(key)) return;
         touch.Set(new Touch(button, Input.Pointer, default, isNew ? TouchPhase.Began : Input.Released(key) ? TouchPhase.Ended : TouchPhase.Moved, Taps: 0));
-        // A hand that draws a box with one button gives orders with another.
+        // One mouse button can draw a selection box while another gives orders.
         Dispatch(touch, isFirst: true, onInterface: isNew && Pointers.At(Input.Pointer) != null);
     }
 
@@ -94,7 +94,7 @@ public sealed class InputManagerBehaviour : Component
         switch (touch.phase)
         {
             case TouchPhase.Began:
-                Cancel(touch); // one that never told of its end
+                Cancel(touch); // a touch whose end was never reported
                 (touch.phase, touch.canceled) = (TouchPhase.Began, false);
                 last = touch.position;
                 if (!onInterface) Begin(touch, targets, isFirst);
@@ -115,7 +115,7 @@ public sealed class InputManagerBehaviour : Component
     private void Begin(KelvTouch touch, List<TouchBehaviour> targets, bool isFirst)
     {
         if (requiresSort) SortByPriority();
-        // Whoever registers meanwhile can be offered the touch too.
+        // Objects that register during this loop can be offered the touch too.
         for (var i = 0; i < touchBehaviours.Count; i++)
         {
             var behaviour = touchBehaviours[i];
@@ -141,7 +141,7 @@ public sealed class InputManagerBehaviour : Component
         targets.Clear();
     }
 
-    /// <summary>Those of one priority stay in the order in which they came.</summary>
+    /// <summary>Sorts by priority. Objects with the same priority keep their order of registration.</summary>
     private void SortByPriority()
     {
         for (var i = 1; i < touchBehaviours.Count; i++)

@@ -3,13 +3,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Controls;
 
-/// <summary>One touch, as it goes from one touched thing to the next: they can tell each other that it is no tap any more.</summary>
+/// <summary>One touch, passed from one touchable object to the next. One of them can tell the others that it is no longer a tap.</summary>
 public sealed class KelvTouch
 {
-    /// <summary>From the lower left of the screen.</summary>
+    /// <summary>Measured from the lower left of the screen.</summary>
     public Vector2 position;
 
-    /// <summary>Since the last report.</summary>
+    /// <summary>The movement since the last report.</summary>
     public Vector2 deltaPosition;
 
     public float deltaTime;
@@ -17,10 +17,10 @@ public sealed class KelvTouch
     public TouchPhase phase;
     public int tapCount;
 
-    /// <summary>It has become something else, a scrolling for example: whoever waits for a tap leaves it alone.</summary>
+    /// <summary>The touch has turned into something else, such as scrolling. Objects that wait for a tap ignore it.</summary>
     public bool canceled;
 
-    /// <summary>The player didn't end it: it orders, selects and casts nothing.</summary>
+    /// <summary>Whether the touch ended without the player's doing. Then it must not order, select or cast anything.</summary>
     public bool IsBrokenOff => phase == TouchPhase.Canceled;
 
     public void Set(Touch touch)

@@ -1,6 +1,6 @@
 namespace Quellmarch.Controls;
 
-/// <summary>How the player's hands reach the battle on this kind of machine. Fingers 0 to 2 are the left, the right and the middle button.</summary>
+/// <summary>Input settings for this kind of device. Fingers 0 to 2 are the left, right and middle mouse button.</summary>
 public static class PlatformInputConfiguration
 {
     public static bool IS_STANDALONE_VERSION { get; set; } = true;
@@ -9,19 +9,19 @@ public static class PlatformInputConfiguration
     public static int PRIORITY_TARGET_FINGER_ID { get; set; }
     public static int MOVEMENT_FINGER_ID { get; set; } = 1;
 
-    /// <summary>So many buttons of the mouse are fingers.</summary>
+    /// <summary>The number of mouse buttons that act as fingers.</summary>
     public static int MAX_MOUSE_FINGER_COUNT { get; set; } = 3;
 
-    /// <summary>Seconds in which a second tap must begin.</summary>
+    /// <summary>The second tap has to begin within this many seconds.</summary>
     public const float DOUBLE_TAP_COOLDOWN = 0.4f;
 
-    /// <summary>World units a second, for a player who leaves the view's speed as it is.</summary>
+    /// <summary>World units per second, at the default scroll speed.</summary>
     public static float INGAME_CAMERA_MOVEMENT_MAX_SPEED { get; set; } = 1000;
 
-    /// <summary>The part of the window at its edges where the pointer moves the view.</summary>
+    /// <summary>The part of the window along its edges where the pointer scrolls the view.</summary>
     public static float CAMERA_EDGE_MOVEMENT_DISTANCE { get; set; } = 0.01f;
 
-    /// <summary>World units a second on the campaign map, by the edges of the window and by keys.</summary>
+    /// <summary>The scroll speed on the campaign map in world units per second, for keys and screen edges.</summary>
     public static float LEVEL_SELECTION_CAMERA_EDGE_MOVEMENT_SPEED { get; set; } = 600;
     public static float LEVEL_SELECTION_CAMERA_KEYBOARD_MOVEMENT_SPEED { get; set; } = 800;
 }

@@ -3,10 +3,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Tells of the next tap, wherever it is, as long as somebody wants to know: an armed power for example.</summary>
+/// <summary>Reports the next tap anywhere on the screen while somebody needs it, such as a power that is ready to be cast.</summary>
 public sealed class ScreenTouchBehaviour : TouchBehaviour
 {
-    /// <summary>With the tapped point of the world.</summary>
+    /// <summary>Passes the tapped point of the world.</summary>
     public Event<Vector2, KelvTouch> screenTouchEventHandler { get; } = new();
 
     public override bool BeginTouch(KelvTouch touch) => touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID && screenTouchEventHandler.Count > 0;

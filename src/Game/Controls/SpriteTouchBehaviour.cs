@@ -6,13 +6,13 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Controls;
 
-/// <summary>For trying where touches land: its picture is red as long as it is touched, and lines cross at the point.</summary>
+/// <summary>Helps to test touches: the picture turns red while it is touched, and two lines cross at the touched point.</summary>
 [Requires(typeof(Sprite))]
 public sealed class SpriteTouchBehaviour : TouchBehaviour
 {
     private const float LineLength = 1000;
 
-    private Sprite sprite = null!; // from its creation on
+    private Sprite sprite = null!;
 
     public override bool BeginTouch(KelvTouch touch)
     {

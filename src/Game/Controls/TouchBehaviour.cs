@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Something that can be touched. The scene's <see cref="InputManagerBehaviour"/> offers it each new touch.</summary>
+/// <summary>An object that can be touched. The scene's <see cref="InputManagerBehaviour"/> offers it each new touch.</summary>
 public abstract class TouchBehaviour : Component
 {
-    /// <summary>Higher ones are asked first.</summary>
+    /// <summary>Higher priorities are asked first.</summary>
     public int touchPriority;
 
     private InputManagerBehaviour? inputManager;
@@ -16,20 +16,20 @@ public abstract class TouchBehaviour : Component
 
     public void DisableTouch() => IsTouchEnabled = false;
 
-    /// <summary>True to be told of the touch's moves and its end.</summary>
+    /// <summary>Returns true to accept the touch and be told of its moves and its end.</summary>
     public abstract bool BeginTouch(KelvTouch touch);
 
     public virtual void MovedTouch(KelvTouch touch) { }
 
     public abstract void EndTouch(KelvTouch touch);
 
-    /// <summary>Whether an accepted touch is kept from those with a lower priority.</summary>
+    /// <summary>Whether an accepted touch is hidden from objects with a lower priority.</summary>
     public virtual bool SwallowTouches() => true;
 
-    /// <summary>Whether it wants touches that begin beside another one.</summary>
+    /// <summary>Whether the object accepts touches that begin while a different finger is down.</summary>
     public virtual bool CanHandleMultitouch() => false;
 
-    // It stays registered while disabled; the manager passes over it.
+    // A disabled object stays registered; the manager skips it.
     protected override void OnEnable()
     {
         if (inputManager != null) return;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Darkens a round button like a clock that runs off, again and again.</summary>
+/// <summary>Darkens a round button like a clock, again and again.</summary>
 internal sealed class Cooldown : Component
 {
     private const float Seconds = 4;

@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Counts whom the player fights, once a second, and for how long.</summary>
+/// <summary>Counts the player's enemies once a second, and measures the playing time.</summary>
 public class DebugStatsScript : Component
 {
     [NotAuthored] public int currentEnemies, currentPlayer2, currentPlayer3;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     [NotAuthored] public float currentPlayTime;
 
     private readonly Accumulator refreshAliveCooldown = new() { total = 1 };

@@ -7,12 +7,12 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Debug settings that reach into the running scene.</summary>
+/// <summary>Debug settings that change the running scene.</summary>
 public static class DebugTuning
 {
     extension(DebugSettings)
     {
-        /// <summary>Changes all energy sources of the scene; those made later keep their own value.</summary>
+        /// <summary>Changes all energy sources in the scene. Those created later keep their own value.</summary>
         public static void SetPlayerEnergyMultiplier(float multiplier)
         {
             if (multiplier == DebugSettings.ARMY_ENERGY_MULTIPLIER) return;

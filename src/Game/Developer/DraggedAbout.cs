@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Follows the pointer that drags it.</summary>
+/// <summary>Follows the pointer while it is being dragged.</summary>
 internal sealed class DraggedAbout : Component, IPointerDrag
 {
     public void OnBeginDrag(PointerEvent pointer) => Transform.SiblingIndex = int.MaxValue;

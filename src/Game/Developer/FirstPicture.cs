@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Ends the program when a scene has been drawn once, and tells how old the program is by then.</summary>
+/// <summary>Ends the program as soon as a scene has been drawn, and reports how long the program has been running.</summary>
 public sealed class FirstPicture : Component
 {
     public const string Says = "first picture after ";
@@ -19,7 +19,7 @@ public sealed class FirstPicture : Component
         waiting.scene = scene;
     }
 
-    // A frame is drawn after its end, so the next one knows of it.
+    // A frame is drawn at its end, so this can only be checked in the next one.
     protected override void OnFrame()
     {
         if (Scenes.ActiveName != scene) return;

@@ -6,23 +6,23 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Lets a person look around where there is no battle: arrow keys or a drag with the right button move the view, the wheel zooms
-/// to the pointer.
+/// Lets the user look around where there is no battle: the arrow keys or dragging with the right button move the view, and the wheel zooms
+/// toward the pointer.
 /// </summary>
-[Order(-2000)] // as the keys that it brings
+[Order(-2000)] // runs at the same time as the keys that it provides
 internal sealed class FreeCamera : Component
 {
-    /// <summary>The view stays inside; an empty one has no borders.</summary>
+    /// <summary>The view stays inside these borders. If they are empty, there are none.</summary>
     public Rect borders;
 
-    /// <summary>Reference pixels a second.</summary>
+    /// <summary>In reference pixels a second.</summary>
     public float speed = 600;
 
     public float minZoom = 0.25f;
     public float maxZoom = 8;
 
     private Camera camera = null!;
-    private Vector2 grabbed; // the point of the world that a drag holds under the pointer
+    private Vector2 grabbed; // the point in the world that stays under the pointer during a drag
 
     protected override void OnCreate()
     {

@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Every widget of the interface, to look at and to click through.</summary>
+/// <summary>Every widget of the interface, to look at and to try out.</summary>
 internal static class InterfaceScene
 {
     public static void Build()
@@ -106,7 +106,7 @@ internal static class InterfaceScene
         Widgets.Label(panel, "2450", 48, 0, -70, 396, 60);
     }
 
-    /// <summary>A window on a layer of its own, shown and hidden by states; Escape closes it.</summary>
+    /// <summary>A window on its own layer, shown and hidden by states. Escape closes it.</summary>
     private static void AddWindow(Canvas canvas)
     {
         var layer = Widgets.Canvas("Windows", 10);
@@ -133,7 +133,7 @@ internal static class InterfaceScene
         open.Clicked.Add(() => window.Object.SetActive(true));
     }
 
-    /// <summary>A canvas among the sprites: it is hit through the camera.</summary>
+    /// <summary>A canvas among the sprites. Clicks reach it through the camera.</summary>
     private static void AddWorldSign()
     {
         var sign = Widgets.Canvas("Sign");

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Everything that the engine can draw, side by side: effects, order by depth, lines, a trail, a second camera.</summary>
+/// <summary>Everything that the engine can draw, side by side: effects, drawing order, lines, a trail and a second camera.</summary>
 internal static class PicturesScene
 {
     private static readonly Color[] Colors = [Color.FromHex(0xE0663A), Color.FromHex(0x4FA65B), Color.FromHex(0x4C78D0)];
@@ -29,7 +29,7 @@ internal static class PicturesScene
         AddQuad(ground.Mesh, new Rect(-600, -330, 1200, 480), near, far);
     }
 
-    /// <summary>They pass in front of and behind each other, as their feet say.</summary>
+    /// <summary>They pass in front of and behind each other, depending on the position of their feet.</summary>
     private static void AddWalkers()
     {
         var sheets = Colors.Select((color, i) => Ball($"Sheet {i}", color)).ToArray();
@@ -86,7 +86,7 @@ internal static class PicturesScene
         board.Texture = picture.Texture;
         AddQuad(board.Mesh, new Rect(-150, -112, 300, 225), Color.White.Premultiplied(), Color.White.Premultiplied());
         board.Object.Layer = Layers.Gui;
-        camera.LayerMask = ~(1 << Layers.Gui); // it would show itself
+        camera.LayerMask = ~(1 << Layers.Gui); // otherwise it would show itself
     }
 
     private static T Add<T>(string name, float x, float y, float z) where T : Component, new()
@@ -106,7 +106,7 @@ internal static class PicturesScene
         mesh.AddTriangle(a, c, d);
     }
 
-    /// <summary>A shaded ball with a soft edge, premultiplied.</summary>
+    /// <summary>A shaded ball with a soft edge and premultiplied alpha.</summary>
     private static Texture Ball(string name, Color color)
     {
         const int size = 96;
@@ -125,7 +125,7 @@ internal static class PicturesScene
         return Texture.FromPixels(name, size, size, pixels);
     }
 
-    /// <summary>Walks an ellipse of its own; the lower on the screen, the nearer.</summary>
+    /// <summary>Walks along an ellipse. The lower it is on the screen, the nearer it is.</summary>
     internal sealed class Circling : Component
     {
         private float angle, speed;

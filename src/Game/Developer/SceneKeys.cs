@@ -6,15 +6,16 @@ using Quellmarch.Windows;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// F1 shows a developer where things are, Escape ends the program or leads to another scene: from a trial to the list of all. Belongs to the camera.
+/// F1 shows developers where things are. Escape ends the program or goes to a different scene: from a test scene to the list of all scenes.
+/// It is on the camera's object.
 /// </summary>
 [Order(-2000)]
 internal sealed class SceneKeys : Component
 {
-    /// <summary>Where Escape leads; without one it ends the program.</summary>
+    /// <summary>The scene that Escape goes to. If it is empty, the program ends.</summary>
     public string sceneBehind = "";
 
-    private Camera camera = null!; // from its creation on
+    private Camera camera = null!;
 
     protected override void OnCreate()
     {
@@ -24,7 +25,7 @@ internal sealed class SceneKeys : Component
             Object.Add<TrialPurpose>();
         }
         camera = Get<Camera>()!;
-        Object.Add<EscapeTaker>().Taken.Add(Leave); // windows that open later come first
+        Object.Add<EscapeTaker>().Taken.Add(Leave); // windows that open later have priority
     }
 
     protected override void OnFrame()

@@ -3,10 +3,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Figures for the developers' displays.</summary>
+/// <summary>Numbers for the developers' displays.</summary>
 public static class StatUtils
 {
-    /// <summary>Everything of a player that has health.</summary>
+    /// <summary>Counts everything with health that belongs to the player.</summary>
     public static int CountAliveUnits(string team)
     {
         var world = UniqueGameObjects.GetWorld();

@@ -3,14 +3,14 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Scenes for developers, built in code: <c>./play --scene pictures</c>.</summary>
+/// <summary>Developers' scenes that are built in code: <c>./play --scene pictures</c>.</summary>
 public static class TestScenes
 {
     public const string Empty = "empty";
 
     public static void Register()
     {
-        Scenes.Register(Empty, static () => new SceneObject("WorldCamera").Add<Camera>()); // to measure others against
+        Scenes.Register(Empty, static () => new SceneObject("WorldCamera").Add<Camera>()); // for comparison with other scenes
         Scenes.Register("pictures", PicturesScene.Build);
         Scenes.Register("gallery", GalleryScene.Build);
         Scenes.Register("interface", InterfaceScene.Build);

@@ -10,7 +10,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The squads that a player can deploy, in all languages: Left Shift and a digit switch every text and its letters.</summary>
+/// <summary>The squads that a player can deploy, in all languages. Left Shift and a number change the language and the font of all texts.</summary>
 internal sealed class TextsScene : Component
 {
     public const string Name = "texts";

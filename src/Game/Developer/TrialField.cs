@@ -7,13 +7,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What scenes on <c>developer/battlefield</c> do again and again.</summary>
+/// <summary>Common actions of the scenes in <c>developer/battlefield</c>.</summary>
 internal static class TrialField
 {
-    /// <summary>Where the pointer is, on the ground.</summary>
+    /// <summary>The position of the pointer on the ground.</summary>
     public static Vector2 Pointer => UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(Input.Pointer);
 
-    /// <summary>Null while the scene is being left.</summary>
+    /// <summary>Null if the scene is already ending.</summary>
     public static SceneObject? Bring(Template unit, Vector2 place)
     {
         var o = PoolManager.Spawn(unit);
@@ -21,7 +21,7 @@ internal static class TrialField
         return o;
     }
 
-    /// <summary>Null when no more may come. A unit without a path stands where the spawner is.</summary>
+    /// <summary>Null if no more units can be created. A unit without a path stays where the spawner is.</summary>
     public static SceneObject? Bring(Spawner spawner, string unit, int path) => spawner.SpawnUnit(new WaveSpawn(unit, 0, 0) { pathIndex = path });
 
     /// <summary>From the beginning of the first lane to its end.</summary>
@@ -32,7 +32,7 @@ internal static class TrialField
         unit.Get<FollowPathBehaviour>()!.SetNavigator(new SubpathNavigator(path.GetSubpath(0), 0));
     }
 
-    /// <summary>"EnemyPeripheralSystemMonitor", as packs call it, is a system monitor.</summary>
+    /// <summary>Turns the name used in packs into words: "EnemyPeripheralSystemMonitor" becomes "system monitor".</summary>
     public static string NameOf(string machine) =>
         Regex.Replace(machine["EnemyPeripheral".Length..], "(?<=.)[A-Z]", " $0").ToLowerInvariant();
 

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Pictures of the kit that are no widgets, and icons in all their states. Begins when the scene's sheets are loaded.</summary>
+/// <summary>Pictures of the interface that aren't widgets, and icons in all their states. It begins when the scene's sheets are loaded.</summary>
 internal sealed class VictoryPicture : Component
 {
     private const float Medals = -16, Icons = -102, Step = 72;

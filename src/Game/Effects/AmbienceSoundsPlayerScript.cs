@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Now and then a sound from somewhere on the map, and a growl when enemies set out.</summary>
+/// <summary>Plays occasional sounds from random places on the map, and a growl when enemies set out.</summary>
 public sealed class AmbienceSoundsPlayerScript : Component
 {
     private const int MapEdge = 800;
@@ -24,10 +24,10 @@ public sealed class AmbienceSoundsPlayerScript : Component
     private IAudiable ambienceSound = new NullAudiable();
     private IAudiable ambienceGrowlSound = new NullAudiable();
 
-    /// <summary>Patrol zones tell when their guards set out.</summary>
+    /// <summary>Called by patrol zones when their guards set out.</summary>
     public void OnEnemiesSent() => PlayAmbienceGrowl();
 
-    /// <summary>From where the last sound came, and at most once in 30 seconds.</summary>
+    /// <summary>Plays at the position of the last sound, at most once in 30 seconds.</summary>
     public void PlayAmbienceGrowl()
     {
         if (!cooldownGrowl.IsFull()) return;

@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Effects;
 
-/// <summary>The sign of the radar under a marked unit, as large as the unit needs.</summary>
+/// <summary>The radar's mark below a unit, scaled to the unit's size.</summary>
 public sealed class ArmyRadarFx : Component
 {
     private static readonly Vector3 TopPlace = new(15, 20, 0);

@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Turns its object steadily.</summary>
+/// <summary>Rotates its object at a constant speed.</summary>
 public sealed class ConstantRotationBehaviour : Component
 {
     private const float FULLCIRCLE = 360;
 
-    /// <summary>Seconds for a whole turn; 0 stands still, below 0 turns the other way.</summary>
+    /// <summary>Seconds for a full turn; 0 stops it, and a negative value reverses the direction.</summary>
     public float rotationTime;
 
     private float currentRotation;

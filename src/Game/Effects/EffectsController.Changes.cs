@@ -4,13 +4,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;
 
-// What happens to a particle over time. These return when the last change ends, in seconds; the particle lives at least that long.
+// Animations of a particle. These methods return the end of the last animation in seconds; the particle lives at least that long.
 public partial class EffectsController
 {
     public virtual float ConfigureAlphaTween(ParticleScript particle, float timeScale, AlphaTweenConfiguration alphaTweenConfiguration) =>
         Fade(particle, timeScale, alphaTweenConfiguration, 0);
 
-    /// <summary>One after another. Returns the sum of what each of them alone would return.</summary>
+    /// <summary>Plays the changes one after the other. Returns the sum of their individual results.</summary>
     public virtual float ConfigureAlphaTweens(ParticleScript particle, float timeScale, List<AlphaTweenConfiguration> alphaTweenConfigurations)
     {
         var (offset, sum) = (0f, 0f);
@@ -34,7 +34,7 @@ public partial class EffectsController
         return time + delay;
     }
 
-    /// <summary>Sways for as long as the particle lives.</summary>
+    /// <summary>Swings during the whole life of the particle.</summary>
     public virtual void ConfigureMoveLocalXTween(ParticleScript particle, Interval time, float xOffset, bool randomDirection)
     {
         var sign = randomDirection && Rng.Value > 0.5f ? -1 : 1;

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-// Effects with a script of their own. The caller configures and starts what he gets; it goes back to its pool by itself.
+// Effects with their own script. The caller configures and starts the effect, which then returns to its pool automatically.
 public partial class EffectsController
 {
     public TeleportEffectScript CreateTeleport() => Create<TeleportEffectScript>(teleportEffectTemplate);
@@ -19,7 +19,7 @@ public partial class EffectsController
 
     public SelectionSquareIndicatorScript CreateHeroSelectionIndicator() => Create<SelectionSquareIndicatorScript>(heroSelectionIndicatorTemplate);
 
-    /// <summary>Over the interface too.</summary>
+    /// <summary>Also covers the interface.</summary>
     public CameraFadeScript CreateCameraFade() => Create<CameraFadeScript>(cameraFadeEffectTemplate);
 
     public CameraFlashScript GetCameraFlash() => Create<CameraFlashScript>(cameraFlashEffectTemplate);

@@ -7,8 +7,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Effects;
 
 /// <summary>
-/// Makes the short effects of a battle. It sits on the object "EffectsController"; the world knows it. Particles may be
-/// null: then none is free, and the effect is left out.
+/// Creates the short effects of a battle. It is on the object "EffectsController", and the world has a reference to it. If no
+/// particle is available, methods return null and the effect is skipped.
 /// </summary>
 public partial class EffectsController : Component
 {
@@ -27,7 +27,7 @@ public partial class EffectsController : Component
 
     private readonly AlphaTweenConfiguration tapFeedbackAlphaConfig = new() { fadeFrom = 1, fadeTime = 0.3f };
 
-    /// <summary>Switches the target off now and on again after some seconds.</summary>
+    /// <summary>Disables the target now and enables it again after some seconds.</summary>
     public void DelayedActivation(SceneObject target, float delay, Action<SceneObject>? callback)
     {
         var o = PoolManager.Spawn(delayedObjectActivationTemplate!);
@@ -47,7 +47,7 @@ public partial class EffectsController : Component
         return particle;
     }
 
-    /// <summary>Where the player touched the ground.</summary>
+    /// <summary>Shows where the player touched the ground.</summary>
     public void CreateTapFeedback(Vector2 position)
     {
         var particle = CreateGenericParticle();
@@ -57,7 +57,7 @@ public partial class EffectsController : Component
         particle.PlayAnimation(TapClip, false);
     }
 
-    /// <summary>Where armour held a blow off.</summary>
+    /// <summary>Shows where armor blocked a hit.</summary>
     public void CreateArmorFeedback(Vector2 position, DamageData d)
     {
         var particle = CreateGenericParticle();
@@ -67,7 +67,7 @@ public partial class EffectsController : Component
         particle.PlayAnimation(ArmorClip, false);
     }
 
-    /// <summary>A piece of debris. Its flight counts from the explosion, not from where it starts.</summary>
+    /// <summary>A piece of debris. Its flight is calculated from the explosion, not from its own starting point.</summary>
     public ParticleScript? CreateExplosionParticle(Vector2 position, ExplosionParticleConfiguration explosionConfiguration)
     {
         var c = explosionConfiguration;
@@ -98,7 +98,7 @@ public partial class EffectsController : Component
         }
         var half = c.particleTime / 2;
         Tween.MoveLocalY(particle.Object, from.Y + way.Y / 2 + c.height.Random(), half).Ease(Easing.QuadOut);
-        // Takes over where the rise ends.
+        // Starts when the upward movement ends.
         Tween.MoveLocalY(particle.Object, to.Y, half).Delay(half).Ease(Easing.QuadIn);
     }
 

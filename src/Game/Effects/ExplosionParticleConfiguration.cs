@@ -4,21 +4,21 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>One piece of debris and its flight. Angles are degrees, times seconds.</summary>
+/// <summary>One piece of debris and its flight. Angles are in degrees, times in seconds.</summary>
 public class ExplosionParticleConfiguration
 {
     public float particleTime;
-    /// <summary>One of them is drawn by lot.</summary>
+    /// <summary>One of them is selected at random.</summary>
     [NameOf("sprite")] public string[] spriteNames = [];
     public AlphaTweenConfiguration alphaTween = new();
     public RotationTweenConfiguration rotateTween = new();
-    /// <summary>How high it rises on its way; nothing for a straight flight.</summary>
+    /// <summary>The height of its flight path. Empty means a straight flight.</summary>
     public Interval height = new();
     public Interval startDistanceOffset = new();
     public Interval startDistanceAngle = new();
     public Interval distance = new();
     public Interval distanceAngle = new();
-    /// <summary>Flies on in the direction from the centre to its start.</summary>
+    /// <summary>Flies in the direction from the center to its starting point.</summary>
     public bool isDirectional;
     public Layer.LayerName layer;
     public int yAdjust;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Looks to the same side as another sprite.</summary>
+/// <summary>Faces the same direction as a different sprite.</summary>
 [Requires(typeof(Sprite))]
 public sealed class FlipWithSpriteScript : Component
 {

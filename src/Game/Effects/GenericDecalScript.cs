@@ -6,11 +6,11 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Effects;
 
-/// <summary>A picture on the ground, chosen by whoever puts it there.</summary>
+/// <summary>A picture on the ground, set by its creator.</summary>
 [Requires(typeof(Sprite))]
 public class GenericDecalScript : Component
 {
-    private Sprite sprite = null!; // from its creation on
+    private Sprite sprite = null!;
 
     public void Configure(GameObjectOwnerSpawnerScript.TemplateConfiguration configuration)
     {

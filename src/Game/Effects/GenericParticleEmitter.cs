@@ -2,7 +2,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Tells when the next particle of a burst is due.</summary>
+/// <summary>Determines when the next particle of a burst is due.</summary>
 public class GenericParticleEmitter
 {
     private readonly Accumulator spawnTime = new();
@@ -17,7 +17,7 @@ public class GenericParticleEmitter
         spawnTime.Reset();
     }
 
-    /// <summary>True when one is due after so many more seconds.</summary>
+    /// <summary>Advances the time and returns true if a particle is due.</summary>
     public bool Spawn(float dt)
     {
         if (count <= 0) return false;

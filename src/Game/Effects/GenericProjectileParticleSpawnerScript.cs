@@ -5,22 +5,22 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Shows a particle again and again while others have it switched on: blood from a wound, for example.</summary>
+/// <summary>Shows a particle repeatedly while it is activated, such as blood from a wound.</summary>
 public class GenericProjectileParticleSpawnerScript : Component
 {
     public ProjectileParticleConfiguration particleConfiguration = new();
 
-    /// <summary>From one particle to the next.</summary>
+    /// <summary>The time between two particles.</summary>
     public readonly Accumulator accumulator = new();
 
-    /// <summary>From the object, which may be mirrored. Only the first one counts, unless they are drawn by lot.</summary>
+    /// <summary>Relative to the object, which can be mirrored. Unless they are selected at random, only the first one is used.</summary>
     public List<Vector2> positions = [];
     public bool spawnInrandomPosition;
     public bool activated;
 
     private Sprite? sprite;
 
-    /// <summary>At once, also while it is switched off.</summary>
+    /// <summary>Shows a particle immediately, even if this component isn't activated.</summary>
     public void ForceSpawnParticle()
     {
         var offset = positions.Count == 0 ? Vector2.Zero : positions[spawnInrandomPosition ? Rng.Range(0, positions.Count) : 0];

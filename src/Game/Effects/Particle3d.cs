@@ -4,17 +4,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>A point that is pushed about. Its place is the point on the ground and the height above it.</summary>
+/// <summary>A point moved by forces. Its position contains the point on the ground and the height above it.</summary>
 public class Particle3d
 {
-    /// <summary>Of the next tick alone.</summary>
+    /// <summary>Only affects the next tick.</summary>
     public Vector3 force;
     public Vector3 velocity;
     public float maxSpeed;
     public float maxForce;
     public Vector3 position;
 
-    /// <summary>Where it is seen.</summary>
+    /// <summary>The position on the screen.</summary>
     public Vector2 GetPosition2d() => position.ProjectFrom3d();
 
     public void Tick(float delta) => Tick(delta, maxForce, maxSpeed, ref force, ref velocity, ref position);
@@ -27,7 +27,7 @@ public class Particle3d
     }
 }
 
-/// <summary>The same as a part of an object: missiles and flying debris.</summary>
+/// <summary>The same as a component of an object, for missiles and flying debris.</summary>
 public class Particle3dBehaviour : Component
 {
     [NotAuthored] public Vector3 force;

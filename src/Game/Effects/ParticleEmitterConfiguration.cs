@@ -2,7 +2,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>A burst: how many particles, and the seconds between them.</summary>
+/// <summary>A burst: the number of particles and the seconds between them.</summary>
 public class ParticleEmitterConfiguration
 {
     public int particleEmitterCount;

@@ -8,8 +8,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Effects;
 
 /// <summary>
-/// One sprite that lives for some seconds and is then used again. Whoever takes one gives it a time to live, a clip or a
-/// change over time; without any it ends with the next frame.
+/// A sprite that lives for a few seconds and is then reused. After taking one, set its time to live, a clip or an animation;
+/// otherwise it ends in the next frame.
 /// </summary>
 public class ParticleScript : Component
 {
@@ -19,10 +19,10 @@ public class ParticleScript : Component
     [NotAuthored] public Sprite? sprite;
     [NotAuthored] public LayerBehaviour? layerScript;
 
-    /// <summary>Set it for particles that only show where the player sees.</summary>
+    /// <summary>Has to be set for particles that only appear where the player can see.</summary>
     [Authored] private SpriteVisibleBoundsProvider? visibleBoundsProvider;
 
-    // How the template made it: the next user starts from there.
+    // The values from the template, which are restored for the next use.
     private int defaultObjectLayer;
     private Layer.LayerName defaultLayer;
     private float defaultYAdjust;
@@ -30,21 +30,24 @@ public class ParticleScript : Component
     private float ttl;
     private float totalTime;
 
-    /// <summary>Seconds left.</summary>
+    /// <summary>The remaining time in seconds.</summary>
     public virtual float TimeToLive
     {
         get => ttl;
         set => ttl = totalTime = value;
     }
 
-    /// <summary>Taken and not yet over.</summary>
+    /// <summary>True from the start of a use to its end.</summary>
     public bool IsRunning { get; private set; }
 
     public float TotalTime => totalTime;
 
     public float CurrentTime => totalTime - ttl;
 
-    /// <summary>Lives at least until this change is over. Changes of its object end with its next use, recorded or not.</summary>
+    /// <summary>
+    /// The particle lives at least until this animation ends. All animations of its object end with the next use, even if they aren't
+    /// recorded here.
+    /// </summary>
     public Tween CachedTweenDescr
     {
         set => ttl = Math.Max(ttl, value.StartDelay + value.Duration);
@@ -55,7 +58,7 @@ public class ParticleScript : Component
 
     public virtual void ParticleUpdate(float dt) => ttl -= dt;
 
-    /// <summary>Lives at least as long as the clip.</summary>
+    /// <summary>Plays a clip; the particle lives at least until its end.</summary>
     public void PlayAnimation(string animationName, bool randomStartTime)
     {
         var clip = SpriteCache.Instance.GetAnimation(animationName);
@@ -64,14 +67,14 @@ public class ParticleScript : Component
 
     public void PlayAnimation(Clip clip) => Play(clip, 0);
 
-    /// <summary>A point on the ground and the height above it.</summary>
+    /// <summary>The point on the ground and the height above it.</summary>
     public void SetPosition3d(Vector3 position3d)
     {
         Transform.Place(new Vector3(position3d.ProjectFrom3d(), 0));
-        if (layerScript != null) layerScript.yAdjust = position3d.Z; // it sorts by its point on the ground
+        if (layerScript != null) layerScript.yAdjust = position3d.Z; // its point on the ground determines its depth
     }
 
-    /// <summary>Hides it where the player doesn't see. Asked once, at its start.</summary>
+    /// <summary>Hides the particle if the player can't see its position. Only checked at the start.</summary>
     public void CheckVisibility()
     {
         var vision = VisionSystemScript.Instance;
@@ -85,7 +88,7 @@ public class ParticleScript : Component
 
     public virtual void Activate() => Show(true);
 
-    /// <summary>As new: nothing of its last use is left.</summary>
+    /// <summary>Removes everything left from the last use.</summary>
     public virtual void Reset()
     {
         Work.Cancel(Object);
@@ -114,12 +117,12 @@ public class ParticleScript : Component
 
     private void Play(Clip clip, float startTime)
     {
-        animator!.Stop(); // a clip that runs already would only go on
+        animator!.Stop(); // otherwise a running clip would just continue
         animator.Play(clip, startTime, Utils.FRAMES_PER_SECOND);
         totalTime = ttl = Math.Max(ttl, clip.Frames.Length / Utils.FRAMES_PER_SECOND);
     }
 
-    // The object stays on: switching hundreds of them on and off is dear. Hidden ones need no depth either.
+    // The object stays enabled, because switching hundreds of them takes too long. Hidden ones don't need a depth either.
     private void Show(bool shown)
     {
         IsRunning = shown;

@@ -7,19 +7,19 @@ using Quellmarch.Meta;
 namespace Quellmarch.Effects;
 
 /// <summary>
-/// The particles of a battle, all made at its start. When none is free the effect is left out: every <c>Spawn</c> may
-/// return null.
+/// The particles of a battle, all created at its start. If none is free, the effect is skipped, so every <c>Spawn</c> can return
+/// null.
 /// </summary>
 public class ParticleSystem : Component
 {
     public const string ParticleSystemTag = "ParticleSystem";
 
-    /// <summary>By graphics quality.</summary>
+    /// <summary>One number for each graphics quality.</summary>
     public static readonly int[] DefaultMaxParticles = [150, 200, 300];
 
     private static ParticleSystem? instance;
 
-    /// <summary>Without one it takes the generic particle of the effects controller.</summary>
+    /// <summary>By default, the generic particle of the effects controller is used.</summary>
     public Template? particleTemplate;
 
     private readonly List<ParticleScript> allParticles = [];
@@ -28,10 +28,10 @@ public class ParticleSystem : Component
 
     static ParticleSystem() => GameLoop.OnReset(() => (instance, SpawnParticlesEnabled) = (null, true));
 
-    /// <summary>While false, none is free. For developers.</summary>
+    /// <summary>If false, no particles are available. For developers.</summary>
     public static bool SpawnParticlesEnabled { get; set; } = true;
 
-    /// <summary>The scene's own; made if there is none.</summary>
+    /// <summary>The particle system of the scene, created if there is none.</summary>
     public static ParticleSystem Instance
     {
         get
@@ -53,14 +53,14 @@ public class ParticleSystem : Component
         }
     }
 
-    /// <summary>What the dead leave behind.</summary>
+    /// <summary>The traces that dead units leave on the ground.</summary>
     public Traces Traces => Object.AddComponentIfNotExist<Traces>();
 
     public int MaxParticlesCount { get; private set; }
 
     public int RunningParticles => allParticles.Count - freeParticles.Count;
 
-    /// <summary>Makes the particles, once. A scene without a template for them has none.</summary>
+    /// <summary>Creates the particles, once. In a scene without a particle template, there are none.</summary>
     public void Init()
     {
         if (inited) return;
@@ -75,7 +75,7 @@ public class ParticleSystem : Component
         IncreaseParticles(DefaultMaxParticles[(int)GameQuality.GraphicsQuality]);
     }
 
-    /// <summary>A particle as new, for the caller to place and to give a life.</summary>
+    /// <summary>A reset particle, for which the caller sets a position and a life time.</summary>
     public ParticleScript? Spawn()
     {
         var particle = GetParticle();
@@ -83,12 +83,12 @@ public class ParticleSystem : Component
         return particle;
     }
 
-    /// <summary>The position is a point on the ground and the height above it.</summary>
+    /// <summary>The position contains the point on the ground and the height above it.</summary>
     public ParticleScript? Spawn(SceneObject? creator, Vector3 position, Vector3 direction,
         in ProjectileParticleConfiguration particleConfiguration, float initialAlpha)
     {
         if (GetParticle() is not ProjectileParticleScript particle) return null;
-        // If this fails the particle has no life, and is free again with the next frame.
+        // If this fails, the particle has no life time and is free again in the next frame.
         particle.Spawn(position, direction, particleConfiguration);
         particle.CheckVisibility();
         return particle;
@@ -110,7 +110,7 @@ public class ParticleSystem : Component
         }
     }
 
-    /// <summary>The youngest go at once, whatever they show.</summary>
+    /// <summary>Removes the newest particles immediately, whatever they show.</summary>
     public void DecreaseParticles(int count)
     {
         MaxParticlesCount = Math.Max(0, MaxParticlesCount - count);
@@ -129,7 +129,7 @@ public class ParticleSystem : Component
         if (Time.Delta <= 0) return;
         foreach (var particle in allParticles)
         {
-            // One that is switched off waits for its start.
+            // A disabled particle waits for its start.
             if (!particle.IsRunning || !particle.Object.ActiveSelf) continue;
             particle.ParticleUpdate(Time.Delta);
             if (particle.TimeToLive > 0) continue;

@@ -6,13 +6,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>One particle and what becomes of it. Times are seconds, angles degrees; a time of 0 leaves a change out.</summary>
+/// <summary>One particle and its animation. Times are in seconds, angles in degrees; a time of 0 skips an animation.</summary>
 public struct ProjectileParticleConfiguration
 {
     public ProjectileParticleConfiguration() { }
 
     public Template? template;
-    /// <summary>The clip; if there is none of that name, the still sprite is shown.</summary>
+    /// <summary>The clip's name. If there is no such clip, the sprite with this name is shown.</summary>
     [NameOf("clip")] public string? animationName;
     [NameOf("sprite")] public string? spriteName;
 
@@ -24,7 +24,7 @@ public struct ProjectileParticleConfiguration
     public Layer.LayerName layerName;
     public Vector3 positionOffset;
 
-    // Grows until it covers an area.
+    // The time in which it grows to cover an area.
     public float expandTime;
     public Easing expandTweenType;
     public float areaRange;
@@ -57,7 +57,7 @@ public struct ProjectileParticleConfiguration
 
     public Interval randomOffset = new();
     public Interval randomOffsetRotation = new();
-    /// <summary>Where x or y is not 0.</summary>
+    /// <summary>Ignored if x and y are 0.</summary>
     public Vector3 initialScale;
 
     public Interval yMovement = new();

@@ -5,14 +5,17 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>A particle that a configuration describes.</summary>
+/// <summary>A particle that is set up by a configuration.</summary>
 public class ProjectileParticleScript : ParticleScript
 {
-    // An expanding sprite stands for an area as wide as its range goes, and a little wider.
+    // An expanding sprite is slightly wider than the diameter of its range.
     private const float AreaScale = 2.2f;
     private const float AreaStartScale = 0.5f;
 
-    /// <summary>Starts it anew at a point on the ground with a height. What a configuration sets later overrides what it set before.</summary>
+    /// <summary>
+    /// Starts the particle again at a point on the ground with a height. If several settings affect the same value, the later one
+    /// wins.
+    /// </summary>
     public void Spawn(Vector3 position, Vector3 direction, in ProjectileParticleConfiguration c)
     {
         Reset();
@@ -28,7 +31,7 @@ public class ProjectileParticleScript : ParticleScript
         Rotate(c);
         sprite!.FlipX = c.randomFlipX ? Rng.Value < 0.5f : c.flipX;
         if (c.initialScale.X != 0 || c.initialScale.Y != 0) sprite.Scale = c.initialScale;
-        if (c.yMovement.NonZero()) // drifting alone keeps nothing alive
+        if (c.yMovement.NonZero()) // moving sideways doesn't extend the life of the particle
             Tween.MoveLocalY(Object, Transform.LocalPosition.Y + c.yMovement.Random(), c.yMovementTime).Delay(c.yMovementDelay).Ease(c.yMovementTweenType);
     }
 
@@ -42,7 +45,7 @@ public class ProjectileParticleScript : ParticleScript
     private void Place(Vector3 position, in ProjectileParticleConfiguration c)
     {
         Transform.Place(new Vector3(position.ProjectFrom3d(), 0));
-        if (layerScript != null) layerScript.SetLayer(c.layerName, position.Z - 1); // just in front of what stands there
+        if (layerScript != null) layerScript.SetLayer(c.layerName, position.Z - 1); // just in front of units at this position
     }
 
     private void ShowPicture(in ProjectileParticleConfiguration c)

@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Shows on the ground where something big will come down, for as long as it flies.</summary>
+/// <summary>Marks the place on the ground where something big will land, while it flies.</summary>
 public class ProjectileWarningDecal : Component, Poolable
 {
     [NameOf("clip")] private const string START_CLIP = "bomb_warning_start";
@@ -16,13 +16,13 @@ public class ProjectileWarningDecal : Component, Poolable
 
     public SpriteAnimator indicatorAnimator = null!;
 
-    /// <summary>The dark ground under the sign.</summary>
+    /// <summary>The dark area below the sign.</summary>
     public Sprite backgroundSprite = null!;
 
-    /// <summary>Off for one that stays in its scene.</summary>
+    /// <summary>False for a warning that stays in its scene.</summary>
     [Authored] private bool _autodestroyOnHide = true;
 
-    private Clip startClip = null!, loopClip = null!; // from its creation on
+    private Clip startClip = null!, loopClip = null!;
 
     private Sprite Indicator => indicatorAnimator.Sprite!;
 
@@ -33,7 +33,7 @@ public class ProjectileWarningDecal : Component, Poolable
         Fade(0, 1, startClip.Duration);
     }
 
-    /// <summary>Where it is.</summary>
+    /// <summary>Shows the warning at its current position.</summary>
     public void Show() => ShowWarning(Transform.Position.X, Transform.Position.Y);
 
     public void HideWarning()
@@ -57,7 +57,7 @@ public class ProjectileWarningDecal : Component, Poolable
         });
     }
 
-    /// <summary>Answers that of the sign.</summary>
+    /// <summary>Returns the fade of the sign.</summary>
     private Tween Fade(float from, float to, float time)
     {
         Work.Cancel(backgroundSprite.Object);

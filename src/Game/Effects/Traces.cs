@@ -6,8 +6,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Effects;
 
 /// <summary>
-/// What the dead leave on the ground. It lies there for long, so it has particles of its own and takes none from the
-/// fight; when all lie, the oldest gives way.
+/// The traces of dead units on the ground. They stay for a long time, so they have their own particles and don't take any from the
+/// battle. When all are in use, the oldest one is replaced.
 /// </summary>
 public sealed class Traces : Component
 {
@@ -16,7 +16,7 @@ public sealed class Traces : Component
     private readonly List<ProjectileParticleScript> all = [];
     private int next;
 
-    /// <summary>Its place decides how it is turned, not chance: pictures may not change the course of a battle.</summary>
+    /// <summary>The angle depends on the position instead of a random number, because pictures must not influence the course of a battle.</summary>
     public void Leave(Vector2 place, in ProjectileParticleConfiguration trace)
     {
         var template = ParticleSystem.Instance.Template;

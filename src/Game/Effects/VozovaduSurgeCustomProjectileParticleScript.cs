@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>A particle with a template and a pool of its own, for what must be seen when no other is free.</summary>
+/// <summary>A particle with its own template and pool, for effects that have to be visible even if no other particle is free.</summary>
 public class VozovaduSurgeCustomProjectileParticleScript : ProjectileParticleScript, Poolable
 {
     public void OnSpawned() => Activate();

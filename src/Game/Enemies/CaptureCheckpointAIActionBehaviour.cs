@@ -7,11 +7,11 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Sends a unit to a control point, to take it and then to guard it.</summary>
+/// <summary>Sends a unit to a control point to capture it, and then to guard it.</summary>
 public class CaptureCheckpointAIActionBehaviour : ActionBehaviour
 {
     private const float SamePlace = 10;
-    private const float NearestPart = 0.35f, FarthestPart = 0.75f; // of the capture range
+    private const float NearestPart = 0.35f, FarthestPart = 0.75f; // shares of the capture range
 
     public NavMovementBehaviour? movement;
     public PatrolZoneAIActionBehaviour? patrolZoneAIBehaviour;
@@ -48,10 +48,10 @@ public class CaptureCheckpointAIActionBehaviour : ActionBehaviour
         if (targetable == null) targetable = Get<TargetableBehaviour>();
     }
 
-    /// <summary>From then on it is only guarded.</summary>
+    /// <summary>Once this is true, the unit only guards the point.</summary>
     private bool IsTaken(CheckpointScript point) => targetable != null && point.currentPlayer == targetable.playerName;
 
-    /// <summary>Standing there is all that is needed.</summary>
+    /// <summary>The unit doesn't have to do anything except be there.</summary>
     private bool IsCapturing(CheckpointScript point)
     {
         var capturable = point.capturableScript!;

@@ -6,7 +6,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The computer's player: it spends its energy on towers, wherever there is a place for one.</summary>
+/// <summary>The computer player. It spends its energy on towers wherever there is a site.</summary>
 public class PlayerEnemyAIScript : Component, Poolable
 {
     public PlayerControllerBase player = null!;

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A power of a hero who lives and shows what he does. Used by somebody who can't act, it is spent for nothing.</summary>
+/// <summary>A power that comes with an animation of the hero. If he can't act when it is used, it is used up without an effect.</summary>
 public abstract class AnimatedHeroPowerBehaviour : HeroPowerBehaviour
 {
     /// <summary>Empty for a power that doesn't interrupt him.</summary>
@@ -18,7 +18,7 @@ public abstract class AnimatedHeroPowerBehaviour : HeroPowerBehaviour
     protected SpriteAnimator? animator;
     protected Clip? specialClip;
 
-    /// <summary>On the field and alive.</summary>
+    /// <summary>True if he is on the field and alive.</summary>
     protected bool CanAct => targetable != null && targetable.IsActiveAndEnabled && (health == null || health.IsAlive());
 
     public override bool CanInvoke() => (health == null || health.IsAlive()) && base.CanInvoke();

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Parts of the interface that light up when somebody is hurt. A blow during the flash doesn't start it anew.</summary>
+/// <summary>Parts of the interface that light up when someone is hurt. A hit during the flash doesn't restart it.</summary>
 public class DamageEffectUiScript : Component
 {
     private const float Seconds = 0.5f;
@@ -13,7 +13,7 @@ public class DamageEffectUiScript : Component
 
     public List<Renderer> spriteList = [];
 
-    /// <summary>Whose blows are shown.</summary>
+    /// <summary>The unit whose hits are shown.</summary>
     public HealthBehaviour? health;
 
     private readonly Action fadeOut, end;
@@ -54,7 +54,7 @@ public class DamageEffectUiScript : Component
         foreach (var part in spriteList) part.Visible = false;
     }
 
-    /// <summary>All parts fade alike, so one of them tells when it is over.</summary>
+    /// <summary>All parts have the same fade, so one of them reports when it is over.</summary>
     private void Fade(float from, float to, Action then)
     {
         for (var i = 0; i < spriteList.Count; i++)

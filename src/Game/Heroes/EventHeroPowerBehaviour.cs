@@ -3,11 +3,11 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A power that works from the event of its clip on. Who is stopped before that keeps his charge.</summary>
+/// <summary>A power that takes effect at an event in its clip. If the hero is interrupted before that, he keeps the charge.</summary>
 [ClipEvents(nameof(specialClipName))]
 public abstract class EventHeroPowerBehaviour : AnimatedHeroPowerBehaviour
 {
-    /// <summary>The event is yet to come.</summary>
+    /// <summary>True until the event has come.</summary>
     protected bool IsPreparing { get; private set; }
 
     public override void EndPower()
@@ -26,10 +26,10 @@ public abstract class EventHeroPowerBehaviour : AnimatedHeroPowerBehaviour
 
     protected override void StartPower() => IsPreparing = true;
 
-    /// <summary>The hero lives.</summary>
+    /// <summary>Only called if the hero is alive.</summary>
     protected abstract void Act();
 
-    /// <summary>Something else was more important.</summary>
+    /// <summary>Called when something more important has interrupted him.</summary>
     protected virtual void OnInterrupted() => Recharge();
 
     protected override void OnPhysicsStep()

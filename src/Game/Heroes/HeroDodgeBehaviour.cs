@@ -9,8 +9,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Lets a hero slip away from a blow: it does nothing to him, and with his next step he dashes off. Each hero has his own rules for
-/// when and where to. A new order, a recall and his death end a dash at once.
+/// Lets a hero dodge a hit: the hit does nothing, and in the next step he dashes away. Each hero has his own rules for when and where. A
+/// new order, a recall or his death ends a dash immediately.
 /// </summary>
 public abstract class HeroDodgeBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
@@ -19,14 +19,14 @@ public abstract class HeroDodgeBehaviour : GenericAnimatedAbilityBehaviour, ICon
 
     public bool dodgeEnabled;
 
-    /// <summary>Its maximum is the way of a dash.</summary>
+    /// <summary>The maximum is the length of a dash.</summary>
     protected readonly Range dashOffsetRange = new(0, 100);
 
     protected NavMovementBehaviour? movement;
     protected ChangeRallyPointBehaviour? changeRallyPoint;
     protected World? world;
 
-    /// <summary>He looks there while he dashes.</summary>
+    /// <summary>The point that he faces during the dash.</summary>
     protected Vector2 targetPosition;
 
     /// <summary>Where the dash ends.</summary>
@@ -40,17 +40,17 @@ public abstract class HeroDodgeBehaviour : GenericAnimatedAbilityBehaviour, ICon
 
     protected HeroDodgeBehaviour() => endDash = StopRunning;
 
-    /// <summary>He has dodged a blow and is about to dash.</summary>
+    /// <summary>True when he has dodged a hit and is about to dash.</summary>
     public bool IsReadyToRun { get; private set; }
 
     public bool IsDashing { get; private set; }
 
     protected Vector2 Place => Transform.Position.ToVector2();
 
-    /// <summary>World units per second.</summary>
+    /// <summary>In world units per second.</summary>
     protected abstract float DashSpeed { get; }
 
-    /// <summary>He finishes what a power has him do; everything else that is less important than a dodge has to wait.</summary>
+    /// <summary>A power that is in progress is finished first. Every other action with a lower priority is interrupted.</summary>
     public override void RunPassive()
     {
         base.RunPassive();
@@ -120,28 +120,28 @@ public abstract class HeroDodgeBehaviour : GenericAnimatedAbilityBehaviour, ICon
         base.OnDestroy();
     }
 
-    /// <summary>Whether he could dodge now.</summary>
+    /// <summary>True if he could dodge now.</summary>
     protected virtual bool DodgeIsAvailable() =>
         IsActiveAndEnabled && health != null && health.IsAlive() && dodgeEnabled && cooldown.IsFull() && !IsReadyToRun && !isActive;
 
-    /// <summary>Chooses where to dash; false if there is no way out.</summary>
+    /// <summary>Chooses where to dash. False if there is no way out.</summary>
     protected abstract bool FindEndPoint(SceneObject? attacker);
 
-    /// <summary>The place itself, or one on a ring around it where he can stand.</summary>
+    /// <summary>Finds the position itself or a valid one on a ring around it.</summary>
     protected bool FindValidDodgePosition(Vector2 centre, out Vector2 position)
     {
         position = centre;
         return world != null && (world.IsValidPosition(centre) || world.FindValidPositionInCircle(centre, RingRadius, RingPoints, pointListTemp, out position));
     }
 
-    /// <summary>Away from a place, as far as a dash goes.</summary>
+    /// <summary>The point away from a place at the distance of a dash.</summary>
     protected Vector2 AwayFrom(Vector2 place)
     {
         var way = Place - place;
         return way.LengthSquared() > 0 ? Place + Vector2.Normalize(way) * dashOffsetRange.maxRange : Place;
     }
 
-    /// <summary>What stops a dash from outside: his order stands, or he is gone.</summary>
+    /// <summary>Something else ends the dash. His order still applies, unless he is gone.</summary>
     protected virtual void Interrupt()
     {
         if (isActive) StopRunning();

@@ -3,10 +3,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Tells everything on a hero, and on what belongs to him, of his coming and going. Units that aren't heroes don't care.</summary>
+/// <summary>
+/// Notifies all components of a hero, and of the objects that belong to him, when he comes and goes. Other units don't have such
+/// components.
+/// </summary>
 public static class HeroEventsNotifier
 {
-    // Who hears of it may let another hero come: each call uses its own part of the list.
+    // A listener can cause a further hero to come, so each call uses its own part of the list.
     private static readonly List<HeroEvents> listeners = [];
 
     public static void NotifiyHeroDeployEvent(SceneObject? hero) => Notify(hero, static listener => listener.OnHeroDeploy());

@@ -1,9 +1,9 @@
 namespace Quellmarch.Heroes;
 
-/// <summary>What a stage lets a hero do, whoever asks for it: his panel, his ring or a key.</summary>
+/// <summary>What a stage allows a hero to do, whether the request comes from his panel, his ring or a key.</summary>
 public sealed class HeroPermissions
 {
-    private readonly HashSet<int> allowedPowers = []; // while the others are forbidden
+    private readonly HashSet<int> allowedPowers = []; // only used while the others are forbidden
     private bool arePowersForbidden, mustStay, mustStayForGood;
 
     public bool MayGoHome => !mustStay && !mustStayForGood;
@@ -24,6 +24,6 @@ public sealed class HeroPermissions
 
     public void ForbidRecall() => mustStay = true;
 
-    /// <summary>Whatever allows it later.</summary>
+    /// <summary>He can't go home anymore, even if it is allowed later.</summary>
     public void ForbidRecallForGood() => mustStayForGood = true;
 }

@@ -3,20 +3,20 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>What buttons and keys see of a hero's power.</summary>
+/// <summary>The part of a hero's power that buttons and keys use.</summary>
 public interface HeroPower : IEngineObject
 {
     bool IsBeingUsed { get; }
     bool IsCharged { get; }
     bool CanInvoke();
 
-    /// <summary>0 to 1. It falls while the power is in use.</summary>
+    /// <summary>From 0 to 1. It goes down while the power is in use.</summary>
     float CurrentCharge { get; }
 
-    /// <summary>False when nothing came of it.</summary>
+    /// <summary>False if the power had no effect.</summary>
     bool InvokeSpecial(Vector2 position);
 
-    /// <summary>A second press ends it and throws away what is left of the charge.</summary>
+    /// <summary>True if a second press ends the power and discards the remaining charge.</summary>
     bool IsToggableAndUnloads { get; }
 
     bool IsActivating { get; }

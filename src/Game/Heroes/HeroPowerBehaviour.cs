@@ -8,20 +8,20 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// One power of a hero: its charge, its rules and its sound. What it does is up to its subclasses: they call the base when it is
-/// invoked, and <see cref="OnPowerCompleted"/> when the hero may do something else again.
+/// One power of a hero: its charge, its rules and its sound. Derived classes add the effect. They call the base method when the power is
+/// invoked, and <see cref="OnPowerCompleted"/> when the hero can do something else again.
 /// </summary>
 public abstract class HeroPowerBehaviour : Component
 {
     [NameOf("sound")] public string soundName = "";
 
-    /// <summary>The hero does nothing else until it is completed.</summary>
+    /// <summary>If true, the hero does nothing else until the power is completed.</summary>
     public bool stopRunningAction = true;
 
-    /// <summary>A second use ends it.</summary>
+    /// <summary>If true, a second use ends the power.</summary>
     public bool isToggable;
 
-    /// <summary>That second use throws away what is left of the charge.</summary>
+    /// <summary>If true, that second use discards the remaining charge.</summary>
     public bool unloadsChargeOnSecondUse;
 
     private readonly HeroPowerState powerState = new();
@@ -31,7 +31,7 @@ public abstract class HeroPowerBehaviour : Component
     [PerUse] private SpriteAnimator? performer;
     private Clip? performance;
 
-    /// <summary>At each use, also at one that ends it. With the hero.</summary>
+    /// <summary>Raised with the hero at each use, including one that ends the power.</summary>
     public Event<SceneObject> EventOnPowerUsed { get; } = new();
 
     public HeroPowerState GetPowerState() => powerState;
@@ -42,22 +42,22 @@ public abstract class HeroPowerBehaviour : Component
 
     public bool IsCharged() => powerState.IsCharged();
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     public float GetCurrentCharge() => powerState.GetChargeFactor();
 
     public bool IsToggableAndUnloads() => isToggable && unloadsChargeOnSecondUse;
 
-    /// <summary>Ready again at once.</summary>
+    /// <summary>Ready again immediately.</summary>
     public void Recharge()
     {
         powerState.Recharge();
         powerState.IsActive = false;
     }
 
-    /// <summary>What this power asks besides its charge.</summary>
+    /// <summary>Derived classes add conditions other than the charge.</summary>
     public virtual bool CanInvoke() => true;
 
-    /// <summary>Whoever calls it has asked whether it is ready. The handler is told once it is completed.</summary>
+    /// <summary>The caller has to check first that the power is ready. The handler is notified when the power is completed.</summary>
     public virtual bool InvokeSpecial(HeroPowerHandler? handler)
     {
         _handler = handler ?? _handler;
@@ -71,10 +71,10 @@ public abstract class HeroPowerBehaviour : Component
 
     public virtual void PlaySound() => sound?.Play(Transform);
 
-    /// <summary>Its time ran out by itself.</summary>
+    /// <summary>Called when the power's time has run out.</summary>
     public virtual void OnPowerChargeDepleted() { }
 
-    /// <summary>From the power's block in the hero's settings. Its charge is full then.</summary>
+    /// <summary>Reads the power's block in the hero's settings. The charge is full afterward.</summary>
     public virtual void Configure(Configuration specialConfiguration)
     {
         sound = new AudioHandlerSoundGroup(soundName);
@@ -88,15 +88,15 @@ public abstract class HeroPowerBehaviour : Component
         powerState.ConfigureTotalCharge(1, rechargeTime, unloadTime);
     }
 
-    /// <summary>Factor on recharge, use and delay alike.</summary>
+    /// <summary>A factor for recharge, use and delay.</summary>
     public virtual float GetRechargeSpeed() => 1;
 
-    /// <summary>He is called home or fell.</summary>
+    /// <summary>Called when he dies or is called home.</summary>
     public virtual void EndPower() => powerState.End();
 
     public virtual bool IsActivating() => powerState.IsActivating;
 
-    /// <summary>One that a second use ends can be switched on again before it is full, unless that use emptied it.</summary>
+    /// <summary>A power that a second use ends can be turned on again before it is fully charged, unless that use discards the charge.</summary>
     public virtual bool IsReadyForUse()
     {
         if (!isToggable) return powerState.IsCharged();
@@ -118,7 +118,10 @@ public abstract class HeroPowerBehaviour : Component
         if (wasActive && !powerState.IsActive) OnPowerChargeDepleted();
     }
 
-    /// <summary>Plays the hero's part. The power is completed with its end, also if another clip cuts it short, and at once without one.</summary>
+    /// <summary>
+    /// Plays the hero's animation. The power is completed at its end, or when a different clip interrupts it. Without a clip, it is
+    /// completed immediately.
+    /// </summary>
     protected void Perform(SpriteAnimator animator, Clip? clip)
     {
         if (clip == null)
@@ -130,7 +133,7 @@ public abstract class HeroPowerBehaviour : Component
         animator.PlayFromFrame(clip, 0);
     }
 
-    /// <summary>Tells the handler, once.</summary>
+    /// <summary>Notifies the handler once.</summary>
     protected void OnPowerCompleted()
     {
         var handler = _handler;

@@ -1,8 +1,8 @@
 namespace Quellmarch.Heroes;
 
-/// <summary>Who had a hero use a power, and waits for its end.</summary>
+/// <summary>Made a hero use a power, and waits until it is completed.</summary>
 public interface HeroPowerHandler
 {
-    /// <summary>Once for each use.</summary>
+    /// <summary>Called once for each use.</summary>
     void OnHeroSpecialFinished();
 }

@@ -2,7 +2,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The charge of a power, from 0 to 1. It rises while the power rests and falls while it is in use.</summary>
+/// <summary>The charge of a power, from 0 to 1. It goes up while the power isn't used, and down while it is.</summary>
 public sealed class HeroPowerState
 {
     private const float AtOnce = 100000; // a share per second
@@ -14,7 +14,9 @@ public sealed class HeroPowerState
     public bool IsActive { get; set; }
     public bool IsActivating { get; set; }
 
-    /// <summary>Times are seconds from empty to full and back. Without an unload time, a power in use keeps its charge.</summary>
+    /// <summary>
+    /// The times are seconds from empty to full and back. Without an unload time, the power doesn't lose charge while it is in use.
+    /// </summary>
     public void ConfigureTotalCharge(float totalCharge, float rechargeTime, float unloadTime)
     {
         currentCharge.total = totalCharge;
@@ -34,7 +36,7 @@ public sealed class HeroPowerState
         if (currentCharge.IsEmpty()) IsActive = false;
     }
 
-    /// <summary>A power in use loses what is left of its charge.</summary>
+    /// <summary>A power in use loses its remaining charge.</summary>
     public void End()
     {
         if (IsActive) Deplete();

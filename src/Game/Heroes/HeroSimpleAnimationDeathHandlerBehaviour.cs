@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A hero doesn't fall unnoticed.</summary>
+/// <summary>Adds an effect to a hero's death.</summary>
 public class HeroSimpleAnimationDeathHandlerBehaviour : SimpleAnimationDeathHandlerBehaviour
 {
     public ProjectileParticleConfiguration deathAnimationConfiguration = new();
@@ -14,7 +14,7 @@ public class HeroSimpleAnimationDeathHandlerBehaviour : SimpleAnimationDeathHand
     protected override void StartDeath(bool disableAnimation)
     {
         var isHidden = animationController == null || !animationController.Object.ActiveInScene;
-        base.StartDeath(disableAnimation || isHidden); // a clip that nobody sees never ends
+        base.StartDeath(disableAnimation || isHidden); // a clip that isn't visible would never end
         if (isHidden) return;
         var effect = deathAnimationConfiguration.template == null ? null : PoolManager.Spawn(deathAnimationConfiguration.template);
         if (effect == null) return;

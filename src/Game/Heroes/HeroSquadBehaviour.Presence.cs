@@ -10,13 +10,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-// He comes, goes home and falls.
+// His arrival, his way home and his death.
 public partial class HeroSquadBehaviour
 {
     private static readonly List<HeroPowerBehaviour> powers = [];
 
     private SceneObject? boundHero;
-    private UnitVisionScript? unitVision; // these are his
+    private UnitVisionScript? unitVision; // the next components are on the hero himself
     private Renderer? unitRenderer;
     private HealthBehaviour? health;
     private DeathWithAlphaActionScript? death;
@@ -32,7 +32,7 @@ public partial class HeroSquadBehaviour
         Bind(hero);
     }
 
-    /// <summary>Ends whatever he has in use.</summary>
+    /// <summary>Ends all powers that are in use.</summary>
     public void StopHeroPowers()
     {
         var hero = GetHeroUnit();
@@ -50,10 +50,10 @@ public partial class HeroSquadBehaviour
         if (player is ArmyPlayerController army) army.heroRecalled = false;
     }
 
-    /// <summary>Nor when he waits already, has only just landed or isn't allowed to.</summary>
+    /// <summary>False if he is already waiting, has only just landed, or isn't allowed to go home.</summary>
     public override bool CanRecall() => Object.ActiveSelf && !inRecallState && Permissions.MayGoHome && !HasJustLanded && base.CanRecall();
 
-    /// <summary>He is gone at once, but for the rays that beam him home.</summary>
+    /// <summary>He disappears immediately, except for the beams that take him home.</summary>
     public override void Recall()
     {
         base.Recall();
@@ -74,7 +74,7 @@ public partial class HeroSquadBehaviour
         CallOnPooled();
     }
 
-    /// <summary>He is never sent away for good.</summary>
+    /// <summary>Does nothing, because a hero can't be dismissed permanently.</summary>
     public override void DismissSquad(bool playSound) { }
 
     public override void OnPooled()
@@ -139,12 +139,12 @@ public partial class HeroSquadBehaviour
         touch.SetSelectable(false);
         StopHeroPowers();
         EndBeams();
-        if (boundHero != null && boundHero.Get<DisableActionScript>() is var disable && disable != null) disable.EnableObject(); // or his time never comes
-        See(death != null); // the place where he fell stays in sight until he lies still
+        if (boundHero != null && boundHero.Get<DisableActionScript>() is var disable && disable != null) disable.EnableObject(); // or his time never begins
+        See(death != null); // the place of his death stays visible until the animation is over
         CallOnPooled();
     }
 
-    /// <summary>He waits off the field, where no order reaches him.</summary>
+    /// <summary>He waits off the field, where he can't be given orders.</summary>
     private void HandleRespawned(SceneObject hero) => Object.SetActive(false);
 
     private void HandleFallen()
@@ -163,7 +163,7 @@ public partial class HeroSquadBehaviour
         if (unitVision != null) unitVision.Enabled = sees;
     }
 
-    /// <summary>Whatever he was about to do, he forgets.</summary>
+    /// <summary>Forgets everything that he was about to do.</summary>
     private void CallOnPooled()
     {
         var movement = boundHero == null ? null : boundHero.GetInChildren<NavMovementBehaviour>();

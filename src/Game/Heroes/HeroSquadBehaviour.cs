@@ -12,26 +12,26 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// A squad of one, the player's hero. It lasts as long as the battle: called home or fallen, it waits until its player deploys it
-/// again. It is selected by the hero's portrait too, and never keeps others from being selected.
+/// A squad with a single member, the player's hero. It lasts for the whole battle: after a recall or his death, it waits until the player
+/// deploys it again. It can also be selected with the hero's portrait, and never prevents other squads from being selected.
 /// </summary>
 public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInterface
 {
     private const double QuickSeconds = 2;
     private const int Patience = 5;
 
-    private GameBackgroundTouchBehaviour? gameBackground; // looked up when he is selected first
+    private GameBackgroundTouchBehaviour? gameBackground; // found when he is first selected
     private SelectionSquareIndicatorScript? currentHeroIndicator;
     private IAchievement? achievementAnnoy;
-    private int selectCount; // quick ones, until he has had enough
+    private int selectCount; // counts quick selections until he loses his patience
 
-    /// <summary>Also when he is only pointed out.</summary>
+    /// <summary>Also raised when he is only highlighted.</summary>
     public Event<HeroSquadBehaviour> EventHeroSelected { get; } = new();
 
-    /// <summary>Called home, and not deployed again.</summary>
+    /// <summary>True after a recall until he is deployed again.</summary>
     public bool inRecallState { get; set; }
 
-    /// <summary>Those of his panel, once he has one.</summary>
+    /// <summary>His panel's permissions, once he has a panel.</summary>
     public HeroPermissions Permissions { get; set; } = new();
 
     public SceneObject? GetHeroUnit() => Count == 0 ? null : GetSquadUnit(0);
@@ -44,7 +44,7 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
 
     public void PlayDelayOnDeployTauntSound() => tauntsDelegate.PlayDelayOnDeployTauntSound();
 
-    /// <summary>Marks him. Unless he shall only be pointed out, he is the scene's selection then.</summary>
+    /// <summary>Marks him. Unless he is only highlighted, he also becomes the scene's selection.</summary>
     public void SelectHero(bool justHighlight)
     {
         if (!justHighlight)
@@ -62,7 +62,7 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
         SetSelected(false);
     }
 
-    /// <summary>He doesn't like to be called for nothing.</summary>
+    /// <summary>He complains if he is selected too often without a reason.</summary>
     public override void SetSelected(bool selected)
     {
         if (selected && Time.RealTime - lastTimeSelected < QuickSeconds && ++selectCount > Patience)
@@ -74,11 +74,11 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
         base.SetSelected(selected);
     }
 
-    /// <summary>Who doesn't go after others reaches as far as his weapon does.</summary>
+    /// <summary>A hero who doesn't chase enemies only has the range of his weapon.</summary>
     public override float GetEffectiveRange() => GetHeroUnit() is var hero && hero != null && hero.Get<ChaseTargetActionScript>() == null
         && hero.Get<RangeAttackBehaviour>() is var attack && attack != null ? attack.GetEffectiveRange() : base.GetEffectiveRange();
 
-    /// <summary>He has his voice from the beginning on.</summary>
+    /// <summary>Does nothing, because a hero always has his own voice.</summary>
     public override void ResetTauntSound() { }
 
     protected override TauntsDelegate CreateTauntsDelegate()

@@ -9,13 +9,15 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Marks a unit as a hero. Whatever became of his looks, he comes whole again; his shadow only lies where he stands.</summary>
+/// <summary>
+/// Marks a unit as a hero. When he comes back, his picture is reset, whatever happened to it. His shadow is only visible while he is.
+/// </summary>
 public class HeroUnitScript : Component, HeroEvents, Poolable
 {
-    /// <summary>With which the names of his answers begin: "HeroMarine".</summary>
+    /// <summary>The beginning of his voice lines' names, such as "HeroMarine".</summary>
     [NameOf("heroVoice")] public string heroName = "";
 
-    /// <summary>What he may need at once, made with him: his first strike comes as smoothly as the tenth.</summary>
+    /// <summary>Objects that he may need immediately. They are created with him, so that his first attack runs as smoothly as the tenth.</summary>
     public List<PoolConfigurationData> pools = [];
 
     private readonly List<SceneObject> _spritesActivatedAtStart = [];

@@ -5,13 +5,13 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Some blows do nothing to its unit. Those who react to blows still see them.</summary>
+/// <summary>Some hits don't hurt the unit. Components that react to hits still receive them.</summary>
 public class IgnoreDamageChanceScript : Component, IConfigurationReceiver
 {
     private const float Percent = 100;
 
     private HealthBehaviour? healthBehaviour;
-    private float probability; // 0 to 1
+    private float probability; // from 0 to 1
 
     public void OnConfiguration(Configuration configuration) => probability = configuration.GetFloat("ignoreDamageChance", 0) / Percent;
 

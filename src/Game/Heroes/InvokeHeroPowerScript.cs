@@ -7,20 +7,20 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Lets buttons and keys use a power of its hero, and holds him until the power is completed, if it is one for which he stands still.
-/// A hero has one for each of his powers, in the order of their buttons.
+/// Lets buttons and keys use one of the hero's powers. If he has to stand still for it, this action keeps him busy until the power is
+/// completed. A hero has one of these for each power, in the order of their buttons.
 /// </summary>
 public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandler, HeroEvents, IConfigurationReceiver
 {
     public string actionName = "Invoke power";
     public HeroPowerBehaviour heroSpecial = null!;
 
-    /// <summary>Of the power's block in the hero's settings. Without one the power gets all of them.</summary>
+    /// <summary>The key of the power's block in the hero's settings. If it is empty, the power gets all of the settings.</summary>
     public string configurationKey = "";
 
     private DisableActionScript? disableAction;
     private bool heroDeploying;
-    private bool isShut; // nobody knows its numbers
+    private bool isShut; // true if the power's settings are missing
 
     public bool IsBeingUsed => heroSpecial.IsBeingUsed();
     public bool IsCharged => heroSpecial.IsCharged();
@@ -42,7 +42,7 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
     public virtual bool InvokeSpecial(Vector2 position)
     {
         if (isShut || !CanInterrupt()) return false;
-        // Before the power begins: one that is completed at once must find it set.
+        // Set before the power begins, because a power that is completed immediately already needs it.
         var holds = heroSpecial.ShouldStopRunningAction();
         if (holds)
         {
@@ -60,7 +60,7 @@ public class InvokeHeroPowerScript : ActionBehaviour, HeroPower, HeroPowerHandle
 
     public virtual void OnHeroRecall() { }
 
-    /// <summary>A power without its settings stays shut, and the hero fights on.</summary>
+    /// <summary>If the settings are missing, the power can't be used, but the hero can still fight.</summary>
     public virtual void OnConfiguration(Configuration configuration)
     {
         var block = configurationKey.Length == 0 ? configuration : configuration.GetConfiguration(configurationKey, null);

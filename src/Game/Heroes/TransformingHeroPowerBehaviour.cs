@@ -8,12 +8,12 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Changes a hero who has two looks, each on a layer of its own, and an attack for each. A clip shows it; interrupted, he has changed
-/// all the same. Home or fallen, he is as he began.
+/// Transforms a hero with two looks. Each has its own layer and its own attack. A clip shows the change, which also takes effect if the
+/// clip is interrupted. When he dies or goes home, he returns to his first look.
 /// </summary>
 public abstract class TransformingHeroPowerBehaviour : HeroPowerBehaviour, HeroEvents, Poolable
 {
-    private Sprite2dSpriteAnimatorByLayers animator = null!; // all these from its creation on
+    private Sprite2dSpriteAnimatorByLayers animator = null!;
     private TargetableBehaviour targetable = null!;
     private Clip toSecond = null!, toFirst = null!;
     private ActionsBehaviour? actions;
@@ -21,7 +21,7 @@ public abstract class TransformingHeroPowerBehaviour : HeroPowerBehaviour, HeroE
 
     protected bool HasSecondLook { get; private set; }
 
-    /// <summary>Layer 0 is what both looks share.</summary>
+    /// <summary>Layer 0 is part of both looks.</summary>
     protected abstract int FirstLayer { get; }
     protected abstract int SecondLayer { get; }
 
@@ -35,7 +35,7 @@ public abstract class TransformingHeroPowerBehaviour : HeroPowerBehaviour, HeroE
         return SwitchState();
     }
 
-    /// <summary>Begins to change; false if he isn't there to do it.</summary>
+    /// <summary>Starts the change. False if he isn't able to.</summary>
     public bool SwitchState()
     {
         isTransforming = targetable.IsActiveAndEnabled && targetable.IsAlive();
@@ -59,7 +59,7 @@ public abstract class TransformingHeroPowerBehaviour : HeroPowerBehaviour, HeroE
 
     public void OnHeroRecall() { }
 
-    /// <summary>A pooled object begins as its template says, with both of his attacks.</summary>
+    /// <summary>An object from the pool begins as defined in its template, with both attacks enabled.</summary>
     public void OnSpawned() => SetLook(second: false);
 
     public void OnPooled() { }
@@ -70,11 +70,11 @@ public abstract class TransformingHeroPowerBehaviour : HeroPowerBehaviour, HeroE
         animator.SetLayerActive(FirstLayer, !second);
         animator.SetLayerActive(SecondLayer, second);
         ChooseAttack();
-        if (actions != null) actions.ReloadActions(); // it leaves out who is disabled
+        if (actions != null) actions.ReloadActions(); // it ignores disabled actions
         OnChanged();
     }
 
-    /// <summary>Enables the attack of his present look, and only that.</summary>
+    /// <summary>Enables the attack of his current look, and disables the other.</summary>
     protected abstract void ChooseAttack();
 
     protected abstract void OnChanged();
@@ -92,7 +92,7 @@ public abstract class TransformingHeroPowerBehaviour : HeroPowerBehaviour, HeroE
 
     protected override void OnAssembled()
     {
-        // Only a clip makes the layers.
+        // The layers only exist once a clip has been played.
         animator.PlayFromFrame(toSecond, 0);
         animator.Stop();
         SetLook(HasSecondLook);
@@ -104,7 +104,7 @@ public abstract class TransformingHeroPowerBehaviour : HeroPowerBehaviour, HeroE
         base.OnPhysicsStep();
     }
 
-    /// <summary>Who is beamed in is shown with all his layers.</summary>
+    /// <summary>Being beamed in switches all of his layers on, so the other look is switched off again.</summary>
     protected override void OnLateFrame()
     {
         var other = HasSecondLook ? FirstLayer : SecondLayer;

@@ -4,13 +4,13 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lets people on the field speak, each in his own bubble and for as long as his line says. It ends with its owner.</summary>
+/// <summary>Makes characters on the field speak, each with a speech bubble that stays as long as the line lasts. It ends with its owner.</summary>
 public sealed class Conversation(Component owner)
 {
-    private readonly Dictionary<UnitDialog, int> countdowns = []; // the routine of each bubble's newest line
+    private readonly Dictionary<UnitDialog, int> countdowns = []; // the routine of the latest line in each bubble
     private readonly List<UnitDialog> shown = [];
 
-    /// <summary>Somebody speaks, or has just ended.</summary>
+    /// <summary>True while someone is speaking, or has only just finished.</summary>
     public bool IsGoingOn
     {
         get
@@ -21,14 +21,14 @@ public sealed class Conversation(Component owner)
         }
     }
 
-    /// <summary>A newer line takes the bubble over, with its own time.</summary>
-    /// <param name="key">Of its text.</param>
-    /// <param name="silence">Seconds after it.</param>
+    /// <summary>A newer line replaces the one in the bubble, with its own duration.</summary>
+    /// <param name="key">The key of the line's text.</param>
+    /// <param name="silence">Seconds of silence after the line.</param>
     public void Say(UnitDialog dialog, string key, float duration, float silence)
     {
         if (countdowns.TryGetValue(dialog, out var older)) Work.Cancel(older);
         if (!shown.Contains(dialog)) shown.Add(dialog);
-        dialog.SetText(Localization.GetLocalizedString(key)); // first, as it has a movement of its own
+        dialog.SetText(Localization.GetLocalizedString(key)); // comes first, because it has an animation of its own
         dialog.Show();
         countdowns[dialog] = Work.Start(owner, CountDown(dialog, duration, silence));
     }

@@ -4,8 +4,8 @@ using Quellmarch.Services;
 namespace Quellmarch.Meta;
 
 /// <summary>
-/// Hands out everything that knows the player's progress. It is made when somebody first asks for it, from whatever scene, and
-/// lives until the program ends. Ask once and keep a service, but never a savegame.
+/// Provides all services that know the player's progress. It is created at the first request, from any scene, and lives until the
+/// program ends. You can keep a service, but never a savegame.
 /// </summary>
 public sealed class GameManager : Component, IGameManager
 {
@@ -28,7 +28,7 @@ public sealed class GameManager : Component, IGameManager
     private Achievements achievements = null!;
     private IAgePolicyService agePolicyService = null!;
 
-    /// <summary>A service that asks while it is being built gets the unfinished manager, with the services before its own.</summary>
+    /// <summary>A service that calls this while it is being built gets the unfinished manager, with only the services built before it.</summary>
     public static GameManager GetInstance()
     {
         if (unfinished != null) return unfinished;
@@ -36,7 +36,7 @@ public sealed class GameManager : Component, IGameManager
         return instance;
     }
 
-    /// <summary>When the game may end or sleep for long. Without a manager nothing has changed.</summary>
+    /// <summary>Called when the game may end or sleep for a long time. Without a manager, there is nothing to save.</summary>
     public static void SaveProgress()
     {
         if (instance != null) instance.savegames.SaveSavegame();
@@ -68,7 +68,7 @@ public sealed class GameManager : Component, IGameManager
 
     public ISocialManager GetSocialManager() => socialManager;
 
-    /// <summary>The achievements go to this platform from now on.</summary>
+    /// <summary>From now on, achievements are sent to this platform.</summary>
     public void SetSocialManager(ISocialManager manager)
     {
         socialManager.UnsubscribeAuthenticationCompleted(SynchronizeAchievements);
@@ -80,7 +80,7 @@ public sealed class GameManager : Component, IGameManager
 
     public MessagingManager MessagingManager => messagingManager;
 
-    /// <summary>It notes nothing before the player has agreed.</summary>
+    /// <summary>Records nothing until the player has agreed.</summary>
     public IAnalytics Analytics { get; } = new AnalyticsMemory();
 
     public IAgePolicyService AgePolicyService => agePolicyService;
@@ -89,13 +89,13 @@ public sealed class GameManager : Component, IGameManager
 
     public RemoteSavegameService RemoteSavegameService => remoteSavegameService;
 
-    /// <summary>Null while no scene has brought one.</summary>
+    /// <summary>Null until a scene provides one.</summary>
     public RemoteSaveSynchronizer? RemoteSaveSynchronizer { get; set; }
 
-    /// <summary>Null: nobody shows videos on the desktop.</summary>
+    /// <summary>Null, because there are no video ads on the desktop.</summary>
     public IAdsService? AdsService { get; set; }
 
-    /// <summary>Null: only phones have it.</summary>
+    /// <summary>Null, because only phones have it.</summary>
     public ICloudService? ICloudService => null;
 
     protected override void OnApplicationPause(bool paused)
@@ -105,7 +105,7 @@ public sealed class GameManager : Component, IGameManager
 
     protected override void OnQuit() => SaveProgress();
 
-    // What can't be finished is not kept: the next one who asks gets the same error, not half a manager.
+    // An unfinished manager isn't kept: the next request gets the same error, not half a manager.
     private static GameManager Make()
     {
         var home = new SceneObject(GameManagerObjectName);
@@ -127,7 +127,7 @@ public sealed class GameManager : Component, IGameManager
         }
     }
 
-    // The order counts: later ones ask earlier ones while they are being built.
+    // The order matters, because later services use earlier ones while they are being built.
     private void BuildServices()
     {
         messagingManager = new MultipleMessagingManager();

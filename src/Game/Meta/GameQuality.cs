@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Meta;
 
-/// <summary>The choices of the player that a battle asks for again and again. Setting them here stores nothing.</summary>
+/// <summary>Player settings that a battle reads often. Setting them here doesn't store them.</summary>
 public static class GameQuality
 {
     private static GraphicsQuality? cachedQuality;
@@ -16,13 +16,13 @@ public static class GameQuality
         set => cachedQuality = value;
     }
 
-    /// <summary>That of the savegame, unless a scene sets its own.</summary>
+    /// <summary>The savegame's difficulty, unless a scene sets its own.</summary>
     public static GameDifficulty GameDifficulty
     {
         get => cachedDifficulty ??= GameManager.GetInstance().GetCurrentSavegame().GetSelectedDifficulty();
         set => cachedDifficulty = value;
     }
 
-    /// <summary>Another savegame, another difficulty.</summary>
+    /// <summary>A different savegame can have a different difficulty.</summary>
     internal static void ForgetDifficulty() => cachedDifficulty = null;
 }

@@ -2,7 +2,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Meta;
 
-/// <summary>The game manager as its own services see it.</summary>
+/// <summary>The part of the game manager that its own services use.</summary>
 public interface IGameManager
 {
     Savegame GetCurrentSavegame();
@@ -10,7 +10,7 @@ public interface IGameManager
     IRewardsProvider RewardsProvider { get; }
     PlayerEventsService PlayerEventsService { get; }
 
-    /// <summary>Null while the services before it are being built.</summary>
+    /// <summary>Null while the earlier services are being built.</summary>
     StagesManager? GetStagesManager();
     HeroesManager GetHeroesManager();
     ISavegamesManager GetSavegames();

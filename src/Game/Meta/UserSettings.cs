@@ -2,7 +2,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Meta;
 
-/// <summary>What the player has set on this computer. It outlives every savegame and goes with none.</summary>
+/// <summary>The player's settings on this computer. They are independent of the savegames and stay when one is deleted.</summary>
 public interface UserSettings
 {
     bool TutorialNotificationsEnabled { get; set; }
@@ -13,7 +13,7 @@ public interface UserSettings
     bool ShowButtonNewsNotification { get; set; }
     GraphicsQuality GraphicsQuality { get; set; }
 
-    // For settings that other rooms own. Flags are the whole numbers 1 and 0.
+    // Settings that other rooms own. Flags are stored as the numbers 1 and 0.
     bool HasKey(string key);
     void SaveStringValue(string key, string value);
     string LoadStringValue(string key, string defaultValue);

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Meta;
 
-/// <summary>Keeps them in the stored settings. All instances read and write the same, so anybody may make one.</summary>
+/// <summary>Uses the stored settings. All instances share the same data, so new ones can be created anywhere.</summary>
 public sealed class UserSettingsPrefs : UserSettings
 {
     private const string LocaleKey = "Quellmarch.languageId";
@@ -89,7 +89,7 @@ public sealed class UserSettingsPrefs : UserSettings
 
     public bool LoadBoolValue(string key, bool defaultValue) => StoredSettings.GetInt(key, defaultValue ? 1 : 0) > 0;
 
-    /// <summary>Deletes everything that is stored, the savegames too. For developers.</summary>
+    /// <summary>Deletes everything that is stored, including the savegames. For developers.</summary>
     public void Clear() => StoredSettings.DeleteAll();
 
     private static bool IsAboveZero(string key) => StoredSettings.GetInt(key) > 0;

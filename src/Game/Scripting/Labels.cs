@@ -2,7 +2,9 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Names for what events, conditions and actions say of themselves. What is gone or was never there has the other one.</summary>
+/// <summary>
+/// The names that events, conditions and actions use in their descriptions. A missing or destroyed object gets the alternative text.
+/// </summary>
 internal static class Labels
 {
     public static string Of(SceneObject? o, string missing = "") => o == null ? missing : o.Name;

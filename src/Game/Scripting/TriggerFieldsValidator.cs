@@ -3,12 +3,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Checks the fields that are marked as required: references have to be set, texts not empty.</summary>
+/// <summary>Checks fields that are marked as required: references must be set, and texts must not be empty.</summary>
 public class TriggerFieldsValidator
 {
     public void Validate(TriggerValidationContext context, object objectToValidate)
     {
-        // Private fields are seen only on the class that declares them.
+        // Reflection only finds private fields on the class that declares them.
         for (var type = objectToValidate.GetType(); type != null; type = type.BaseType)
             foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (field.IsDefined(typeof(TriggerRequiredParameterAttribute))) Validate(context, field, field.GetValue(objectToValidate));

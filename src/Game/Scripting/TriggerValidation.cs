@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Hears of each setting of a trigger whether it is as it must be.</summary>
+/// <summary>Is told for each setting of a trigger whether it is valid.</summary>
 public interface TriggerValidationContext
 {
     void Validated(string name, bool valid);
@@ -14,6 +14,6 @@ public interface TriggerValidable : IEngineObject
     void Validate(TriggerValidationContext context);
 }
 
-/// <summary>A field of a trigger that has to be set.</summary>
+/// <summary>Marks a field of a trigger that must be set.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public class TriggerRequiredParameterAttribute : Attribute;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Reports every setting that the triggers of the running stage lack. For developers.</summary>
+/// <summary>Reports every missing setting of the running stage's triggers, for developers.</summary>
 public class TriggersValidationCheck : TriggerValidationContext
 {
     private const string triggersRootFolder = "Triggers";

@@ -2,14 +2,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Services;
 
-/// <summary>The short messages that Android shows over everything else.</summary>
+/// <summary>The short messages that Android displays on top of everything else.</summary>
 public interface AndroidToast
 {
     void ShowShortDuration(string text);
     void ShowLongDuration(string text);
 }
 
-/// <summary>Takes its place on other systems: it only writes into the developers' log.</summary>
+/// <summary>The replacement for other systems: it only writes to the developers' log.</summary>
 public sealed class AndroidToastMock : AndroidToast
 {
     public void ShowShortDuration(string text) => Show(text);

@@ -5,16 +5,19 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Services;
 
 /// <summary>
-/// The packs by the names that the game knows them by. A pack is a folder that the workshop has made, and open as soon as it is
-/// there. One that is made in variants has a folder for each, such as "ingameassets.hd". Templates and data assets lie in no pack:
-/// they are found whichever is named.
+/// Finds packs by the names used in the game. A pack is a folder created by the workshop, available as soon as it exists. If it has
+/// variants, there is a folder for each, such as "ingameassets.hd". Templates and data assets aren't in any pack: they are found no
+/// matter which one is named.
 /// </summary>
 public static class AssetBundleManager
 {
-    /// <summary>Names of variants, the best first.</summary>
+    /// <summary>The names of variants, the best first.</summary>
     public static string[] ActiveVariants { get; set; } = [];
 
-    /// <summary>The asset of that name and type, null when the pack has none. Without the pack nothing can go on, so that fails.</summary>
+    /// <summary>
+    /// The asset with this name and type, or null if the pack doesn't have it. A missing pack is an error, because nothing works
+    /// without it.
+    /// </summary>
     public static T? LoadAssetSync<T>(string bundleName, string assetName) where T : class, IAsset
     {
         if (!LiesInPack<T>()) return Assets.Load<T>(bundleName, assetName);
@@ -23,14 +26,14 @@ public static class AssetBundleManager
             $"variantBundle:{RemapVariantName(bundleName)}, assetName:{assetName}, error:{error}");
     }
 
-    /// <summary>The same over several frames. It ends with nothing when the pack isn't there.</summary>
+    /// <summary>The same, spread over several frames. Without the pack, the result is empty.</summary>
     public static AssetLoad<T> LoadAssetAsync<T>(string bundleName, string assetName) where T : class, IAsset
     {
         if (LiesInPack<T>() && GetLoadedAssetBundleAutoVariants(bundleName, out var error) == null) Log.Error($"{error}: {bundleName}");
         return Assets.LoadOverFrames<T>(RemapVariantName(bundleName), assetName);
     }
 
-    /// <summary>The name of the pack with its variant. Null, with an error, when it isn't there.</summary>
+    /// <summary>The name of the pack including its variant. If the pack is missing, logs an error and returns null.</summary>
     public static string? GetLoadedAssetBundleAutoVariants(string bundleName, out string error)
     {
         var bundle = RemapVariantName(bundleName);
@@ -39,7 +42,7 @@ public static class AssetBundleManager
         return isThere ? bundle : null;
     }
 
-    /// <summary>Of several variants the one that is named first among the active ones.</summary>
+    /// <summary>If there are several variants, the one that comes first in the list of active variants.</summary>
     public static string RemapVariantName(string bundleName)
     {
         if (Directory.Exists(Path.Combine(Assets.PackFolder, bundleName)) || !Directory.Exists(Assets.PackFolder)) return bundleName;

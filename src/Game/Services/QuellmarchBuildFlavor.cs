@@ -2,24 +2,27 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Services;
 
-/// <summary>For whom this build is made.</summary>
+/// <summary>The settings that differ between editions of the game.</summary>
 public sealed class QuellmarchBuildFlavor : BuildFlavor
 {
-    /// <summary>The code of the language in which the game starts until the player chooses another.</summary>
+    /// <summary>The code of the initial language, used until the player chooses a different one.</summary>
     public string language = "";
 
-    /// <summary>Where the makers change prices and rewards of released games, beginning with https. Without one nobody is asked.</summary>
+    /// <summary>
+    /// The address at which the makers can change prices and rewards of released games; it starts with https. Without one, no server
+    /// is contacted.
+    /// </summary>
     public string configurationServer = "";
 
-    /// <summary>Who gives back what a link stands for.</summary>
+    /// <summary>The server that restores the content of a link.</summary>
     public string restoreServer = "";
 
-    /// <summary>Who knows at what age one is an adult in the player's country, and the key to him.</summary>
+    /// <summary>The server that knows the age of adults in the player's country, and the key for it.</summary>
     public string consentServer = "", consentKey = "";
 
-    /// <summary>The page with the rules of privacy, beginning with https. Without one no button leads there.</summary>
+    /// <summary>The page with the privacy policy; it starts with https. Without one, there is no button for it.</summary>
     public string privacyPolicy = "";
 
-    /// <summary>The name of this edition there.</summary>
+    /// <summary>The name that the server uses for this edition.</summary>
     public string packageId = "";
 }

@@ -7,7 +7,7 @@ public enum StoredValueType
     Bool = 2,
 }
 
-/// <summary>A number or switch of the settings tree. It remembers its kind and reads as any of the three.</summary>
+/// <summary>A number or switch in the settings tree. It remembers its type and can be read as any of the three.</summary>
 public sealed class CachedValue
 {
     private int intValue;

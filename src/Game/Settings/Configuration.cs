@@ -4,11 +4,11 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Settings;
 
 /// <summary>
-/// One block of the settings tree: values by name, and blocks inside it. Every component that can be tuned reads its
-/// numbers from the block that its object is given.
-/// <para>Getters without a default raise an error that names a missing key. Numbers and switches convert into each
-/// other; texts, intervals and blocks asked of a value of another kind read as null, whatever the default.</para>
-/// <para>Intervals and blocks are handed out as they are, not as copies: copy before changing them.</para>
+/// One block of the settings tree: named values and further blocks. Every component with adjustable numbers reads them from
+/// the block assigned to its object.
+/// <para>Getters without a default throw an error that names the missing key. Numbers and switches can be read as each other.
+/// Reading a value of a different type as a text, interval or block returns null, whatever the default.</para>
+/// <para>Intervals and blocks aren't copied when they are read: copy them before changing them.</para>
 /// </summary>
 public interface Configuration
 {
@@ -23,7 +23,10 @@ public interface Configuration
     [return: NotNullIfNotNull(nameof(defaultValue))] string? GetString(string name, string? defaultValue);
     bool GetBool(string name, bool defaultValue);
 
-    /// <summary>The value of a level, counted from 0: a list repeats its last element, a single value serves every level.</summary>
+    /// <summary>
+    /// The value for a level, counted from 0. If a list is too short, its last element is used; a single value applies to every
+    /// level.
+    /// </summary>
     int GetIntFromArray(string name, int index);
     /// <inheritdoc cref="GetIntFromArray"/>
     float GetFloatFromArray(string name, int index);
@@ -33,7 +36,7 @@ public interface Configuration
     /// <summary>The length of a list of <typeparamref name="T"/>; 1 for any other value.</summary>
     int GetItemsCount<T>(string name);
 
-    /// <summary>Copies the list to the front of the buffer and returns its length; 0 when the key is missing.</summary>
+    /// <summary>Copies the list to the start of the buffer and returns its length; 0 if the key is missing.</summary>
     int GetIntArray(string name, int[] array);
     /// <inheritdoc cref="GetIntArray"/>
     int GetFloatArray(string name, float[] array);
@@ -47,13 +50,13 @@ public interface Configuration
 
     Configuration GetConfiguration(string key);
     [return: NotNullIfNotNull(nameof(defaultValue))] Configuration? GetConfiguration(string key, Configuration? defaultValue);
-    /// <summary>The block at a dotted path ("player.energy"), or the default when any step of it is missing.</summary>
+    /// <summary>The block at a dotted path ("player.energy"), or the default if any part of the path is missing.</summary>
     [return: NotNullIfNotNull(nameof(defaultValue))] Configuration? GetConfigurationFromPath(string path, Configuration? defaultValue);
 
-    /// <summary>Writes a value at a dotted path and creates the blocks on the way.</summary>
+    /// <summary>Writes a value at a dotted path and creates missing blocks.</summary>
     void SetValue<T>(string key, T o);
     void SetConfiguration(string key, Configuration? configuration);
-    /// <summary>Stores a copy of this tree's entry <paramref name="baseConfigurationKey"/>, changed by the overrides.</summary>
+    /// <summary>Copies this tree's entry <paramref name="baseConfigurationKey"/>, applies the overrides and stores the result.</summary>
     void SetConfiguration(string key, string baseConfigurationKey, Configuration? overrides);
     void SetBool(string key, bool b);
     void SetInt(string key, int i);
@@ -64,6 +67,6 @@ public interface Configuration
     void SetStringArray(string key, string[]? array);
     void SetInterval(string key, float a, float b);
 
-    /// <summary>The keys of this block in the order in which they were first set; null where a value is no block.</summary>
+    /// <summary>The keys of this block in the order in which they were added; null if this is a value.</summary>
     IReadOnlyCollection<string>? GetKeys();
 }

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Settings;
 
-/// <summary>Gives its object a configuration once the whole tree is created, and again at every take from a pool.</summary>
+/// <summary>Configures its object when the whole tree has been created, and again each time it is taken from a pool.</summary>
 public abstract class ConfigurationBaseScript : Component, Poolable
 {
     private Configurator? configurator;

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Settings;
 
-/// <summary>A block of settings in memory, which can be changed.</summary>
+/// <summary>A block of settings in memory that can be changed.</summary>
 public sealed class ConfigurationDictionaryImpl : Configuration
 {
     private readonly OrderedDictionary<string, object?> dict;
@@ -27,7 +27,7 @@ public sealed class ConfigurationDictionaryImpl : Configuration
         _ => ConfigurationValueType.Object,
     };
 
-    /// <summary>The value if it has the asked type, nothing if it has another one, the default if the key is missing.</summary>
+    /// <summary>The value if it has the requested type, null if it has a different one, or the default if the key is missing.</summary>
     public T? GetValue<T>(string name, T? defaultValue) =>
         !dict.TryGetValue(name, out var value) ? defaultValue : value is T typed ? typed : default;
 
@@ -115,8 +115,8 @@ public sealed class ConfigurationDictionaryImpl : Configuration
     IReadOnlyCollection<string>? Configuration.GetKeys() => dict.Keys;
 
     /// <summary>
-    /// A new block with everything of the base, with the overrides' values in place of the base's and their further
-    /// keys after them. Blocks that both have are merged in the same way.
+    /// Returns a new block with the content of the base. The overrides replace values with the same key and add new ones at the end.
+    /// Blocks that exist in both are merged in the same way.
     /// </summary>
     public static Configuration CloneConfiguration(Configuration configuration, Configuration? overrides)
     {
@@ -133,13 +133,13 @@ public sealed class ConfigurationDictionaryImpl : Configuration
         return clone;
     }
 
-    /// <summary>Adds what only the overrides hold.</summary>
+    /// <summary>Adds everything that only the overrides have.</summary>
     public static void AddMissingValuesToConfiguration(Configuration newConfig, Configuration configuration, Configuration? overrides)
     {
         foreach (var key in overrides?.GetKeys() ?? [])
         {
             if (configuration.GetConfiguration(key, null) != null)
-                continue; // merged already; a single value can't take the place of a block
+                continue; // already merged; a single value can't replace a block
             var type = overrides!.GetValueType(key);
             if (type == ConfigurationValueType.Configuration)
                 newConfig.SetConfiguration(key, overrides.GetConfiguration(key));
@@ -148,7 +148,7 @@ public sealed class ConfigurationDictionaryImpl : Configuration
         }
     }
 
-    /// <summary>Copies one value from <paramref name="cfg"/>, read as the given kind.</summary>
+    /// <summary>Copies one value from <paramref name="cfg"/>, reading it as this type.</summary>
     public static void SetConfigurationValue(Configuration newConfig, string name, ConfigurationValueType type, Configuration cfg)
     {
         switch (type)
@@ -170,7 +170,7 @@ public sealed class ConfigurationDictionaryImpl : Configuration
 
     internal void Remove(string key) => dict.Remove(key);
 
-    /// <summary>An independent copy of the whole block, in one pass over its own storage.</summary>
+    /// <summary>An independent copy of the whole block, made in a single pass over the internal storage.</summary>
     internal ConfigurationDictionaryImpl Copy()
     {
         var copy = new ConfigurationDictionaryImpl(dict.Count);
@@ -213,7 +213,7 @@ public sealed class ConfigurationDictionaryImpl : Configuration
         return list.Length;
     }
 
-    /// <summary>An empty list serves as a list of any kind: written as [ ], it has none of its own.</summary>
+    /// <summary>An empty list can be used as a list of any type, because [ ] doesn't specify one.</summary>
     private static T[]? AsList<T>(object? value) => value as T[] ?? (value is Array { Length: 0 } ? [] : null);
 
     private CachedValue Cell(string name, object? value) =>

@@ -2,10 +2,13 @@ using System.Runtime.CompilerServices;
 
 namespace Quellmarch.Settings;
 
-/// <summary>Reads words, and writes blocks of settings as a chain of short calls; a key set twice keeps the later value.</summary>
+/// <summary>Reads enum words, and writes blocks of settings as a chain of short calls. If a key is set twice, the later value is used.</summary>
 public static class ConfigurationExtensionMethods
 {
-    /// <summary>A word such as "Ground", or several of one that has flags: "Ally, Enemy". Code may have set its number.</summary>
+    /// <summary>
+    /// Reads a word such as "Ground", or several words for an enum with flags: "Ally, Enemy". The value can also be a number set by
+    /// code.
+    /// </summary>
     public static T GetEnum<T>(this Configuration configuration, string name) where T : struct, Enum =>
         configuration.GetValueType(name) == ConfigurationValueType.String ? SettingsWord<T>.Read(name, configuration.GetString(name))
             : Unsafe.BitCast<int, T>(configuration.GetInt(name));

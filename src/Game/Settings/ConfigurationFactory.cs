@@ -7,12 +7,12 @@ public static class ConfigurationFactory
 {
     public static Configuration createConfiguration() => new ConfigurationDictionaryImpl();
 
-    /// <summary>The JSON document of that name, as "Settings/UpgradesDefinitions", to be read as settings.</summary>
+    /// <summary>Reads a JSON document such as "Settings/UpgradesDefinitions" as settings.</summary>
     public static Configuration createConfigurationFromJSON(string filePath) => new ConfigurationJSONImpl(getJsonData(filePath));
 
-    /// <summary>The same for a document that content names.</summary>
+    /// <summary>The same for a document that is referenced by content.</summary>
     public static JsonElement getJsonData(TextAsset document) => SettingsFile.ParseJson(document.Text, document.Name);
 
-    // The files lie in one folder, so the last part of the path names them.
+    // All files are in one folder, so the last part of the path is enough.
     public static JsonElement getJsonData(string filePath) => SettingsFile.ReadJson(filePath[(filePath.LastIndexOf('/') + 1)..]);
 }

@@ -5,8 +5,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Settings;
 
 /// <summary>
-/// Settings read straight from a JSON document. Numbers keep their kind strictly: 2.0 is no int.
-/// Every child counts as a block here; those that are values have no keys.
+/// Settings that are read directly from a JSON document. Numbers have strict types: 2.0 isn't an int. Every child can be read as a
+/// block; if it is a value, that block has no keys.
 /// </summary>
 public sealed class ConfigurationJSONImpl(JsonElement data) : ReadOnlyConfiguration, Configuration
 {
@@ -14,7 +14,7 @@ public sealed class ConfigurationJSONImpl(JsonElement data) : ReadOnlyConfigurat
 
     public bool HasValue(string name) => data.ValueKind == JsonValueKind.Object && data.TryGetProperty(name, out _);
 
-    /// <summary>The kind of the value, or of a list's elements: floats if any of them has a point.</summary>
+    /// <summary>The type of the value, or of a list's elements: floats if any of them has a decimal point.</summary>
     public ConfigurationValueType GetValueType(string name)
     {
         if (!HasValue(name)) return ConfigurationValueType.Object;
@@ -40,7 +40,7 @@ public sealed class ConfigurationJSONImpl(JsonElement data) : ReadOnlyConfigurat
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public string? GetString(string name, string? defaultValue) => HasValue(name) ? GetString(name) : defaultValue;
 
-    // A list gives exactly the element asked for: levels past its end are an error here.
+    // A list returns exactly the requested element. Unlike elsewhere, a level past its end is an error.
     public int GetIntFromArray(string name, int index) => ToInt(name, Element(name, index));
     public float GetFloatFromArray(string name, int index) => ToFloat(name, Element(name, index));
     public string GetStringFromArray(string name, int index) => ToText(name, Element(name, index));
@@ -70,7 +70,7 @@ public sealed class ConfigurationJSONImpl(JsonElement data) : ReadOnlyConfigurat
     public Configuration? GetConfigurationFromPath(string path, Configuration? defaultValue) =>
         ConfigurationPath.Walk(this, path, defaultValue);
 
-    /// <summary>Null when this is no block but a value.</summary>
+    /// <summary>Null if this is a value and not a block.</summary>
     public IReadOnlyCollection<string>? GetKeys() =>
         data.ValueKind == JsonValueKind.Object ? [.. data.EnumerateObject().Select(property => property.Name)] : null;
 

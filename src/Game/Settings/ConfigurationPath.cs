@@ -1,9 +1,9 @@
 namespace Quellmarch.Settings;
 
-/// <summary>Walks dotted paths through any kind of configuration.</summary>
+/// <summary>Follows dotted paths through any kind of configuration.</summary>
 internal static class ConfigurationPath
 {
-    // Every object that comes out of a pool looks its entry up by path.
+    // Cached, because every object from a pool looks up its entry by path.
     private static readonly Dictionary<string, string[]> Segments = [];
 
     public static Configuration? Walk(Configuration root, string path, Configuration? defaultValue)

@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Settings;
 
-/// <summary>What many components read from their settings in the same way.</summary>
+/// <summary>Reads settings that many components have in common.</summary>
 public static class ConfigurationUtils
 {
-    /// <summary>The most levels that one value of an override document can have.</summary>
+    /// <summary>The maximum number of levels of a value in an override document.</summary>
     private const int tempArraysMaxElements = 5;
 
     private static readonly float[] tempFloats = new float[tempArraysMaxElements];
@@ -13,9 +13,9 @@ public static class ConfigurationUtils
     private static readonly bool[] tempBools = new bool[tempArraysMaxElements];
 
     /// <summary>
-    /// Writes one level of a levelled document into a settings tree. Its blocks mirror the tree's, its values are lists with
-    /// one element for each level, counted from 1; further levels repeat the last. Entries that the tree doesn't have, as
-    /// those of a faction that is not in the battle, are left out.
+    /// Applies one level of an override document to a settings tree. Its blocks mirror those of the tree. Its values are lists with
+    /// one element per level, starting at 1; higher levels use the last element. Entries that aren't in the tree are skipped, such as
+    /// those of a faction that isn't in the battle.
     /// </summary>
     public static void OverrideConfiguration(Configuration gameSettings, Configuration? overrideSettings, int index)
     {

@@ -1,6 +1,6 @@
 namespace Quellmarch.Settings;
 
-/// <summary>The kinds of value a settings entry can hold.</summary>
+/// <summary>The types of values in the settings.</summary>
 public enum ConfigurationValueType
 {
     Int,

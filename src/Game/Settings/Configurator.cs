@@ -2,25 +2,28 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Settings;
 
-/// <summary>A component that takes its numbers from the settings, when its object is made and at every take from a pool.</summary>
+/// <summary>A component that reads its numbers from the settings, both when its object is created and each time it is taken from a pool.</summary>
 public interface IConfigurationReceiver : IEngineObject
 {
     void OnConfiguration(Configuration configuration);
 }
 
-/// <summary>Supplies a configuration that doesn't come from the settings tree.</summary>
+/// <summary>Provides a configuration that isn't in the settings tree.</summary>
 public interface IConfigurationDelegate : IEngineObject
 {
     Configuration? GetConfiguration();
 }
 
-/// <summary>How a configuration reaches those who need it.</summary>
+/// <summary>Passes a configuration to the components that need it.</summary>
 public interface Configurator
 {
     void Configure(Configuration configuration);
 }
 
-/// <summary>Hands a configuration to every receiver of an object, and of all below it if asked. One that fails doesn't stop the others.</summary>
+/// <summary>
+/// Passes a configuration to every receiver on an object and, optionally, everything below it. If one fails, the others still receive
+/// it.
+/// </summary>
 public sealed class ConfiguratorEngineMessage(SceneObject _gameObject, bool _includeChildren) : Configurator
 {
     public void Configure(Configuration configuration) => Configure(_gameObject, configuration);

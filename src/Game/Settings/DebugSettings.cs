@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Settings;
 
-/// <summary>What testers turn while the game runs. Kept until the next world, never stored.</summary>
+/// <summary>Options that testers can change while the game runs. They last until the next world is created and are never stored.</summary>
 public static class DebugSettings
 {
     public static float ARMY_ENERGY_MULTIPLIER;
@@ -11,7 +11,7 @@ public static class DebugSettings
     public static float MAX_HEALTH_MULTIPLIER;
     public static float MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER;
     public static float MAX_MULTIPLE_SELECTION_TOUCH_AREA_MULTIPLIER;
-    /// <summary>A hero who comes back is deployed near the base by himself.</summary>
+    /// <summary>A returning hero is automatically deployed near the base.</summary>
     public static bool AUTODEPLOYHERO_NEARBASE;
     public static float UNITS_TOUCH_BOUNDS_MULTIPLIER;
     public static bool UNITS_TOUCH_BOUNDS_SHOW_RED_SQUARES;

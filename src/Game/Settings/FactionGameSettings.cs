@@ -1,6 +1,6 @@
 namespace Quellmarch.Settings;
 
-/// <summary>The player's side: squads, heroes, towers and structures.</summary>
+/// <summary>The settings of the player's side: squads, heroes, towers and structures.</summary>
 public static class ArmyGameSettings
 {
     public static void LoadSettings(Configuration gameSettings) => SettingsTable.Get("army").LoadInto(gameSettings);
@@ -16,7 +16,7 @@ public static class PeripheralGameSettings
     public static void LoadSettings(Configuration gameSettings) => SettingsTable.Get("peripheral").LoadInto(gameSettings);
 }
 
-/// <summary>The Raad with the natives and wolves that fight beside them, and their boss.</summary>
+/// <summary>The settings of the Raad, of the natives and wolves that fight on their side, and of their boss.</summary>
 public static class RaadsGameSettings
 {
     public static void LoadSettings(Configuration gameSettings) => SettingsTable.Get("raad").LoadInto(gameSettings);

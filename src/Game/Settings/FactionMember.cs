@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Settings;
 
-/// <summary>Its presence in a scene brings the settings of its faction.</summary>
+/// <summary>If a scene contains one, the settings of its faction are loaded.</summary>
 public interface FactionMember : IEngineObject
 {
     PlayerRace Race { get; }

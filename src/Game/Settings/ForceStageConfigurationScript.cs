@@ -2,15 +2,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Settings;
 
-/// <summary>The director of a stage, seen as the source of the stage's own settings tree. It builds the tree once.</summary>
+/// <summary>The director of a stage, in its role as the source of the stage's own settings tree. It builds the tree once.</summary>
 public interface IStageSettings : IEngineObject
 {
     Configuration GetStageGameSettings();
 }
 
 /// <summary>
-/// Makes the stage's settings current. Its place in the order is before everybody who reads them; a scene without a stage
-/// director, as those for tests, gets a fresh tree.
+/// Activates the stage's settings before any component reads them. A scene without a stage director, such as a test scene, gets a new
+/// tree.
 /// </summary>
 [Order(-1000)]
 public class ForceStageConfigurationScript : Component

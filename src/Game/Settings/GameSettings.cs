@@ -2,21 +2,21 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Settings;
 
-/// <summary>The settings tree of the running scene, and how a fresh one is built.</summary>
+/// <summary>The settings tree of the running scene, and the method that builds a new one.</summary>
 public static class GameSettings
 {
     private static Configuration? current;
 
     static GameSettings() => GameLoop.OnReset(() => current = null);
 
-    /// <summary>Where components find their numbers. A stage puts its own tree here before its objects are configured.</summary>
+    /// <summary>The tree from which components read their numbers. A stage sets its own tree here before its objects are configured.</summary>
     public static Configuration currentGameSettings
     {
         get => current ??= CreateGameSettings();
         set => current = value;
     }
 
-    /// <summary>A tree of its own: the general table, and those of the factions that have a player in the scene.</summary>
+    /// <summary>Builds a new tree: the general table and those of all factions with a player in the scene.</summary>
     public static Configuration CreateGameSettings()
     {
         var settings = ConfigurationFactory.createConfiguration();
@@ -36,7 +36,7 @@ public static class GameSettings
 
     public static void LoadSettings(Configuration gameSettings) => SettingsTable.Get("general").LoadInto(gameSettings);
 
-    // Gaar and Fenrir fight beside the Raad and stand in their table.
+    // Gaar and Fenrir are allies of the Raad and share their table.
     private static Action<Configuration>? TableOf(PlayerRace race) => race switch
     {
         PlayerRace.Army => ArmyGameSettings.LoadSettings,

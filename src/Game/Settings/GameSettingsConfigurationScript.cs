@@ -6,13 +6,13 @@ namespace Quellmarch.Settings;
 /// <summary>Configures its object from an entry of the current settings tree.</summary>
 public class GameSettingsConfigurationScript : ConfigurationBaseScript
 {
-    /// <summary>Dotted path of the entry: "army_marine", "player.player_actions".</summary>
+    /// <summary>The dotted path of the entry, such as "army_marine" or "player.player_actions".</summary>
     [NameOf("setting")] public string configurationKey = "";
 
-    /// <summary>Asked when there is no key, if it is an <see cref="IConfigurationDelegate"/>.</summary>
+    /// <summary>If it is an <see cref="IConfigurationDelegate"/>, it is used when there is no key.</summary>
     public Component? _delegate;
 
-    /// <summary>Name of a settings document ("Settings/…"), used when there is neither a key nor a delegate.</summary>
+    /// <summary>The name of a settings document ("Settings/…"), used when there is neither a key nor a delegate.</summary>
     public string? _jsonAsset;
 
     private Configuration? cachedJsonConfiguration;
@@ -34,7 +34,7 @@ public class GameSettingsConfigurationScript : ConfigurationBaseScript
         return null;
     }
 
-    /// <summary>Configures the object from another entry, without keeping its key.</summary>
+    /// <summary>Configures the object from a different entry without storing its key.</summary>
     public void Configure(string configurationKey)
     {
         if (string.IsNullOrEmpty(configurationKey))

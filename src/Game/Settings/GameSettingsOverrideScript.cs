@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Settings;
 
-/// <summary>Makes another object's configuration component use a different entry.</summary>
+/// <summary>Changes the settings entry that an object's configuration component uses.</summary>
 public class GameSettingsOverrideScript : Component
 {
     [NameOf("setting")] public string configurationKey = "";

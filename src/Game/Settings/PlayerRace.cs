@@ -1,6 +1,6 @@
 namespace Quellmarch.Settings;
 
-/// <summary>The faction a player fights for.</summary>
+/// <summary>The faction of a player.</summary>
 public enum PlayerRace
 {
     Army = 0,

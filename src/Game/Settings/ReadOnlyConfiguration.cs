@@ -1,6 +1,6 @@
 namespace Quellmarch.Settings;
 
-/// <summary>Refuses every change.</summary>
+/// <summary>Rejects every change.</summary>
 public abstract class ReadOnlyConfiguration
 {
     public void SetValue<T>(string key, T o) => throw ReadOnly(key);

@@ -6,13 +6,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Settings;
 
-/// <summary>The files of content/settings. They are built into the program, so that none can be missing or half new.</summary>
+/// <summary>The files of content/settings. They are built into the program, so that none can be missing or outdated.</summary>
 internal static class SettingsFile
 {
-    /// <summary>It holds nothing else, so a changed number doesn't compile the game.</summary>
+    /// <summary>Contains only these files, so changing a number doesn't recompile the game.</summary>
     private static readonly Assembly Files = Assembly.Load("Quellmarch.Settings");
 
-    /// <summary>The file's place in the project, for messages.</summary>
+    /// <summary>The path of the file in the project, for messages.</summary>
     public static string PathOf(string name) => $"content/settings/{name}.json";
 
     public static byte[] Read(string name)
@@ -27,7 +27,7 @@ internal static class SettingsFile
 
     public static JsonElement ReadJson(string name) => ParseJson(Encoding.UTF8.GetString(Read(name)), PathOf(name));
 
-    /// <summary>A mistake is reported with the file and its line.</summary>
+    /// <summary>Reports a mistake with the file and line.</summary>
     public static JsonElement ParseJson(string text, string file)
     {
         try { return text.ToObject(); }

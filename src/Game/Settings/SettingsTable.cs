@@ -1,8 +1,8 @@
 namespace Quellmarch.Settings;
 
 /// <summary>
-/// One balance table, a file of content/settings. It is read once; every settings tree gets its own copy of the entries,
-/// so that a stage can change its numbers freely.
+/// One balance table, which is a file in content/settings. It is read once. Every settings tree gets its own copy of the entries, so
+/// a stage can change its numbers freely.
 /// </summary>
 public sealed class SettingsTable
 {
@@ -25,7 +25,7 @@ public sealed class SettingsTable
 
     public IReadOnlyCollection<string> Keys => entries.GetKeys();
 
-    /// <summary>Adds a fresh copy of every entry to a tree, in the order of the file.</summary>
+    /// <summary>Adds a new copy of every entry to a tree, in the order of the file.</summary>
     public void LoadInto(Configuration gameSettings)
     {
         var copy = entries.Copy();

@@ -6,14 +6,14 @@ using System.Text.Json;
 namespace Quellmarch.Settings;
 
 /// <summary>
-/// Reads the text of a balance table. How a number is written says its kind: 2 is an int, 2.0 a float, and a list is a
-/// list of floats if any element has a point. { "a": 1.0, "b": 2.0 } is an interval, any other braces are a block. An
-/// entry that "extends" an earlier one is a copy of it with the values given.
+/// Reads the text of a balance table. The notation of a number determines its type: 2 is an int, 2.0 a float, and a list contains
+/// floats if any element has a decimal point. { "a": 1.0, "b": 2.0 } is an interval; any other braces are a block. An entry that
+/// "extends" an earlier one is a copy of it with the given values changed.
 /// </summary>
 ref struct SettingsTableReader(string file, ReadOnlySpan<byte> text)
 {
     private const string Extends = "extends";
-    private const float Largest = 1e12f; // of all that makes sense in a game, but for the largest float, which means "for ever"
+    private const float Largest = 1e12f; // the largest sensible number in a game, except for float.MaxValue, which means "forever"
 
     private readonly ReadOnlySpan<byte> text = text;
     private Utf8JsonReader json = new(text, new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
@@ -33,7 +33,7 @@ ref struct SettingsTableReader(string file, ReadOnlySpan<byte> text)
             else
                 table.SetConfiguration(key, entry);
         }
-        Next(); // whatever follows the table is an error
+        Next(); // anything after the table is an error
         return table;
     }
 

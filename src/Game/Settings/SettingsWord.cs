@@ -2,7 +2,7 @@ using System.IO;
 
 namespace Quellmarch.Settings;
 
-/// <summary>The words of one enum as settings write them. Pooled objects read theirs at every take, so each is parsed once.</summary>
+/// <summary>The words of one enum in the settings. Pooled objects read theirs each time they are taken, so the results are cached.</summary>
 internal static class SettingsWord<T> where T : struct, Enum
 {
     private static readonly Dictionary<string, T> values = [];

@@ -3,16 +3,16 @@ using System.Text.Json;
 
 namespace Quellmarch.Settings;
 
-/// <summary>An upgrade that the player buys between stages: its price, its place in the tree, and what it changes in a battle.</summary>
+/// <summary>An upgrade that the player buys between stages: its price, its position in the tree, and its effects in a battle.</summary>
 public class UpgradeDefinition
 {
-    /// <summary>Where all that can be bought stands.</summary>
+    /// <summary>The document with all upgrades.</summary>
     public const string File = "Settings/UpgradesDefinitions";
 
-    /// <summary>Its identity in the savegame and in the texts.</summary>
+    /// <summary>Identifies the upgrade in the savegame and in the texts.</summary>
     public string name = "";
     public int maxLevel;
-    /// <summary>Techpoints; each level costs this times its multiplier.</summary>
+    /// <summary>In techpoints; each level costs this multiplied by its own factor.</summary>
     public int baseCost;
     public float[]? costMultiplier;
     public string[]? dependencies;
@@ -21,10 +21,10 @@ public class UpgradeDefinition
     public readonly int[] treePosition = new int[2];
     /// <summary>Mirrors the settings tree, with one value for each level.</summary>
     public Configuration? settingsOverrides;
-    /// <summary>Can be bought once this stage of the campaign is completed; 0 for at once.</summary>
+    /// <summary>The campaign stage that has to be completed first; 0 if it is available from the start.</summary>
     public int unlockStage;
 
-    /// <summary>All upgrades of a document, in its order.</summary>
+    /// <summary>All upgrades of a document, in order.</summary>
     public static List<UpgradeDefinition> LoadUpgradesFromJson(string jsonFile)
     {
         var upgrades = new List<UpgradeDefinition>();

@@ -5,9 +5,9 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Settings;
 
 /// <summary>
-/// What a level of an upgrade changes, as numbers for its texts. Of a setting "duration", "{duration}" is the value itself,
-/// "{duration_percent}" a hundred times as much, and "{duration_change}" by how many percent it differs from a game without the upgrade.
-/// The same with "_before" at the end tells of the level before.
+/// The effects of an upgrade's levels as numbers for texts. For a setting "duration", "{duration}" is the value itself,
+/// "{duration_percent}" the value times 100, and "{duration_change}" the difference in percent compared with a game without the
+/// upgrade. With "_before" at the end, they refer to the previous level.
 /// </summary>
 public sealed class UpgradeNumbers(IEnumerable<UpgradeDefinition> definitions, Configuration withoutUpgrades)
 {
@@ -17,7 +17,7 @@ public sealed class UpgradeNumbers(IEnumerable<UpgradeDefinition> definitions, C
     private readonly Dictionary<string, UpgradeDefinition> upgrades = definitions.ToDictionary(static upgrade => upgrade.name);
     private readonly float[] levels = new float[MaxLevels];
 
-    /// <summary>Of the game's own tables.</summary>
+    /// <summary>Uses the game's own tables.</summary>
     public static UpgradeNumbers Load()
     {
         var table = ConfigurationFactory.createConfiguration();
@@ -26,7 +26,7 @@ public sealed class UpgradeNumbers(IEnumerable<UpgradeDefinition> definitions, C
         return new UpgradeNumbers(UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File), table);
     }
 
-    /// <param name="bought">How many levels the player has: the numbers are those of the next one, or of the last.</param>
+    /// <param name="bought">The number of levels that the player has. The texts show the next level, or the last one if all are bought.</param>
     public void AddTo(Dictionary<string, string> texts, string upgrade, int bought)
     {
         if (!upgrades.TryGetValue(upgrade, out var definition) || definition.settingsOverrides is not { } changes) return;
@@ -45,7 +45,7 @@ public sealed class UpgradeNumbers(IEnumerable<UpgradeDefinition> definitions, C
     private void Add(Dictionary<string, string> texts, string key, Configuration changes, Configuration? table, int level)
     {
         var count = changes.GetFloatArray(key, levels);
-        var without = table?.GetFloat(key, 1) ?? 1; // what the tables don't name is a factor
+        var without = table?.GetFloat(key, 1) ?? 1; // settings that aren't in the tables are factors
         var now = levels[Math.Min(level, count - 1)];
         Add("", now);
         Add("_before", level == 0 ? without : levels[Math.Min(level, count) - 1]);

@@ -2,10 +2,10 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Settings;
 
-/// <summary>Writes the bought upgrades into the settings of a stage.</summary>
+/// <summary>Applies the bought upgrades to the settings of a stage.</summary>
 public static class Upgrades
 {
-    /// <summary>Where two upgrades change the same value, the later definition wins.</summary>
+    /// <summary>If two upgrades change the same value, the later definition wins.</summary>
     public static void ConfigureUpgrades(Configuration gameSettings, PlayerUpgrades playerUpgrades, List<UpgradeDefinition> upgrades)
     {
         foreach (var upgrade in upgrades) ApplyUpgrade(gameSettings, upgrade, playerUpgrades);

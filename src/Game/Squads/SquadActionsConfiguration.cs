@@ -2,9 +2,9 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Squads;
 
-/// <summary>On a squad that can't do all that others can.</summary>
+/// <summary>Restricts what a squad can do.</summary>
 public sealed class SquadActionsConfiguration : Component
 {
-    /// <summary>Be sent home by the player.</summary>
+    /// <summary>Whether the player can send it home.</summary>
     public bool canSell = true;
 }

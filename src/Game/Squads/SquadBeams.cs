@@ -7,18 +7,20 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Squads;
 
-/// <summary>The beams in which members of a squad come to the field and leave it. A unit is in one of them, or each of its sprites is.</summary>
+/// <summary>
+/// The teleport effects with which members of a squad arrive and leave. Each of them shows either a whole unit or one of its sprites.
+/// </summary>
 internal sealed class SquadBeams
 {
     private readonly SquadBehaviour squad;
     private readonly List<SceneObject> beamed = [];
-    // Each with who is told of its end, and whom it has beamed: null if he is no more.
+    // Each effect with its callback, which receives the teleported unit, or null if that no longer exists.
     private readonly List<(PoolableStructReference<TeleportEffectScript> Beam, Action<SceneObject?> Done)> running = []; // of the last teleport
     private readonly Action<TeleportEffectScript> onCompleted;
 
     public SquadBeams(SquadBehaviour squad) => (this.squad, onCompleted) = (squad, Finish);
 
-    /// <summary>False if there is nothing to be beamed: then he is there already.</summary>
+    /// <summary>Returns false if there is nothing to teleport. Then the unit has already arrived.</summary>
     public bool BeamIn(SceneObject unit, float delay, bool withEffect, Action<SceneObject?> arrived)
     {
         CollectBeamed(unit);
@@ -38,7 +40,7 @@ internal sealed class SquadBeams
         return beamed.Count > 0;
     }
 
-    /// <summary>False if there is nothing to be beamed: then he is gone already.</summary>
+    /// <summary>Returns false if there is nothing to teleport. Then the unit has already left.</summary>
     public bool BeamOut(SceneObject unit, float delay, Action<SceneObject?> left)
     {
         CollectBeamed(unit);
@@ -51,7 +53,7 @@ internal sealed class SquadBeams
         return beamed.Count > 0;
     }
 
-    /// <summary>Also what they would still have shown, hidden and told.</summary>
+    /// <summary>Stops all effects, including their pending events.</summary>
     public void End()
     {
         foreach (var (beam, _) in running)
@@ -59,7 +61,7 @@ internal sealed class SquadBeams
         Forget();
     }
 
-    /// <summary>They go on, but concern nobody any more.</summary>
+    /// <summary>Lets the effects continue, but ignores their results.</summary>
     public void Forget() => running.Clear();
 
     private static void ShowTarget(TeleportEffectScript effect)
@@ -70,7 +72,7 @@ internal sealed class SquadBeams
         if (target.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.SetAlpha(1);
     }
 
-    /// <summary>The unit or its sprites; nothing if there is no picture to be beamed.</summary>
+    /// <summary>Collects the unit or its sprites, or nothing if it has no picture to teleport.</summary>
     private void CollectBeamed(SceneObject unit)
     {
         beamed.Clear();
@@ -87,7 +89,7 @@ internal sealed class SquadBeams
         return effect;
     }
 
-    // Squad and members may come from their pools anew before an effect ends.
+    // The squad and its members may have been pooled and reused before an effect ends.
     private void Finish(TeleportEffectScript effect)
     {
         var index = running.FindIndex(beam => beam.Beam.Reference == effect);

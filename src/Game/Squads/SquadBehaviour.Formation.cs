@@ -4,25 +4,25 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Squads;
 
-// Its members stand on a circle around the place where they were sent.
+// The members of a squad form a circle around its destination.
 public partial class SquadBehaviour
 {
-    /// <summary>Radius of the circle.</summary>
+    /// <summary>The radius of the circle.</summary>
     public float separation = 24;
 
-    /// <summary>How far from his place a member still counts as being there; compared with a squared distance.</summary>
+    /// <summary>The greatest distance at which a member still counts as being in its place. It is compared with a squared distance.</summary>
     public float recoverFormationDistance = 3;
 
-    /// <summary>Every order turns the formation some other way.</summary>
+    /// <summary>Rotates the formation with every order.</summary>
     public bool recalculatePositionsOnMove = true;
 
     [NotAuthored] public readonly List<SquadSlot> squadSlots = [];
 
-    /// <summary>Where it was sent.</summary>
+    /// <summary>The destination.</summary>
     [NotAuthored] public Vector2 rallyPoint;
 
-    private readonly List<SquadSlot> spareSlots = []; // of former lives
-    private bool shouldRecalculatePositions = true; // once; a formation that was copied stays
+    private readonly List<SquadSlot> spareSlots = []; // from earlier lives
+    private bool shouldRecalculatePositions = true; // false after its first use, and after a formation was copied
 
     public int Count => squadSlots.Count;
 
@@ -30,19 +30,19 @@ public partial class SquadBehaviour
 
     public SceneObject? GetSquadUnit(int slot) => squadSlots[slot].unit;
 
-    /// <summary>Where the member stands if all are in formation now.</summary>
+    /// <summary>The position of this member if all are in formation now.</summary>
     public Vector2 GetSquadPosition(int slot) => Transform.LocalPosition.ToVector2() + squadSlots[slot].position;
 
-    /// <summary>Where he will stand at their goal; (0, 0) for a place that the squad doesn't have.</summary>
+    /// <summary>The position of this member at the destination; (0, 0) if the squad doesn't have this slot.</summary>
     public Vector2 GetSlotFormationPosition(int slot) => IsSlot(slot) ? rallyPoint + squadSlots[slot].position : Vector2.Zero;
 
-    /// <summary>−1 for a stranger.</summary>
+    /// <summary>−1 if the unit isn't a member.</summary>
     public int GetSlotIndexForUnit(SceneObject unit) => FindSlot(unit);
 
-    /// <summary>A new one, which is nobody's, for a stranger.</summary>
+    /// <summary>Returns a new, unused slot if the unit isn't a member.</summary>
     public SquadSlot GetSlotForUnit(SceneObject unit) => FindSlot(unit) is var slot and >= 0 ? squadSlots[slot] : new SquadSlot();
 
-    /// <summary>Also true for a place that the squad doesn't have.</summary>
+    /// <summary>Also true if the squad doesn't have this slot.</summary>
     public bool IsInFormation(int slot) => !IsSlot(slot) || IsInFormation(squadSlots[slot]);
 
     public bool IsInFormation(SquadSlot slot) => slot.unit == null
@@ -61,21 +61,21 @@ public partial class SquadBehaviour
     public void RecalculateUnitPositions(List<SquadSlot> squadSlots, float separation) => RecalculateUnitPositions(squadSlots, squadSlots.Count, separation);
 
     /// <summary>
-    /// Spreads so many places over the circle, unless the formation is to stay as it is. It begins anywhere where nobody comes to
-    /// stand right behind another one: from afar they would be one.
+    /// Distributes the slots on the circle, unless the formation has to stay the same. The circle starts at a random angle for which
+    /// no member is directly behind another one, because they would look like a single unit from a distance.
     /// </summary>
     public void RecalculateUnitPositions(List<SquadSlot> squadSlots, int count, float separation)
     {
         if (count == 0 || !shouldRecalculatePositions) return;
         shouldRecalculatePositions = false;
         var radius = new Vector2(count == 1 ? 0 : separation, 0);
-        var quarter = 90f / count; // of the way from one place to the next
+        var quarter = 90f / count; // of the angle between two slots
         var angle = quarter * (1 + 2 * Rng.Range(0, 2 * count));
         for (var i = 0; i < count; i++, angle += 360 / count)
             squadSlots[i].position = radius.Rotate(float.DegreesToRadians(angle)).ApplyGamePerspective().RoundCoordinates();
     }
 
-    /// <summary>Takes over a formation, but not who stands in it.</summary>
+    /// <summary>Copies a formation without its members.</summary>
     public void SetUnitsPositions(List<SquadSlot> slots)
     {
         ClearSlots();
@@ -83,21 +83,21 @@ public partial class SquadBehaviour
         shouldRecalculatePositions = false;
     }
 
-    /// <summary>Puts everybody into a new formation at once.</summary>
+    /// <summary>Moves all members to a new formation immediately.</summary>
     public void PreconfigureSquadSlots()
     {
         Reform();
         PlaceUnits();
     }
 
-    /// <summary>Makes a formation of how its members stand now. No place may be empty.</summary>
+    /// <summary>Creates a formation from the current positions of the members. Every slot needs a member.</summary>
     public void PreconfigureSlotsWithoutRecPosition()
     {
         foreach (var slot in squadSlots) slot.position = (slot.unit!.Transform.Position.ToVector2() - rallyPoint).RoundCoordinates();
         PlaceUnits();
     }
 
-    /// <summary>Everybody is there at once and stays there.</summary>
+    /// <summary>Moves all members there immediately.</summary>
     public void ForceRelocate(Vector2 position)
     {
         Transform.Place(new Vector3(position, 0));
@@ -157,7 +157,7 @@ public partial class SquadBehaviour
         if (slot.unit != null) slot.unit.Transform.Place(new Vector3((centre + slot.position).RoundCoordinates(), 0));
     }
 
-    /// <summary>The first of its members leads: the squad is where he is, less his place in the formation.</summary>
+    /// <summary>The squad's position follows its first member, minus that member's position in the formation.</summary>
     private void FollowMembers()
     {
         var (hasPlace, hasLeader) = (false, false);

@@ -7,14 +7,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-// Who belongs to it.
+// The members of the squad.
 public partial class SquadBehaviour
 {
-    private const float GroundDistance = 50; // in which a new member looks for ground to stand on
+    private const float GroundDistance = 50; // the distance within which a new member searches for the ground
 
     public bool HasUnits() => squadSlots.Exists(slot => slot.unit != null);
 
-    /// <summary>The member of this place does nothing.</summary>
+    /// <summary>Whether the member in this slot is idle.</summary>
     public bool IsIdle(SquadSlot slot) => slot.unit == null || slot.unit.Get<Actions>() is var actions && (!Exists(actions) || !actions.HasActionRunning());
 
     public virtual int CollectUnits(List<UnitScript> units)
@@ -25,7 +25,7 @@ public partial class SquadBehaviour
         return units.Count - before;
     }
 
-    /// <summary>Fills the empty places from the pool. Without a template they stay empty.</summary>
+    /// <summary>Fills the empty slots from the pool. Without a template, they stay empty.</summary>
     public void SpawnUnits()
     {
         if (maxUnits == 0) return;
@@ -42,7 +42,7 @@ public partial class SquadBehaviour
         ConfigureUnits();
     }
 
-    /// <summary>Takes in a unit that stands somewhere already; it comes to its place.</summary>
+    /// <summary>Adds an existing unit, which then moves to its place.</summary>
     public void AddUnit(SceneObject unit, int squadSlotIndex)
     {
         var slot = squadSlots[squadSlotIndex];
@@ -55,14 +55,14 @@ public partial class SquadBehaviour
         Configure(slot, squadSlotIndex);
     }
 
-    /// <summary>Tells all members where they belong.</summary>
+    /// <summary>Tells all members which squad and slot they belong to.</summary>
     public void ConfigureUnits()
     {
         for (var i = 0; i < squadSlots.Count; i++)
             if (squadSlots[i].unit != null) Configure(squadSlots[i], i);
     }
 
-    /// <summary>Without its last member the squad ends.</summary>
+    /// <summary>The squad ends with its last member.</summary>
     public void RemoveUnitFromSquad(SquadMemberBehaviour member)
     {
         if (FindSlot(member.Object) is var slot and >= 0) squadSlots[slot].SetUnit(null);
@@ -70,7 +70,7 @@ public partial class SquadBehaviour
         if (!HasUnits()) DestroySquad();
     }
 
-    /// <summary>Takes all of it out of play, or back into it; calls must pair.</summary>
+    /// <summary>Activates or deactivates the squad. Each deactivation has to be undone by one activation.</summary>
     public void SetActive(bool active, bool updateUnits = true)
     {
         if (targetable != null) targetable.Enabled = active;
@@ -80,7 +80,7 @@ public partial class SquadBehaviour
             if (slot.unit != null && slot.unit.GetUnit() is var unit && unit != null) unit.SetActive(active);
     }
 
-    // A touch on a member is one on the squad.
+    // Touching a member counts as touching the squad.
     private void Configure(SquadSlot slot, int index)
     {
         if (slot.memberBehaviour != null) slot.memberBehaviour.SetSquad(this, index);

@@ -7,20 +7,20 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-// Selected, sent somewhere and stopped.
+// Selecting the squad, sending it somewhere and stopping it.
 public partial class SquadBehaviour
 {
-    /// <summary>Seconds until the next member sets out.</summary>
+    /// <summary>The delay between two members when they set out, in seconds.</summary>
     public float movementDelayBetweenUnits = 0.1f;
 
-    /// <summary>Shows where it goes.</summary>
+    /// <summary>Marks the squad's destination.</summary>
     public RallyFlagScript? RallyFlag { get; private set; }
 
-    /// <summary>To where the screen was touched.</summary>
+    /// <summary>Sends the squad to the touched place.</summary>
     public void ChangeSquadPosition(KelvTouch touch) =>
         ChangeSquadPosition(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(touch.position), showFeedback: true);
 
-    /// <summary>Sends everybody there, in a new formation. With feedback, marks show the place.</summary>
+    /// <summary>Sends all members there in a new formation. With feedback, the place is marked.</summary>
     public void ChangeSquadPosition(Vector2 point, bool showFeedback)
     {
         if (recalculatePositionsOnMove) Reform();
@@ -28,8 +28,8 @@ public partial class SquadBehaviour
     }
 
     /// <summary>
-    /// Sends everybody to his place in a formation around a point. Members set out one after the other, unless they are under
-    /// way or come to a stop. Who isn't on the field yet comes after them.
+    /// Sends all members to their places in a formation around a point. They start one after the other, except for members that are
+    /// already moving or just stopping. Members that haven't arrived on the battlefield yet follow later.
     /// </summary>
     public virtual void ChangeSquadPosition(Vector2 point, List<SquadSlot> squadSlots, bool showFeedback, bool forStop = false)
     {
@@ -51,17 +51,17 @@ public partial class SquadBehaviour
         if (showFeedback) ShowChangeRallyPointFeedback();
     }
 
-    /// <summary>A new way opened: whoever came to the end of his since then, and not to his place, goes on.</summary>
+    /// <summary>Called when a new path has opened. Members that got stuck since this time on the way to their place continue.</summary>
     public void GoOn(double since)
     {
         for (var i = 0; i < squadSlots.Count; i++)
             if (squadSlots[i].unit != null && squadSlots[i].order is var order && order != null) order.GoOn(since, i * movementDelayBetweenUnits);
     }
 
-    /// <summary>They gather where the first of them is, and stay there.</summary>
+    /// <summary>The members gather around the first of them and stay there.</summary>
     public void StopSquad() => ChangeSquadPosition(Transform.Position.ToVector2(), squadSlots, showFeedback: false, forStop: true);
 
-    /// <summary>Of its slowest member; 0 if nobody can walk.</summary>
+    /// <summary>The speed of the slowest member; 0 if none can walk.</summary>
     public float GetSpeed()
     {
         var slowest = float.PositiveInfinity;
@@ -70,7 +70,7 @@ public partial class SquadBehaviour
         return float.IsFinite(slowest) ? slowest : 0;
     }
 
-    /// <summary>Nobody obeys the present order faster than this.</summary>
+    /// <summary>The maximum speed for the current order.</summary>
     public void SetPace(float speed)
     {
         foreach (var slot in squadSlots)
@@ -102,7 +102,7 @@ public partial class SquadBehaviour
         HideRallyFlag();
     }
 
-    /// <summary>Lets the scene's selection go if it is this squad.</summary>
+    /// <summary>Clears the scene's selection if this squad is selected.</summary>
     public void UnselectFromBackground()
     {
         if (gameBackground != null && gameBackground.IsSelectedObject(Object)) gameBackground.UnselectObject();
@@ -139,7 +139,7 @@ public partial class SquadBehaviour
         if (marker != null) marker.Get<MovementIndicatorViewScript>()!.Show(rallyPoint);
     }
 
-    /// <summary>Only while it moves. Looping, it stays until it is hidden.</summary>
+    /// <summary>Shows the flag only while the squad moves. With looping, it stays until it is hidden.</summary>
     public void ShowRallyFlag(bool looping)
     {
         if (RallyFlag != null && IsMoving()) RallyFlag.Show(rallyPoint, looping);
@@ -150,7 +150,7 @@ public partial class SquadBehaviour
         if (RallyFlag != null) RallyFlag.Hide();
     }
 
-    /// <summary>At once, also if the member only waits for his turn to set out.</summary>
+    /// <summary>Takes effect immediately, even if the member is still waiting for its turn to start.</summary>
     private static void Redirect(SquadSlot slot, Vector2 place)
     {
         if (slot.order == null) return;

@@ -3,28 +3,28 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Squads;
 
-// It becomes a squad of another kind, where it stands.
+// Swapping the squad for one of a different type, in the same place.
 public partial class SquadBehaviour
 {
-    private SwapSquadControllerScript? swap; // while it runs
+    private SwapSquadControllerScript? swap; // only set during a swap
 
-    /// <summary>It takes part in a swap, as the old squad or as the new one.</summary>
+    /// <summary>Whether it takes part in a swap, either as the old or as the new squad.</summary>
     public bool isSwapping { get; private set; }
 
-    /// <summary>This squad, and the one that comes in its place.</summary>
+    /// <summary>Passes this squad and its replacement.</summary>
     public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapStarted { get; } = new();
 
-    /// <summary>It changed its armour: this squad, and the one that came in its place.</summary>
+    /// <summary>Raised when the squad has changed its armor; passes this squad and its replacement.</summary>
     public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapCompleted { get; } = new();
 
-    /// <summary>Called home or into other armour: of two such orders the first counts.</summary>
+    /// <summary>True if the squad was sent home or ordered to change its armor. If both are ordered, only the first counts.</summary>
     public bool IsLeaving => isTeleporting || isSwapping
         || Get<SquadRecallActionScript>() is var recall && recall != null && recall.ShouldRecall
         || Get<SquadSwapActionScript>() is var swap && swap != null && swap.ShouldSwap;
 
     public bool CanSwap() => !IsLeaving && HasUnits();
 
-    /// <summary>Everybody in it gives way to somebody of the new kind. False if there is nobody, or nobody may come.</summary>
+    /// <summary>Replaces each member with one of the new type. Returns false if there are no members or new ones aren't allowed.</summary>
     public bool Swap(Template targetSquadTemplate, float swapDuration)
     {
         if (isSwapping || isTeleporting || !HasUnits() || Get<SquadSwapConfigurationScript>() is var how && how == null) return false;
@@ -52,7 +52,7 @@ public partial class SquadBehaviour
         EventSquadSwapCompleted.Raise(source, target);
     }
 
-    /// <summary>Takes over the formation and the places that are taken in it.</summary>
+    /// <summary>Copies the formation and which of its slots are occupied.</summary>
     private void ConfigureFrom(SquadBehaviour source)
     {
         if (targetable != null && source.targetable != null) targetable.ChangePlayer(source.targetable.playerName);
@@ -63,7 +63,7 @@ public partial class SquadBehaviour
         ConfigureUnits();
     }
 
-    // Both still count as swapping when the old one ends: its command points have passed on to the new one.
+    // Both still count as swapping when the old squad ends, because its command points have been transferred to the new one.
     private void HandleSwapSquadCompleted(SwapSquadControllerScript controller)
     {
         var target = controller.TargetSquad;
@@ -75,7 +75,7 @@ public partial class SquadBehaviour
         PoolManager.ReturnToPoolOrDestroy(controller.Object);
     }
 
-    /// <summary>Whichever of the two ends before its time takes the other with it, which gives back no command points of its own.</summary>
+    /// <summary>If one of the two squads ends during the swap, the other one ends too, but doesn't return any command points.</summary>
     private void EndSwap()
     {
         if (swap == null) return;

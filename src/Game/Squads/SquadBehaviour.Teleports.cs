@@ -9,23 +9,23 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-// It is beamed onto the field and home again.
+// Teleporting the squad to the battlefield and back home.
 public partial class SquadBehaviour
 {
     private const float DelayBetweenLeavingUnits = 0.066f;
 
     public Template? teleportEffectTemplate;
 
-    /// <summary>Each sprite of a member is beamed by itself.</summary>
+    /// <summary>Teleports each sprite of a member separately.</summary>
     public bool multipleSpritesTeleport;
 
-    /// <summary>Members stand still before they are beamed away.</summary>
+    /// <summary>Members stop before they are teleported away.</summary>
     public bool stopSquadOnSpecialize = true;
 
     private readonly SquadBeams beams;
     private readonly Action<SceneObject?> onArrived, onJoined, onLeft;
     private bool isTeleporting;
-    private int teleportedUnits; // still on their way home
+    private int teleportedUnits; // members still on their way home
 
     public SquadBehaviour()
     {
@@ -44,13 +44,16 @@ public partial class SquadBehaviour
         };
     }
 
-    /// <summary>Until the first has arrived, and from the moment in which it is called home. Orders only tell where it goes afterwards.</summary>
+    /// <summary>
+    /// True until the first member has arrived, and again from the moment when the squad is sent home. During the arrival, orders
+    /// only set the destination for later.
+    /// </summary>
     public bool IsTeleporting => isTeleporting;
 
-    /// <summary>Somebody is still on his way to the field.</summary>
+    /// <summary>Whether at least one member is still arriving.</summary>
     public bool IsArriving => squadSlots.Exists(slot => slot.isArriving);
 
-    /// <summary>The first member comes after some seconds, and then one after the other.</summary>
+    /// <summary>The first member arrives after the cooldown, and the others one after the other.</summary>
     public virtual void TeleportSquadIn(float teleportCooldown, float unitDelay, bool withEffect)
     {
         EndBeams();
@@ -61,13 +64,13 @@ public partial class SquadBehaviour
         {
             if (slot.unit == null) continue;
             TakeOutOfPlay(slot.unit);
-            ShowAtRest(slot.unit); // who comes from the pool has no picture yet
+            ShowAtRest(slot.unit); // a unit from the pool has no picture yet
             if (!beams.BeamIn(slot.unit, delay, withEffect, onArrived)) OnTeleportInAnimationCompleted(slot.unit);
             delay += unitDelay;
         }
     }
 
-    /// <summary>Somebody joins the others. Nobody else notices.</summary>
+    /// <summary>Adds one member to the squad without affecting the others.</summary>
     public void TeleportMemberIn(int slot)
     {
         var unit = squadSlots[slot].unit!;
@@ -97,7 +100,7 @@ public partial class SquadBehaviour
         }
     }
 
-    /// <summary>Not before everybody has arrived, and only once.</summary>
+    /// <summary>False until all members have arrived, and after the squad has been sent home.</summary>
     public virtual bool CanRecall() => !IsLeaving && !IsArriving && HasUnits() && squadSlots.TrueForAll(static slot =>
         slot.unit == null || slot.unit.Get<RecallActionScript>() is var recall && (recall == null || recall.CanRecall()));
 
@@ -132,10 +135,10 @@ public partial class SquadBehaviour
         BringIntoPlay(unit);
         var wasSelected = isSelected;
         ChangeSquadPosition(rallyPoint, showFeedback: false);
-        if (wasSelected) SelectSquad(); // latecomers don't take the squad out of the player's hand
+        if (wasSelected) SelectSquad(); // a late member must not end the player's selection
     }
 
-    /// <summary>Also what they would still have shown, hidden and told.</summary>
+    /// <summary>Stops the effects, including their pending events.</summary>
     protected void EndBeams()
     {
         beams.End();
@@ -168,7 +171,7 @@ public partial class SquadBehaviour
         if (idle != null) idle.PlayIdleAnimation();
     }
 
-    /// <summary>He goes to where the others have been sent meanwhile.</summary>
+    /// <summary>Sends the new member to the current destination of the squad.</summary>
     private void HandleMemberArrived(SceneObject unit)
     {
         var slot = GetSlotForUnit(unit);

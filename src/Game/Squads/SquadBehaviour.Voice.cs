@@ -2,16 +2,16 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Squads;
 
-// What it answers.
+// The squad's spoken answers.
 public partial class SquadBehaviour
 {
-    /// <summary>With which the names of its answers begin.</summary>
+    /// <summary>The beginning of the names of its answers.</summary>
     [NameOf("voice")] public string tauntSoundName = "";
     [NameOf("sound")] public string swapSoundName = "";
 
     protected TauntsDelegate tauntsDelegate = new TauntsDelegateNullImpl();
 
-    private string? voice; // to which the answers belong
+    private string? voice; // the prefix for which the answers were created
 
     public virtual void ResetTauntSound()
     {

@@ -11,30 +11,33 @@ using Quellmarch.Units;
 namespace Quellmarch.Squads;
 
 /// <summary>
-/// A group of units that the player deploys, moves and recalls as one. Its object follows the first of its members. It goes
-/// back to its pool with the last one; then <see cref="dismissed"/> tells those who were sent home from those who fell.
+/// A group of units that the player deploys, moves and recalls as one. Its object follows the first member. It returns to its pool
+/// together with the last one; <see cref="dismissed"/> then tells whether the members were sent home or died.
 /// </summary>
 public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable, PlayerChangedObserver, IConfigurationReceiver
 {
-    /// <summary>The name of its kind: "ArmyMarine".</summary>
+    /// <summary>The name of its type: "ArmyMarine".</summary>
     public string squadType = "";
     public SquadFamily squadFamily = SquadFamily.NONE;
     public int maxUnits = 3;
 
-    /// <summary>Of the members. Whoever deploys it can give it others for once.</summary>
+    /// <summary>The template of the members. It can be replaced for a single deployment.</summary>
     [PerUse] public Template? unit;
 
     public Range attackRange = new();
 
     [NameOf("sound")] public string deathSoundName = "";
 
-    /// <summary>While it isn't full, no member may look for a new target: their shots are spread over time.</summary>
+    /// <summary>While this isn't full, no member can search for a new target, which spreads their shots over time.</summary>
     public readonly Accumulator squadFireCooldown = new() { total = 0.5f };
 
-    /// <summary>Since a member was last hurt.</summary>
+    /// <summary>The time since a member was last damaged.</summary>
     public readonly Accumulator notUnderFireCooldown = new() { total = 3 };
 
-    /// <summary>It takes no command points when it is ready, or gives none back when it ends, whichever comes next.</summary>
+    /// <summary>
+    /// The squad doesn't take command points when it gets ready, or doesn't return them when it ends, whichever happens next. After
+    /// that, this is reset.
+    /// </summary>
     [NotAuthored] public bool disableCommandPoints;
 
     protected PlayerControllerBase? player;
@@ -42,30 +45,30 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     private RangeMultiplier? rangeMultiplier;
     private SquadSelectScript? squadSelectScript;
     private GameBackgroundTouchBehaviour? gameBackground;
-    private IAudiable deathSound = null!; // from its creation on
-    private bool init, isDestroyed;       // in this life
+    private IAudiable deathSound = null!;
+    private bool init, isDestroyed; // in this life
 
-    /// <summary>Its last member fell, or it was sent home.</summary>
+    /// <summary>Raised when the last member has died or the squad was sent home.</summary>
     public Event<SquadBehaviour> EventSquadDestroyed { get; } = new();
 
-    /// <summary>Its handlers stay when the squad goes back to its pool.</summary>
+    /// <summary>The listeners stay when the squad returns to its pool.</summary>
     public Event<SquadBehaviour, SquadMemberBehaviour> EventUnitRemoved { get; } = new();
 
     public TargetableBehaviour? targetable { get; private set; }
     public World? world { get; private set; }
     public SquadType internalSquadType { get; private set; }
 
-    /// <summary>Sent home by the player, not killed.</summary>
+    /// <summary>True if the player sent the squad home, false if it was killed.</summary>
     public bool dismissed { get; protected set; }
 
     public bool isSelected { get; private set; }
 
-    /// <summary>Real time, in seconds since the start.</summary>
+    /// <summary>In real seconds since the start.</summary>
     public double lastTimeSelected { get; private set; }
 
     public static SquadFamily GetSquadFamily(SquadType squadType) => SquadKind.Find(squadType)?.Family ?? SquadFamily.NONE;
 
-    /// <summary>Makes it ready for orders and tells its player. Once in each life; who deploys it may do so before its first frame.</summary>
+    /// <summary>Makes the squad ready for orders and informs its player. Runs once per life, and can be called before the first frame.</summary>
     public virtual void Init()
     {
         if (init) return;
@@ -81,10 +84,10 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     public void UnitReceivedDamage() => notUnderFireCooldown.Deplete();
 
-    /// <summary>Nobody has been hurt for a while.</summary>
+    /// <summary>Whether no member has been damaged for a while.</summary>
     public bool CanRespawnUnits() => notUnderFireCooldown.IsFull();
 
-    /// <summary>Its members go with it.</summary>
+    /// <summary>The members change their owner too.</summary>
     public virtual void OnPlayerChanged(string player)
     {
         this.player = world == null ? null : world.GetPlayerController(player);
@@ -103,7 +106,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         ReturnRallyFlag();
     }
 
-    /// <summary>Takes all its members off the field.</summary>
+    /// <summary>Removes all members from the battlefield.</summary>
     public virtual void DismissSquad(bool playSound)
     {
         if (playSound) tauntsDelegate.PlayDismiss();
@@ -122,7 +125,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     {
         ReturnRallyFlag();
         ClearSlots();
-        beams.Forget(); // what is still seen of them concerns nobody any more
+        beams.Forget(); // effects that are still visible no longer matter
         shouldRecalculatePositions = true;
         init = isDestroyed = dismissed = isSelected = isTeleporting = isSwapping = disableCommandPoints = false;
         teleportedUnits = 0;

@@ -1,9 +1,9 @@
 namespace Quellmarch.Squads;
 
-/// <summary>A kind of squad that the player can deploy. What it is like, its template and its settings say.</summary>
-/// <param name="Name">In its template and in the action that deploys it: "ArmyMarine".</param>
-/// <param name="Text">Part of the keys of its texts: "ARMY_MARINE".</param>
-/// <param name="Icon">On the buttons that change another squad into it.</param>
+/// <summary>A type of squad that the player can deploy. Its template and its settings define its properties.</summary>
+/// <param name="Name">The name in its template and in the action that deploys it: "ArmyMarine".</param>
+/// <param name="Text">A part of its text keys: "ARMY_MARINE".</param>
+/// <param name="Icon">The icon on the buttons that convert a different squad to this type.</param>
 public sealed record SquadKind(SquadType Type, SquadFamily Family, string Name, string Text, string Icon)
 {
     /// <summary>In the order of the buttons.</summary>
@@ -22,7 +22,7 @@ public sealed record SquadKind(SquadType Type, SquadFamily Family, string Name, 
 
     public string Template => $"{Name}Squad";
 
-    /// <summary>Null for squads that the player can't deploy.</summary>
+    /// <summary>Null if the player can't deploy this type.</summary>
     public static SquadKind? Find(SquadType type) => All.FirstOrDefault(kind => kind.Type == type);
 
     public static SquadKind[] Of(SquadFamily family) => [.. All.Where(kind => kind.Family == family)];

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Squads;
 
-/// <summary>What a unit's actions ask about its squad.</summary>
+/// <summary>The information that a unit's actions need about its squad.</summary>
 public interface SquadMember : IEngineObject
 {
     SquadBehaviour? Squad { get; }

@@ -6,31 +6,31 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Ties a unit to its squad, and tells it when the unit is hurt or falls.</summary>
+/// <summary>Connects a unit to its squad, and tells the squad when the unit is damaged or dies.</summary>
 public class SquadMemberBehaviour : Component, SquadMember, Poolable
 {
-    /// <summary>Off, the dead keep their place in the squad.</summary>
+    /// <summary>If false, dead units keep their place in the squad.</summary>
     public bool removeOnDeath = true;
 
     [NotAuthored] public SquadBehaviour? squad;
     [NotAuthored] public int squadSlotIndex;
 
-    // Made once: units come and go all the time.
+    // Created once, because units are constantly created and pooled.
     private readonly Action<HealthBehaviour, DamageData> onDamage;
     private readonly Action<HealthBehaviour> onDeath;
     private HealthBehaviour? health;
 
     public SquadMemberBehaviour() => (onDamage, onDeath) = (HandleDamageReceived, HandleDeath);
 
-    /// <summary>Death took it out of its squad.</summary>
+    /// <summary>Raised when the unit died and was removed from its squad.</summary>
     public Event<SquadMemberBehaviour, SquadBehaviour, HealthBehaviour> EventSquadMemberRemoved { get; } = new();
 
-    /// <summary>The previous squad and the new one.</summary>
+    /// <summary>Passes the previous squad and the new one.</summary>
     public Event<SquadBehaviour?, SquadBehaviour?> EventChangeSquad { get; } = new();
 
     public SquadBehaviour? Squad => squad;
 
-    /// <summary>Of all members, one does what a squad does only once.</summary>
+    /// <summary>True for one of the members, which does everything that a squad does only once.</summary>
     public bool IsLeader { get; set; }
 
     public void SetSquad(SquadBehaviour? squad, int squadSlotIndex)
@@ -40,7 +40,7 @@ public class SquadMemberBehaviour : Component, SquadMember, Poolable
         EventChangeSquad.Raise(previous, squad);
     }
 
-    /// <summary>False when either has no squad.</summary>
+    /// <summary>False if one of them has no squad.</summary>
     public bool IsSameSquad(SquadMemberBehaviour? other) => other != null && squad != null && squad == other.squad;
 
     public bool IsInFormation() => squad == null || squad.IsInFormation(squadSlotIndex);
@@ -54,7 +54,7 @@ public class SquadMemberBehaviour : Component, SquadMember, Poolable
 
     public void OnSpawned() { }
 
-    /// <summary>Its next life has nothing to do with this squad.</summary>
+    /// <summary>The next life of the unit is independent of this squad.</summary>
     public void OnPooled()
     {
         (squad, squadSlotIndex) = (null, 0);

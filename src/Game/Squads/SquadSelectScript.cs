@@ -6,17 +6,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Selects its squad when it is tapped, and lets it go at the next tap or when something else is selected.</summary>
+/// <summary>Selects its squad when it is tapped, and unselects it at the next tap or when something else is selected.</summary>
 [Requires(typeof(SquadBehaviour))]
 public class SquadSelectScript : DelegatedTouchBehaviour, SelectedObjectCheckInterface
 {
-    /// <summary>A tap also halts it. What the stage says about that comes first.</summary>
+    /// <summary>Whether a tap also stops the squad. The stage's own setting has priority.</summary>
     public bool stopSquadOnSelect = true;
 
-    /// <summary>As long as this squad is selected.</summary>
+    /// <summary>Only matters while this squad is selected.</summary>
     public bool canSelectOtherSquadsWhenTouch = true;
 
-    protected SquadBehaviour squadBehaviour = null!; // from its creation on
+    protected SquadBehaviour squadBehaviour = null!;
 
     private GameBackgroundTouchBehaviour? gameBackgroundTouchBehaviour;
     private CheckpointsPlayerEnabledActionsScript? actionsConfiguration;
@@ -25,7 +25,7 @@ public class SquadSelectScript : DelegatedTouchBehaviour, SelectedObjectCheckInt
 
     public void SetSelectable(bool selectable) => Enabled = selectable;
 
-    /// <summary>Control points never take the selection from a squad.</summary>
+    /// <summary>Control points can't replace a selected squad.</summary>
     public virtual bool CanSelect(SceneObject o)
     {
         if (o.Get<ControlPoint>() != null) return false;
@@ -47,7 +47,7 @@ public class SquadSelectScript : DelegatedTouchBehaviour, SelectedObjectCheckInt
         if (actionsConfiguration == null ? stopSquadOnSelect : actionsConfiguration.stopSquadsOnSelect) squadBehaviour.StopSquad();
         if (gameBackgroundTouchBehaviour!.IsSelectedObject(Object))
         {
-            gameBackgroundTouchBehaviour.UnselectObject(); // which tells this script too
+            gameBackgroundTouchBehaviour.UnselectObject(); // this also calls the current script
             return;
         }
         Select();

@@ -5,17 +5,17 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-/// <summary>One place in a squad's formation, and who stands there.</summary>
+/// <summary>A place in a squad's formation, and the unit that belongs there.</summary>
 public class SquadSlot
 {
-    /// <summary>From the squad's place.</summary>
+    /// <summary>Relative to the squad's position.</summary>
     public Vector2 position;
     public SceneObject? unit;
     public SquadMemberBehaviour? memberBehaviour;
     public ChasePriorityTargetActionScript? chasePriorityTarget;
     public ChangeRallyPointBehaviourBase? order;
 
-    /// <summary>On its way to the field: it can't be given orders yet.</summary>
+    /// <summary>Whether the unit is still arriving, so that it can't receive orders yet.</summary>
     public bool isArriving;
 
     public void SetUnit(SceneObject? unit)

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Units;
 
-// What an enemy's template says about it.
+// The settings in an enemy's template.
 
 public class EnemyUnitDeathConfiguration
 {
@@ -18,7 +18,7 @@ public class EnemyUnitShadowConfiguration
     public UnitSize size;
 }
 
-/// <summary>A clip without a name leaves the behaviour that plays it to the template.</summary>
+/// <summary>If a clip has no name, the template has to provide the component that plays it.</summary>
 public class EnemyUnitAnimationsConfiguration
 {
     [NameOf("clip")] public string idleAnimationClip = "";

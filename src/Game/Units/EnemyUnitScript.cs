@@ -9,13 +9,13 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Units;
 
 /// <summary>
-/// Completes an enemy: its template says only what is special about it, and everything that all enemies can do is added here
-/// when it is made. What the template has already stays as it is.
+/// Completes an enemy. Its template only contains its special features; everything that all enemies have in common is added here when
+/// it is created. Existing components of the template aren't changed.
 /// </summary>
-[Order(-50)] // the other components of the unit find what is added here
+[Order(-50)] // so that the unit's other components find those that are added here
 public class EnemyUnitScript : UnitScript
 {
-    // Of the lists, only the first entry counts.
+    // Only the first entry of each list is used.
     public EnemyUnitDeathConfiguration[] genericDeathConfiguration = [];
     public EnemyUnitShadowConfiguration[] shadowConfigurations = [];
     public EnemyUnitAnimationsConfiguration animationsConfiguration = new();
@@ -23,9 +23,9 @@ public class EnemyUnitScript : UnitScript
     public HealthBarConfiguration[] healthBarConfiguration = [];
     public bool addSquadUnit = true;
 
-    private SceneObject model = null!; // from its creation on
+    private SceneObject model = null!;
 
-    /// <summary>From the unit's place.</summary>
+    /// <summary>Relative to the unit's position.</summary>
     public System.Numerics.Vector3 GetModelPosition() => model.Transform.LocalPosition;
 
     protected override void OnCreate()
@@ -103,7 +103,7 @@ public class EnemyUnitScript : UnitScript
     {
         if (genericDeathConfiguration.Length == 0) return;
         var death = genericDeathConfiguration[0];
-        // Who flies bursts in the air.
+        // Flying units burst in the air.
         var isFlying = Get<TargetableBehaviour>() is var t && t != null && t.movementSpaceType == MovementSpaceType.Air;
         Object.AddComponentIfNotExist<PeripheralDeathEffectScript>()
             .Configure(death.configuration, death.size, isFlying ? model.Transform : Transform);

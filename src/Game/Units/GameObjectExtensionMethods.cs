@@ -13,7 +13,7 @@ public static class GameObjectExtensionMethods
 
     public static UnitScript? GetUnit(this SceneObject o) => o.Get<UnitScript>();
 
-    /// <summary>A copy of an object in a scene or template; through its instantiator, if it has one.</summary>
+    /// <summary>Copies an object of a scene or template, using its instantiator if it has one.</summary>
     public static SceneObject Instantiate(this SceneObject source) => source.Instantiate(source.Transform.Position, source.Transform.Angle);
 
     public static SceneObject Instantiate(this SceneObject source, Vector3 position, float angle)

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-/// <summary>Told of the coming and going of the hero whose object it is on.</summary>
+/// <summary>Is told when the hero on the same object arrives or leaves.</summary>
 public interface HeroEvents : IEngineObject
 {
     void OnHeroDeploy();

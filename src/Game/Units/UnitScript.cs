@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Units;
 
-/// <summary>The unit as a whole, for those who take it out of play or bring it back.</summary>
+/// <summary>The unit as a whole, for code that activates or deactivates it.</summary>
 public class UnitScript : Component
 {
     protected TargetableBehaviour? targetable;
@@ -20,14 +20,14 @@ public class UnitScript : Component
         set => targetable!.CanBeTarget = value;
     }
 
-    /// <summary>Whether it counts where control points are taken.</summary>
+    /// <summary>Whether the unit counts when control points are captured.</summary>
     public bool CanCapture
     {
         get => targetable!.GetCaptureWeight() > 0;
         set => targetable!.CaptureMultiplier = value ? 1 : 0;
     }
 
-    /// <summary>Counted: who forbids it must allow it again, once.</summary>
+    /// <summary>Counted: each caller that sets it to false has to set it to true again, once.</summary>
     public bool Selectable
     {
         get => targetable!.IsSelectable();
@@ -40,10 +40,10 @@ public class UnitScript : Component
         set => health!.Enabled = value;
     }
 
-    /// <summary>The player's squad that it belongs to.</summary>
+    /// <summary>The player's squad to which it belongs.</summary>
     public SquadBehaviour? Squad => squadMember == null ? null : squadMember.squad;
 
-    /// <summary>Takes the unit out of play or back into it; calls must pair.</summary>
+    /// <summary>Activates or deactivates the unit. Each deactivation has to be undone by one activation.</summary>
     public void SetActive(bool active)
     {
         if (targetable != null)

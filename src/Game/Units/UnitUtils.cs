@@ -5,12 +5,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-// One unit that takes the place of another, or comes out of it.
+// Helpers for a unit that replaces a different one or comes out of it.
 public static class UnitUtils
 {
     extension(Utils)
     {
-        /// <summary>Gives the target the owner and group of the source, its lane, and what it guards: without either, the nearest zone.</summary>
+        /// <summary>
+        /// Copies the owner, group, lane and guarded zone of the source. If it has neither a lane nor a zone, the target guards the
+        /// nearest zone.
+        /// </summary>
         public static void CopyBehaviour(SceneObject source, SceneObject target)
         {
             var owner = target.GetInChildren<TargetableBehaviour>();
@@ -43,7 +46,7 @@ public static class UnitUtils
         {
             var zone = source == null ? null : source.GetPatrolZone();
             if (zone == null) return false;
-            if (target.IsDisabledForFollowPath) target.Reset(); // who comes back out of a vehicle has forgotten the lane on which he climbed in
+            if (target.IsDisabledForFollowPath) target.Reset(); // when a unit leaves a vehicle, the lane from before no longer matters
             target.SetPatrolZone(zone);
             target.Enabled = source!.Enabled;
             if (source.IsDisabledForFollowPath) target.DisableForFollowPath();

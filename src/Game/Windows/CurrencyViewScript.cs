@@ -5,20 +5,20 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Shows how much the player has of something.</summary>
+/// <summary>Displays an amount that the player has.</summary>
 public interface CurrencyView : IEngineObject;
 
-/// <summary>Follows the player's wallet: what he spends is gone at once, what he earns is counted up, the more the longer.</summary>
+/// <summary>Displays the player's wallet. Spending is shown immediately; earnings are counted up, and larger amounts take longer.</summary>
 public sealed class CurrencyViewScript : Component, CurrencyView
 {
     public const float animationMinCoinsRef = 60, animationMaxCoinsRef = 70000;
 
     public LocalizedUITextScript text = null!;
 
-    /// <summary>Between two steps.</summary>
+    /// <summary>The time between two steps.</summary>
     public float animationWaitSeconds = 0.03f;
 
-    /// <summary>For gains up to 60, and for those from 70,000 on.</summary>
+    /// <summary>For gains of up to 60, and for gains of 70,000 or more.</summary>
     public float animationMinSeconds = 0.3f, animationMaxSeconds = 1.5f;
 
     private const int Nothing = -1;
@@ -30,7 +30,7 @@ public sealed class CurrencyViewScript : Component, CurrencyView
 
     public void Configure(Currency wallet, CurrencyType type) => (currency, currencyType) = (wallet, type);
 
-    /// <summary>While it isn't, changes wait.</summary>
+    /// <summary>While it is hidden, changes wait.</summary>
     public void SetVisible(bool isVisible) => visible = isVisible;
 
     public void AnimateCoinsValue(int from, int to)
@@ -57,7 +57,7 @@ public sealed class CurrencyViewScript : Component, CurrencyView
         currentValue = target;
     }
 
-    // A routine ends with its object: what it was on the way to counts.
+    // The routine ends with its object, so the final amount has to be set here.
     protected override void OnDisable()
     {
         if (animationRoutine == 0) return;
@@ -68,7 +68,7 @@ public sealed class CurrencyViewScript : Component, CurrencyView
     private IEnumerator<Wait> CountUp(int value, int to)
     {
         var gain = to - value;
-        var longer = (animationMaxSeconds - animationMinSeconds) / (animationMaxCoinsRef - animationMinCoinsRef); // seconds for each
+        var longer = (animationMaxSeconds - animationMinSeconds) / (animationMaxCoinsRef - animationMinCoinsRef); // seconds per unit
         var duration = gain >= animationMaxCoinsRef ? animationMaxSeconds : animationMinSeconds + Math.Max(gain - animationMinCoinsRef, 0) * longer;
         var step = (int)MathF.Ceiling(gain / (duration / animationWaitSeconds));
         while (value < to)

@@ -7,16 +7,16 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Lets the picture beside it cover the window, whatever its shape. What lies outside takes no memory.</summary>
+/// <summary>Makes the picture on the same object cover the window, whatever its shape. The parts outside need no memory.</summary>
 [Requires(typeof(PackedPicture))]
 public sealed class FillsWindow : Component
 {
-    /// <summary>So many pixels of the picture are always seen; the rest only where there is room.</summary>
+    /// <summary>The size of the central part that is always visible, in pixels. The rest is only shown if there is room.</summary>
     public Vector2 core;
 
     protected override void OnEnable() => Fit();
 
-    // The player may draw the window to any shape.
+    // The player can resize the window at any time.
     protected override void OnFrame() => Fit();
 
     private void Fit()
@@ -30,7 +30,7 @@ public sealed class FillsWindow : Component
         var place = Get<RectTransform>()!;
         place.SizeDelta = size * scale;
 
-        // It is tied to the window at its pivot.
+        // It is anchored to the window at its pivot.
         var seen = Vector2.Min(window / scale, size);
         var corner = (size - seen) * new Vector2(place.Pivot.X, 1 - place.Pivot.Y);
         var (left, top) = ((int)corner.X, (int)corner.Y);

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 
-/// <summary>While any window is open, one finger alone counts. Every scene starts with all of them.</summary>
+/// <summary>While a window is open, only one finger is accepted. Every scene starts with all of them.</summary>
 public static class InputSettings
 {
     private static int multitouchLock;
@@ -19,7 +19,7 @@ public static class InputSettings
         Input.Multitouch = false;
     }
 
-    /// <summary>A lock taken in the scene before counts no more.</summary>
+    /// <summary>Locks from the previous scene no longer count.</summary>
     public static void EnableMultitouch()
     {
         multitouchLock = Math.Max(multitouchLock - 1, 0);

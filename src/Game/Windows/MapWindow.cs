@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A window that a button over the campaign map opens.</summary>
+/// <summary>A window that a button on the campaign map opens.</summary>
 public interface MapWindow : IEngineObject
 {
     Event<WindowViewScript> EventWindowOpen { get; }

@@ -7,19 +7,19 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Windows;
 
 /// <summary>
-/// Gives the image beside it a picture by name: of the interface's own sheet, which stays through all scenes, or one of the
-/// scene's sheets.
+/// Gives the image on the same object a picture by name, either from the interface's own sheet, which stays in all scenes, or from
+/// one of the scene's sheets.
 /// </summary>
-[Order(-700)] // once the scene's sheets are there
+[Order(-700)] // after the scene's sheets have been loaded
 [Requires(typeof(Image))]
 public sealed class NamedImage : Component
 {
     [NameOf("sprite")] public string sprite = "";
 
-    /// <summary>The edges keep their size, as those of panels, wells and bars.</summary>
+    /// <summary>Keeps the size of the edges, for panels, wells and bars.</summary>
     public bool stretches;
 
-    /// <summary>The interface's own sheet first: what is seen between two scenes belongs to neither.</summary>
+    /// <summary>Searches the interface's own sheet first, because what appears between two scenes belongs to neither.</summary>
     public static SpriteHandle Find(string name)
     {
         var own = Skin.Get(name);

@@ -8,7 +8,10 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Gives the image beside it a picture that lies in a pack by itself, as it is too large for a sheet. It goes with the object.</summary>
+/// <summary>
+/// Gives the image on the same object a picture that has its own pack because it is too large for a sheet. It is unloaded with the
+/// object.
+/// </summary>
 [Requires(typeof(Image))]
 public sealed class PackedPicture : Component
 {
@@ -16,9 +19,9 @@ public sealed class PackedPicture : Component
     [NameOf("picture")] public string picture = "";
 
     private Texture? texture;
-    private PixelRect kept; // so much of the picture lies in the texture
+    private PixelRect kept; // the part of the picture that is in the texture
 
-    /// <summary>Of the picture in its own pixels; zero when there is none.</summary>
+    /// <summary>The size of the picture in its own pixels; zero if there is none.</summary>
     public Vector2 Size { get; private set; }
 
     private bool IsWhole => kept.Width * kept.Height == (int)(Size.X * Size.Y);
@@ -33,7 +36,10 @@ public sealed class PackedPicture : Component
         Use(whole, new(0, 0, whole.Width, whole.Height));
     }
 
-    /// <summary>Nothing else of the picture will be seen, and so it takes no memory. The place counts from the upper left.</summary>
+    /// <summary>
+    /// Keeps only this part in memory, because the rest of the picture won't be visible. The position is measured from the upper
+    /// left.
+    /// </summary>
     public void Keep(PixelRect part)
     {
         if (texture == null || part == kept || !IsWhole && Holds(part)) return;

@@ -4,11 +4,11 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Keeps the text beside it and the sign before it together in the middle of their button, in every language.</summary>
+/// <summary>Keeps a text and the icon in front of it centered on their button, in every language.</summary>
 [Requires(typeof(Label))]
 public sealed class SignedText : Component
 {
-    private const float Gap = 0.3f, Body = 0.8f; // of the letters' size, and of the sign: it has some air around it
+    private const float Gap = 0.3f, Body = 0.8f; // fractions of the letters' size and of the icon, which has some space around it
 
     public RectTransform sign = null!;
 

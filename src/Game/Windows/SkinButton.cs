@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sound;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Dresses the button beside it in one of the interface's colours, and lets it be heard.</summary>
+/// <summary>Gives the button on the same object one of the interface's colors, and plays its sounds.</summary>
 [Order(-700)]
 [Requires(typeof(Button))]
 public sealed class SkinButton : Component
@@ -14,7 +14,7 @@ public sealed class SkinButton : Component
     public bool round;
     [NameOf("sound")] public string clickSound = "GuiButtonSelectedSound";
 
-    /// <param name="staysDown">For the chosen one of several.</param>
+    /// <param name="staysDown">For the selected one of several buttons.</param>
     public void Show(Tone shown, bool staysDown = false)
     {
         tone = shown;
@@ -27,7 +27,7 @@ public sealed class SkinButton : Component
         Get<Button>()!.Clicked.Add(Play);
     }
 
-    // A scene brings its own sounds, and may lack this one.
+    // Every scene has its own sounds, and this one may be missing.
     private void Play()
     {
         if (SoundMixer.Knows(clickSound)) SoundMixer.Play(clickSound);

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 
-/// <summary>How a window comes and goes. Who asked is told once, when the movement has ended.</summary>
+/// <summary>The opening and closing animation of a window. The caller is told once, at the end of the animation.</summary>
 public interface WindowTransition : IEngineObject
 {
     void Open(Action<WindowTransition>? completed = null);

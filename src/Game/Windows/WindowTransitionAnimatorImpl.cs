@@ -4,18 +4,18 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Plays two states of an animator, each of which calls at its end that it is done.</summary>
+/// <summary>Plays two states of an animator. Each of them reports its end.</summary>
 public sealed class WindowTransitionAnimatorImpl : Component, WindowTransition
 {
     private const float FirstStep = 0.01f;
 
-    /// <summary>Null is the one beside it.</summary>
+    /// <summary>If null, the animator on the same object is used.</summary>
     public StateAnimator? animator;
 
     [StateOf(nameof(animator), Awaits = nameof(OnOpenCompleted))] public string openAnimationName = "Open";
     [StateOf(nameof(animator), Awaits = nameof(OnCloseCompleted))] public string closeAnimationName = "Close";
 
-    // Only the last who asked is told.
+    // Only the latest caller is told.
     private Action<WindowTransition>? openCallback, closeCallback;
 
     public void Open(Action<WindowTransition>? completed = null)

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A window that comes and goes with a movement.</summary>
+/// <summary>A window with an opening and a closing animation.</summary>
 public class WindowViewAnimated : WindowViewScript
 {
     [Authored] private WindowTransitionAnimatorImpl? windowTransition;

@@ -4,21 +4,21 @@ using Quellmarch.Engine.Interface;
 namespace Quellmarch.Windows;
 
 /// <summary>
-/// The base of every window: shown and hidden, told to others, closed by Escape and by a click beside it. Whoever opens a
-/// window holds it; there is no list of them.
+/// The base of all windows. It shows and hides the window, reports both, and closes it on Escape or a click outside. There is no list
+/// of windows: the code that opens one keeps the reference.
 /// </summary>
 public class WindowViewScript : Component
 {
-    /// <summary>Switched on and off when there is no canvas group.</summary>
+    /// <summary>Enabled and disabled if there is no canvas group.</summary>
     public SceneObject parentObject = null!;
 
     /// <summary>Covers everything behind the window.</summary>
     public Button? blockLayerButton;
 
-    /// <summary>Around the whole window.</summary>
+    /// <summary>Contains the whole window.</summary>
     public CanvasGroup? canvasGroup;
 
-    /// <summary>Moves the contents; rests while the window is hidden.</summary>
+    /// <summary>Animates the contents; it is stopped while the window is hidden.</summary>
     public StateAnimator? animator;
 
     private EscapeTaker? escape;
@@ -27,7 +27,7 @@ public class WindowViewScript : Component
     public Event<WindowViewScript> EventWindowOpen { get; } = new();
     public Event<WindowViewScript> EventWindowClosed { get; } = new();
 
-    /// <summary>Only a window with a canvas group knows.</summary>
+    /// <summary>Only works for windows with a canvas group.</summary>
     public virtual bool IsOpen() => canvasGroup != null && canvasGroup.Alpha != 0;
 
     public bool IsInputEnabled() => canvasGroup != null && canvasGroup.Interactable;
@@ -39,7 +39,7 @@ public class WindowViewScript : Component
         OnWindowOpen();
     }
 
-    /// <summary>At once, without the window's own way of closing.</summary>
+    /// <summary>Hides the window immediately, without its closing animation.</summary>
     public void HideWindow()
     {
         Deactivate();
@@ -47,10 +47,10 @@ public class WindowViewScript : Component
         OnWindowClosed();
     }
 
-    /// <summary>For who has just made the window.</summary>
+    /// <summary>Hides a window that was just created.</summary>
     public virtual void StartDisabled() => HideWindow();
 
-    /// <summary>Shows the window without telling anybody: for one that was hidden behind another.</summary>
+    /// <summary>Shows the window without reporting it, after it was hidden behind a different one.</summary>
     public void Activate() => Show(true);
 
     public void Deactivate() => Show(false);
@@ -63,7 +63,7 @@ public class WindowViewScript : Component
 
     protected virtual void OnWindowClosed() => EventWindowClosed.Raise(this);
 
-    /// <summary>What Escape does.</summary>
+    /// <summary>Also called for Escape.</summary>
     protected virtual void OnBlockLayerClick()
     {
         if (canvasGroup == null || IsInputEnabled()) HandleBackButton();
@@ -77,7 +77,7 @@ public class WindowViewScript : Component
         else
         {
             (canvasGroup.Alpha, canvasGroup.BlocksPointer, canvasGroup.Interactable) = (shown ? 1 : 0, shown, shown);
-            if (canvasGroup.Get<Canvas>() is Canvas canvas) canvas.Enabled = shown; // nobody lays out what isn't seen
+            if (canvasGroup.Get<Canvas>() is Canvas canvas) canvas.Enabled = shown; // hidden windows don't need a layout
         }
 
         if (animator != null) animator.Enabled = shown;
@@ -85,7 +85,10 @@ public class WindowViewScript : Component
         HoldMultitouch(shown);
     }
 
-    /// <summary>A hidden window's object stays active, so its taker is switched by itself: the window opened last is asked first.</summary>
+    /// <summary>
+    /// The object of a hidden window stays active, so its handler for Escape is switched separately. The window that was opened last
+    /// is asked first.
+    /// </summary>
     private void TakeEscape(bool takes)
     {
         if (escape == null)

@@ -10,7 +10,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>One achievement: grey until the player has it, then with a button for its reward, then in full colours.</summary>
+/// <summary>One achievement: gray at first, with a button for its reward once it is completed, and then in full color.</summary>
 public sealed class AchievementItemViewScript : Component
 {
     public LocalizedUITextScript titleText = null!, descriptionText = null!;
@@ -18,13 +18,13 @@ public sealed class AchievementItemViewScript : Component
     public Image bg = null!;
     public Color titleColor, descriptionColor, titleUncompletedColor, descriptionUncompletedColor, bgUncompletedColor;
 
-    /// <summary>On the button that pays them.</summary>
+    /// <summary>The rewards displayed on the collect button.</summary>
     public SceneObject techpointsContainer = null!, creditsContainer = null!;
 
     public Label techpointsText = null!, creditsText = null!;
     public Button claimButton = null!;
 
-    /// <summary>All that can be read: it keeps its direction on a mirrored card.</summary>
+    /// <summary>Everything readable on the card. It isn't mirrored together with the card.</summary>
     public SceneObject content = null!;
 
     [Plays("Default", Awaits = nameof(OnDefaultAnimationCompleted)), Plays("ClaimRewardLoop"), Plays("Collect")] public StateAnimator animator = null!;
@@ -32,11 +32,11 @@ public sealed class AchievementItemViewScript : Component
     public AchievementProgressBar progressBar = null!;
     public AchievementRewardView reward = null!;
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
 
     public Event<AchievementItemViewScript> EventAchievementCollected { get; } = new();
 
-    public IAchievement Achievement { get; private set; } = null!; // from Configure on
+    public IAchievement Achievement { get; private set; } = null!; // set in Configure
 
     public bool IsClaimable => Achievement.State.stateType is AchievementStateType.Completed or AchievementStateType.CompletedAndNotified;
 
@@ -50,14 +50,14 @@ public sealed class AchievementItemViewScript : Component
 
     public void Refresh() => UpdateState(playAnimations: true);
 
-    /// <summary>The medal goes to the right and everything else to the left.</summary>
+    /// <summary>Mirrors the card: the medal is on the right and everything else on the left.</summary>
     public void FlipX()
     {
         foreach (var mirrored in (SceneObject[])[Object, icon.Object, content])
             mirrored.Transform.LocalScale *= new Vector3(-1, 1, 1);
     }
 
-    /// <summary>Called at the end of "Default": a card at rest costs nothing.</summary>
+    /// <summary>Called at the end of "Default". The animator is disabled, so a card at rest uses no time.</summary>
     public void OnDefaultAnimationCompleted() => animator.Enabled = false;
 
     protected override void OnCreate()

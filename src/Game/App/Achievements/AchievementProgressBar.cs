@@ -5,7 +5,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.App;
 
-/// <summary>How much of it is done, where there is something to count.</summary>
+/// <summary>Shows the progress of an achievement that counts something.</summary>
 public sealed class AchievementProgressBar : Component
 {
     private const float NoProgressAlpha = 0.5f;

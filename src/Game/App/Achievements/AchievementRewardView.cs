@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.App;
 
-/// <summary>What an achievement will pay, as long as the player hasn't got it.</summary>
+/// <summary>Shows the reward of an achievement until the player has collected it.</summary>
 public sealed class AchievementRewardView : Component
 {
     public Image creditsRewardIcon = null!, techpointsRewardIcon = null!;

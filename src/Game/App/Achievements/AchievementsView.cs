@@ -2,11 +2,11 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>The achievements, as others open them.</summary>
+/// <summary>The achievements window as seen by other windows.</summary>
 public interface AchievementsView : MapWindow
 {
     void Close();
 
-    /// <summary>For another window that makes room and comes back afterwards.</summary>
+    /// <summary>For a window that makes room for this one and returns after it has closed.</summary>
     void Show(Action closed);
 }

@@ -9,7 +9,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>Shows a card for everything that there is to achieve, and pays the rewards that the player fetches there.</summary>
+/// <summary>Shows a card for every achievement, and pays the rewards that the player collects there.</summary>
 public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
 {
     private const string TutorialShown = "Achievements.TutorialShown";
@@ -24,11 +24,11 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
 
     [Carries(typeof(AchievementItemViewScript))] public Template achievementViewTemplate = null!;
 
-    /// <summary>Where one sees the reward arrive.</summary>
+    /// <summary>Show where the collected reward goes.</summary>
     public CurrencyViewScript creditsView = null!, techpointsView = null!;
 
     private readonly List<AchievementItemViewScript> itemViews = [];
-    private GameManager gameManager = null!; // from Configure on
+    private GameManager gameManager = null!; // set in Configure
     private Action? onCloseCallback;
 
     public void Configure(GameManager manager)
@@ -75,10 +75,10 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
 
     private AchievementItemViewScript? FirstReward => itemViews.Find(static card => card.IsClaimable);
 
-    /// <summary>How much of the list lies above and below the part that one sees.</summary>
+    /// <summary>The length of the list outside the visible part.</summary>
     private float Hidden => Math.Max(achievementItemsScroll.Content.Height - achievementItemsScroll.Get<RectTransform>()!.Height, 1);
 
-    /// <summary>The list is long: it opens where something waits for the player.</summary>
+    /// <summary>Scrolls to the first reward that the player can collect, because the list is long.</summary>
     private void ShowFirstReward()
     {
         achievementItemsScroll.Content.Get<LayoutGroup>()!.Arrange();
@@ -86,7 +86,7 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
         ScrollTo(first != null ? PlaceOf(first) : 1);
     }
 
-    /// <summary>And goes on to the next, unless he sees it already.</summary>
+    /// <summary>Scrolls to the next reward, unless it is already visible.</summary>
     private void MoveToNextReward()
     {
         var next = FirstReward;
@@ -99,7 +99,7 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
 
     private void ScrollTo(float place) => achievementItemsScroll.NormalizedPosition = new Vector2(0, place);
 
-    /// <summary>Of the scroll view when a card is the first that one sees.</summary>
+    /// <summary>The scroll position at which this card is the first visible one.</summary>
     private float PlaceOf(AchievementItemViewScript card) =>
         1 - Math.Clamp((-card.Transform.LocalPosition.Y - card.Get<RectTransform>()!.Height / 2 - RoomAbove) / Hidden, 0, 1);
 

@@ -6,13 +6,13 @@ using Quellmarch.Services;
 
 namespace Quellmarch.App;
 
-/// <summary>Asks once, when its scene starts, from which age one is an adult in the player's country. An edition without a server asks nobody.</summary>
+/// <summary>Asks for the legal age of adults in the player's country, once, when its scene starts. Without a server, nothing is requested.</summary>
 public sealed class AgePolicyServiceController : Component
 {
     private const string DeviceKey = "Quellmarch.deviceId";
-    private const int LeastAge = 1; // an answer without an age must not make everybody an adult
+    private const int LeastAge = 1; // an answer without an age must not turn everyone into an adult
 
-    /// <summary>The edition's, if it is empty here.</summary>
+    /// <summary>If this is empty, the edition's server is used.</summary>
     public string serverUrl = "";
 
     private IAgePolicyRemoteService? service;
@@ -28,7 +28,7 @@ public sealed class AgePolicyServiceController : Component
         Work.Start(this, AskForAge(service));
     }
 
-    /// <summary>A random number instead of the computer's own: it says nothing about it.</summary>
+    /// <summary>Uses a random number instead of the computer's own, because it reveals nothing about the computer.</summary>
     private static string GetDeviceId()
     {
         if (!StoredSettings.Has(DeviceKey)) StoredSettings.SetText(DeviceKey, Guid.NewGuid().ToString());

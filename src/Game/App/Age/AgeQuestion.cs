@@ -4,7 +4,10 @@ using Quellmarch.Services;
 
 namespace Quellmarch.App;
 
-/// <summary>Asks the player for his age, and switches on and off what depends on it. This edition needs no answer, so the title never asks.</summary>
+/// <summary>
+/// Asks for the player's age, and enables or disables everything that depends on it. This edition doesn't need an answer, so the
+/// title never asks.
+/// </summary>
 public sealed class AgeQuestion(Template template, GameManager game)
 {
     private const string privacyPolicyKey = "privacyPolicyKey", showFirstTimePrivacyPolicyKey = "showFirstTimePrivacyPolicyKey";
@@ -13,10 +16,10 @@ public sealed class AgeQuestion(Template template, GameManager game)
 
     private UserSettings Settings => game.UserSettings;
 
-    /// <summary>To the rules of privacy, now or at an earlier start.</summary>
+    /// <summary>Whether the player has accepted the privacy policy, now or at an earlier start.</summary>
     public static bool HasAgreed(GameManager game) => game.UserSettings.LoadIntValue(privacyPolicyKey, 0) > 0;
 
-    /// <summary>With the answer of the last time.</summary>
+    /// <summary>Shows the previous answer.</summary>
     public void ShowPrivacyPolicy()
     {
         if (view == null) view = template.Instantiate().GetInChildren<PrivacyPolicyView>(includeInactive: true)!;

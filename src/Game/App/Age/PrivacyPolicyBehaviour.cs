@@ -5,7 +5,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.App;
 
-/// <summary>Its button opens the edition's rules of privacy. Where there is no such page, there is no button.</summary>
+/// <summary>A button for the edition's privacy policy. Without such a page, the button is hidden.</summary>
 public sealed class PrivacyPolicyBehaviour : Component
 {
     protected override void OnCreate()

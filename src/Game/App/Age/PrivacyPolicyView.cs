@@ -4,14 +4,14 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>Asks for the month and the year of the player's birth.</summary>
+/// <summary>Asks for the month and year of the player's birth.</summary>
 public sealed class PrivacyPolicyView : WindowViewAnimated
 {
     public Button okButton = null!;
     public DropDown dropdownYear = null!, dropdownMonth = null!;
     public int yearsQuantityFromActualDate = 100;
 
-    private readonly int thisYear = DateTime.Now.Year; // also for who answers after midnight
+    private readonly int thisYear = DateTime.Now.Year; // stored, so that it doesn't change if the player answers after midnight
     private Action<PrivacyPolicyView>? confirmationCallback;
 
     public int Month => dropdownMonth.Index + 1;

@@ -5,8 +5,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.App;
 
 /// <summary>
-/// A comic on a canvas of its own, which shows nothing before it plays. Its start state shows the pages and calls
-/// <see cref="OnComicFinished"/> at its end, its hide state <see cref="OnHideCompleted"/>.
+/// A comic on its own canvas, which is empty until it plays. Its start state shows the pages and calls <see cref="OnComicFinished"/>
+/// at the end; its hide state calls <see cref="OnHideCompleted"/>.
 /// </summary>
 public sealed class ComicControllerImpl : Component, ComicController, IPointerPress
 {
@@ -17,7 +17,7 @@ public sealed class ComicControllerImpl : Component, ComicController, IPointerPr
     [StateOf(nameof(animator), Awaits = nameof(OnHideCompleted))] public string hideAnimationName = "Hide";
     public float maxSpeed = 10;
 
-    /// <summary>Loaded and started with the comic; empty for none.</summary>
+    /// <summary>The sounds to load and the playlist to start with the comic. Either can be empty.</summary>
     public string soundsGroup = "", playlist = "";
     public float fadeInCurrentSong = 1, fadeOutCurrentSong = 0.4f;
 

@@ -6,7 +6,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>Shows one comic in a scene of its own and then leads back to the map, or on to the credits.</summary>
+/// <summary>Shows one comic in a separate scene. Then it returns to the map or continues with the credits.</summary>
 public sealed class ComicLoaderScript : Component
 {
     public Accumulator delayToShow = new() { total = 0.75f };
@@ -28,10 +28,10 @@ public sealed class ComicLoaderScript : Component
         if (!delayToShow.IsFull()) return;
         if (SceneObject.FindFirst<ComicLoaderParameters>() is not ComicLoaderParameters parameters)
         {
-            LoadingSceneScript.LoadScene(LoadingSceneScript.FIRST_SCENE_NAME); // opened by itself
+            LoadingSceneScript.LoadScene(LoadingSceneScript.FIRST_SCENE_NAME); // the scene was opened directly
             return;
         }
-        parameters.Object.DestroyNow(); // who comes next may leave new ones
+        parameters.Object.DestroyNow(); // the next scene may need new ones
         ShowComic(parameters);
     }
 
@@ -43,7 +43,7 @@ public sealed class ComicLoaderScript : Component
         if (template == null)
         {
             Log.Error($"There is no comic \"{parameters.comicName}\".");
-            next(); // what comes behind it doesn't go with it
+            next(); // the callback must not be destroyed together with the comic
             return;
         }
         template.Instantiate().GetInChildren<ComicController>()!.Play(null, _ => next(), hideOnCompleted: false);
@@ -67,7 +67,7 @@ public sealed class ComicLoaderScript : Component
         Work.Start(this, Leave(() => LoadingSceneScript.LoadSceneWithSimpleTransition(NameCreditsSceneScript.SCENE_NAME)));
     }
 
-    // Who is quick sends the comic away while the way here still ends.
+    // A quick player can close the comic before the transition to this scene has ended.
     private static IEnumerator<Wait> Leave(Func<bool> load)
     {
         yield return Wait.While(() => LoadingSceneScript.IsChanging);

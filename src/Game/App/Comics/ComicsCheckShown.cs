@@ -5,7 +5,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>Whoever has won a stage may see its comic again, even if he has never watched it to its end.</summary>
+/// <summary>Unlocks the comics of all completed stages, even those that the player never watched to the end.</summary>
 public sealed class ComicsCheckShown : Component
 {
     public List<ComicCheckShown> comicChecks = [];
@@ -19,7 +19,7 @@ public sealed class ComicsCheckShown : Component
     }
 }
 
-/// <summary>A comic and the stage after which it comes.</summary>
+/// <summary>A comic and the stage that it follows.</summary>
 public sealed class ComicCheckShown
 {
     public ComicReferenceAsset comicReference = null!;

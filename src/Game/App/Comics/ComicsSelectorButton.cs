@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.App;
 
-/// <summary>Names its comic once the player has seen that.</summary>
+/// <summary>Shows the name of its comic when the player has seen it.</summary>
 public sealed class ComicsSelectorButton : Component
 {
     public Button button = null!;

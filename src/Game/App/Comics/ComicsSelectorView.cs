@@ -12,7 +12,7 @@ public interface IComicsSelectorView : IEngineObject
     void StartDisabled();
 }
 
-/// <summary>Lets the player watch again what he has seen: a button for each comic, in the order of the list.</summary>
+/// <summary>Lets players watch comics again: one button for each comic, in the order of the list.</summary>
 public sealed class ComicsSelectorView : WindowViewScript, IComicsSelectorView
 {
     public SceneObject buttonsContainer = null!;

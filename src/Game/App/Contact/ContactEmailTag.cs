@@ -1,6 +1,6 @@
 namespace Quellmarch.App;
 
-/// <summary>What a letter to us is about.</summary>
+/// <summary>The subject of a message to us.</summary>
 public enum ContactEmailTag
 {
     Crash = 0,

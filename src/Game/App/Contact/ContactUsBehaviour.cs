@@ -7,7 +7,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.App;
 
-/// <summary>Begins a letter to us in the player's mail program. It says already on what he plays.</summary>
+/// <summary>Starts a message to us in the player's mail program. It already contains information about the player's system.</summary>
 public sealed class ContactUsBehaviour : Component
 {
     private const string UrlFormat = "mailto:{0}?subject={1}&body={2}", GameName = "Quellmarch", ContactMedium = "Game";

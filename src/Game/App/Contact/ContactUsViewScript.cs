@@ -4,7 +4,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>Asks what the player wants to write about.</summary>
+/// <summary>Asks for the subject of the player's message.</summary>
 public sealed class ContactUsViewScript : WindowViewScript
 {
     public ContactUsBehaviour contactUsBehaviour = null!;

@@ -5,19 +5,19 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.App;
 
-/// <summary>Lets a list roll by itself, until the player takes hold of it, and again a moment after he has let go.</summary>
+/// <summary>Scrolls a list automatically. It stops while the player drags the list, and continues shortly after the release.</summary>
 public sealed class CreditsScript : Component, IPointerPress
 {
     private const float StillSpeed = 5;
 
     public ScrollView scroll = null!;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units per second.</summary>
     public float scrollSpeed = 100;
 
     public float acceleration = 1;
 
-    /// <summary>Before it rolls.</summary>
+    /// <summary>The delay before it scrolls.</summary>
     public Accumulator movingCooldown = new() { total = 1 };
 
     private bool moving, waitingScrollToStop;
@@ -58,6 +58,6 @@ public sealed class CreditsScript : Component, IPointerPress
         waitingScrollToStop = false;
         currentSpeed = float.Lerp(currentSpeed, scrollSpeed, Math.Min(Time.Delta * acceleration, 1));
         scroll.Velocity = new Vector2(0, Math.Min(scrollSpeed, currentSpeed + scroll.Velocity.Y));
-        if (scroll.NormalizedPosition.Y < 0) moving = false; // all has been seen
+        if (scroll.NormalizedPosition.Y < 0) moving = false; // the end of the list was reached
     }
 }

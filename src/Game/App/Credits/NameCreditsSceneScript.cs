@@ -4,7 +4,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>Who plays in the game and what it is made with. Afterwards comes the comic that waits for it, or the map.</summary>
+/// <summary>Shows the credits: the characters, and the tools used to make the game. After that comes the next comic or the map.</summary>
 public sealed class NameCreditsSceneScript : Component
 {
     public const string SCENE_NAME = "NameCreditsScene";

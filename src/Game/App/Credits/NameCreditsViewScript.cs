@@ -5,7 +5,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>The window in which the credits roll.</summary>
+/// <summary>The window with the scrolling credits.</summary>
 public sealed class NameCreditsViewScript : WindowViewScript
 {
     public WindowTransition? windowTransition;

@@ -6,7 +6,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>Offers to read what has changed, once content/texts/changelog.txt tells it.</summary>
+/// <summary>Offers to show the latest changes if they are described in content/texts/changelog.txt.</summary>
 public sealed class ChangelogController : Component
 {
     private const string ChangelogText = "changelog";
@@ -43,7 +43,7 @@ public sealed class ChangelogController : Component
         }
         catch (IOException)
         {
-            return ""; // nobody misses it
+            return ""; // a missing changelog isn't a problem
         }
     }
 }

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.App;
 
-/// <summary>For what the edition of one store mustn't show. All our editions keep to its rules.</summary>
+/// <summary>Marks objects that one store doesn't allow. All of our editions follow its rules.</summary>
 public sealed class DeactivateIfGooglePlay : Component
 {
     protected override void OnCreate() => Object.SetActive(false);

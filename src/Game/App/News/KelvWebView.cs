@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.App;
 
-/// <summary>Shows a page inside the game.</summary>
+/// <summary>Displays a web page inside the game.</summary>
 public abstract class KelvWebView : Component
 {
     public abstract void ConfigureHTML(string text);
@@ -12,7 +12,7 @@ public abstract class KelvWebView : Component
     public abstract void OpenWebLink(string address);
 }
 
-/// <summary>The desktop has none: pages belong into the player's browser.</summary>
+/// <summary>The desktop has no such view: web pages open in the player's browser.</summary>
 public sealed class KelvWebViewUni : KelvWebView
 {
     public override void ConfigureHTML(string text) => throw new NotImplementedException();

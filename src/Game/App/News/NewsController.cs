@@ -2,5 +2,5 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.App;
 
-/// <summary>Marks the scene in which news from outside may be shown.</summary>
+/// <summary>Marks the scene in which external news can appear.</summary>
 public sealed class NewsController : Component;

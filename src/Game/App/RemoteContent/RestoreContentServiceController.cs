@@ -8,32 +8,32 @@ using Quellmarch.Windows;
 namespace Quellmarch.App;
 
 /// <summary>
-/// Answers links such as quellmarch://restore?token=abc: what they give back is granted once, and the player is told how it went. Links are dealt
-/// with one after the other.
+/// Handles links such as quellmarch://restore?token=abc. Their content is granted only once, and the player is told the result. Links
+/// are handled one after the other.
 /// </summary>
 public sealed class RestoreContentServiceController : Component
 {
-    private const float BusyTime = 1; // seconds for which the waiting is shown at least
+    private const float BusyTime = 1; // the minimum time for which the progress is displayed, in seconds
 
     public string tokenFormat = "{0}restore/{1}";
 
-    /// <summary>The edition's, if it is empty here.</summary>
+    /// <summary>If this is empty, the edition's server is used.</summary>
     public string serverUrl = "";
     public string urlSchema = "quellmarch";
 
     public Template? asyncOperationDialogTemplate, messageDialogTemplate;
 
-    /// <summary>Asks before a link may replace all progress. Without it no link may.</summary>
+    /// <summary>Asks before a link replaces all progress. Without it, no link can do that.</summary>
     public Template? confirmDialogTemplate;
 
-    /// <summary>The program's own, unless somebody sets another one.</summary>
+    /// <summary>The default is the program's own service.</summary>
     public OpenUrlService? openUrlService;
 
     private RestoreContentUrlProcessor? processor;
     private IRestoreContentService? service;
     private GameManager? game;
 
-    /// <summary>While one link is dealt with, the next one waits.</summary>
+    /// <summary>True while a link is handled; the next one waits.</summary>
     public bool IsBusy { get; private set; }
 
     public void SetGameManager(GameManager manager) => game = manager;
@@ -65,7 +65,7 @@ public sealed class RestoreContentServiceController : Component
         if (!Exists(openUrlService)) openUrlService = SceneObject.FindFirst<OpenUrlService>();
     }
 
-    // A second start of the program passes its link on while this one runs, without taking the window's place.
+    // If the program is started a second time, it passes its link to this one instead of opening another window.
     protected override void OnFrame() => CheckRestoreContentPending();
 
     private string FindServer()
@@ -109,7 +109,7 @@ public sealed class RestoreContentServiceController : Component
                         yield break;
                     }
                 }
-                // The savegame may have changed while the server was asked.
+                // The savegame may have changed during the request to the server.
                 isRestored = IsUsed(content.Token) || new RestoredContent(game!).Grant(content);
             }
             else EngineLog.Log("Failed when processing restore content task");

@@ -6,16 +6,16 @@ using Quellmarch.Services;
 
 namespace Quellmarch.App;
 
-/// <summary>Puts what a server gives back into the savegame: all of it, in one frame, or nothing.</summary>
+/// <summary>Adds the content sent by a server to the savegame: either all of it within one frame, or nothing.</summary>
 internal sealed class RestoredContent(GameManager game)
 {
-    /// <summary>The savegame that the last gift has replaced, for the makers' help when somebody misses it.</summary>
+    /// <summary>The savegame that was replaced last, so that the makers can help if a player wants it back.</summary>
     public const string SpareCopyKey = "Quellmarch.Savegames.beforeRestore";
 
     private readonly SavegameJsonSerializer serializer = new();
     private readonly ISavegamesManager savegames = game.GetSavegames();
 
-    /// <summary>False when something went wrong: then the savegame is as it was, and the same link works again.</summary>
+    /// <summary>Returns false if something went wrong. Then the savegame is unchanged and the same link can be used again.</summary>
     public bool Grant(RestoreContent content)
     {
         var before = serializer.ToJson(savegames.GetCurrentSavegame());
@@ -42,7 +42,7 @@ internal sealed class RestoredContent(GameManager game)
         }
     }
 
-    /// <summary>Links that were used stay used.</summary>
+    /// <summary>The list of used links is kept.</summary>
     private void BeginAnew(string before)
     {
         var old = savegames.GetCurrentSavegame().GetSavegameData();

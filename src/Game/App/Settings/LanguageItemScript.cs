@@ -6,14 +6,14 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>One language to choose from, written as its speakers write it.</summary>
+/// <summary>A language that can be selected, written in the language itself.</summary>
 public sealed class LanguageItemScript : Component
 {
     private const float DisabledAlpha = 0.3f;
 
     public LocalizedUITextScript nameText = null!;
 
-    /// <summary>Seen while the language is chosen.</summary>
+    /// <summary>Visible while the language is selected.</summary>
     public Image selector = null!;
 
     public Button button = null!;

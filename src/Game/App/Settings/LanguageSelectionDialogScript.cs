@@ -6,7 +6,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>Shows the languages. Whichever is chosen when the player closes it, in whatever way, counts.</summary>
+/// <summary>Shows the languages. The selected one is applied when the dialog closes, no matter how.</summary>
 public sealed class LanguageSelectionDialogScript : WindowViewScript
 {
     public Button closeButton = null!;
@@ -53,7 +53,7 @@ public sealed class LanguageSelectionDialogScript : WindowViewScript
 
     public void Hide()
     {
-        if (canvasGroup != null) canvasGroup.Interactable = false; // a second click confirms nothing more
+        if (canvasGroup != null) canvasGroup.Interactable = false; // a second click must not confirm again
         windowTransition.Close(_ => HideWindow());
     }
 

@@ -7,7 +7,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>Lets the player keep a second copy of his savegame, or no longer..</summary>
+/// <summary>Lets players keep a backup of their savegame, or stop doing so.</summary>
 public sealed class SecondCopySwitch : Component
 {
     public Toggle toggle = null!;
@@ -23,7 +23,7 @@ public sealed class SecondCopySwitch : Component
     {
         if (!isWanted)
         {
-            toggle.IsOn = true; // until he is sure
+            toggle.IsOn = true; // until the player has confirmed
             MessageDialogFactory.ShowDisableRemoteSavegameServiceWarning(confirmDialogTemplate, _ => End(), null, static dialog => dialog.Object.Destroy());
             return;
         }

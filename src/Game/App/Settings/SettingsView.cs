@@ -3,20 +3,20 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>The settings, as the rest of the map knows them.</summary>
+/// <summary>The settings window as seen by the rest of the map.</summary>
 public interface SettingsView : MapWindow
 {
     void Close();
 
-    /// <summary>Null where there is no savegame to choose for.</summary>
+    /// <summary>Null if there is no savegame.</summary>
     DifficultySelectionView? DifficultySelectionView { get; set; }
 
-    /// <summary>Null where the player can't leave for a comic.</summary>
+    /// <summary>Null if the player can't leave the scene to watch a comic.</summary>
     IComicsSelectorView? ComicsSelectorView { get; set; }
 
-    /// <summary>Comes back from behind another window.</summary>
+    /// <summary>Shows the window again after a different one was in front.</summary>
     void Show();
 
-    /// <summary>Makes room for another window. Nobody hears that it has closed, because it comes back.</summary>
+    /// <summary>Makes room for a different window. It isn't reported as closed, because it comes back.</summary>
     void Hide(Action? hidden = null);
 }

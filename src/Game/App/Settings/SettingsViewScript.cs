@@ -10,12 +10,12 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.App;
 
-/// <summary>The settings outside of battles: how loud it is, how much is drawn, the difficulty, and the ways to begin anew or to leave.</summary>
+/// <summary>The settings outside of battles: volume, graphics, difficulty, and buttons to start over or quit.</summary>
 public sealed class SettingsViewScript : WindowViewScript, SettingsView
 {
     private const string QUALITY_LOW = "LOW", QUALITY_MEDIUM = "MEDIUM", QUALITY_HIGH = "HIGH";
 
-    private const float LanguageSwitchSeconds = 0.5f; // one sees that something happens
+    private const float LanguageSwitchSeconds = 0.5f; // long enough for players to notice that something happens
 
     private static readonly string[] DifficultyLabels =
         ["SETTINGS_DIFFICULTY_CASUAL", "SETTINGS_DIFFICULTY_NORMAL", "SETTINGS_DIFFICULTY_VETERAN", "SETTINGS_DIFFICULTY_IMPOSSIBLE"];
@@ -26,7 +26,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
     public Button clearProgressButton = null!, quitButton = null!, closeButton = null!;
     public LocalizedUITextScript difficultyText = null!, languageText = null!;
 
-    /// <summary>The last ones in the list: where there is nothing to choose, the window is shorter by them.</summary>
+    /// <summary>The last rows of the list. If there is nothing to choose, they are hidden and the window is shorter.</summary>
     public RectTransform difficultyRow = null!, storiesRow = null!;
 
     public Label applicationVersionLabel = null!;
@@ -36,7 +36,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
 
     [Carries(typeof(LanguageSelectionDialogScript))] public Template languageSelectionDialogTemplate = null!;
 
-    /// <summary>Covers the screen while another language is read.</summary>
+    /// <summary>Covers the screen while a new language is loaded.</summary>
     public Template asyncOperationDialogTemplate = null!;
 
     [Carries(typeof(StandaloneHotkeysPopup))] public Template hotkeysPopupTemplate = null!;
@@ -48,7 +48,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
         new() { id = QUALITY_HIGH, localizationKey = "SETTINGS_QUALITY_HIGH" },
     ];
 
-    private GameManager gameManager = null!; // both from its creation on
+    private GameManager gameManager = null!;
     private UserSettings userSettings = null!;
     private ConfirmDialogScript? quitDialog, clearDialog;
     private StandaloneHotkeysPopup? hotkeysPopup;
@@ -58,7 +58,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
 
     public IComicsSelectorView? ComicsSelectorView { get; set; }
 
-    /// <summary>The chosen one, or that of the system.</summary>
+    /// <summary>The player's language, or the system's if none was chosen.</summary>
     private string LanguageNow => (userSettings.Locale ?? Localization.GetConfiguredLocale()).GetLanguageCode();
 
     public void Open()
@@ -109,7 +109,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
         applicationVersionLabel.Text = $"v{typeof(SettingsViewScript).Assembly.GetName().Version?.ToString(3)}";
     }
 
-    // The stored quality is shown first, so that showing it stores nothing.
+    // The stored quality is set first, so that displaying it doesn't store it again.
     protected override void OnStart()
     {
         buttonQuality.ConfigureStates(qualityStates);
@@ -147,7 +147,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
         if (DifficultySelectionView == null) return;
         DifficultySelectionView.difficultySelectedCallback = picker =>
         {
-            picker.difficultySelectedCallback = null; // a second click while the window goes chooses nothing more
+            picker.difficultySelectedCallback = null; // a second click while the window closes must not select anything
             GameManager.SaveProgress();
             UpdateDifficulty();
             picker.Close();
@@ -215,7 +215,7 @@ public sealed class SettingsViewScript : WindowViewScript, SettingsView
             confirmDialogTemplate, _ => ClearProgress(), null, static dialog => dialog.Object.Destroy());
     }
 
-    /// <summary>While nothing of the old scene can be seen any more, or ask.</summary>
+    /// <summary>Called when nothing of the old scene is visible or can use the progress anymore.</summary>
     private void ClearProgress()
     {
         SoundMixer.StopAll();

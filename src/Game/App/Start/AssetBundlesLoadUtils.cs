@@ -4,7 +4,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.App;
 
-/// <summary>The packs that a scene of the start needs before the game can go on.</summary>
+/// <summary>The packs that one of the first scenes needs before the game can continue.</summary>
 public sealed class LoadAssetBundlesData
 {
     public List<string> assetBundleNames = [];
@@ -12,7 +12,7 @@ public sealed class LoadAssetBundlesData
 
 public static class AssetBundlesLoadUtils
 {
-    /// <summary>Fails with the first that isn't there. They are opened as they are read, so nobody waits.</summary>
+    /// <summary>Fails at the first missing pack. Packs are opened when they are first used, so this doesn't take long.</summary>
     public static void LoadListOfAssetBundles(List<string> assetBundleNames)
     {
         foreach (var name in assetBundleNames)

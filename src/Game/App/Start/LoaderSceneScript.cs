@@ -5,7 +5,10 @@ using Quellmarch.Services;
 
 namespace Quellmarch.App;
 
-/// <summary>The program's first scene prepares what all later ones take for granted. Without its packs the game ends with the reason.</summary>
+/// <summary>
+/// The first scene of the program. It prepares everything that later scenes rely on. If its packs are missing, the game reports the
+/// reason and ends.
+/// </summary>
 public sealed class LoaderSceneScript : Component
 {
     public const string SceneName = "LoaderScene";

@@ -4,13 +4,15 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.App;
 
-/// <summary>Who made the game, for as long as the title needs to load. It goes while the title already stands.</summary>
+/// <summary>Shows the makers of the game while the title loads, and fades out when the title is ready behind it.</summary>
 public sealed class SplashSceneScript : Component
 {
     public string nextSceneName = "";
     public LoadAssetBundlesData loadAssetBundlesData = new();
 
-    /// <summary>Its start state calls <see cref="OnSplashStartAnimationFinished"/>, its end state <see cref="OnSplashEndAnimationFinished"/>.</summary>
+    /// <summary>
+    /// Its start state calls <see cref="OnSplashStartAnimationFinished"/>, its end state <see cref="OnSplashEndAnimationFinished"/>.
+    /// </summary>
     public StateAnimator splashAnimation = null!;
     [StateOf(nameof(splashAnimation), Awaits = nameof(OnSplashEndAnimationFinished))] public string endAnimationName = "End";
 
@@ -29,7 +31,7 @@ public sealed class SplashSceneScript : Component
     private IEnumerator<Wait> LoadNextScene()
     {
         AssetBundlesLoadUtils.LoadListOfAssetBundles(loadAssetBundlesData.assetBundleNames);
-        yield return Wait.Frame; // so that it is seen
+        yield return Wait.Frame; // so that it becomes visible
         var load = Scenes.LoadOverFrames(nextSceneName);
         while (!load.IsDone || isPerformingStartAnimation) yield return Wait.Frame;
         splashAnimation.Play(endAnimationName);

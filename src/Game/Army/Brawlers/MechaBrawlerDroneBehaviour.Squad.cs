@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-// What ends all its drones: its death, and the recall or swap of its squad.
+// The events that remove all drones: the death of the mecha, and the recall or swap of its squad.
 public partial class MechaBrawlerDroneBehaviour
 {
     private readonly Action<HealthBehaviour> onDeath;
@@ -13,8 +13,8 @@ public partial class MechaBrawlerDroneBehaviour
     private readonly Action<SquadBehaviour> onRecalled;
 
     private SquadMemberBehaviour? squadMember;
-    private SquadBehaviour? squad;          // the one that it listens to
-    private PlayerControllerBase? player;   // and the player of that
+    private SquadBehaviour? squad;        // the squad whose events it listens to
+    private PlayerControllerBase? player; // the player whose events it listens to
 
     public MechaBrawlerDroneBehaviour()
     {

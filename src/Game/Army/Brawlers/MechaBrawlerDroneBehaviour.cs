@@ -10,13 +10,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Keeps small drones in the air, which circle the mecha and fall with it.</summary>
+/// <summary>Launches small drones that circle the mecha and are destroyed with it.</summary>
 public partial class MechaBrawlerDroneBehaviour : PhasedAbility, IConfigurationReceiver
 {
     [Carries(typeof(MechaBrawlerDroneSpawnBehaviour))] public Template droneTemplate = null!;
     public Sprite sprite = null!;
 
-    // From the mecha, if it looks to the right: sideways, depth, height.
+    // Relative to a mecha that faces right: sideways, depth, height.
     public Vector3 droneSpawnStartOffset;
     public Vector3 droneSpawnFinalOffset;
 
@@ -48,7 +48,7 @@ public partial class MechaBrawlerDroneBehaviour : PhasedAbility, IConfigurationR
         maxDronCount = block.GetInt("maxDronCount", maxDronCount);
     }
 
-    /// <summary>One drone each time, as long as there is room.</summary>
+    /// <summary>Launches one drone each time, if the limit isn't reached.</summary>
     protected override void AfterMiddle()
     {
         if (AbilityCondition()) abilityAnimation.PlayMiddle(this);

@@ -9,24 +9,24 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>How a drone leaves its mecha: thrown out folded, it unfolds and rises to where it flies.</summary>
+/// <summary>How a drone leaves its mecha: it is thrown out folded, unfolds, and rises to its flying height.</summary>
 public class MechaBrawlerDroneSpawnBehaviour : ActionBehaviour, Poolable
 {
     [NameOf("clip")] public string offAnimationName = "mecha_brawler_drone_off";
     [NameOf("clip"), EndAwaited] public string onAnimationName = "mecha_brawler_drone_on";
     public SpriteAnimator animator = null!;
 
-    /// <summary>The child that is raised.</summary>
+    /// <summary>The child that rises.</summary>
     public Transform model = null!;
     public ShadowOwnerBehaviour? shadow;
 
-    // Seconds.
+    // In seconds.
     public float spawnAnimationTime = 0.25f;
     public float flyAnimationTime = 0.4f;
 
     private readonly Action unfold;
     private readonly Action complete;
-    private Clip offAnimationClip = null!, onAnimationClip = null!; // these from its creation on
+    private Clip offAnimationClip = null!, onAnimationClip = null!;
     private float defaultHeightY;
     private Vector3 startPosition, finalPosition;
     private bool spawnStarted, spawnCompleted;
@@ -37,7 +37,7 @@ public class MechaBrawlerDroneSpawnBehaviour : ActionBehaviour, Poolable
         complete = Complete;
     }
 
-    /// <summary>Points on the ground and the height above them.</summary>
+    /// <summary>Both positions contain the point on the ground and the height above it.</summary>
     public void ConfigureMovement(Vector3 startPosition, Vector3 finalPosition)
     {
         (this.startPosition, this.finalPosition) = (startPosition, finalPosition);

@@ -10,22 +10,22 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Drills for energy while there is nobody to strike, until the player's store is full.</summary>
+/// <summary>Drills for energy while there is no enemy to attack, until the player's energy is full.</summary>
 public class MechaBrawlerMineBehaviour : PhasedAbility, IConfigurationReceiver
 {
-    /// <summary>Light on the mecha while the ore flows, and the ore in the ground.</summary>
+    /// <summary>The light on the mecha while it drills, and the ore in the ground.</summary>
     public SceneObject? glowLayer;
     public SceneObject? vozovaduLayer;
 
     public Sprite sprite = null!;
     public MechaBrawlerRangeAttack rangeAttack = null!;
 
-    /// <summary>Heard as long as it drills.</summary>
+    /// <summary>Played while it drills.</summary>
     [NameOf("sound")] public string drillSoundName = "";
 
     private readonly Accumulator energyCollectionRate = new() { total = 1 };
     private readonly Accumulator idleTimeToStart = new() { total = 3 };
-    private IAudiable drillSound = null!; // from its creation on
+    private IAudiable drillSound = null!;
     private float totalEnergyCollectionAmount;
     private bool collecting;
 
@@ -36,7 +36,7 @@ public class MechaBrawlerMineBehaviour : PhasedAbility, IConfigurationReceiver
 
     public bool CanCollectEnergy() => Player is var player && player != null && player.energyRecoverEnabled && !player.IsEnergyFull();
 
-    /// <summary>It leaves off for anything else.</summary>
+    /// <summary>Every other action can interrupt it.</summary>
     public override bool ShouldContinueActionsExecution() => true;
 
     public override void RunPassive()
@@ -88,7 +88,7 @@ public class MechaBrawlerMineBehaviour : PhasedAbility, IConfigurationReceiver
         else StopCollecting();
     }
 
-    /// <summary>The drill is in the ground.</summary>
+    /// <summary>Called when the drill has reached the ground.</summary>
     protected override void TakeEffect()
     {
         if (collecting) return;

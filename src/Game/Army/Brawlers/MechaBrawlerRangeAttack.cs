@@ -2,5 +2,5 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Army;
 
-/// <summary>Strikes with its fists.</summary>
+/// <summary>Attacks with its fists.</summary>
 public class MechaBrawlerRangeAttack : RangeAttackMeleeEventBehaviour;

@@ -12,23 +12,23 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>
-/// For a long way a channeller becomes a ball of energy that is fast and that nobody can touch. It never takes the unit for
-/// itself: it follows the orders to move.
+/// Turns the channeller into a fast, invulnerable ball of energy for long distances. This is never the unit's running action: it
+/// accompanies the movement orders.
 /// </summary>
 public class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     private const float FadeInSeconds = 0.3f;
 
-    /// <summary>Seen while he is one.</summary>
+    /// <summary>Visible while he is a ball.</summary>
     public SceneObject energyBall = null!;
 
-    /// <summary>The change back, which is seen until its clip is over.</summary>
+    /// <summary>Shows the change back until its clip has ended.</summary>
     public SpriteAnimator? energyBallTransformation;
 
-    /// <summary>Seen around him while he is none.</summary>
+    /// <summary>Visible around him in his normal form.</summary>
     public SceneObject? energyRays;
 
-    /// <summary>His own picture.</summary>
+    /// <summary>His normal picture.</summary>
     public Sprite sprite = null!;
     [NameOf("sound")] public string soundStartMoveName = "";
     [NameOf("sound")] public string soundEndMoveName = "";
@@ -51,7 +51,7 @@ public class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, Poolab
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
 
-    /// <summary>A journey may also end without an arrival.</summary>
+    /// <summary>The movement can also end before the destination.</summary>
     public override void RunPassive()
     {
         if (isBall && !isTransformingToNormal && !changeRally!.isActive && !navMovement!.IsMoving()) TryTransformToNormal();
@@ -91,7 +91,7 @@ public class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, Poolab
     {
         navMovement!.RaiseDestinationChangedEventHandler.Add(TryTransformToBall);
         changeRally!.EventRallyPointReached.Add(OnRallyPointReached);
-        // A chase would take the ball far away without ever arriving anywhere.
+        // Chasing a target would take the ball far away without ever arriving.
         var chase = Get<ChasePriorityTargetActionScript>();
         if (chase != null) chase.Enabled = false;
     }
@@ -144,7 +144,7 @@ public class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, Poolab
         transformingId = Work.Call(this, transformTime, onTransformedToNormal);
     }
 
-    /// <summary>Also whatever else ends it.</summary>
+    /// <summary>Also called if the ball form ends for a different reason.</summary>
     private void OnTransformedToNormal()
     {
         CancelTween();

@@ -8,17 +8,17 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Holds somebody still for a moment, then destroys him. It does so on its own, whatever becomes of who began it.</summary>
+/// <summary>Stops a target for a moment and then destroys it. This happens even if the attacker is gone by then.</summary>
 public class MasterChannellerInstakillScript : Component, Poolable
 {
-    /// <summary>Longer than the wait: the victim never moves again.</summary>
+    /// <summary>Longer than the wait, so the victim never moves again.</summary>
     private const float StunSeconds = 10;
 
     [NameOf("clip")] private const string EnemyHitClip = "master_channeler_instakill_explosion";
 
     public float waitTime = 1;
 
-    /// <summary>Shown on the victim until then.</summary>
+    /// <summary>Shown on the victim until it is destroyed.</summary>
     public Template? modifierEffect;
 
     private readonly Damage deadlyDamage = new()

@@ -8,7 +8,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Army;
 
-/// <summary>A channeller's ray. Upgrades let it slow its target now and then, and, the longer it burns, destroy it at once.</summary>
+/// <summary>
+/// The ray of a channeller. With upgrades, it sometimes slows its target or kills it instantly; the longer it burns, the higher the
+/// chance to kill.
+/// </summary>
 public class MasterChannellerRayAttackScript : ArmyUnitRayAttackScript
 {
     private const float Percent = 100;

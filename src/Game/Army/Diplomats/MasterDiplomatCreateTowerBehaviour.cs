@@ -10,12 +10,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Raises a small tower beside him, which stands for a while.</summary>
+/// <summary>Builds a small temporary tower next to the diplomat.</summary>
 public class MasterDiplomatCreateTowerBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     [Carries(typeof(MasterDiplomatTowerScript))] public Template towerTemplate = null!;
 
-    /// <summary>Seen until the tower stands, with an <see cref="AnimationActivateObjectOnEnd"/>.</summary>
+    /// <summary>Shown until the tower is finished; has an <see cref="AnimationActivateObjectOnEnd"/>.</summary>
     public Template? risingTemplate;
 
     private MasterDiplomatTowerChache? towers;

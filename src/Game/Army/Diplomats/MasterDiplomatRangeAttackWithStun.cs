@@ -6,12 +6,12 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Army;
 
-/// <summary>Missiles that stun whom they hit. Whoever is stunned already is left alone.</summary>
+/// <summary>Missiles that stun their targets. Targets that are already stunned are skipped.</summary>
 public class MasterDiplomatRangeAttackWithStun : RangeAttackBehaviourWithReloadAndProjectile, TargetSearcherValidator
 {
     public Template missileTemplate = null!;
 
-    /// <summary>From where they start, when he looks to the left; z is the height.</summary>
+    /// <summary>The starting point if he faces left; z is the height.</summary>
     public Vector3 missileOffset;
     public float targetDestinationRandom = 5;
 

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Diplomats shield soldiers first, and each other last.</summary>
+/// <summary>Diplomats shield soldiers first and other diplomats last.</summary>
 public class MasterDiplomatShieldBehaviour : UnitShieldBehaviour
 {
     protected override TargetMark ShieldingMark { get; } = new(ModifierIdentifiers.MasterDiplomatTargetModifier, 1);
@@ -24,7 +24,7 @@ public class MasterDiplomatShieldBehaviour : UnitShieldBehaviour
     }
 }
 
-/// <summary>Puts diplomats last. Who has no squad may stand anywhere.</summary>
+/// <summary>Puts diplomats last. The order of units without a squad doesn't matter.</summary>
 public sealed class MasterDiplomatShieldTargetComparer : TargetSearcherComparer
 {
     public static readonly MasterDiplomatShieldTargetComparer Instance = new();

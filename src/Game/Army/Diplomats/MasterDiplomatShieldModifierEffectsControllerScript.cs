@@ -6,12 +6,15 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Army;
 
-/// <summary>A shield in two halves, one on each side of its unit. The first two effects are the same left half: the second is mirrored.</summary>
+/// <summary>
+/// A shield with two halves, one on each side of the unit. The first two effects are both the left half, and the second one is
+/// mirrored.
+/// </summary>
 public class MasterDiplomatShieldModifierEffectsControllerScript : ModifierEffectsControllerShieldScript
 {
     private const float SmallScale = 0.6f;
 
-    /// <summary>How far from the middle, in half widths of the unit.</summary>
+    /// <summary>The distance from the center, as a multiple of half the unit's width.</summary>
     public float boundsOffsetXMultiplier = 1.35f;
 
     protected override int PulsingEffects => 2;

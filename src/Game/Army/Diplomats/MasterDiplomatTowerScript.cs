@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Army;
 
-/// <summary>A tower that a diplomat has raised. It counts for as long as it stands.</summary>
+/// <summary>A tower built by a diplomat. It is in the list of these towers while it exists.</summary>
 public class MasterDiplomatTowerScript : Component, IConfigurationReceiver
 {
     private MasterDiplomatTowerChache? towers;
@@ -30,10 +30,10 @@ public class MasterDiplomatTowerScript : Component, IConfigurationReceiver
     }
 }
 
-/// <summary>All towers of diplomats in the world.</summary>
+/// <summary>All diplomats' towers in the world.</summary>
 public class MasterDiplomatTowerChache : ListCache<MasterDiplomatTowerScript>
 {
-    /// <summary>Null where there is no world.</summary>
+    /// <summary>Null if there is no world.</summary>
     public static MasterDiplomatTowerChache? Find()
     {
         var world = UniqueGameObjects.GetWorld();

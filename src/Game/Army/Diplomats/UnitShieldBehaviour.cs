@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Puts shields on some allies around it. Nobody gets a second one too soon.</summary>
+/// <summary>Shields some of the allies around it. Each of them has to wait before the next shield.</summary>
 public abstract class UnitShieldBehaviour : PhasedAbility, IConfigurationReceiver
 {
     public Template? shieldModifierEffectTemplate;
@@ -30,12 +30,12 @@ public abstract class UnitShieldBehaviour : PhasedAbility, IConfigurationReceive
         configurePause = pause => pause.Configure(null, shieldConfiguration.shieldDuration + afterShieldTimeDuration);
     }
 
-    /// <summary>On whom it is about to shield.</summary>
+    /// <summary>Marks the unit that is about to be shielded.</summary>
     protected abstract TargetMark ShieldingMark { get; }
 
     protected abstract string ShieldIdentifier { get; }
 
-    /// <summary>Of the time in which he gets no other shield.</summary>
+    /// <summary>The modifier that keeps a unit from getting another shield too soon.</summary>
     protected abstract string PauseIdentifier { get; }
 
     public override bool AbilityCondition()

@@ -5,17 +5,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Army;
 
-/// <summary>The end of a flame: it is gone, and one of each burst sets the ground on fire.</summary>
+/// <summary>The end of a flame. It disappears, and one flame of each burst sets the ground on fire.</summary>
 public class FlamethrowerParticleDamageScript : Component, Poolable
 {
     private readonly Damage explosionDamage = new();
     private GenericAreaDamageConfiguration areaDamageConfiguration;
-    private PoolableGameObjectStructReference damageSource; // it may have fallen, and live again, before the flame lands
-    private ParabolaBehaviour projectile = null!;           // from its creation on
+    private PoolableGameObjectStructReference damageSource; // it may have died and been reused before the flame lands
+    private ParabolaBehaviour projectile = null!;
     private Template? areaEffectTemplate;
     private bool startFireOnDestination;
 
-    /// <summary>Makes it that one.</summary>
+    /// <summary>Selects this flame to start the fire.</summary>
     public void SetToDoStartFire(Template areaTemplate, float areaRange, float modifierDuration, float modifierTotalDamage, float areaDuration,
         SceneObject damageSource, Damage explosionDamage, Damage modifierDamage, List<string> targetPlayers)
     {

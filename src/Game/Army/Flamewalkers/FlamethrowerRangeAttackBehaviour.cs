@@ -5,20 +5,20 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Sprays fire to where the target will be. What strikes and burns is the ground that it lights there.</summary>
+/// <summary>Sprays fire at the expected position of the target. The damage comes from the burning ground there.</summary>
 [Requires(typeof(MechaFlamethrowerIgniterScript))]
 public class FlamethrowerRangeAttackBehaviour : RangeAttackBehaviour
 {
-    /// <summary>From the nozzle to where the stream is seen first.</summary>
+    /// <summary>The distance between the nozzle and the visible start of the stream.</summary>
     public int originOffsetValue = 30;
 
-    /// <summary>Seconds by which it aims ahead of a walking target.</summary>
+    /// <summary>How far ahead it aims at a moving target, in seconds.</summary>
     public float estimatePositionValue = 0.7f;
 
-    /// <summary>At whoever is this near, no stream is seen.</summary>
+    /// <summary>If the target is closer than this, no stream is shown.</summary>
     public float minVisibleRange = 50;
 
-    private MechaFlamethrowerIgniterScript igniter = null!; // from its creation on
+    private MechaFlamethrowerIgniterScript igniter = null!;
     private RangeAttackOffsetScript? attackOffset;
 
     public override void OnStopRunning()
@@ -60,7 +60,7 @@ public class FlamethrowerRangeAttackBehaviour : RangeAttackBehaviour
 
     public Vector2 GetEstimatedTargetPosition() => attackTarget.GetTargetEstimatedPosition(estimatePositionValue).ToVector2();
 
-    /// <summary>While it burns, it keeps its pose.</summary>
+    /// <summary>The pose doesn't change during the burst.</summary>
     protected override void UpdateAnimation()
     {
         if (!firePerformed) base.UpdateAnimation();

@@ -10,12 +10,12 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Army;
 
-/// <summary>Sends out the flames of a burst, one after the other. The first one carries the fire that is lit where it lands.</summary>
+/// <summary>Emits the flames of a burst, one after the other. The first one starts a fire where it lands.</summary>
 public class MechaFlamethrowerIgniterScript : Component, IConfigurationReceiver, Poolable
 {
     private const float BurstSeconds = 0.8f;
 
-    /// <summary>On shorter ways flames fly singly, and don't scatter.</summary>
+    /// <summary>Below this distance, the flames come one by one and don't scatter.</summary>
     private const float ShortWay = 30;
     private const float Scatter = 4;
 
@@ -23,7 +23,7 @@ public class MechaFlamethrowerIgniterScript : Component, IConfigurationReceiver,
 
     public Template flameParticleTemplate = null!;
 
-    /// <summary>Several at once, for longer ways.</summary>
+    /// <summary>A group of flames for longer distances.</summary>
     public Template? flameParticleGroupTemplate;
 
     [Carries(typeof(FireAreaEffectDamageScript))] public Template fireFloorTemplate = null!;
@@ -31,18 +31,18 @@ public class MechaFlamethrowerIgniterScript : Component, IConfigurationReceiver,
     /// <summary>World units per second.</summary>
     public float particleSpeed = 300;
 
-    /// <summary>Heard during a burst.</summary>
+    /// <summary>Played during a burst.</summary>
     [NameOf("sound")] public string burnSoundName = "";
 
     private readonly Accumulator fireTime = new() { total = 0.06f };
     private readonly Action shutDown;
 
-    // What the burning ground does: at once, and as long as somebody stands in it.
+    // The damage of the burning ground: first the initial hit, then the damage over time.
     private readonly Damage explosionDamageData = new();
     private readonly Damage modifierDamageData = new();
     private float areaRange = 50, fireModifierDuration = 2, fireFloorDuration = 4.5f;
 
-    private TargetableBehaviour targetable = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
     private RangeAttackBehaviour rangeAttack = null!;
     private DamageModifierBehaviour? damageModifier;
     private IAudiable burnSound = null!;

@@ -6,13 +6,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>A flame that has burnt out in the moment in which it lands.</summary>
+/// <summary>A flame that burns out exactly when it lands.</summary>
 public class MechaFlamethrowerParticleScript : Component
 {
     public SpriteAnimator spriteAnimator = null!;
     [NameOf("clip")] public string endAnimationName = "";
 
-    private ParabolaBehaviour parabola = null!; // from its creation on
+    private ParabolaBehaviour parabola = null!;
     private Clip endClip = null!;
     private bool exploded;
 

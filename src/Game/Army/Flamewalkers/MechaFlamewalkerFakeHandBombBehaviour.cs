@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>The thrown hand: where its clip ends, the bomb begins to walk. It is drawn flying to the left.</summary>
+/// <summary>The hand in flight. At the end of its clip, the bomb starts to walk. It is drawn flying to the left.</summary>
 public class MechaFlamewalkerFakeHandBombBehaviour : Component, Poolable
 {
     [Carries(typeof(MechaFlamewalkerHandbombChaseBehaviour))] public Template handbombTemplate = null!;
@@ -16,7 +16,7 @@ public class MechaFlamewalkerFakeHandBombBehaviour : Component, Poolable
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string ClipName = "";
 
-    /// <summary>Forwards, from here to where the bomb stands.</summary>
+    /// <summary>The forward distance from here to the bomb.</summary>
     public Vector3 offset;
 
     private readonly AttackTarget target = new();

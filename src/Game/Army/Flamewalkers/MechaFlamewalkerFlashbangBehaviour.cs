@@ -9,19 +9,19 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Lobs a grenade that stuns whoever stands around the place where it lands.</summary>
+/// <summary>Throws a grenade that stuns all units around its point of impact.</summary>
 public class MechaFlamewalkerFlashbangBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver, TargetSearcherValidator
 {
     private static readonly AttackTarget noTarget = new();
 
-    /// <summary>An arc with a damage and a stun.</summary>
+    /// <summary>Flies in an arc; has a damage and a stun.</summary>
     public Template flashbangTemplate = null!;
     public Sprite? sprite;
 
-    /// <summary>The hatch that it comes out of.</summary>
+    /// <summary>The hatch from which it is thrown.</summary>
     public SceneObject? door;
 
-    /// <summary>From the mecha, if it looks to the right: to the side, and up.</summary>
+    /// <summary>Relative to a mecha that faces right: sideways and up.</summary>
     public Vector3 offset;
 
     private readonly AbilityAim aim = new();
@@ -53,7 +53,7 @@ public class MechaFlamewalkerFlashbangBehaviour : GenericAnimatedAbilityBehaviou
         MechaParts.Hide(door);
     }
 
-    /// <summary>Only those who can be stunned.</summary>
+    /// <summary>Only accepts units that can be stunned.</summary>
     public virtual bool IsValidTarget(TargetableBehaviour target)
     {
         var stun = target.Get<StunActionScript>();

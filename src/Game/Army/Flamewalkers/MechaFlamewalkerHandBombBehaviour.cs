@@ -8,13 +8,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Throws out a bomb in the shape of a hand, which walks to its enemy by itself.</summary>
+/// <summary>Throws a hand-shaped bomb, which then walks to its target by itself.</summary>
 public class MechaFlamewalkerHandBombBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     /// <summary>The hand in flight.</summary>
     public Template fakeBombTemplate = null!;
 
-    /// <summary>From the mecha, if it looks to the right, to where the hand flies.</summary>
+    /// <summary>Relative to a mecha that faces right; the hand flies to this point.</summary>
     public Vector3 fakeHandOffset;
 
     public Sprite sprite = null!;

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Runs after an enemy until it can blow up beside him. If there is none any more, it ends where he was last.</summary>
+/// <summary>Follows an enemy until it can explode next to it. If the enemy is gone, it explodes at the enemy's last position.</summary>
 public class MechaFlamewalkerHandbombChaseBehaviour : ChaseTargetActionScript
 {
     private Vector2 targetPosition, besideTarget;
@@ -45,7 +45,7 @@ public class MechaFlamewalkerHandbombChaseBehaviour : ChaseTargetActionScript
         return false;
     }
 
-    /// <summary>False when it is there.</summary>
+    /// <summary>Returns false on arrival.</summary>
     private bool Approach()
     {
         updateMovementDestinationCooldown.Increase(Time.Delta);

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Army;
 
-/// <summary>Lights those first who don't burn yet, and of them those whom fire hurts the most.</summary>
+/// <summary>Prefers targets that aren't burning yet, and among them those that fire hurts the most.</summary>
 public class MechaFlamewalkerRangeAttackBehaviour : FlamethrowerRangeAttackBehaviour
 {
     protected override void OnCreate()

@@ -3,17 +3,17 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Army;
 
-/// <summary>Where the nozzle lies on the pictures of a flamewalker, for each direction in which it can be seen to burn.</summary>
+/// <summary>The positions of the nozzle on the pictures of a flamewalker, for each direction.</summary>
 public class MechaFlamewalkerRangeAttackOffsetScript : RangeAttackOffsetScript
 {
-    // From the ground point, height included: from aiming straight down to straight up, on the right side.
+    // Relative to the point on the ground, including the height; from aiming straight down to straight up, facing right.
     private static readonly Vector2[] offsetsFlamewalker =
     [
         new(22, 13), new(22, 13), new(22, 13), new(38, 16), new(38, 16), new(38, 16), new(40, 20), new(40, 20), new(40, 20),
         new(16, 50), new(16, 50), new(15, 52), new(4, 60), new(0, 62), new(-2, 64)
     ];
 
-    /// <summary>How much of an offset is height.</summary>
+    /// <summary>The part of an offset that is height.</summary>
     public float height = 20;
 
     public override Vector3 OffsetInDirection(Vector3 origin, Vector3 destination)

@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Where a guardian stands after a leap.</summary>
+/// <summary>Calculates where a guardian stands after a leap.</summary>
 internal static class GuardianSteps
 {
     private const float SearchRange = 120;
 
-    /// <summary>So far before a place, on the side that he comes from; never inside a rock.</summary>
+    /// <summary>A point at this distance in front of the place, on the side where he comes from; never inside a rock.</summary>
     public static Vector2 StopBefore(Vector2 place, Vector2 from, float distance)
     {
         var way = place - from;

@@ -7,14 +7,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>The blow at the end of a dash.</summary>
+/// <summary>The hit at the end of a dash.</summary>
 public class MasterGuardianAfterDashHitScript : GenericAnimatedAbilityUtil, IConfigurationReceiver
 {
     private readonly AttackTarget attackTarget = new();
     private readonly Damage damage = new();
     private RangeAttackBehaviour? rangeAttack;
 
-    /// <summary>The usual attack goes on with the same enemy.</summary>
+    /// <summary>The normal attack continues with the same enemy.</summary>
     public void DoAfterDashHit(AttackTarget target)
     {
         attackTarget.CopyFromAttackTarget(target);

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Rushes at an enemy some way off, and strikes him hard.</summary>
+/// <summary>Dashes to a distant enemy and hits it hard.</summary>
 public class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     /// <summary>World units per second.</summary>
@@ -18,10 +18,10 @@ public class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehaviour, ICon
 
     public Sprite sprite = null!;
 
-    /// <summary>How far before the target the dash ends.</summary>
+    /// <summary>The distance to the target at the end of the dash.</summary>
     public readonly Range dashOffsetRange = new(15, 30);
 
-    /// <summary>Left behind on the way.</summary>
+    /// <summary>Left behind along the way.</summary>
     public ParticleConfigurationAsset? particleAsset;
     public readonly Accumulator dashParticleCooldown = new() { total = 0.1f };
     public MasterGuardianAfterDashHitScript afterDashHit = null!;
@@ -29,7 +29,7 @@ public class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehaviour, ICon
     private readonly AbilityAim aim = new();
     private readonly Action endDash;
     private readonly Action<GenericAnimatedAbilityUtil> onStruck;
-    private NavMovementBehaviour movement = null!; // from its creation on
+    private NavMovementBehaviour movement = null!;
     private bool leavingParticles, isDashing;
     private int moveTweenId = NoTween;
 
@@ -66,7 +66,7 @@ public class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehaviour, ICon
         else Dash(target);
     }
 
-    /// <summary>Its own clip is only the beginning.</summary>
+    /// <summary>The dash doesn't end with the clip, which only shows its beginning.</summary>
     public override void OnAnimationAbilityEnd(SpriteAnimator? animator, Clip? clip) { }
 
     public override void OnStopRunning()

@@ -11,16 +11,16 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Blinks from enemy to enemy, strikes each of them, and is back where he was.</summary>
+/// <summary>Teleports from enemy to enemy, hits each of them, and returns to his starting point.</summary>
 public class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationReceiver
 {
-    /// <summary>Seconds by which he is ahead of a walking target.</summary>
+    /// <summary>How far ahead he aims at a moving target, in seconds.</summary>
     private const float Ahead = 0.3f;
     private const float Reach = 15;
 
     public Sprite sprite = null!;
 
-    /// <summary>Heard at each jump.</summary>
+    /// <summary>Played at each jump.</summary>
     [NameOf("sound")] public string jumpSoundName = "";
 
     private readonly AbilityAim aim = new();
@@ -29,10 +29,10 @@ public class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationRec
     private readonly Damage damage = new();
     private readonly ClosestTargetSearcher targetSearcher = new();
 
-    // Who was struck in this use, who could be next, and who of them wasn't struck yet.
+    // The targets hit during this use, all possible next targets, and those of them that haven't been hit yet.
     private readonly List<TargetableBehaviour> markedTargets = [], tempMarkedList = [], selectedTargetList = [];
 
-    private IAudiable jumpSound = null!; // these from its creation on
+    private IAudiable jumpSound = null!;
     private NavMovementBehaviour movement = null!;
     private Vector2 originalPosition;
     private int totalJumps, currentJumps;
@@ -53,7 +53,7 @@ public class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationRec
         abilityAnimation.PlayStart(this);
     }
 
-    /// <summary>Interrupted on his way, he stays where he is.</summary>
+    /// <summary>If he is interrupted, he stays where he is.</summary>
     public override void OnStopRunning()
     {
         base.OnStopRunning();
@@ -133,7 +133,7 @@ public class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationRec
 
     private void MoveTo(Vector2 place) => Transform.Place(place.ToVector3());
 
-    /// <summary>By chance, but nobody twice before all had their turn. Alone in reach, the last one is struck again.</summary>
+    /// <summary>Selects a random target, but none twice until all others have been hit. A single remaining target is hit again.</summary>
     private bool FindNextTarget()
     {
         tempMarkedList.Clear();

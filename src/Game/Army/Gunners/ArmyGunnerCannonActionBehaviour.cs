@@ -9,14 +9,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Lobs a bomb that puts a building of the enemy out of work for some seconds.</summary>
+/// <summary>Fires a bomb that disables an enemy building for a few seconds.</summary>
 public class ArmyGunnerCannonActionBehaviour : PhasedAbility, IConfigurationReceiver
 {
-    /// <summary>Flies in an arc; with a damage and a stun.</summary>
+    /// <summary>Flies in an arc; has a damage and a stun.</summary>
     public Template projectileTemplate = null!;
     public bool targetGround = true;
 
-    /// <summary>Gravity and seconds of the flight.</summary>
+    /// <summary>The gravity, and the duration of the flight in seconds.</summary>
     public float g = -900;
     public float t1 = 0.9f;
 
@@ -51,7 +51,7 @@ public class ArmyGunnerCannonActionBehaviour : PhasedAbility, IConfigurationRece
         SetEnabled(block.GetBool("enabled", false));
         (range.minRange, range.maxRange) = (0, block.GetFloat("range"));
         cooldown.total = block.GetFloat("cooldown");
-        cooldown.Fill(); // the first one needn't wait
+        cooldown.Fill(); // the first shot is ready immediately
         stunDuration = block.GetFloat("stunDuration");
         ConfigurationUtils.ConfigureDamage(configuration, projectileDamage, searcherParams, "stunBomb");
     }

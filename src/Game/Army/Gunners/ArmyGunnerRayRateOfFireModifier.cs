@@ -2,13 +2,13 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Army;
 
-/// <summary>Lets everything on its unit fire faster or slower while it lasts.</summary>
+/// <summary>Changes the rate of fire of everything on its unit while it lasts.</summary>
 public class ArmyGunnerRayRateOfFireModifier : BaseDurationModifier
 {
     private readonly List<RateOfFire> rateOfFires = [];
     private float applied = 1;
 
-    /// <summary>Larger values lengthen the reload.</summary>
+    /// <summary>Larger values increase the reload time.</summary>
     public float RateOfFireMultiplier { get; set; } = 1;
 
     public override void OnAdded(ModifiersBehaviour modifiers)

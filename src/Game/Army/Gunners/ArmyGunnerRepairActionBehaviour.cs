@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Repairs a damaged building of the player beside him, until it is whole or gone.</summary>
+/// <summary>Repairs a damaged building of the player nearby until it is fully repaired or destroyed.</summary>
 public class ArmyGunnerRepairActionBehaviour : PhasedAbility, IConfigurationReceiver
 {
     /// <summary>Shown on the building.</summary>
@@ -77,7 +77,7 @@ public class ArmyGunnerRepairActionBehaviour : PhasedAbility, IConfigurationRece
         sprite = GetInChildren<Sprite>();
     }
 
-    /// <summary>One that nobody repairs yet, if there is any.</summary>
+    /// <summary>Prefers a building that isn't being repaired yet.</summary>
     private bool FindTarget()
     {
         targetStructure.Reference = null;
@@ -95,7 +95,7 @@ public class ArmyGunnerRepairActionBehaviour : PhasedAbility, IConfigurationRece
         return true;
     }
 
-    /// <summary>One that is being built or sold can't be helped.</summary>
+    /// <summary>Buildings under construction or being sold can't be repaired.</summary>
     private static bool NeedsRepair(TargetableBehaviour structure) =>
         structure.targetType == TargetType.Structure && structure.IsLiving && !structure.health!.IsFull();
 

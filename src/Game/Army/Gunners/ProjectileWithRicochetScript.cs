@@ -7,17 +7,17 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Army;
 
-/// <summary>Where its projectile hits, a chain of jumps begins.</summary>
+/// <summary>Starts a chain of jumps where its projectile hits.</summary>
 public class ProjectileWithRicochetScript : Component
 {
     [Carries(typeof(RicochetPowerProjectileController))] public Template ricochetControllerTemplate = null!;
 
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public ProjectileBaseScript? projectile;
 
     private readonly AttackTarget attackTarget = new();
     private readonly TargetSearcherParams searcherParams = new();
-    private readonly Action<ProjectileBaseScript, TargetableBehaviour?> onArrived; // made once: gunners shoot all the time
+    private readonly Action<ProjectileBaseScript, TargetableBehaviour?> onArrived; // created once, because gunners shoot all the time
     private Configuration? ricochetConfiguration;
     private PoolableStructReference<TargetableBehaviour> targetable;
 
@@ -54,7 +54,7 @@ public class ProjectileWithRicochetScript : Component
         controller.Init(attackTarget, shooter, ricochetConfiguration, searcherParams);
     }
 
-    /// <summary>The last word on a chain before it begins.</summary>
+    /// <summary>Subclasses can change a chain before it begins.</summary>
     protected virtual void Prepare(RicochetPowerProjectileController controller, TargetableBehaviour shooter) { }
 
     protected override void OnCreate()

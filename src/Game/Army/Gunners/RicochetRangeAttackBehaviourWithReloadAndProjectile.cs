@@ -7,10 +7,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Army;
 
-/// <summary>Its shots jump on from whom they hit to others.</summary>
+/// <summary>Its shots jump from the first target to others.</summary>
 public class RicochetRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
 {
-    /// <summary>At the muzzle.</summary>
+    /// <summary>Shown at the muzzle.</summary>
     public ParticleConfigurationAsset? particleAsset;
 
     private Configuration? ricochetConfiguration;

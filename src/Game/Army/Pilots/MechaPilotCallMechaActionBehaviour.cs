@@ -9,23 +9,23 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Some time after he lost his mecha, a pilot calls another one and jumps into it.</summary>
+/// <summary>Lets a pilot who has lost his mecha call a new one after some time and jump into it.</summary>
 public class MechaPilotCallMechaActionBehaviour : GenericAnimatedAbilityBehaviour
 {
     private const float SpawnDelay = 1.25f;
     private const float JumpHeight = 40;
     private const float VisionRange = 200, VisionTime = 2.5f, VisionFade = 0.25f;
 
-    /// <summary>How far beside him it comes.</summary>
+    /// <summary>The distance between the pilot and the new mecha.</summary>
     public float mechaPositionOffset = 70;
 
-    /// <summary>He in the air.</summary>
+    /// <summary>The pilot during the jump.</summary>
     public Template pilotJumpTemplate = null!;
     public Vector3 pilotJumpStartPositionOffset = new(0, 0, 50);
     public int pilotJumpGravity = -2000;
     public float pilotJumpT1 = 0.6f;
 
-    /// <summary>Shows the place while it comes.</summary>
+    /// <summary>Makes the place visible during the arrival.</summary>
     public Template armyVisionTemplate = null!;
 
     [NotAuthored, PerUse] public Template? mechaSquadToCall;
@@ -38,7 +38,7 @@ public class MechaPilotCallMechaActionBehaviour : GenericAnimatedAbilityBehaviou
 
     public MechaPilotCallMechaActionBehaviour() => spawnSquad = SpawnSquad;
 
-    /// <summary>For each pilot who was thrown out.</summary>
+    /// <summary>Has to be called for each ejected pilot.</summary>
     public void Init(float timeToLive)
     {
         cooldown.total = timeToLive;
@@ -79,7 +79,7 @@ public class MechaPilotCallMechaActionBehaviour : GenericAnimatedAbilityBehaviou
     public override void OnAnimationAbilityEnd(SpriteAnimator? animator, Clip? clip)
     {
         if (!IsActiveAndEnabled || !isActive || !ReferenceEquals(clip, this.clip)) return;
-        if (tweenDelayToSpawnId >= 0) SpawnSquad(); // a short clip mustn't cost him his mecha
+        if (tweenDelayToSpawnId >= 0) SpawnSquad(); // if the clip is too short, he still gets his mecha
         if (mechaSquadObject != null) JumpToMecha(new Vector3(mechaSquadObject.Transform.Position.ToVector2(), JumpHeight));
         StopRunning();
         if (squadMember == null || squadMember.squad == null) return;
@@ -113,7 +113,7 @@ public class MechaPilotCallMechaActionBehaviour : GenericAnimatedAbilityBehaviou
         squadMember = Get<SquadMemberBehaviour>();
     }
 
-    /// <summary>Nobody harms him meanwhile.</summary>
+    /// <summary>The pilot is invulnerable meanwhile.</summary>
     private void SetCalling(bool calling)
     {
         if (isCalling == calling) return;

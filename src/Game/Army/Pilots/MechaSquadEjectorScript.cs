@@ -10,23 +10,23 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-/// <summary>With its upgrade, a mecha that is shot down throws out its pilot. He floats to the ground and calls another one later.</summary>
+/// <summary>With this upgrade, a destroyed mecha ejects its pilot. He floats to the ground and calls a new mecha later.</summary>
 public class MechaSquadEjectorScript : SquadEjectorScript, IConfigurationReceiver
 {
     private const float ParachuteHeight = 50;
 
-    /// <summary>He under his parachute; it makes room for him when its clip ends.</summary>
+    /// <summary>The pilot under his parachute. At the end of its clip, the real pilot replaces it.</summary>
     public Template pilotLandingObjectTemplate = null!;
 
     [NameOf("sound")] public string soundParachuteName = "";
 
-    /// <summary>Which mecha he can call.</summary>
+    /// <summary>The type of mecha that he can call.</summary>
     public SquadType mechaSquadType;
 
     private readonly Action<HealthBehaviour> onDeath;
     private readonly Action<SquadMemberBehaviour, SquadBehaviour, HealthBehaviour> onRemoved;
     private readonly Action<ProjectileActivateObjectOnHit> onLanding;
-    private IAudiable soundParachute = null!; // from its creation on
+    private IAudiable soundParachute = null!;
     private HealthBehaviour? health;
     private SquadMemberBehaviour? squadMember;
     private bool ejectEnabled;
@@ -37,7 +37,7 @@ public class MechaSquadEjectorScript : SquadEjectorScript, IConfigurationReceive
         {
             if (EjectCondition(health)) Eject();
         };
-        // Its place among the player's squads stays taken: the pilot has it now.
+        // The mecha's command points aren't returned, because the pilot uses them now.
         onRemoved = (_, squad, health) => squad.disableCommandPoints = EjectCondition(health);
         onLanding = carrier =>
         {
@@ -48,7 +48,7 @@ public class MechaSquadEjectorScript : SquadEjectorScript, IConfigurationReceive
 
     public void Eject() => EjectSquad(null);
 
-    /// <summary>Nobody gets out of one that scripts take away or that is gone in a blow.</summary>
+    /// <summary>The pilot can't escape if a script removes the mecha or if it is killed instantly.</summary>
     public bool EjectCondition(HealthBehaviour health) => ejectEnabled && !health.IsForcedKill && !health.GetLastDamageData().instakill;
 
     public virtual void OnConfiguration(Configuration configuration)
@@ -76,7 +76,7 @@ public class MechaSquadEjectorScript : SquadEjectorScript, IConfigurationReceive
         else base.AfterHitLogic(unit, carrier, landing);
     }
 
-    /// <summary>They cost nothing, and stay until they have called.</summary>
+    /// <summary>The pilot's squad costs nothing, and stays until the mecha has been called.</summary>
     protected override void ConfigureSquadInstance(SquadBehaviour squad)
     {
         squad.disableCommandPoints = true;

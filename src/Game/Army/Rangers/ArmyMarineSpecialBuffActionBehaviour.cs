@@ -11,8 +11,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>
-/// Faced with several enemies the leader of a squad shouts, and everybody around him is harder to hurt for a while. The rest of
-/// the squad joins in, which only looks and sounds good.
+/// When there are several enemies, the leader of a squad shouts, which makes all units around him harder to hurt for a while. The
+/// rest of the squad joins in, but without any further effect.
 /// </summary>
 public class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
@@ -21,7 +21,7 @@ public class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbilityBehavi
     public Template? buffModifierEffectTemplate;
     public TargetType targetType = TargetType.Unit;
 
-    /// <summary>Of those around him, himself included.</summary>
+    /// <summary>The maximum number of affected units, including the leader.</summary>
     public int maxUnitsAffected = 1000;
 
     private readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
@@ -117,7 +117,7 @@ public class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbilityBehavi
         playAnimationQueued = false;
     }
 
-    /// <summary>Without an attack he needs no enemies.</summary>
+    /// <summary>Without an attack, no enemies are required.</summary>
     private int CountEnemies()
     {
         if (!Exists(rangeAttack)) return int.MaxValue;

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Rangers throw grenades, each at somebody else.</summary>
+/// <summary>Rangers throw grenades, each at a different target.</summary>
 public class ArmyMarineSpecialGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
 {
     public bool specialEnabled = true;

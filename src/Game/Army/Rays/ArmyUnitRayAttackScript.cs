@@ -11,17 +11,17 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Holds a beam on one target. The longer it holds it, the more the beam hurts.</summary>
+/// <summary>Keeps a beam on one target. The longer it lasts, the more damage the beam deals.</summary>
 public class ArmyUnitRayAttackScript : ActionGenericAttackScript, IConfigurationReceiver, Skinnable, Poolable
 {
     private const string Block = "rayAttack";
 
-    /// <summary>A ray with a gun and its damage.</summary>
+    /// <summary>Has a ray, a gun and its damage.</summary>
     public Template rayTemplate = null!;
     public SpriteAnimator? animator;
     public DirectionalAnimationsDataAsset animationsData = null!;
 
-    /// <summary>The beam thickens after a while.</summary>
+    /// <summary>Makes the beam thicker after a while.</summary>
     public bool incrementsSizeWithDamage;
     public float timeToIncrement = 3;
     public float rayScaleIncrement = 0.6f;
@@ -29,7 +29,7 @@ public class ArmyUnitRayAttackScript : ActionGenericAttackScript, IConfiguration
     protected readonly BasicAttackWeapon attackWeapon = new() { bullets = 1, currentBullets = 1 };
     protected readonly ProgressiveDamage progressiveDamage = new();
 
-    // The live beam.
+    // The current beam.
 
     protected GunScript? gunScript;
     protected LaserTowerRayBehaviour? ray;
@@ -85,7 +85,7 @@ public class ArmyUnitRayAttackScript : ActionGenericAttackScript, IConfiguration
 
     public virtual void OnPooled() => StopRunning();
 
-    /// <summary>Turns the unit and its beam to the target, and lets the damage grow.</summary>
+    /// <summary>Turns the unit and its beam toward the target, and increases the damage.</summary>
     protected virtual void UpdateRay()
     {
         attackTarget.Update();
@@ -96,7 +96,7 @@ public class ArmyUnitRayAttackScript : ActionGenericAttackScript, IConfiguration
         var muzzle = animationHelper.GetOffset(AnimationsMetadataProvider.OFFSET_ATTACK);
         ray!.Transform.Place(Transform.Position + muzzle with { Z = 0 } + new Vector3(0, muzzle.Z, 0));
 
-        // It ends before the picture of the target, at the same point of the screen.
+        // The beam ends in front of the target's picture, but at the same point on the screen.
         var layer = target.Get<LayerBehaviour>();
         var before = layer == null ? 0 : layer.yAdjust + 1;
         ray.rayTracker!.target = aim with { Y = aim.Y - before, Z = aim.Z + before };

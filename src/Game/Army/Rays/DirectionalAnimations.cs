@@ -6,14 +6,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>A clip for each direction in which something can be seen to be done. Up and down may be missing.</summary>
+/// <summary>One clip for each direction. Those for up and down are optional.</summary>
 public class DirectionalAnimationsDataAsset : DataAsset
 {
     public Sprite2dCachedAnimationClip side = new();
     public Sprite2dCachedAnimationClip? up;
     public Sprite2dCachedAnimationClip? down;
 
-    /// <summary>The same in another skin.</summary>
+    /// <summary>The same clips in a different skin.</summary>
     public DirectionalAnimationsDataAsset WithSkin(string postfix)
     {
         var dressed = Copy(this);
@@ -24,16 +24,16 @@ public class DirectionalAnimationsDataAsset : DataAsset
     }
 }
 
-/// <summary>Shows a unit busy towards a point, with the clip for that direction.</summary>
+/// <summary>Shows the clip for the direction of a point.</summary>
 public sealed class DirectionalAnimationPlayer(SpriteAnimator animator, DirectionalAnimationsDataAsset clips)
 {
-    private const float Steep = 0.47f; // the slope from which on it counts as up or down
+    private const float Steep = 0.47f; // slopes steeper than this count as up or down
 
     private bool isPlaying;
 
     public bool IsFlipped => animator.Sprite is var sprite && sprite != null && sprite.FlipX;
 
-    /// <summary>The muzzle on the clip that plays, as it is shown.</summary>
+    /// <summary>The muzzle's position on the current clip.</summary>
     public Vector3 GetOffset(string name)
     {
         var clip = animator.CurrentClip;

@@ -6,16 +6,16 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>With its upgrade, one who falls is sometimes replaced straight away.</summary>
+/// <summary>With this upgrade, a dead member of the squad is sometimes replaced immediately.</summary>
 public class ArmyUpgradeRespawnScript : Component, IConfigurationReceiver, Poolable
 {
-    private readonly Accumulator activationCooldown = new(); // since it happened last
+    private readonly Accumulator activationCooldown = new(); // since the last activation
     private bool enabledRespawn;
-    private SquadBehaviour squad = null!;                // these from its creation on
+    private SquadBehaviour squad = null!;
     private SquadRespawnActionScript squadRespawn = null!;
     private float spawnDelay, chance;
 
-    /// <summary>The last one who left the squad was replaced like this.</summary>
+    /// <summary>Whether the last member that left the squad was replaced this way.</summary>
     public bool Respawned { get; private set; }
 
     public void OnConfiguration(Configuration configuration)

@@ -2,6 +2,6 @@ namespace Quellmarch.Army;
 
 public class PrototypeRespawnDelayedSpawnUnitScriptData
 {
-    /// <summary>Seconds until somebody takes the place of one who fell.</summary>
+    /// <summary>Seconds until a dead member is replaced.</summary>
     public float spawnDelay;
 }

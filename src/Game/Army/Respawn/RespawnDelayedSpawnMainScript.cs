@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-/// <summary>Somebody who will join a squad after his time. Until then he is out of sight, at his place in its formation.</summary>
+/// <summary>A unit that is waiting to join a squad. Until then it is hidden at its place in the formation.</summary>
 public class RespawnDelayedSpawnMainScript : Component, Poolable
 {
     [NotAuthored] public SquadBehaviour? squad;
@@ -14,7 +14,7 @@ public class RespawnDelayedSpawnMainScript : Component, Poolable
 
     private readonly Accumulator spawnCooldown = new();
 
-    /// <summary>His time is in seconds.</summary>
+    /// <summary>The duration is in seconds.</summary>
     public void Init(SceneObject unit, SquadBehaviour squad, int squadSlotIndex, float duration)
     {
         (this.unit, this.squad, this.squadSlotIndex) = (unit, squad, squadSlotIndex);

@@ -8,23 +8,23 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>
-/// Fills the places of the fallen. Each new member waits for his time and then is beamed in, as soon as the squad stands still and
-/// hasn't been hurt for a while.
+/// Replaces the dead members of a squad. After a delay, each new member is teleported in as soon as the squad isn't moving and hasn't
+/// been damaged for a while.
 /// </summary>
 public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver, Poolable
 {
-    /// <summary>Holds one who waits: a <see cref="RespawnDelayedSpawnMainScript"/>.</summary>
+    /// <summary>Holds a waiting unit; has a <see cref="RespawnDelayedSpawnMainScript"/>.</summary>
     public Template unitSpawnTemplate = null!;
 
-    /// <summary>Those who wait, in the order in which they were called.</summary>
+    /// <summary>The waiting units, in the order in which they were requested.</summary>
     [NotAuthored] public readonly List<RespawnDelayedSpawnMainScript> delayedSpawnMainScripts = [];
 
     public readonly PrototypeRespawnDelayedSpawnUnitScriptData spawnData = new();
 
     private readonly Accumulator delayBetweenUnitRespawn = new() { total = 0.25f };
-    private SquadBehaviour squad = null!; // from its creation on
+    private SquadBehaviour squad = null!;
     private ArmyPlayerController? player;
-    private bool specialRespawnTimeActive; // the next one waits for this time instead of his own
+    private bool specialRespawnTimeActive; // the next unit uses this delay instead of its own
     private float specialRespawnTime;
     private bool respawnDisabled;
 
@@ -43,7 +43,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
         if (delayBetweenUnitRespawn.IsFull()) SetUnitsToRespawn();
     }
 
-    /// <summary>Runs until the last of them has arrived.</summary>
+    /// <summary>Runs until the last member has arrived.</summary>
     public override bool Run()
     {
         if (!isActive) return false;
@@ -51,7 +51,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
         return isActive = squad.IsArriving;
     }
 
-    /// <summary>Calls somebody for the first empty place.</summary>
+    /// <summary>Requests a unit for the first empty slot.</summary>
     public void SetUnitsToRespawn()
     {
         for (var i = 0; i < squad.Count; i++)
@@ -73,7 +73,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
         RespawnSquadUnit(slot, position, duration);
     }
 
-    /// <summary>He comes after so many seconds, at the earliest.</summary>
+    /// <summary>Requests a unit that arrives after this many seconds at the earliest.</summary>
     public void RespawnSquadUnit(int slot, Vector2 position, float duration)
     {
         var unit = squad.unit == null ? null : PoolManager.Spawn(squad.unit);
@@ -90,7 +90,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
         delayedSpawnMainScripts.Add(waiting);
     }
 
-    /// <summary>Brings in whoever has waited long enough.</summary>
+    /// <summary>Adds all units that have waited long enough.</summary>
     public void Respawn(bool animate)
     {
         for (var i = 0; i < delayedSpawnMainScripts.Count;)
@@ -111,7 +111,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
 
     public void RespawnUnit(SceneObject unit, bool animate) => RespawnUnit(unit, unit.Get<SquadMemberBehaviour>()!.squadSlotIndex, animate);
 
-    /// <summary>Everybody who is missing has waited long enough. Without a beam they are there at once.</summary>
+    /// <summary>Ends the delay for all missing members. Without the animation, they appear immediately.</summary>
     public void ForceRespawn(bool animate)
     {
         if (respawnDisabled) return;
@@ -122,8 +122,8 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
     }
 
     /// <summary>
-    /// The first who waits, or somebody for an empty place, comes at once, even under fire; on the march, with the next halt. If
-    /// there is nobody, the next one to fall is back after so many seconds.
+    /// Brings one missing member immediately, even under fire. If the squad is moving, it arrives at the next stop. If no member is
+    /// missing, the next one to die is replaced after this delay.
     /// </summary>
     public void SetSpecialRespawn(float time)
     {
@@ -135,7 +135,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
         if (!squad.IsMoving()) Respawn(animate: true);
     }
 
-    /// <summary>For the rest of its life nobody comes any more.</summary>
+    /// <summary>From now on, this squad gets no replacements until its next life.</summary>
     public void DisableRespawns()
     {
         DestroyDelayedRespawns();
@@ -143,7 +143,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
         StopRunning();
     }
 
-    /// <summary>Sends away all who wait.</summary>
+    /// <summary>Removes all waiting units.</summary>
     public void DestroyDelayedRespawns()
     {
         foreach (var waiting in delayedSpawnMainScripts)
@@ -151,7 +151,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
         delayedSpawnMainScripts.Clear();
     }
 
-    /// <summary>Until the member of this place comes, if he was called now or has been.</summary>
+    /// <summary>The remaining time for this slot, or the full time if no unit has been requested yet.</summary>
     public float GetTimeForUnit(int slot) => FindWaiting(slot) is var waiting && waiting != null ? waiting.GetRemainingSpawnTime() : spawnData.spawnDelay;
 
     public void OnConfiguration(Configuration configuration)
@@ -175,8 +175,8 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
         player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
     }
 
-    // A squad that changes its armour is switched off before it hands over those who wait, so it listens until it ends; then it
-    // forgets whoever listened.
+    // When a squad changes its armor, it is deactivated before its waiting units are transferred. So this keeps listening
+    // until the squad ends, which removes all listeners.
     protected override void OnEnable()
     {
         squad.EventSquadDestroyed.Add(HandleSquadDestroyed);
@@ -203,7 +203,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
 
     private void HandleSquadDestroyed(SquadBehaviour squad) => DestroyDelayedRespawns();
 
-    /// <summary>Whoever waits becomes one of the new squad, and waits for the rest of his time.</summary>
+    /// <summary>The waiting units join the new squad and keep their remaining delay.</summary>
     private void HandleSquadSwapCompleted(SquadBehaviour source, SquadBehaviour target)
     {
         var next = target.Get<SquadRespawnActionScript>();

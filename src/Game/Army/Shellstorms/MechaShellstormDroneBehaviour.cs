@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Lets out drones that fight around the place where they were dropped.</summary>
+/// <summary>Releases drones that fight around the point where they were released.</summary>
 public class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     private const float PatrolRange = 80;
@@ -16,10 +16,10 @@ public class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehaviour, IC
     public Template droneTemplate = null!;
     public Sprite sprite = null!;
 
-    /// <summary>The hatch that they come out of.</summary>
+    /// <summary>The hatch from which the drones come.</summary>
     public SceneObject? door;
 
-    /// <summary>From the mecha, if it looks to the right, to where a drone appears.</summary>
+    /// <summary>Relative to a mecha that faces right; drones appear there.</summary>
     public Vector3 droneOffset;
 
     private readonly AbilityAim aim = new();

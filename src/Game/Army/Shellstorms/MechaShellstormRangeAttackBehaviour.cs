@@ -9,14 +9,17 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Army;
 
-/// <summary>Fires salvos of missiles, from the left and the right in turn, which spread over the enemies around the target.</summary>
+/// <summary>Fires salvos of missiles, alternating between left and right, which are distributed among the enemies around the target.</summary>
 public class MechaShellstormRangeAttackBehaviour : MissileSalvoAttackBehaviour, Skinnable
 {
-    /// <summary>From the tube to where a missile climbs before it hunts; the third part is height.</summary>
+    /// <summary>
+    /// The offset from the tube to the point where a missile stops climbing and starts to follow its target; the third number is
+    /// height.
+    /// </summary>
     public Vector3 initialDestinationOffset = new(160, 0, 160);
 
     private readonly Action fireNext;
-    private Clip[] attackClips = []; // these from its creation on
+    private Clip[] attackClips = [];
     private SpriteAnimator animator = null!;
 
     public MechaShellstormRangeAttackBehaviour() : base(ModifierIdentifiers.MechaShellstormDistributeTargets) => fireNext = () =>
@@ -26,10 +29,10 @@ public class MechaShellstormRangeAttackBehaviour : MissileSalvoAttackBehaviour, 
 
     private bool IsShowingSalvo => animator.Playing && IsAttackClip(animator.CurrentClip);
 
-    /// <summary>A salvo ends with its last clip.</summary>
+    /// <summary>It only reloads when the last clip of a salvo has ended.</summary>
     public override bool ShouldReload() => !IsShowingSalvo && base.ShouldReload();
 
-    /// <summary>Begins a salvo; what it fires comes with its clips.</summary>
+    /// <summary>Starts a salvo; the events of its clips fire the missiles.</summary>
     public override bool Fire()
     {
         if (IsShowingSalvo) return false;

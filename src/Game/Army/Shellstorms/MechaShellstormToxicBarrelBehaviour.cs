@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Lobs a barrel that poisons the ground where it bursts: its template has a <see cref="GenericAreaCreatorGrenadeScript"/>.</summary>
+/// <summary>Throws a barrel that poisons the ground where it bursts. Its template has a <see cref="GenericAreaCreatorGrenadeScript"/>.</summary>
 public class MechaShellstormToxicBarrelBehaviour : LobAbilityBehaviour, IConfigurationReceiver
 {
     private GenericAreaDamageConfiguration areaConfiguration;

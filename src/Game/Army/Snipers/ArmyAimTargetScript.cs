@@ -10,8 +10,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>
-/// Takes its time to aim before each shot. It looks for the target in place of the unit's attack, marks it with a sight, and
-/// hands it over when it has aimed. Whoever walks or reloads has to aim anew.
+/// Aims for some time before each shot. It searches for the target instead of the unit's attack, marks it with a sight, and passes it
+/// on after aiming. After moving or reloading, the unit has to aim again.
 /// </summary>
 public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
 {
@@ -33,7 +33,7 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
     private NavMovementBehaviour? movement;
     private PoolableStructReference<TargetableBehaviour> aimingTarget;
 
-    /// <summary>There is nobody left to aim at.</summary>
+    /// <summary>Raised when there is no target left.</summary>
     public Event<ArmyAimTargetScript> EventTargetLost { get; } = new();
 
     protected TargetableBehaviour? AimingTarget => aimingTarget.Reference;
@@ -42,7 +42,7 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
 
     protected virtual Template? LaserSightTemplate => laserSightTemplate;
 
-    /// <summary>Whether there is anybody to aim at. Others may be left to another weapon.</summary>
+    /// <summary>Whether there is a target for this weapon. Subclasses can leave some targets to a different one.</summary>
     protected virtual bool HasFoundTarget => FoundTarget != null;
 
     private TargetableBehaviour? FoundTarget => rangeAttack!.GetAttackTarget().GetTarget();
@@ -85,7 +85,7 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
         SetAble(time > 0);
     }
 
-    /// <summary>Whether its settings give it time to aim.</summary>
+    /// <summary>Called with whether the settings contain an aiming time.</summary>
     protected virtual void SetAble(bool able) => Enabled = able;
 
     protected virtual void BecomeActive()
@@ -108,7 +108,7 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
 
     protected virtual void TargetLostEvent() => EventTargetLost.Raise(this);
 
-    /// <summary>Lets the attack look for targets itself, or not.</summary>
+    /// <summary>Sets whether the attack searches for targets itself.</summary>
     protected virtual void SetFindTargetFromRangeAttack(bool enabled) => rangeAttack!.SetFindTarget(enabled);
 
     protected virtual void CreateSight()
@@ -152,7 +152,7 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
         StopTracking();
     }
 
-    /// <summary>From now on the attack is on its own.</summary>
+    /// <summary>From now on, the attack works on its own.</summary>
     protected override void OnDisable()
     {
         if (isActive) StopRunning();
@@ -192,7 +192,7 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
     private bool AimAtAnother()
     {
         aimDuration.Deplete();
-        if (!findTargetCooldown.IsFull() && FoundTarget != null) return true; // it may come back
+        if (!findTargetCooldown.IsFull() && FoundTarget != null) return true; // the target may return
         findTargetCooldown.Reset();
         rangeAttack!.FindClosestTarget();
         if (HasFoundTarget)
@@ -205,7 +205,7 @@ public class ArmyAimTargetScript : ActionBehaviour, IConfigurationReceiver
         return false;
     }
 
-    /// <summary>The gun and the rest of the unit share their picture.</summary>
+    /// <summary>The gun and the rest of the unit share one picture.</summary>
     private void StopTracking()
     {
         if (rotationTracking == null) return;

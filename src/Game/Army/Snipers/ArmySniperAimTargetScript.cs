@@ -3,7 +3,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-/// <summary>Before a deadly shot another sight marks the target, and a laser points at it.</summary>
+/// <summary>Uses a different sight and a laser to announce a deadly shot.</summary>
 public class ArmySniperAimTargetScript : ArmyAimTargetScript
 {
     public Template? sightInstakillTemplate;
@@ -17,7 +17,7 @@ public class ArmySniperAimTargetScript : ArmyAimTargetScript
 
     public void SetInstakillEnabled(bool enabled)
     {
-        // It aims anew, with the sight that tells the truth.
+        // Aims again, so that the sight matches the type of the next shot.
         if (laserSight != null && enabled != IsInstakillEnabled && isActive) isActive = false;
         IsInstakillEnabled = enabled;
         var member = Get<SquadMemberBehaviour>();

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Says which sniper is about to kill this unit, so that no other wastes his deadly shot on it.</summary>
+/// <summary>Marks a unit that a sniper is about to kill, so that others don't waste their deadly shots on it.</summary>
 public class ArmySniperInstakillModifier : BaseDurationModifier
 {
     private const float LongestShot = 2; // seconds

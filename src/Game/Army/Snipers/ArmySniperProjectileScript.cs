@@ -7,17 +7,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Too fast to be seen: it draws a line from the muzzle to where it will hit.</summary>
+/// <summary>Too fast to be visible, so it draws a line from the muzzle to the point of impact.</summary>
 public class ArmySniperProjectileScript : ParabolaBehaviour
 {
     private const float NearestFlareSqr = 150;
 
     public Template? muzzleFlareTemplate;
 
-    /// <summary>The line, with a sprite.</summary>
+    /// <summary>The line; has a sprite.</summary>
     public Template? bulletTemplate;
 
-    /// <summary>The line is drawn backwards, from its end.</summary>
+    /// <summary>Draws the line backward from its end.</summary>
     public bool spriteFliped = true;
 
     public override void Fire(Vector3 origin, Vector3 destination, AttackTarget attackTarget)

@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Army;
 
-/// <summary>What upgrades make of a sniper's rifle: deadly shots, and rounds that go through armour.</summary>
+/// <summary>The upgrades of a sniper's rifle: deadly shots, and armor-piercing rounds.</summary>
 public class ArmySniperRangeAttackScript : BaseSniperRangeAttackScript
 {
     public Template? sniperUpgradedProjectile;

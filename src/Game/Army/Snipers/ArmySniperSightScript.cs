@@ -8,12 +8,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Marks whom somebody aims at. It follows him without hanging on him, so it can't vanish with him.</summary>
+/// <summary>Marks the target of a sniper. It follows the target without being attached to it, so it doesn't disappear together with it.</summary>
 public class ArmySniperSightScript : Component, Poolable
 {
     [NameOf("clip")] public string animationName = "";
 
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public SpriteAnimator? animator;
 
     private PoolableStructReference<TargetableBehaviour> targetRef;

@@ -4,13 +4,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Army;
 
-/// <summary>Adds up what blows would do to a unit in its armor, without hurting it.</summary>
+/// <summary>Adds up the damage that hits would do to a unit with its armor, without applying it.</summary>
 public class ArmySniperTargetMultipleScript : Component
 {
     [NotAuthored] public HealthBehaviour? health;
     [NotAuthored] public ArmorBehaviour? armor;
 
-    /// <summary>Of all blows so far.</summary>
+    /// <summary>The total of all hits so far.</summary>
     [NotAuthored] public float damage;
 
     public void AddDamage(DamageData damageData)

@@ -8,8 +8,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Army;
 
 /// <summary>
-/// Single heavy shots, each at somebody else if there are enough. Now and then one is deadly; it is armed when the target is
-/// chosen, so that everybody can see it coming.
+/// Single heavy shots, distributed among different targets if possible. Some of them are deadly. This is decided when the target is
+/// selected, so that the shot can be announced.
 /// </summary>
 public class BaseSniperRangeAttackScript : RangeAttackBehaviourWithReloadAndProjectile
 {
@@ -18,7 +18,7 @@ public class BaseSniperRangeAttackScript : RangeAttackBehaviourWithReloadAndProj
 
     protected readonly Accumulator instakillCooldown = new() { total = 0 };
     protected readonly Damage sniperDefaultDamage = new();
-    protected Template sniperDefaultProjectile = null!; // from its creation on
+    protected Template sniperDefaultProjectile = null!;
     protected bool instakillEnabled;
 
     /// <summary>From 0 to 1.</summary>
@@ -31,13 +31,13 @@ public class BaseSniperRangeAttackScript : RangeAttackBehaviourWithReloadAndProj
 
     public BaseSniperRangeAttackScript() => onTargetLost = OnTargetLost;
 
-    /// <summary>Told after each shot whether it was a deadly one.</summary>
+    /// <summary>Raised after each shot; passes whether it was deadly.</summary>
     public Event<bool> OnFireCallback { get; } = new();
 
-    /// <summary>Whether he has learned deadly shots, and may fire them now.</summary>
+    /// <summary>Whether the unit has learned deadly shots and is allowed to fire them now.</summary>
     protected virtual bool CanLoadInstakill => instakillEnabled;
 
-    // Of all other shots.
+    // The projectile of all normal shots.
     protected virtual Template DefaultProjectile => sniperDefaultProjectile;
     protected virtual Damage DefaultDamage => sniperDefaultDamage;
 
@@ -84,7 +84,7 @@ public class BaseSniperRangeAttackScript : RangeAttackBehaviourWithReloadAndProj
         return base.FindBestTarget(range, rangeCenter);
     }
 
-    /// <summary>The gun was turned while he aimed.</summary>
+    /// <summary>Always true, because aiming has already turned the gun.</summary>
     public override bool IsTargetInFireAngle() => true;
 
     public override void OnPooled()
@@ -95,7 +95,7 @@ public class BaseSniperRangeAttackScript : RangeAttackBehaviourWithReloadAndProj
 
     public override void OnConfiguration(Configuration configuration)
     {
-        SwitchToDefault(); // or the settings would go into the deadly shot
+        SwitchToDefault(); // otherwise the settings would be applied to the deadly shot
         base.OnConfiguration(configuration);
         sniperDefaultDamage.SetDamage(damage);
     }

@@ -9,10 +9,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>A thin ray from a gun to its target. It hurts nobody.</summary>
+/// <summary>A thin ray from a gun to its target, without any damage.</summary>
 public class LaserSightScript : Component, Poolable
 {
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public RayTrackerBehaviour? rayTracker;
     public SceneObject? raySource;
     public SceneObject ray = null!;
@@ -20,14 +20,14 @@ public class LaserSightScript : Component, Poolable
     public bool rayEndRotate = true;
     [NameOf("clip")] public string laserClipName = "";
 
-    /// <summary>Nearer targets are not pointed at: the ray would stick out behind them.</summary>
+    /// <summary>The laser isn't shown for closer targets, because it would extend beyond them.</summary>
     public float minDistanceToTarget = 50;
 
-    protected RotationTrackingBehaviour? rotationTracking; // the source's
+    protected RotationTrackingBehaviour? rotationTracking; // that of the source
 
     private LaserState state = LaserState.TurnedOff;
     private SpriteAnimator? laserAnimator;
-    private Clip laserClip = null!; // from its creation on
+    private Clip laserClip = null!;
     private SceneObject? source;
     private AttackTarget? attackTarget;
 
@@ -64,7 +64,7 @@ public class LaserSightScript : Component, Poolable
         (source, rotationTracking, attackTarget) = (null, null, null);
     }
 
-    /// <summary>Of the gun from the unit, as it is shown, and its height.</summary>
+    /// <summary>The gun's offset from the unit on the screen, and its height.</summary>
     protected virtual Vector3 GetOffset(out float height)
     {
         var offset = rotationTracking == null ? Vector3.Zero : rotationTracking.GetDrawnPoint(AnimationsMetadataProvider.OFFSET_AIM);

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Army;
 
-// The ring under the spirit, and the cracks that a blow leaves.
+// The ring under the spirit, and the cracks after its attack.
 public partial class MasterGuardianTranscendanceSpiritAttackScript
 {
     private const float AfterCharge = 0.2f;
@@ -15,7 +15,7 @@ public partial class MasterGuardianTranscendanceSpiritAttackScript
     public Transform crackDecalsPosition = null!;
     public List<ParticleConfigurationAsset> crackDecals = [];
 
-    /// <summary>It closes and grows brighter.</summary>
+    /// <summary>The ring contracts and gets brighter.</summary>
     private void ShowCharge(float seconds)
     {
         HideDecal();

@@ -9,12 +9,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Charges a blow that shatters the ground: a ring closes around the spirit, and bursts.</summary>
+/// <summary>Charges an attack that shatters the ground: a ring contracts around the spirit and then bursts.</summary>
 public partial class MasterGuardianTranscendanceSpiritAttackScript : PhasedAbility, IConfigurationReceiver
 {
     private const float BlowDelay = 0.05f;
 
-    /// <summary>On each who is hit.</summary>
+    /// <summary>Shown on each unit that is hit.</summary>
     public ParticleConfigurationAsset? hitEffect;
 
     private readonly Accumulator chargeCooldown = new() { total = 3 };
@@ -22,7 +22,7 @@ public partial class MasterGuardianTranscendanceSpiritAttackScript : PhasedAbili
     private readonly CustomAttack attack = new();
     private readonly List<TargetableBehaviour> tempTargets = [];
     private readonly Action strike;
-    private NavMovementBehaviour movement = null!; // from its creation on
+    private NavMovementBehaviour movement = null!;
     private bool isCharging;
 
     public MasterGuardianTranscendanceSpiritAttackScript() => strike = Strike;

@@ -7,14 +7,14 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Army;
 
-/// <summary>Nothing touches a spirit, until his time is over.</summary>
+/// <summary>A spirit is invulnerable until its time is over.</summary>
 public class MasterGuardianTranscendanceSpiritScript : Component, IConfigurationReceiver
 {
     public TargetableBehaviour targetable = null!;
     public UnitTimeToLiveBehaviour? unitTimeToLive;
     [NameOf("sound")] public string soundName = "MasterGhostSpawnSound";
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
 
     public void Init()
     {

@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>With its upgrade, the last master of a squad leaves a spirit where he falls.</summary>
+/// <summary>With this upgrade, the last master of a squad leaves a spirit when he dies.</summary>
 public class MasterGuardianTranscendanceSpiritSpawner : Component, IConfigurationReceiver
 {
     private const float VisionRange = 200, VisionSeconds = 1;
@@ -25,14 +25,14 @@ public class MasterGuardianTranscendanceSpiritSpawner : Component, IConfiguratio
     public Template spiritSquadTemplate = null!;
     public Template armyVisionTemplate = null!;
 
-    /// <summary>Announces the spirit; without it, he is there at once.</summary>
+    /// <summary>Announces the spirit. Without it, the spirit appears immediately.</summary>
     public ParticleConfigurationAsset? particleAsset;
 
     private readonly List<UnitScript> units = [];
     private readonly Action<HealthBehaviour> onDeath;
     private readonly Action<SquadBehaviour?, SquadBehaviour?> onChangeSquad;
     private SquadMemberBehaviour? squadMember;
-    private SquadBehaviour? squad; // death takes him out of it, but it is still asked
+    private SquadBehaviour? squad; // still needed after his death has removed him from the squad
     private bool enabledSpirit;
 
     public MasterGuardianTranscendanceSpiritSpawner()
@@ -72,7 +72,7 @@ public class MasterGuardianTranscendanceSpiritSpawner : Component, IConfiguratio
         var vision = new PoolableGameObjectStructReference(
             Utils.CreateTemporaryVision(armyVisionTemplate, Players.PLAYER_0, VisionRange, place, VisionSeconds, fadeInTime: 0));
         var fallen = new PoolableStructReference<SquadBehaviour>(squad);
-        // Nobody's call: the master is on his way to his pool.
+        // The call doesn't belong to any object, because the master is about to return to his pool.
         Work.Call(SpawnDelay, () =>
         {
             if (IsBack(fallen.Reference)) Utils.DestroyTemporaryVision(vision.Reference);
@@ -87,7 +87,7 @@ public class MasterGuardianTranscendanceSpiritSpawner : Component, IConfiguratio
         return units.Exists(unit => unit.Object != Object && unit.Get<HealthBehaviour>() is var health && health != null && health.IsAlive());
     }
 
-    /// <summary>Somebody took his place already.</summary>
+    /// <summary>Whether the master has already been replaced.</summary>
     private static bool IsBack(SquadBehaviour? squad) => squad != null && squad.IsActiveAndEnabled
         && (squad.HasUnits() || squad.Get<ArmyUpgradeRespawnScript>() is var respawn && respawn != null && respawn.Respawned);
 

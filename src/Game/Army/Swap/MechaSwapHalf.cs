@@ -4,16 +4,16 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Army;
 
-/// <summary>One half of a mecha's exchange by capsule: pictures from pools that play their own clips at its place.</summary>
+/// <summary>One half of a mecha's exchange by capsule. It takes pictures from pools and plays their clips at its own position.</summary>
 public abstract class MechaSwapHalf : Component
 {
-    // While they are shown.
+    // Only set while they are visible.
     protected SpriteAnimator? capsule;
     protected SpriteAnimator? mecha;
 
     public abstract void StartAnimation(Action finished);
 
-    /// <summary>Takes away what it still shows.</summary>
+    /// <summary>Removes everything that is still visible.</summary>
     public void StopAnimation()
     {
         Return(ref mecha);
@@ -29,7 +29,7 @@ public abstract class MechaSwapHalf : Component
         return shown.Get<SpriteAnimator>()!;
     }
 
-    // Its next user hears nothing of this one.
+    // Removes the listener, so that the next user's events don't arrive here.
     protected static void Return(ref SpriteAnimator? shown)
     {
         if (shown == null) return;

@@ -2,15 +2,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Army;
 
-/// <summary>A capsule brings a mecha and opens.</summary>
+/// <summary>A capsule lands, opens and releases a mecha.</summary>
 public class MechaSwapInScript : MechaSwapHalf
 {
-    private const int OpenFrame = 14; // events before it are of the fall
+    private const int OpenFrame = 14; // earlier events belong to the fall
 
     public Template mechaSwapInTemplate = null!;
     public Template mechaCapsuleOutTemplate = null!;
 
-    /// <summary>Finished when the mecha stands there.</summary>
+    /// <summary>Calls back when the mecha is there.</summary>
     public override void StartAnimation(Action finished)
     {
         StopAnimation();

@@ -2,13 +2,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Army;
 
-/// <summary>A capsule comes down over a mecha and lifts it away.</summary>
+/// <summary>A capsule lands on a mecha and takes it away.</summary>
 public class MechaSwapOutScript : MechaSwapHalf
 {
     public Template mechaSwapOutTemplate = null!;
     public Template mechaCapsuleInTemplate = null!;
 
-    /// <summary>Finished when the capsule is gone.</summary>
+    /// <summary>Calls back when the capsule is gone.</summary>
     public override void StartAnimation(Action finished)
     {
         StopAnimation();

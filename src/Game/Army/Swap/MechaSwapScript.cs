@@ -4,14 +4,16 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Exchanges one mecha for another by capsule, where it stands. Whoever starts it hides the mecha, and shows it again when told.</summary>
+/// <summary>
+/// Replaces a mecha with a different one, using a capsule. The caller hides the old mecha, and shows the new one when it is told to.
+/// </summary>
 [Requires(typeof(MechaSwapOutScript))]
 [Requires(typeof(MechaSwapInScript))]
 public class MechaSwapScript : Component
 {
     private readonly Accumulator waitCooldown = new() { total = 1 }; // between the halves
 
-    private MechaSwapOutScript mechaSwapOut = null!; // these from its creation on
+    private MechaSwapOutScript mechaSwapOut = null!;
     private MechaSwapInScript mechaSwapIn = null!;
     private Action? swapAnimationCompletedHandler;
     private SwapState state;

@@ -4,18 +4,18 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Gives another action of its unit a rest whenever that has run for a while.</summary>
+/// <summary>Pauses a different action of its unit after that has run for a while.</summary>
 public class SpecializationDisableActionScript : ActionBehaviour
 {
     public ActionBehaviour disableableAction = null!;
 
-    /// <summary>How long it may run, all in all.</summary>
+    /// <summary>The total time for which the action can run.</summary>
     public readonly Accumulator disableCooldown = new();
 
-    /// <summary>How long it rests.</summary>
+    /// <summary>The duration of the pause.</summary>
     public readonly Accumulator disableDurationCooldown = new();
 
-    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_CHASE; // it never runs itself
+    public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_CHASE; // this action never runs itself
 
     public override void Reset()
     {
@@ -34,6 +34,6 @@ public class SpecializationDisableActionScript : ActionBehaviour
         disableCooldown.Reset();
         disableDurationCooldown.Reset();
         disableableAction.Enabled = !disableableAction.Enabled;
-        if (disableableAction.Enabled && Exists(actions)) actions.ReloadActions(); // those that rest are left out there
+        if (disableableAction.Enabled && Exists(actions)) actions.ReloadActions(); // reloading removes the paused action from the list
     }
 }

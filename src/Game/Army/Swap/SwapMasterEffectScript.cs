@@ -6,14 +6,14 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-/// <summary>A master dissolves into light, from which another one steps.</summary>
+/// <summary>A master dissolves into light, and a different one steps out of it.</summary>
 public class SwapMasterEffectScript : SwapUnitEffectScript
 {
     public SpriteAnimator swapSpecificAnimator = null!;
 
     private Clip? swapSpecificOutAnimationClip, swapSpecificInAnimationClip;
 
-    /// <summary>Measures by the clips of whoever is its target now.</summary>
+    /// <summary>Uses the clips of the current target.</summary>
     public override float GetDuration() => swapSpecificOutAnimationClip!.Duration + swapSpecificInAnimationClip!.Duration;
 
     public override void SetTarget(SceneObject target)

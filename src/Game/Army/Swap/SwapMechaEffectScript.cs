@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-/// <summary>Rings of light take a mecha apart, and later put another one together.</summary>
+/// <summary>Rings of light take a mecha apart, and later assemble a different one.</summary>
 public class SwapMechaEffectScript : SwapUnitEffectScript
 {
     private const string GenericOut = "mecha_swap_animation_out", GenericIn = "mecha_swap_animation_in";
@@ -19,7 +19,7 @@ public class SwapMechaEffectScript : SwapUnitEffectScript
     public SpriteAnimator swapSpecificAnimator = null!;
     public SpriteAnimator swapShadowAnimator = null!;
 
-    private Clip genericOut = null!, genericIn = null!; // from its creation on
+    private Clip genericOut = null!, genericIn = null!;
 
     public override float GetDuration() => genericOut.Duration + genericIn.Duration;
 

@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-/// <summary>A soldier takes off his armour inside a cone of light, stands there without, and puts on another one.</summary>
+/// <summary>A soldier takes off his armor inside a cone of light, and then puts on a different one.</summary>
 public class SwapUnitArmyEffectScript : SwapUnitEffectScript
 {
     private const string RingsStart = "army_unit_swap_cone_start", RingsLoop = "army_unit_swap_cone_loop", RingsEnd = "army_unit_swap_cone_end";
@@ -17,7 +17,7 @@ public class SwapUnitArmyEffectScript : SwapUnitEffectScript
     public SpriteAnimator protectionRings = null!;
     public SpriteAnimator armor = null!;
 
-    private Clip start = null!, loop = null!, end = null!; // from its creation on
+    private Clip start = null!, loop = null!, end = null!;
 
     public override float GetDuration() => start.Duration + end.Duration;
 

@@ -5,10 +5,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-/// <summary>For units without pictures of their own for this: a red shape stands for the old one, then a blue one for the new.</summary>
+/// <summary>For units without special pictures for this: a red shape represents the old unit, and then a blue one the new unit.</summary>
 public class SwapUnitGenericEffectScript : SwapUnitEffectScript
 {
-    private const float Seconds = 1; // of each half
+    private const float Seconds = 1; // for each half
 
     private static readonly Color red = new(1, 0, 0), blue = new(0, 0, 1);
 

@@ -3,14 +3,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Beams a unit in, which is hidden until then.</summary>
+/// <summary>Teleports a hidden unit in.</summary>
 public class TeleportInScript : TeleportObject
 {
     private const int FramesBeforeArrival = 11;
 
     private float spawnDelay;
 
-    /// <summary>To be called before its first frame. The unit comes after so many seconds, at the earliest as soon as the beam can bring it.</summary>
+    /// <summary>Has to be called before the first frame. The unit arrives after this many seconds, or as soon as the effect allows it.</summary>
     public void TeleportIn(SceneObject? unit, float delay)
     {
         SetUnit(unit);

@@ -6,23 +6,25 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>A beam that is an object of its own: it makes its pictures from templates, plays once over a unit and destroys itself.</summary>
+/// <summary>
+/// A separate object with a teleport effect. It creates its pictures from templates, plays once on a unit and then destroys itself.
+/// </summary>
 public abstract class TeleportObject : Component
 {
-    /// <summary>Lies on the ground.</summary>
+    /// <summary>A picture on the ground.</summary>
     public Template decalTemplate = null!;
 
     public Template effect1Template = null!;
     public Template effect2Template = null!;
     public Template unitWhiteEffectTemplate = null!;
 
-    /// <summary>Seconds until its lights shine.</summary>
+    /// <summary>Seconds until the lights appear.</summary>
     public float startDelay;
 
-    /// <summary>Goes back to its pool in the end.</summary>
+    /// <summary>Returns to its pool at the end.</summary>
     [NotAuthored] public SceneObject? armour;
 
-    // From the start on.
+    // These are set in OnStart.
     protected SceneObject decal = null!;
     private SceneObject lights = null!;
 
@@ -30,7 +32,7 @@ public abstract class TeleportObject : Component
     protected Sprite? unitSprite;
     protected UnitArmySwapScript? unitTeleport;
 
-    /// <summary>With the unit, just before the beam is gone.</summary>
+    /// <summary>Raised shortly before the effect ends; passes the unit.</summary>
     public Event<SceneObject?> RaiseAnimationCompleted { get; } = new();
 
     protected static float Frames(int frames) => frames * Utils.FRAMES_TO_SECONDS;
@@ -64,7 +66,7 @@ public abstract class TeleportObject : Component
 
     protected void ShowSecondEffect() => effect2Template.Instantiate(Object);
 
-    /// <summary>The unit's silhouette comes and goes, and with it go the lights.</summary>
+    /// <summary>Shows and hides the unit's silhouette, together with the lights.</summary>
     protected void Flash(int framesIn, int framesOut, Action? completed = null)
     {
         var silhouette = unitWhiteEffectTemplate.Instantiate(Object);

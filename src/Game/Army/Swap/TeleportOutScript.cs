@@ -4,12 +4,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Army;
 
-/// <summary>Beams a unit out, and leaves its sprite transparent.</summary>
+/// <summary>Teleports a unit out, and leaves its sprite transparent.</summary>
 public class TeleportOutScript : TeleportObject
 {
     private bool teleportingToSwap;
 
-    /// <summary>To be called before its first frame. In a swap, whoever was in the armour stays behind.</summary>
+    /// <summary>Has to be called before the first frame. In a swap, the person inside the armor stays behind.</summary>
     public void TeleportOut(SceneObject? unit, bool teleportingToSwap)
     {
         SetUnit(unit);

@@ -5,26 +5,26 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
 
-/// <summary>What a unit looks like while it changes its armour for another.</summary>
+/// <summary>The pictures of a unit that changes its armor.</summary>
 public class UnitArmySwapScript : UnitSwapScript
 {
-    /// <summary>Its silhouette, for teleports that stand by themselves.</summary>
+    /// <summary>The unit's silhouette, for separate teleport effects.</summary>
     [NameOf("sprite")] public string teleportFrame = "";
 
     [NameOf("clip")] public string unitArmorTeleportOutAnimationName = "";
     [NameOf("clip")] public string unitArmorTeleportInAnimationName = "";
 
-    /// <summary>Who was in the armour: one of so many people, whose clips are numbered from 0001 on.</summary>
+    /// <summary>The person inside the armor: the prefix and the number of the clips to choose from. They are numbered from 0001.</summary>
     public string unitTeleportAnimationNamePrefix = "";
     public int unitTeleportAnimationCount;
 
-    /// <summary>Who he is. Nobody in particular, if it isn't set.</summary>
+    /// <summary>A specific person. If this is empty, the person is selected at random.</summary>
     [NameOf("clip")] public string unitTeleportAnimationName = "";
 
-    /// <summary>Who steps out of the armour when a teleport takes it away.</summary>
+    /// <summary>The person who steps out of the armor when a teleport takes it away.</summary>
     public SceneObject? unitObject;
 
-    /// <summary>The same person, in other armour.</summary>
+    /// <summary>Keeps the same person in the new armor.</summary>
     public override void ConfigureFrom(UnitSwapScript source)
     {
         base.ConfigureFrom(source);

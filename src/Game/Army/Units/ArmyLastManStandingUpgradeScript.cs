@@ -8,13 +8,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>The last of a squad can't be hurt for some seconds once half of his health is gone.</summary>
+/// <summary>Makes the last member of a squad invulnerable for some seconds after losing half of his health.</summary>
 public class ArmyLastManStandingUpgradeScript : Component, IConfigurationReceiver, Poolable
 {
-    /// <summary>Of the health that he came with.</summary>
+    /// <summary>A fraction of his initial health.</summary>
     private const float Half = 0.5f;
 
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public TargetableBehaviour? targetable;
     public Template? modifierEffectControllerTemplate;
 
@@ -36,7 +36,7 @@ public class ArmyLastManStandingUpgradeScript : Component, IConfigurationReceive
 
     public Accumulator ActivationCooldown { get; } = new();
 
-    /// <summary>Not right after he has come.</summary>
+    /// <summary>Keeps the effect from starting right after his arrival.</summary>
     public Accumulator FirstTimeActivationCooldown { get; } = new();
 
     public void OnConfiguration(Configuration configuration)

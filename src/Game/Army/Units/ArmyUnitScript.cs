@@ -3,7 +3,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>A member of one of the player's squads. He goes after whom the player marks, and his damage can be scaled.</summary>
+/// <summary>A member of one of the player's squads. It attacks the targets that the player marks, and its damage can be scaled.</summary>
 public class ArmyUnitScript : UnitScript
 {
     protected override void OnCreate()

@@ -8,18 +8,18 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Army;
 
-/// <summary>Lets bought armour be seen: the unit's clips give way to those whose names end in "_upgraded". It keeps them for good.</summary>
+/// <summary>Makes bought armor visible: the unit's clips are permanently replaced with those whose names end in "_upgraded".</summary>
 public class ArmyUnitSkinScript : Component, IConfigurationReceiver
 {
     public const string Upgraded = "_upgraded";
 
-    /// <summary>Its own object, if content names none.</summary>
+    /// <summary>If content sets none, its own object is used.</summary>
     public SceneObject? unit;
 
-    /// <summary>Shown once the skin has changed; none keeps the present one.</summary>
+    /// <summary>Displayed after the skin has changed; empty keeps the current one.</summary>
     [NameOf("sprite")] public string defaultSpriteName = "";
 
-    /// <summary>The silhouette for its teleports from then on; none keeps the present one.</summary>
+    /// <summary>The new silhouette for teleports; empty keeps the current one.</summary>
     [NameOf("sprite")] public string teleportFrame = "";
 
     private readonly List<Skinnable> skinnables = [];

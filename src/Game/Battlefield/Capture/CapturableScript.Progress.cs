@@ -3,23 +3,23 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-// Who stands there, and what that does to the progress.
+// Which units are in the area, and how they change the progress.
 public partial class CapturableScript
 {
     private const float NoWeight = 0.001f;
-    private const float RivalsWeight = -1; // somebody else's progress has to go first
+    private const float RivalsWeight = -1; // the progress of a different player has to be removed first
 
     private readonly Accumulator checkForUnitsCooldown = new() { total = 0.5f };
     private readonly Range searchRange = new();
     private readonly ClosestTargetSearcher targetSearcher = new();
     private readonly TargetSearcherParams searcherParameters = new();
     private readonly List<TargetableBehaviour> targets = [];
-    private readonly List<TargetableBehaviour> targetsInRange = []; // of the one player who is there
+    private readonly List<TargetableBehaviour> targetsInRange = []; // those of the only player present
     private bool multiplePlayersInRange;
     private bool capturePlayerHasUnitsInRange;
     private float playerCaptureWeight;
 
-    /// <summary>Seconds of progress that those who are there add in so many seconds.</summary>
+    /// <summary>The progress that the present units add within this time, in seconds of capture.</summary>
     public float GetTimeUnitAdded(float seconds) => GetCaptureRate(playerCaptureWeight) * seconds;
 
     public bool IsPlayerExcluded(string player) => excludedPlayers.Contains(player);

@@ -8,42 +8,42 @@ using Quellmarch.Squads;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// An area that a player takes by having units in it. Others in it hold him up; when he leaves, his progress runs out.
-/// Now and then it looks who is there, and goes by that until the next time.
+/// An area that a player captures by having units inside. Other players' units stop the capture, and when the player leaves, the
+/// progress decreases. The units in the area are only updated at intervals.
 /// </summary>
 public partial class CapturableScript : Component, Poolable, IConfigurationReceiver
 {
     public float range = 100;
 
-    /// <summary>The owner's name; empty without one.</summary>
+    /// <summary>The owner's name; empty if there is none.</summary>
     [NameOf("player")] public string currentPlayer = "";
 
-    /// <summary>Seconds that one unit of weight 1 needs, and those that the full weight needs.</summary>
+    /// <summary>The capture time in seconds, with one unit of weight 1 and with the full weight.</summary>
     public float maxCaptureCooldown = 1, minCaptureCooldown = 1;
 
-    /// <summary>The full weight: more than it doesn't help.</summary>
+    /// <summary>The full weight; additional units have no effect.</summary>
     public int maxCapturingUnits = 1;
 
-    /// <summary>Seconds of progress lost in a second.</summary>
+    /// <summary>Seconds of progress lost per second.</summary>
     public float unloadCaptureSpeed = 5;
 
-    /// <summary>Whose units never count.</summary>
+    /// <summary>Players whose units are ignored.</summary>
     public List<string> excludedPlayers = [];
 
-    /// <summary>If there are any, only these count, whoever's they are.</summary>
+    /// <summary>If this isn't empty, only these units count, no matter who owns them.</summary>
     public List<TargetableBehaviour> fixedTargets = [];
 
-    /// <summary>Off, the progress stays when nobody is there, and rivals take it away as slowly as it came.</summary>
+    /// <summary>If false, the progress stays when the area is empty, and rivals remove it as slowly as it was made.</summary>
     public bool unloadCapture = true;
 
     [NameOf("sound")] public string captureSoundName = "";
     [NameOf("sound")] public string captureLostSoundName = "";
     [NameOf("sound")] public string capturedSoundName = "";
 
-    /// <summary>Whose progress it is.</summary>
+    /// <summary>The player who makes the progress.</summary>
     [NotAuthored] public string? capturePlayer;
 
-    /// <summary>Seconds of capture.</summary>
+    /// <summary>The progress in seconds.</summary>
     [NotAuthored] public readonly Accumulator captureCooldown = new();
 
     private readonly AudioHandlerSoundGroup captureSound = new(), captureLostSound = new(), capturedSound = new();
@@ -53,7 +53,7 @@ public partial class CapturableScript : Component, Poolable, IConfigurationRecei
 
     public Event<CapturableScript> EventOnStartCapturing { get; } = new();
 
-    /// <summary>Given up, or about to be taken.</summary>
+    /// <summary>Raised when the capture is given up, and just before it is completed.</summary>
     public Event<CapturableScript> EventOnStopCapturing { get; } = new();
     public Event<CapturableScript> EventOnCaptured { get; } = new();
 
@@ -75,7 +75,7 @@ public partial class CapturableScript : Component, Poolable, IConfigurationRecei
     public void SetCaptureCheckTime(float seconds) => checkForUnitsCooldown.total = seconds;
     public void SetUnloadCaptureSpeed(float speed) => unloadCaptureSpeed = speed;
 
-    /// <summary>Hands it over at once.</summary>
+    /// <summary>Gives the area to the player immediately.</summary>
     public void Capture(string playerName)
     {
         currentPlayer = playerName;
@@ -87,10 +87,10 @@ public partial class CapturableScript : Component, Poolable, IConfigurationRecei
 
     public void CaptureForSoldiers() => Capture(Players.PLAYER_0);
 
-    /// <summary>Nobody's again, and nobody is told.</summary>
+    /// <summary>Removes the owner without reporting it.</summary>
     public void ReleaseCapture() => currentPlayer = "";
 
-    /// <summary>Hides what it shows where that object is hidden; null ends it.</summary>
+    /// <summary>Hides the indicators while this object is hidden; null ends that.</summary>
     public void SetCapturableObjectForView(SceneObject? owner)
     {
         if (captureViewObject == null) return;

@@ -7,12 +7,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Lays a disc over the area while the player takes it.</summary>
+/// <summary>Covers the area with a disc while the player captures it.</summary>
 public class CaptureIndicatorAreaViewScript : CaptureIndicatorViewScript, RangeProvider
 {
     public Template spriteTemplate = null!;
 
-    /// <summary>A round one.</summary>
+    /// <summary>A round sprite.</summary>
     [NameOf("sprite")] public string spriteName = "";
     public Color spriteColor = Color.White;
     public Layer.LayerName spriteLayerName = Layer.LayerName.Decals;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>A ring that fills. It comes and goes softly; hidden, it costs nothing.</summary>
+/// <summary>A ring that fills up. It fades in and out, and is switched off while it is hidden.</summary>
 public class CaptureIndicatorCanvasViewScript : Component
 {
     private const float FadeTime = 0.25f, GrowTime = 0.2f, ShrinkTime = 0.15f, OffTime = 0.3f; // seconds
@@ -13,13 +13,13 @@ public class CaptureIndicatorCanvasViewScript : Component
     public Image pulse = null!;
     public Image indicator = null!;
 
-    /// <summary>Holds the images.</summary>
+    /// <summary>Contains the images.</summary>
     public SceneObject container = null!;
 
     public Vector3 smallScale = new(0.75f);
     public Vector3 normalScale = Vector3.One;
 
-    private Image[] images = []; // from its creation on
+    private Image[] images = [];
     private bool visible;
 
     public void Show()
@@ -29,7 +29,7 @@ public class CaptureIndicatorCanvasViewScript : Component
         container.SetActive(true);
         foreach (var image in images) Change(image, 1, smallScale, normalScale, GrowTime);
         Tween.Alpha(pulse.Object, 0.5f, 0.75f).From(1).Delay(FadeTime).Ease(Easing.QuadIn).PingPong();
-        Work.Cancel(Object); // a switch-off that is still to come
+        Work.Cancel(Object); // an earlier call may have scheduled a switch-off
     }
 
     public void Hide()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>One ring for the player, one for the others, both as large as the area.</summary>
+/// <summary>Two rings as large as the area, one for the player and one for the others.</summary>
 public class CaptureIndicatorMultipleCanvasViewScript : CaptureIndicatorViewScript
 {
     public CaptureIndicatorCanvasViewScript playerView = null!;

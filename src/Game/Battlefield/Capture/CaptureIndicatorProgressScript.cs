@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Shows a timed job as a ring that fills.</summary>
+/// <summary>Shows the progress of a task as a ring that fills up.</summary>
 public class CaptureIndicatorProgressScript : GenericProgressScript
 {
-    private CaptureIndicatorCanvasViewScript indicatorView = null!; // from its creation on
+    private CaptureIndicatorCanvasViewScript indicatorView = null!;
 
     public override void StartProgress(SceneObject owner, float duration)
     {

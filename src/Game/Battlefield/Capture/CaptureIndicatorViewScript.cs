@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Shows how far somebody is with taking something.</summary>
+/// <summary>Shows the progress of a capture.</summary>
 public class CaptureIndicatorViewScript : Component
 {
     protected CapturableScript? capturable;

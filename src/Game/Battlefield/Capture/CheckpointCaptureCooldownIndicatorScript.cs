@@ -5,10 +5,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Lights up piece by piece while something is taken. Once all of it was lit, it goes for good.</summary>
+/// <summary>Lights up piece by piece during a capture. After a complete capture, it disappears for good.</summary>
 public class CheckpointCaptureCooldownIndicatorScript : CaptureIndicatorViewScript
 {
-    /// <summary>What the pieces are called, before their number of four digits.</summary>
+    /// <summary>The name of the pieces' sprites, without the four-digit number at the end.</summary>
     public string cooldownSpritePrefixName = "";
     public int cooldownSpriteStart = 1;
     public int cooldownSpriteEnd = 1;

@@ -2,5 +2,5 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>The control points of a battle, on its world.</summary>
+/// <summary>The control points of a battle, stored on its world.</summary>
 public class CheckpointsCache : ListCache<ControlPoint>;

@@ -3,9 +3,9 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>A place that players take from each other.</summary>
+/// <summary>A place that players capture from each other.</summary>
 public abstract class ControlPoint : Component
 {
-    /// <summary>The owner's name; empty without one.</summary>
+    /// <summary>The owner's name; empty if there is none.</summary>
     [NameOf("player")] public string currentPlayer = "";
 }

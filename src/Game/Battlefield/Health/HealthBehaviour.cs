@@ -7,8 +7,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// The health of everything that can be damaged. Every blow of the game ends in <see cref="doDamage"/>.
-/// Who is dead stays dead: only a new use from the pool, or someone who sets the health, brings him back.
+/// The health of everything that can be damaged. Every hit in the game ends in <see cref="doDamage"/>. A dead unit stays dead until
+/// it is reused from the pool or its health is set.
 /// </summary>
 public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurationReceiver
 {
@@ -21,7 +21,7 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
     public ArmorBehaviour? armor;
     public bool lifebarVisible = true;
     [PerUse] public bool invulnerable;
-    /// <summary>Several targetables share this health: an area hits it once.</summary>
+    /// <summary>Several targetables share this health, so an area effect only hits it once.</summary>
     public bool hasMultipleTargets;
 
     private readonly HealthEvent healthEvent = new();
@@ -29,18 +29,18 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
     private DamageData lastDamageData;
     private bool forcedKill;
     private bool deathAnimationDisabled;
-    private int deaths; // tells a handler's kill from the blow that it heard of
+    private int deaths; // shows whether a handler has already caused the death
 
     /// <summary>Raised once for each death.</summary>
     public Event<HealthBehaviour> EventDeath { get; } = new();
 
-    /// <summary>Before armour: handlers may change the blow.</summary>
+    /// <summary>Raised before armor is applied; handlers can change the hit.</summary>
     public Event<HealthEvent> EventPreProcessDamage { get; } = new();
 
-    /// <summary>After a blow was taken off, with what was left of it.</summary>
+    /// <summary>Raised after a hit has reduced the health, with the damage that was left.</summary>
     public Event<HealthBehaviour, DamageData> EventDamageReceived { get; } = new();
 
-    /// <summary>Its object went back to the pool or was destroyed.</summary>
+    /// <summary>Raised when the object has returned to the pool or was destroyed.</summary>
     public Event<HealthBehaviour> EventDestroyed { get; } = new();
 
     public TargetableBehaviour? Targetable { get; set; }
@@ -49,7 +49,7 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
     public bool HasMultipleTargets => hasMultipleTargets;
     public bool IsForcedKill => forcedKill;
 
-    /// <summary>For a death without clip and effects, by a script or by the blow itself.</summary>
+    /// <summary>True for deaths without a clip and effects, as requested by a script or by the hit itself.</summary>
     public bool IsDeathAnimationDisabled => deathAnimationDisabled || lastDamageData.disableAnimation;
 
     public bool IsAlive() => currentHealth > 0;
@@ -62,24 +62,24 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
     public bool IsFull() => Math.Abs(initHealth - currentHealth) < Utils.EPSILON_HEALTH;
     public void SetToMax() => currentHealth = initHealth;
 
-    /// <summary>Heals the dead as well: ask first.</summary>
+    /// <summary>Also heals the dead, so check first.</summary>
     public void Heal(float amount) => currentHealth = Math.Min(initHealth, currentHealth + amount);
 
     public void SetInvulnerable(bool invulnerable) => this.invulnerable = invulnerable;
     public void ForceInvulnerable() => invulnerable = true;
     public void DisableDeathAnimation() => deathAnimationDisabled = true;
 
-    /// <summary>The blow that killed it last.</summary>
+    /// <summary>The hit that caused the last death.</summary>
     public DamageData GetLastDamageData() => lastDamageData;
 
-    /// <summary>Applies one blow: difficulty, handlers, armour, then the health.</summary>
+    /// <summary>Applies one hit: difficulty, handlers, armor, and then health.</summary>
     public void doDamage(DamageData damageData)
     {
         if (currentHealth <= 0 || !Enabled) return;
         damageData.damage *= GetDifficultyFactor();
         var deathsBefore = deaths;
         if (EventPreProcessDamage.Count > 0) damageData = PreProcess(damageData);
-        if (deaths != deathsBefore) return; // a handler struck back, and the answer to that killed
+        if (deaths != deathsBefore) return; // a handler struck back, and the response to that was deadly
         if (armor != null) damageData = armor.RecalculateDamage(damageData);
         if (invulnerable) return;
 
@@ -98,23 +98,23 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
         if (IsAlive()) Die(isForcedKill);
     }
 
-    /// <summary>For scripts: only what is on the field can die.</summary>
+    /// <summary>For scripts. Only units on the battlefield can die.</summary>
     public void ForceKill()
     {
         if (Object.ActiveInScene) InternalKill(true);
     }
 
-    /// <summary>For code that dealt with a blow itself.</summary>
+    /// <summary>For code that has applied a hit itself.</summary>
     public void OnRaiseDamageReceivedEvent(DamageData damageData) => EventDamageReceived.Raise(this, damageData);
 
-    /// <summary>Factors on received damage from the easiest difficulty on; those not given stay.</summary>
+    /// <summary>The factors for received damage, from the easiest difficulty upward. Missing ones stay unchanged.</summary>
     public void SetDifficultyDamageResistanceMultipliers(float[] multipliers)
     {
         difficultyDamageResistanceMultiplier ??= new float[GameDifficultyConstants.DifficultyCount];
         Array.Copy(multipliers, difficultyDamageResistanceMultiplier, Math.Min(multipliers.Length, difficultyDamageResistanceMultiplier.Length));
     }
 
-    /// <summary>How the last life ended says nothing about this one.</summary>
+    /// <summary>Clears the data of the previous life.</summary>
     public void OnSpawned() => lastDamageData = default;
 
     public void OnPooled()
@@ -164,7 +164,7 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
 
     private DamageData PreProcess(DamageData damageData)
     {
-        // A handler may strike back at once, and be struck again: the outer blow must find its own numbers afterwards.
+        // A handler can strike back immediately and be hit again. Then the outer hit must find its own data unchanged.
         var outer = healthEvent.damageData;
         healthEvent.damageData = damageData;
         EventPreProcessDamage.Raise(healthEvent);
@@ -178,7 +178,7 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
         currentHealth = 0;
         forcedKill = isForcedKill;
         deaths++;
-        // Deaths cause deaths, so each works on its own part of the list.
+        // A death can cause further deaths, so each call works on its own part of the list.
         var first = observers.Count;
         Object.GetAllInChildren(observers, includeInactive: true);
         var end = observers.Count;
@@ -191,7 +191,7 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
         EventDeath.Raise(this);
     }
 
-    /// <summary>A blow on its way to a health.</summary>
+    /// <summary>A hit before it is applied.</summary>
     public class HealthEvent
     {
         public HealthBehaviour? health;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>On a unit or below it: told of its death before everybody else.</summary>
+/// <summary>On a unit or its children: is told of the unit's death before all others.</summary>
 public interface HealthObserver : IEngineObject
 {
     void OnDeath(HealthBehaviour health);

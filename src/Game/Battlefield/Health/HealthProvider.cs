@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Whose health can be shown, also that of a boss who reckons it himself.</summary>
+/// <summary>Provides a health to display, even that of a boss with its own calculation.</summary>
 public interface HealthProvider : IEngineObject
 {
     float GetTotalHealth();

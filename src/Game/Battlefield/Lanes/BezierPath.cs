@@ -5,46 +5,46 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// A curve that designers draw through a scene: an enemy path, a rail, a road on the map. Places on it are given as a share
-/// of its length, from 0 to 1. The ground is worn along it.
+/// A curve in a scene, such as an enemy path, a rail or a road on the map. Positions on it are fractions of its length, from 0 to 1.
+/// The ground along it looks worn.
 /// </summary>
 public class BezierPath : Component, IRoad
 {
-    private const int PartsOfCurve = 32;   // straight pieces by which a curve is measured
+    private const int PartsOfCurve = 32; // the number of straight parts used to measure a curve
     private const float RoadStep = 40;
 
     public List<BezierPoint> points = [];
 
-    /// <summary>Gives points without a handle one that leads smoothly past them; off, the path has a corner there.</summary>
+    /// <summary>Points without a handle get one that makes the curve smooth. If false, the path has a corner there.</summary>
     public bool smooth = true;
 
-    /// <summary>Of the painted road; 0 for none.</summary>
+    /// <summary>The width of the painted road; 0 for none.</summary>
     public float roadWidth = 90;
 
-    // Lengths up to the end of each piece of all curves, beginning with 0.
+    // The length up to the end of each part of all curves, starting with 0.
     private float[] lengths = [];
 
     public float RoadWidth => roadWidth;
 
     public int NumberOfControlPoints => points.Count;
 
-    /// <summary>Of the stretches between two neighbouring points.</summary>
+    /// <summary>The number of sections between neighboring points.</summary>
     public int NumberOfCurves => Math.Max(points.Count - 1, 0);
 
     public float StoredTotalArcLength => Lengths[^1];
 
     private float[] Lengths => lengths.Length > 0 ? lengths : lengths = Measure();
 
-    /// <summary>To be called after the points were changed.</summary>
+    /// <summary>Has to be called after the points were changed.</summary>
     public void RecalculateStoredValues() => lengths = [];
 
-    /// <summary>The place in the scene.</summary>
+    /// <summary>The position in the scene.</summary>
     public Vector2 GetPathPosition(float t) => PositionOf(GetNormalisedT(t));
 
-    /// <summary>The point with which the curve begins that holds the place.</summary>
+    /// <summary>The point at the start of the curve that contains this position.</summary>
     public int GetPointNumber(float t) => Math.Min((int)(GetNormalisedT(t) * NumberOfCurves), Math.Max(NumberOfCurves - 1, 0));
 
-    /// <summary>From the share of the length to a number that grows by the same in every curve, however long it is.</summary>
+    /// <summary>Converts a fraction of the length to a number that increases by the same amount in every curve, regardless of its length.</summary>
     public float GetNormalisedT(float t)
     {
         var reached = Math.Clamp(t, 0, 1) * StoredTotalArcLength;
@@ -55,7 +55,7 @@ public class BezierPath : Component, IRoad
         return (piece + (length > 0 ? (reached - Lengths[piece]) / length : 0)) / (Lengths.Length - 1);
     }
 
-    /// <summary>The way back from <see cref="GetNormalisedT"/>.</summary>
+    /// <summary>The inverse of <see cref="GetNormalisedT"/>.</summary>
     public float GetShareOfLength(float normalised)
     {
         var along = Math.Clamp(normalised, 0, 1) * (Lengths.Length - 1);

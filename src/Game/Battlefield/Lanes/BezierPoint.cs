@@ -3,16 +3,19 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>A point through which a <see cref="BezierPath"/> goes.</summary>
+/// <summary>A point on a <see cref="BezierPath"/>.</summary>
 public class BezierPoint
 {
     /// <summary>In the coordinates of the path's object.</summary>
     public Vector2 position;
 
-    /// <summary>From the point towards the next one; the path arrives from the opposite side. Without one, see <see cref="BezierPath.smooth"/>.</summary>
+    /// <summary>
+    /// Points from here toward the next point; the path arrives from the opposite side. Without a handle, see
+    /// <see cref="BezierPath.smooth"/>.
+    /// </summary>
     public Vector2 handle;
 
-    /// <summary>How the way to the next point is covered, both from 0 to 1. Without it, evenly.</summary>
+    /// <summary>The speed along the way to the next point; both axes go from 0 to 1. Without it, the speed is constant.</summary>
     public Curve? easing;
 
     public PathBezierProcessorControlPointMetadata? metadata;

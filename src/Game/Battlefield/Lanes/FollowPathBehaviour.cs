@@ -6,18 +6,18 @@ using Quellmarch.Units;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Walks a unit along its lane. Nearly everything is more important and takes it off; a second later it goes back to the
-/// nearest node. At the end of the lane it switches itself off until it gets a new navigator.
+/// Makes a unit walk along its lane. Almost every other action has priority. One second after such an interruption, the unit returns
+/// to the nearest node. At the end of the lane this component is disabled until it gets a new navigator.
 /// </summary>
 public class FollowPathBehaviour : ActionBehaviour
 {
     public NavMovementBehaviour? movement;
 
-    /// <summary>From so near it turns to the node after, and so never stops at one.</summary>
+    /// <summary>At this distance, the unit already turns to the next node, so it never stops at one.</summary>
     public float distanceToNode = 5;
 
     private readonly Accumulator returnToPathCooldown = new() { total = 1 };
-    private Navigator navigator = null!; // a null navigator from its creation on
+    private Navigator navigator = null!; // leads nowhere until SetNavigator is called
     private NavigatorNullImpl? nowhere;
     private HealthBehaviour? health;
     private Vector2? destination;
@@ -41,7 +41,8 @@ public class FollowPathBehaviour : ActionBehaviour
     }
 
     /// <summary>
-    /// Goes to the nearest node, or to the next one if it has passed that: whoever is interrupted again and again would walk to and fro.
+    /// Goes to the nearest node, or to the one after it if the unit has already passed that. Otherwise, frequent interruptions would
+    /// make it walk back and forth.
     /// </summary>
     public void ReturnToPath()
     {
@@ -62,7 +63,7 @@ public class FollowPathBehaviour : ActionBehaviour
         if (isActive && Enabled) ConfigureNextDestinationNode();
     }
 
-    /// <summary>Whoever comes near a target fights.</summary>
+    /// <summary>Lets the unit attack when it gets close to a target.</summary>
     public override bool ShouldContinueActionsExecution() => true;
 
     public override bool Run()
@@ -72,7 +73,7 @@ public class FollowPathBehaviour : ActionBehaviour
         if (navigator.IsOnLastStep())
         {
             EventEndOfPathReached.Raise(Object);
-            // A handler may have sent it along another lane.
+            // A handler may have given it a different lane.
             if (navigator.IsOnLastStep()) Enabled = false;
             return false;
         }

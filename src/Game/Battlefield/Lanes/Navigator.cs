@@ -5,17 +5,17 @@ namespace Quellmarch.Battlefield;
 /// <summary>Leads one unit from node to node.</summary>
 public interface Navigator
 {
-    /// <summary>The node to walk to now.</summary>
+    /// <summary>The node that the unit is walking to.</summary>
     Vector2 GetNextStepPosition();
     void NextStep();
 
-    /// <summary>Nothing is left to walk.</summary>
+    /// <summary>Whether the end has been reached.</summary>
     bool IsOnLastStep();
 
-    /// <summary>Goes on from the node nearest to a place.</summary>
+    /// <summary>Continues from the node nearest to this position.</summary>
     void RecalculateNextStep(Vector3 position);
     void Reset();
 
-    /// <summary>At most so many nodes are left.</summary>
+    /// <summary>Whether there are at most this many nodes left.</summary>
     bool IsNearEndStep(int minSteps);
 }

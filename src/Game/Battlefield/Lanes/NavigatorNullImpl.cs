@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>For a unit without a path: it stays where it is.</summary>
+/// <summary>For a unit without a path, which stays where it is.</summary>
 public class NavigatorNullImpl(Transform transform) : Navigator
 {
     public Vector2 GetNextStepPosition() => transform.Position.ToVector2();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>A way through a stage: its centre line and then the lanes beside it, made once for all who walk it.</summary>
+/// <summary>A path through a stage: its center line, followed by the lanes next to it. Created once for all units that use it.</summary>
 public class Path(List<Subpath> subpaths)
 {
     public int SubpathCount => subpaths.Count;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Cuts a curve into evenly spaced points, and lays lanes beside it.</summary>
+/// <summary>Divides a curve into evenly spaced points and adds lanes next to it.</summary>
 public class PathBezierProcessor(BezierPath bezier, PathBezierProcessor.PathProcessorConfiguration configuration)
 {
     private readonly List<PathBezierProcessorPoint> processorPoints = [];
 
-    /// <summary>Off, the end of the curve gets no point.</summary>
+    /// <summary>If false, there is no point at the end of the curve.</summary>
     public bool generateLastPoint = true;
 
     public void GeneratePoints()
@@ -15,7 +15,7 @@ public class PathBezierProcessor(BezierPath bezier, PathBezierProcessor.PathProc
         processorPoints.Clear();
         var step = configuration.distanceBetweenPoints / bezier.StoredTotalArcLength;
         var starts = FindStarts(step);
-        // Counted, not summed up: rounding must not add a point just before the end.
+        // The number is calculated, not summed up, because a rounding error must not add a point just before the end.
         var count = (int)MathF.Ceiling(1 / step - 0.001f);
         for (var i = 0; i < count; i++) AddPoint(i * step, starts);
         if (generateLastPoint) AddPoint(1, starts);
@@ -23,14 +23,14 @@ public class PathBezierProcessor(BezierPath bezier, PathBezierProcessor.PathProc
 
     public List<Vector2> GetPoints() => processorPoints.ConvertAll(static p => p.point);
 
-    /// <summary>A lane to the left of the way for numbers above 0, to the right for those below.</summary>
+    /// <summary>A lane next to the center line: left for positive numbers, right for negative ones.</summary>
     public List<Vector2> GetPointsWithOffset(float subpath)
     {
         if (processorPoints.Count < 2) throw new ArgumentOutOfRangeException(nameof(subpath), $"{bezier.Object.Path} is too short for lanes.");
         var points = new List<Vector2>(processorPoints.Count);
         for (var i = 0; i < processorPoints.Count; i++)
         {
-            // The last point has no way on, and stands as its neighbour does.
+            // The last point has no next one, so it uses the direction of its neighbor.
             var from = Math.Min(i, processorPoints.Count - 2);
             var way = Vector2.Normalize(processorPoints[from + 1].point - processorPoints[from].point);
             points.Add(processorPoints[i].point + new Vector2(-way.Y, way.X) * (processorPoints[from].width * subpath));
@@ -38,7 +38,7 @@ public class PathBezierProcessor(BezierPath bezier, PathBezierProcessor.PathProc
         return points;
     }
 
-    /// <summary>Applies the easing of the curve that holds a place, given and returned as a share of the path's length.</summary>
+    /// <summary>Applies the easing of the curve at this position. Both values are fractions of the path's length.</summary>
     public static float RecalculatePercentage(BezierPath curve, float percentage)
     {
         var curves = curve.NumberOfCurves;
@@ -62,7 +62,7 @@ public class PathBezierProcessor(BezierPath bezier, PathBezierProcessor.PathProc
     private float WidthAt(int point) =>
         bezier.points[point].metadata is { overridesDefault: true } own ? own.offsetBetweenSubpaths : configuration.offsetBetweenSubpaths;
 
-    /// <summary>For each control point the first step in the curve that it starts.</summary>
+    /// <summary>For each control point, the first step on the curve that begins there.</summary>
     private float[] FindStarts(float step)
     {
         var starts = new float[bezier.NumberOfControlPoints];
@@ -70,7 +70,7 @@ public class PathBezierProcessor(BezierPath bezier, PathBezierProcessor.PathProc
         for (var t = 0f; t < 1; t += step)
         {
             var point = bezier.GetPointNumber(t);
-            while (last < point) starts[++last] = t; // short curves may hold no step
+            while (last < point) starts[++last] = t; // a short curve can be between two steps
         }
         starts[^1] = 1;
         return starts;
@@ -84,5 +84,5 @@ public class PathBezierProcessor(BezierPath bezier, PathBezierProcessor.PathProc
     }
 }
 
-/// <summary>A point of the centre line, and how far the next lane is there.</summary>
+/// <summary>A point of the center line, and its distance to the next lane.</summary>
 public readonly record struct PathBezierProcessorPoint(Vector2 point, float width);

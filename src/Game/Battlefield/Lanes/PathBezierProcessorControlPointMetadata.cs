@@ -1,10 +1,10 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>How far apart the lanes of a path are at one of its points.</summary>
+/// <summary>The distance between the lanes of a path at one of its points.</summary>
 public class PathBezierProcessorControlPointMetadata
 {
     public float offsetBetweenSubpaths = 15;
 
-    /// <summary>Off, the spacing of the whole path holds.</summary>
+    /// <summary>If false, the spacing of the whole path is used.</summary>
     public bool overridesDefault;
 }

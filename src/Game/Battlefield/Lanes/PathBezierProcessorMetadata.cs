@@ -2,15 +2,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Beside a <see cref="BezierPath"/>: what sets its lanes apart from those of the stage's other paths.</summary>
+/// <summary>Added to a <see cref="BezierPath"/> whose lanes are different from those of the stage's other paths.</summary>
 public class PathBezierProcessorMetadata : Component
 {
     public float offsetBetweenSubpaths = 15;
 
-    /// <summary>Lanes on each side of the centre line.</summary>
+    /// <summary>The number of lanes on each side of the center line.</summary>
     public int subpathsLevels = 1;
 
-    /// <summary>Off, spacing and lanes are those of the stage, and only the loop counts.</summary>
+    /// <summary>If false, spacing and lanes are those of the stage, and only the loop setting is used.</summary>
     public bool overridesDefault = true;
 
     public bool loop;

@@ -4,18 +4,18 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Replaces a curve by copies of it that lie side by side.</summary>
-[Order(-10)] // before the stage's paths are made of them
+/// <summary>Replaces a curve with several parallel copies.</summary>
+[Order(-10)] // before the stage's paths are created from the curves
 public class PathMultiplier : Component
 {
     public BezierPath? path;
 
-    /// <summary>Copies on each side.</summary>
+    /// <summary>The number of copies on each side.</summary>
     public int numPaths = 2;
 
     public float offsetDistance = 15;
 
-    /// <summary>Between two points of a copy, as a share of the path.</summary>
+    /// <summary>The distance between two points of a copy, as a fraction of the path.</summary>
     public float dist_between_points = 0.025f;
 
     protected override void OnCreate()

@@ -2,7 +2,7 @@ namespace Quellmarch.Battlefield;
 
 public static class PathProcessor
 {
-    /// <summary>The lanes of a curve: its centre line, then for each level the one to the left and the one to the right.</summary>
+    /// <summary>The lanes of a curve: its center line, and then the left and right lane of each level.</summary>
     public static List<Subpath> GenerateSubpathsFromBezierPath(BezierPath bezierPath,
         float distanceBetweenPoints, float offsetBetweenSubpaths, int subpathsLevels)
     {
@@ -23,7 +23,7 @@ public static class PathProcessor
 
 public static class BezierPathExtensionMethods
 {
-    /// <summary>Lets the same curve be walked the other way.</summary>
+    /// <summary>Reverses the direction of the curve.</summary>
     public static void Reverse(this BezierPath path)
     {
         path.points.Reverse();

@@ -5,21 +5,21 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Holds the curves along which enemies come, and makes the world's paths of them. A path's number is the rank of its
-/// object's name: "1 North", "2 South".
+/// Contains the curves that enemies follow, and creates the world's paths from them. The paths are numbered in the order of their
+/// objects' names: "1 North", "2 South".
 /// </summary>
 public class PathProcessorBehaviour : Component
 {
     public float distanceBetweenPoints = 10;
     public float offsetBetweenSubpaths = 15;
 
-    /// <summary>Lanes on each side of a centre line.</summary>
+    /// <summary>The number of lanes on each side of a center line.</summary>
     public int defaultSubpathsLevels = 1;
 
-    /// <summary>Empty for all below this object.</summary>
+    /// <summary>If this is empty, all paths below this object are used.</summary>
     public List<BezierPath> paths = [];
 
-    /// <summary>Shows the lanes among the lines for developers.</summary>
+    /// <summary>Displays the lanes as lines for developers.</summary>
     [Authored] private bool debug = true;
 
     private List<Path> generated = [];
@@ -49,7 +49,7 @@ public class PathProcessorBehaviour : Component
     {
         var curves = new List<BezierPath>();
         Object.GetAllInChildren(curves, includeInactive: true);
-        curves.RemoveAll(static curve => curve.NumberOfControlPoints == 0); // its copies took its place
+        curves.RemoveAll(static curve => curve.NumberOfControlPoints == 0); // it was replaced by its copies
         return curves;
     }
 

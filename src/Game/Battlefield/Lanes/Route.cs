@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>Stretches of paths that are walked one after the other.</summary>
+/// <summary>Sections of paths that are followed one after the other.</summary>
 public class Route(List<Segment> segments)
 {
     public int GetSegmentCount() => segments.Count;

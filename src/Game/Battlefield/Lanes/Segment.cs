@@ -1,12 +1,12 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>A stretch of a path, from one of its points to another.</summary>
+/// <summary>A section of a path between two of its points.</summary>
 public class Segment
 {
     public required Path path;
     public int fromPointIndex;
     public int toPointIndex;
 
-    /// <summary>Whether the centre line ends at this point.</summary>
+    /// <summary>Whether the center line ends at this point.</summary>
     public bool IsOnLastStep(int currentPointIndex) => currentPointIndex >= path.GetSubpath(0).Points.Count;
 }

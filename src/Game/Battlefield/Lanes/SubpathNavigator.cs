@@ -3,22 +3,22 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Walks one lane. The path id is the path's place in the world's list, or −1.</summary>
+/// <summary>Follows one lane. The path id is the path's index in the world's list, or −1.</summary>
 public class SubpathNavigator(Subpath subpath, int pathId) : Navigator
 {
     private const float FarthestNode = 100000;
 
-    /// <summary>Its place among the points of the lane.</summary>
+    /// <summary>The index of the point in the lane.</summary>
     public int CurrentPathNode { get; set; }
 
-    /// <summary>Goes on beside another one.</summary>
+    /// <summary>Starts at the same point as a different navigator.</summary>
     public SubpathNavigator(SubpathNavigator source) : this(source.GetSubPath(), source.GetPathId()) =>
         CurrentPathNode = source.CurrentPathNode;
 
     public int GetPathId() => pathId;
     public Subpath GetSubPath() => subpath;
 
-    /// <summary>Past the end, the last node.</summary>
+    /// <summary>After the end, this stays the last node.</summary>
     public Vector2 GetNextStepPosition() => subpath.GetTruncatedNode(CurrentPathNode);
 
     public void NextStep()
@@ -45,7 +45,7 @@ public class SubpathNavigator(Subpath subpath, int pathId) : Navigator
         }
     }
 
-    /// <summary>The first node that is farther along the lane than this; the last one if none is.</summary>
+    /// <summary>The first node that is at least this far ahead on the lane, or the last one.</summary>
     public int GetNodeAtDistanceFromCurrent(float distance)
     {
         var (sum, result, previous) = (0f, CurrentPathNode, GetNextStepPosition());

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Brings a flying unit that left the world back to where it last was inside.</summary>
+/// <summary>Returns a flying unit that has left the world to its last position inside.</summary>
 public class FlyingUnitRelocateInsideScreen : RelocateActionBehaviour
 {
     /// <summary>Added to the height of the body.</summary>
@@ -27,7 +27,7 @@ public class FlyingUnitRelocateInsideScreen : RelocateActionBehaviour
         lastValidPosition = Transform.Position.ToVector2();
     }
 
-    // Without a world there is no outside.
+    // Without a world, nothing is outside.
     private bool IsInside()
     {
         if (world == null || targetable == null) return true;

@@ -3,12 +3,12 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Lets a unit run when it is fast and walk when it is slow.</summary>
+/// <summary>Shows a running clip for fast movement and a walking clip for slow movement.</summary>
 public class MovementAnimationBySpeed : Component
 {
     [NameOf("clip")] public string[] movementClipNames = [];
 
-    /// <summary>From which speed each clip is shown, the fastest first.</summary>
+    /// <summary>The minimum speed for each clip, the fastest first.</summary>
     public float[] minSpeeds = [];
 
     private Movement? movement;

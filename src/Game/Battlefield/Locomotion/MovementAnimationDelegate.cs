@@ -4,21 +4,21 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Shows a unit walking.</summary>
+/// <summary>Shows the clips of a walking unit.</summary>
 public abstract class MovementAnimationDelegate : Component
 {
     private const float SmallestMove = 0.1f;
 
-    /// <summary>Pictures look to the right; this mirrors them for the way to the left.</summary>
+    /// <summary>The pictures face right; this mirrors them when the unit moves left.</summary>
     public bool shouldFlip = true;
 
-    /// <summary>Called in every step of a move with the way of the last one.</summary>
+    /// <summary>Called in every step of a movement, with the last step's direction.</summary>
     public virtual void UpdateAnimation(Vector2 direction) { }
 
-    /// <summary>Whether it is seen walking.</summary>
+    /// <summary>Whether the unit appears to be walking.</summary>
     public virtual bool IsWalking() => false;
 
-    /// <summary>Who is only nudged keeps his pose.</summary>
+    /// <summary>A tiny push doesn't change the pose.</summary>
     protected static bool IsMove(Vector2 direction) => direction.LengthSquared() >= SmallestMove * SmallestMove;
 
     protected void Face(Sprite? sprite, Vector2 direction)
@@ -26,7 +26,7 @@ public abstract class MovementAnimationDelegate : Component
         if (shouldFlip && sprite != null) sprite.FlipX = direction.X < 0;
     }
 
-    /// <summary>Begins anywhere, so that a troop doesn't march in step.</summary>
+    /// <summary>Starts at a random frame, so that the units of a group don't walk in sync.</summary>
     protected static void PlayFromAnywhere(SpriteAnimator animator, Clip clip)
     {
         if (!animator.IsPlaying(clip)) animator.PlayFromFrame(clip, Rng.Range(0, clip.Frames.Length));

@@ -9,10 +9,10 @@ namespace Quellmarch.Battlefield;
 public class MovementBehaviour : Component, Movement, Poolable, IConfigurationReceiver
 {
     public float speed;
-    /// <summary>Product of all slows and hastes.</summary>
+    /// <summary>The product of all factors that slow or speed up the unit.</summary>
     [NotAuthored] public float speedMultiplier = 1;
 
-    /// <summary>No faster than this, whatever it could: it walks with others.</summary>
+    /// <summary>A speed limit for units that walk in a group.</summary>
     [NotAuthored] public float pace = float.PositiveInfinity;
 
     internal readonly StatFactors speedFactors = new();

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Shows a unit walking to the side, up or down.</summary>
+/// <summary>Shows different clips for walking sideways, up and down.</summary>
 public class MovementMultipleAnimationDelegate : MovementAnimationDelegate
 {
     public SpriteAnimator? animationController;
@@ -17,11 +17,11 @@ public class MovementMultipleAnimationDelegate : MovementAnimationDelegate
 
     private Clip? currentClip;
 
-    public Clip MovementClip { get; private set; } = null!; // these are found when the component is created
+    public Clip MovementClip { get; private set; } = null!; // these are set in OnCreate
     public Clip MovementUpClip { get; private set; } = null!;
     public Clip MovementDownClip { get; private set; } = null!;
 
-    /// <summary>Whether it was last seen from behind.</summary>
+    /// <summary>Whether the last clip showed the unit from behind.</summary>
     public bool IsMovingUp() => currentClip != null && currentClip == MovementUpClip;
 
     public virtual void Configure(string movementClipName, string movementUpClipName, string movementDownClipName)

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Shows a unit walking with the same clip in all directions.</summary>
+/// <summary>Shows the same walking clip for all directions.</summary>
 public class MovementSimpleAnimationDelegate : MovementAnimationDelegate
 {
     public SpriteAnimator? animator;

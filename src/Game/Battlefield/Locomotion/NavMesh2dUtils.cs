@@ -5,22 +5,22 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Questions about the walkable ground of the scene, in game coordinates. Distances are mesh units of 30 game units.</summary>
+/// <summary>Queries about the walkable ground of the scene, in game coordinates. Distances are in mesh units, which are 30 game units.</summary>
 public static class NavMesh2dUtils
 {
     public const float NAV_MESH_WORLD_SCALE = GroundScale.MeshUnit;
 
-    // How far a chosen place may lie beside the ground.
+    // How far from the ground a selected position can be.
     public const float NAV_HERODEPLOY_ADJUST_DEFAULT_DISTANCE = 2;
     public const float NAV_POWERS_ADJUST_DEFAULT_DISTANCE = 2;
     public const float NAV_SQUADS_ADJUST_DEFAULT_DISTANCE = 20;
 
     private const float LongestWay = 100000;
 
-    /// <summary>Game units to mesh units.</summary>
+    /// <summary>Converts game units to mesh units.</summary>
     public static float ConvertDistanceTo3d(float distance) => distance / NAV_MESH_WORLD_SCALE;
 
-    /// <summary>The nearest place on the ground within the distance, or the position itself if there is none.</summary>
+    /// <summary>The nearest position on the ground within this distance, or the original position if there is none.</summary>
     public static Vector2 AdjustsPositionToWorld(Vector2 position2d, float distance, int navAreaMask)
     {
         TryAdjustPositionToWorld(position2d, distance, out var adjusted, navAreaMask);
@@ -34,7 +34,7 @@ public static class NavMesh2dUtils
         return false;
     }
 
-    /// <summary>Whether one can go straight from one place to the other; if not, where the way ends.</summary>
+    /// <summary>Whether there is a straight walkable line between two positions. If not, it also returns where the line ends.</summary>
     public static bool CheckStraightNavPath(Vector3 source, Vector3 destination, out Vector3 samplePosition, int navMeshAreaMask)
     {
         var isBlocked = SceneGround.Current.RayCast(source.ToVector2(), destination.ToVector2(), navMeshAreaMask, out var end);
@@ -42,7 +42,7 @@ public static class NavMesh2dUtils
         return !isBlocked;
     }
 
-    /// <summary>Which child of the parent is reached on the shortest way; the origin if none is.</summary>
+    /// <summary>The position of the parent's child with the shortest path, or the origin if none can be reached.</summary>
     public static Vector2 GetBestPathDestination(Vector2 origin, SceneObject destinationReferenceParent, int navMeshAreaMask)
     {
         var (best, bestLength) = (origin, LongestWay);
@@ -56,7 +56,7 @@ public static class NavMesh2dUtils
         return best;
     }
 
-    /// <summary>Tries places at a distance until one lies near the ground, and puts it on it.</summary>
+    /// <summary>Tries random positions within the range until one is close enough to the ground, and moves it there.</summary>
     public static bool GetRandomValidPositionAroundPoint(Vector2 origin, float minRange,
         float maxRange, int maxTries, int navMeshAreaMasks, out Vector2 position)
     {

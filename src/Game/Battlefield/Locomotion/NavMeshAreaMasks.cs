@@ -2,7 +2,7 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>The kinds of ground as bits. What flies goes over both.</summary>
+/// <summary>The types of ground as bits. Flying units can cross both.</summary>
 public static class NavMeshAreaMasks
 {
     public static int Walkable => AreaMask.Walkable;

@@ -5,16 +5,16 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>The part of a unit that owns its way and takes the steps.</summary>
+/// <summary>The part of a unit that plans its path and moves it.</summary>
 public abstract class NavMovement : Component
 {
-    /// <summary>The kinds of ground it may use, as bits.</summary>
+    /// <summary>The types of ground that the unit can use, as bits.</summary>
     [Authored] protected int _navMeshAreaMask = AreaMask.Walkable;
 
-    /// <summary>Lets it get back on the ground by itself when it stands beside it.</summary>
+    /// <summary>Lets the unit return to the ground by itself if it is outside.</summary>
     public bool relocateEnabled = true;
 
-    /// <summary>Off, it goes straight through everything.</summary>
+    /// <summary>If false, the unit moves straight through everything.</summary>
     public bool pathfindingEnabled = true;
 
     public bool RelocateEnabled { get => relocateEnabled; set => relocateEnabled = value; }
@@ -23,7 +23,7 @@ public abstract class NavMovement : Component
 
     public abstract bool SetDestination(Vector2 destination);
 
-    /// <summary>Whether it would accept a destination, without changing where it goes.</summary>
+    /// <summary>Whether the unit would accept a destination. Doesn't change its current one.</summary>
     public virtual bool CanReach(Vector2 destination) => true;
     public abstract bool IsMoving();
     public abstract Vector2 GetDestination();
@@ -32,14 +32,14 @@ public abstract class NavMovement : Component
     public abstract void Resume();
     public abstract bool IsDestinationReached();
 
-    /// <summary>Whether nothing is in the way; if something is, where.</summary>
+    /// <summary>Whether the line is free; if not, it also returns where it is blocked.</summary>
     public abstract bool CheckStraightNavPath(Vector3 source, Vector3 destination, out Vector3 samplePosition);
     public virtual bool IsInsideNavMesh() => true;
 
-    /// <summary>Whether its way ends before the place that it was told, as none leads there.</summary>
+    /// <summary>Whether the path ends before the requested destination because that can't be reached.</summary>
     public virtual bool EndsShort() => false;
 
-    /// <summary>Pushes the unit in a straight line. True if something stopped it on the way.</summary>
+    /// <summary>Pushes the unit in a straight line. Returns true if something stopped it on the way.</summary>
     public bool Relocate(Vector2 newPosition, bool checkPhysics2d, bool checkNavMesh)
     {
         var way = newPosition - Place;
@@ -72,6 +72,6 @@ public abstract class NavMovement : Component
 
     protected Vector2 Place => Transform.Position.ToVector2();
 
-    /// <summary>Leaves the draw depth alone.</summary>
+    /// <summary>Keeps the drawing depth.</summary>
     protected void MoveTo(Vector2 place) => Transform.Position = new Vector3(place, Transform.Position.Z);
 }

@@ -6,12 +6,12 @@ using Quellmarch.Units;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Through this everybody sends a unit somewhere, stops it and asks where it goes. A mover on the same object does the
-/// walking. Nobody is told of an arrival: <see cref="Move"/> turns false.
+/// The central place to send a unit somewhere, stop it, and ask for its destination. A mover on the same object does the walking.
+/// There is no event for an arrival: <see cref="Move"/> returns false.
 /// </summary>
 public class NavMovementBehaviour : Component, NavMovementBase, Poolable
 {
-    private Action<HealthBehaviour> onDeath = null!; // made once: units come and go all the time
+    private Action<HealthBehaviour> onDeath = null!; // created once, because units are constantly created and pooled
 
     public MovementBehaviour? movement;
     public MovementAnimationDelegate? movementAnimationDelegate;
@@ -19,10 +19,10 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
     public TargetableBehaviour? targetable;
     public NavMovement? navMovement;
 
-    /// <summary>Off, a dead body can still be sent somewhere.</summary>
+    /// <summary>If false, a dead body can still be sent somewhere.</summary>
     [NotAuthored] public bool checkAliveForMovement = true;
 
-    /// <summary>With the destination as it was asked for.</summary>
+    /// <summary>Passes the requested destination.</summary>
     public Event<Vector2> RaiseDestinationChangedEventHandler { get; } = new();
 
     public virtual bool CanMove
@@ -33,7 +33,7 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
 
     public NavMovement GetNavMovement() => navMovement!;
 
-    /// <summary>Sends the unit somewhere, also while it may not move: who respects that asks first.</summary>
+    /// <summary>Sends the unit somewhere, even while it can't move. Callers have to check that themselves.</summary>
     public virtual bool SetDestination(Vector2 destination)
     {
         if (checkAliveForMovement && health != null && !health.IsAlive()) return false;
@@ -49,7 +49,7 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
         return true;
     }
 
-    /// <summary>Stands still on a whole pixel.</summary>
+    /// <summary>Stops the unit at a whole pixel.</summary>
     public virtual void Stop()
     {
         Transform.RoundPosition();
@@ -57,18 +57,18 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
         StopWalkingClip();
     }
 
-    /// <summary>Forgets where it was going, so that it doesn't resume it either.</summary>
+    /// <summary>Forgets the destination, so that the unit can't resume its movement.</summary>
     public void StandStill()
     {
         SetDestination(Transform.Position.ToVector2());
         Stop();
     }
 
-    /// <summary>Whether it would accept a destination, without changing where it goes.</summary>
+    /// <summary>Whether the unit would accept a destination. Doesn't change its current one.</summary>
     public bool CanReach(Vector2 destination) =>
         (!checkAliveForMovement || health == null || health.IsAlive()) && navMovement!.CanReach(destination);
 
-    /// <summary>Goes on to where it went before it was stopped.</summary>
+    /// <summary>Continues to the destination from before the stop.</summary>
     public void Resume() => navMovement!.Resume();
 
     public virtual Vector2 GetCurrentVelocity() => navMovement!.IsMoving() ? navMovement.GetVelocity() : Vector2.Zero;
@@ -79,10 +79,10 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
     /// <inheritdoc cref="NavMovement.EndsShort"/>
     public bool EndsShort() => navMovement!.EndsShort();
 
-    /// <summary>Where the unit will be after some seconds if it goes on straight.</summary>
+    /// <summary>The position after some seconds if the unit continues straight ahead.</summary>
     public Vector2 EstimatePosition(float deltaTime) => EstimatePosition(deltaTime, false);
 
-    /// <summary>With the check, no farther than the ground reaches.</summary>
+    /// <summary>With the check, the position doesn't go beyond the walkable ground.</summary>
     public Vector2 EstimatePosition(float deltaTime, bool checkValidPosition)
     {
         var position = Transform.Position;
@@ -101,7 +101,7 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
 
     public virtual void OnSpawned() { }
 
-    /// <summary>The next use must not walk to where this one wanted to go.</summary>
+    /// <summary>The next use of the object must not continue to this destination.</summary>
     public virtual void OnPooled()
     {
         checkAliveForMovement = true;
@@ -137,7 +137,7 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
         if (targetable != null) added.NavMeshAreaMask = targetable.GetNavMovementMask();
     }
 
-    /// <summary>What the unit does next may have no clip of its own.</summary>
+    /// <summary>The unit's next action may not have its own clip.</summary>
     private void StopWalkingClip()
     {
         if (movementAnimationDelegate == null || !movementAnimationDelegate.IsWalking()) return;

@@ -4,7 +4,7 @@ namespace Quellmarch.Battlefield;
 
 public static class TargetableExtensions
 {
-    /// <summary>The kinds of ground that it can be sent over.</summary>
+    /// <summary>The types of ground that it can be sent across.</summary>
     public static int GetNavMovementMask(this TargetableBehaviour targetable) =>
         targetable.movementSpaceType == MovementSpaceType.Air ? NavMeshAreaMasks.Walkable | NavMeshAreaMasks.Air : NavMeshAreaMasks.Walkable;
 }

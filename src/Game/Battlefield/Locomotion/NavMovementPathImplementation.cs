@@ -5,20 +5,20 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Walks or flies over the ground from corner to corner, one step in each physics step. The mover of nearly every unit.</summary>
+/// <summary>Walks or flies from corner to corner of a path, one step per physics step. Almost every unit uses this mover.</summary>
 public class NavMovementPathImplementation : NavMovement
 {
-    /// <summary>Mesh units; no battlefield is larger.</summary>
+    /// <summary>In mesh units; no battlefield is larger.</summary>
     private const float FarthestSnap = 512;
 
-    /// <summary>Looks for a place with room around it when it gets back on the ground.</summary>
+    /// <summary>When returning to the ground, looks for a position with enough space around it.</summary>
     public bool isStandaloneVersion;
 
     private static readonly PathImplementation trial = new();
 
     private readonly PathImplementation pathImplementation = new();
     private MovementBehaviour? movement;
-    private Vector2 velocity;                  // the last step
+    private Vector2 velocity; // of the last step
     private Vector2 previousDestination;
     private int currentPathNode;
     private int frameToPathUpdate;
@@ -49,10 +49,10 @@ public class NavMovementPathImplementation : NavMovement
 
     public override bool IsDestinationReached() => !IsMoving();
 
-    /// <summary>The end of the way, also of the last one after a stop; without one, where it stands.</summary>
+    /// <summary>The end of the path, even after a stop. Without a path, the current position.</summary>
     public override Vector2 GetDestination() => pathImplementation.Length > 0 ? pathImplementation.GetLastCorner() : Place;
 
-    /// <summary>The corner that it walks to now.</summary>
+    /// <summary>The corner that the unit is walking to.</summary>
     public Vector2 GetCurrentDestination() =>
         currentPathNode < pathImplementation.Length ? pathImplementation.GetCorner(currentPathNode) : Place;
 
@@ -71,7 +71,7 @@ public class NavMovementPathImplementation : NavMovement
 
     public override bool EndsShort() => pathfindingEnabled && pathImplementation.Path.IsPartial;
 
-    /// <summary>What couldn't be reached before may be now.</summary>
+    /// <summary>A destination that couldn't be reached before may be accessible now.</summary>
     public void RecalculatePath() => SetDestination(EndsShort() && pathImplementation.Destination is { } asked ? asked : GetDestination());
 
     public override bool IsInsideNavMesh() => SceneGround.Current.Contains(Place, _navMeshAreaMask);
@@ -96,11 +96,13 @@ public class NavMovementPathImplementation : NavMovement
         currentFrameToCheckPositionUpdate = (currentFrameToCheckPositionUpdate + 1) % NavigationMesh2d.positionUpdateFrequencyInFrames;
     }
 
-    // Plans only if it could find another way than the one it has: it was pushed, or the ground changed.
+    // Only plans again if the result could be different, because the unit was pushed or the ground has changed.
     private bool ShouldPlanAgain() =>
         pathfindingEnabled && SceneGround.Current.ShouldRenew(pathImplementation.Path, Place, currentPathNode);
 
-    /// <summary>One step towards the current corner. Lengths are ways on the ground: on the screen, upwards is slower.</summary>
+    /// <summary>
+    /// Moves one step toward the current corner. Lengths are measured on the ground, so vertical movement looks slower on the screen.
+    /// </summary>
     private void Step()
     {
         var position = Place;
@@ -121,7 +123,7 @@ public class NavMovementPathImplementation : NavMovement
 
         var length = way.Length();
         var move = length > 0 ? (way * (step / length)).ApplyGamePerspective() : Vector2.Zero;
-        // Farther from the corner than before: it was passed.
+        // If the step ends farther from the corner than it began, the corner was passed.
         if (Math.Abs(length - step) > length && ++currentPathNode >= pathImplementation.Length)
         {
             Arrive();
@@ -137,7 +139,7 @@ public class NavMovementPathImplementation : NavMovement
         pathImplementation.ClearCorners();
     }
 
-    /// <summary>Whoever stands beside the ground looks for it farther and farther away.</summary>
+    /// <summary>Searches for the ground in a growing radius while the unit is outside.</summary>
     private void RelocatePositionInsideNavMesh()
     {
         var position = Place;
@@ -151,7 +153,7 @@ public class NavMovementPathImplementation : NavMovement
         if (found != position) MoveTo(found);
     }
 
-    /// <summary>Leaves a sliver of ground, where every way out is blocked, for a place nearby.</summary>
+    /// <summary>Moves the unit from a tiny piece of ground without an exit to a position nearby.</summary>
     private void CheckNavMeshAdjacentPositions(ref Vector2 position)
     {
         var ground = SceneGround.Current;

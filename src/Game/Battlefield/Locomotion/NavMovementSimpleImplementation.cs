@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Goes straight through everything, for those who dig or are carried. Its last step may lead a little too far.</summary>
+/// <summary>Moves straight through everything, for units that dig or are carried. The last step can go slightly too far.</summary>
 public class NavMovementSimpleImplementation : NavMovement
 {
     private MovementBehaviour? movement;
@@ -23,7 +23,7 @@ public class NavMovementSimpleImplementation : NavMovement
     public override bool IsMoving() => destination != null;
     public override bool IsDestinationReached() => destination == null;
 
-    /// <summary>(0, 0) when it stands.</summary>
+    /// <summary>(0, 0) if it isn't moving.</summary>
     public override Vector2 GetDestination() => destination ?? Vector2.Zero;
     public override Vector2 GetVelocity() => velocity;
     public float GetSpeed() => movement!.GetSpeed();

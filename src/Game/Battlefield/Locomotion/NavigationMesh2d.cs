@@ -3,15 +3,15 @@ using Quellmarch.Engine;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Spreads the work of movers over time: each gets its own step in a cycle in which it plans its way anew, and one in which
-/// it gets back on the ground. All counts are physics steps.
+/// Distributes the work of the movers over time. In each cycle, every mover has one step for planning its path again and one for
+/// returning to the ground. All numbers are physics steps.
 /// </summary>
 public static class NavigationMesh2d
 {
     public const int pathUpdateFrequencyInFrames = 6;
     public const int positionUpdateFrequencyInFrames = 10;
 
-    /// <summary>How far around itself a mover first looks for ground, in mesh units.</summary>
+    /// <summary>The radius in which a mover first searches for the ground, in mesh units.</summary>
     public const float positionUpdateInitialDistance = 0.5f;
 
     private static int currentPathUpdateFrame;

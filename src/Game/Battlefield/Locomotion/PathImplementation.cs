@@ -3,10 +3,10 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>A mover's way: corners over the ground, or one straight line through everything.</summary>
+/// <summary>A mover's path: corners on the ground, or a straight line through everything.</summary>
 public class PathImplementation
 {
-    /// <summary>How far beside the ground start and end may lie, in mesh units.</summary>
+    /// <summary>How far from the ground the start and end can be, in mesh units.</summary>
     private const float Reach = 10;
 
     private readonly GroundPath path = new();
@@ -15,7 +15,7 @@ public class PathImplementation
 
     public GroundPath Path => path;
 
-    /// <summary>What was asked for; null for a mover that has nowhere to go.</summary>
+    /// <summary>The requested destination; null if there is none.</summary>
     public Vector2? Destination { get; set; }
 
     public int Length => navMeshEnabled ? path.Count : Destination == null ? 0 : 1;
@@ -26,7 +26,7 @@ public class PathImplementation
 
     public void ClearCorners() => path.Clear();
 
-    /// <summary>False, without corners, when there is no ground near one of the ends.</summary>
+    /// <summary>If there is no ground near the start or the end, there are no corners and it returns false.</summary>
     public bool CalculatePath(Vector2 origin, Vector2 destination, int navArea)
     {
         Destination = destination;

@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Looks once a second whether a resting unit stands well, and else lets it walk to a better place.</summary>
+/// <summary>Checks once per second whether a resting unit is in a good position, and otherwise sends it to a better one.</summary>
 public abstract class RelocateActionBehaviour : ActionBehaviour
 {
     protected TargetableBehaviour? targetable;
@@ -38,7 +38,7 @@ public abstract class RelocateActionBehaviour : ActionBehaviour
         if (movement != null) movement.StandStill();
     }
 
-    /// <summary>True if it has somewhere to go.</summary>
+    /// <summary>Returns true if the unit has a destination.</summary>
     protected abstract bool SetOut(NavMovementBehaviour movement);
 
     protected override void OnCreate()

@@ -7,16 +7,16 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Lets a resting unit step aside when it stands in another one of its player, so that a crowd spreads out.</summary>
+/// <summary>Makes a resting unit step aside if it overlaps with a unit of the same player, so that crowds spread out.</summary>
 public class RelocateOverlappingScript : RelocateActionBehaviour, IConfigurationReceiver
 {
     private const int priorityOffsetModule = 50;
 
     private static int priorityOffset;
 
-    /// <summary>The higher one gives way.</summary>
+    /// <summary>The unit with the higher number gives way.</summary>
     [Authored] private int priority = 1000;
-    private int currentPriority; // units of the same rank differ in it
+    private int currentPriority; // makes the numbers of units with the same rank different
     private float overrideRelocateDistance = -1;
     private float minDistanceToRelocate;
     private SquadMemberBehaviour? squadMember;
@@ -76,7 +76,7 @@ public class RelocateOverlappingScript : RelocateActionBehaviour, IConfiguration
         return false;
     }
 
-    /// <summary>Whether this one has to give way to the other.</summary>
+    /// <summary>Whether this unit has to give way to the other one.</summary>
     private bool CheckRelocateUnitsNear(TargetableBehaviour t)
     {
         if (t == targetable || t.movementSpaceType != targetable!.movementSpaceType) return false;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Shows a timed job as a bar.</summary>
+/// <summary>Shows the progress of a task as a bar.</summary>
 public class BarProgressScript : GenericProgressScript
 {
     public SpriteScaleLerperBehaviour barScript = null!;

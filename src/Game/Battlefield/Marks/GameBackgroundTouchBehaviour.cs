@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Holds the one thing that is selected in a battle, and lets it go when the ground is tapped. It sits on the object
+/// Stores the selected object of a battle, and unselects it when the player taps the ground. It is on the object
 /// "GameBackgroundTouch", below everything else that can be touched.
 /// </summary>
 public class GameBackgroundTouchBehaviour : TouchBehaviour
@@ -14,16 +14,16 @@ public class GameBackgroundTouchBehaviour : TouchBehaviour
     private SelectedObjectCheckInterface? selectObjectCheck;
     private bool guiElementSelected;
 
-    /// <summary>With the new selection or null. Until every handler is through, the holder still answers for the old one.</summary>
+    /// <summary>Passes the new selection or null. The old selection is only replaced after all handlers have run.</summary>
     public Event<GameBackgroundTouchBehaviour, SceneObject?> EventSelectedGameObjectChanged { get; } = new();
 
-    /// <summary>Whether the selection that was announced last is a button of the HUD.</summary>
+    /// <summary>Whether the selection in the latest event is a button of the HUD.</summary>
     public bool IsEventSelectedGameObjectGuiElement { get; private set; }
 
-    /// <summary>Null if nothing is.</summary>
+    /// <summary>Null if nothing is selected.</summary>
     public SceneObject? Selected => selected;
 
-    /// <summary>The check may refuse what would be selected next. A tap on the ground leaves elements of the HUD selected.</summary>
+    /// <summary>The check can reject the next selection. A tap on the ground doesn't unselect elements of the HUD.</summary>
     public void SetSelected(SceneObject? o, SelectedObjectCheckInterface? check = null, bool isGuiElement = false)
     {
         if (o != selected)
@@ -51,7 +51,7 @@ public class GameBackgroundTouchBehaviour : TouchBehaviour
         if (!touch.canceled && !guiElementSelected && touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID) UnselectObject();
     }
 
-    /// <summary>Whose hands are off the battle holds nothing.</summary>
+    /// <summary>Clears the selection whenever the player's input gets blocked.</summary>
     protected override void OnStart()
     {
         if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.OnBlocked.Add(UnselectObject);
@@ -64,7 +64,7 @@ public class GameBackgroundTouchBehaviour : TouchBehaviour
     }
 }
 
-/// <summary>Asked as long as its owner is selected.</summary>
+/// <summary>Used while its owner is selected.</summary>
 public interface SelectedObjectCheckInterface : IEngineObject
 {
     bool CanSelect(SceneObject o);

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Shows how far a timed job is, and goes when it is done or its owner is gone.</summary>
+/// <summary>Shows the progress of a task. It disappears when the task is done or its owner is gone.</summary>
 public class GenericProgressScript : Component
 {
     protected readonly Accumulator progress = new();

@@ -3,11 +3,11 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>The health bar of a kind of units.</summary>
+/// <summary>The health bar of one type of unit.</summary>
 public class HealthBarConfiguration
 {
     public Template? template;
 
-    /// <summary>From the unit's place.</summary>
+    /// <summary>Relative to the unit's position.</summary>
     public Vector3 offset;
 }

@@ -5,20 +5,20 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Shows the health of its object in a bar above it, which it has from the pool while it is enabled and alive.</summary>
+/// <summary>Shows a health bar above its object. The bar comes from the pool and is used while the object is enabled and alive.</summary>
 public class HealthBarOwnerScript : Component, PlayerChangedObserver
 {
-    private const float OwnOrder = 5; // the player's own bars lie in front
+    private const float OwnOrder = 5; // the player's own bars are in front
 
     private static readonly Color ownColor = Color.FromHex(0x8dff6a);
     private static readonly Color otherColor = Color.FromHex(0xff5a4d);
 
     public Template? lifebarTemplate;
 
-    /// <summary>From the object's place.</summary>
+    /// <summary>Relative to the object's position.</summary>
     public Vector2 lifebarOffset;
 
-    /// <summary>That of the same object, when content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public TargetableBehaviour? targetable;
 
     public bool releaseHealthBarOnDeath = true;
@@ -32,10 +32,10 @@ public class HealthBarOwnerScript : Component, PlayerChangedObserver
 
     private HealthBarVisibility? healthbarVisibility;
 
-    /// <summary>Null while it has none.</summary>
+    /// <summary>Null if it has none at the moment.</summary>
     public HealthBarScript? HealthBar { get; private set; }
 
-    /// <summary>Puts on the bar of a kind of units.</summary>
+    /// <summary>Uses the health bar of this type of unit.</summary>
     public virtual void Configure(HealthBarConfiguration configuration)
     {
         ReleaseHealthBar();
@@ -82,7 +82,7 @@ public class HealthBarOwnerScript : Component, PlayerChangedObserver
         var isEnabled = Health!.Enabled;
         if (bar.ActiveSelf != isEnabled) bar.SetActive(isEnabled);
         if (!isEnabled) return;
-        if (bar.Layer != Object.Layer) bar.SetLayerRecursively(Object.Layer); // it would betray who stands in the dark
+        if (bar.Layer != Object.Layer) bar.SetLayerRecursively(Object.Layer); // otherwise the bar would reveal a unit hidden by the fog
         bar.Transform.SetPosition2(Transform.Shown.ToVector2() + lifebarOffset);
     }
 

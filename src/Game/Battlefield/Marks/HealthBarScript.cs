@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>A bar over a unit or structure. Its sprites begin at their left end, so that the filling grows from there.</summary>
+/// <summary>A bar above a unit or structure. The pivot of its sprites is on the left, so the filling grows from there.</summary>
 public class HealthBarScript : Component
 {
     private const float FeedbackSeconds = 0.1f;
@@ -19,11 +19,11 @@ public class HealthBarScript : Component
     public Sprite foregroundSprite = null!;
     public HealthBarSpriteScaleLerperBehaviour lerper = null!;
 
-    /// <summary>Off, the filling keeps the colour in which it was drawn.</summary>
+    /// <summary>If false, the filling keeps its original color.</summary>
     public bool allowChangeBarColor = true;
 
     private readonly TimeFrequency feedbackCooldown = new();
-    private readonly Action<HealthBehaviour, DamageData> damageHandler; // one for all uses
+    private readonly Action<HealthBehaviour, DamageData> damageHandler; // created once for all uses
     private HealthBehaviour? health;
     private LayerBehaviour? layer;
     private Color healthBarColor = Color.White;
@@ -31,7 +31,7 @@ public class HealthBarScript : Component
 
     public HealthBarScript() => damageHandler = OnDamageReceived;
 
-    /// <summary>Shows this health from now on. Of two bars at one place the one with the higher order lies in front.</summary>
+    /// <summary>Shows this health from now on. If two bars overlap, the one with the higher order is in front.</summary>
     public void Configure(HealthBehaviour health, Vector3 scale, Color color, float order)
     {
         Release();
@@ -45,12 +45,12 @@ public class HealthBarScript : Component
         if (DebugStaticGeneralConfiguration.ShowHealthbarDamageFeedbackTweens) health.EventDamageReceived.Add(damageHandler);
     }
 
-    /// <summary>Forgets the health.</summary>
+    /// <summary>Stops showing the health.</summary>
     public void Release()
     {
         if (health != null) health.EventDamageReceived.Remove(damageHandler);
         health = null;
-        // It may go back to its pool in the middle of a flash.
+        // It can return to its pool in the middle of a flash.
         Work.Cancel(tweenTintId);
         Work.Cancel(tweenScaleId);
         Transform.LocalScale = Vector3.One;
@@ -84,6 +84,6 @@ public class HealthBarScript : Component
         tweenScaleId = Tween.Scale(Object, Vector3.One, FeedbackSeconds).From(feedbackScale);
     }
 
-    /// <summary>Red, or white where the bar itself is red.</summary>
+    /// <summary>Red, or white if the bar itself is red.</summary>
     private Color FlashColor => healthBarColor.R > healthBarColor.G ? Color.White : new Color(1, 0, 0, 1);
 }

@@ -2,7 +2,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Keeps what lies behind a bar at the bar's full length.</summary>
+/// <summary>Keeps the background of a bar at its full length.</summary>
 public class HealthBarSpriteScaleLerperBehaviour : SpriteScaleLerperBehaviour
 {
     public Sprite backgroundSprite = null!;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>On a bar that hides at times: its owner then needn't carry it along.</summary>
+/// <summary>On a bar that is sometimes hidden. Its owner doesn't have to move it then.</summary>
 public interface HealthBarVisibility : IEngineObject
 {
     bool IsVisible { get; }

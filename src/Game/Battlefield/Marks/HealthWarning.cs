@@ -2,11 +2,11 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>What a template of warnings has to offer: it calls the player when this health is hit.</summary>
+/// <summary>Required on a template for warnings: alerts the player when this health is hit.</summary>
 public interface HealthWarning : IEngineObject
 {
     void SetHealth(HealthBehaviour health);
 
-    /// <summary>Calls him without a blow.</summary>
+    /// <summary>Alerts the player without a hit.</summary>
     void Warn();
 }

@@ -4,14 +4,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Shows a bar only over the wounded.</summary>
+/// <summary>Shows the bar only if the unit is damaged.</summary>
 public class HideOnFullHealthScript : Component, HealthBarVisibility, Poolable
 {
-    /// <summary>The first one below the object, when content names none.</summary>
+    /// <summary>If content sets none, the first one below the object is used.</summary>
     public SpriteScaleLerperBase? barScript;
     public List<Sprite> sprites = [];
 
-    // Seconds.
+    // In seconds.
     public float showBarDuration = 0.15f;
     public float hideBarDuration = 0.25f;
     public float hideBarDelay = 0.5f;
@@ -21,7 +21,7 @@ public class HideOnFullHealthScript : Component, HealthBarVisibility, Poolable
 
     public bool IsVisibleMonitor => isVisibleMonitor.GetCurrentValue();
 
-    /// <summary>Also while it fades.</summary>
+    /// <summary>Also true while it fades.</summary>
     public bool IsVisible => sprites.Count > 0 && sprites[0].Visible;
 
     private bool ShouldBeVisible => !barScript!.ForceInvisible && !barScript.IsFull() && !barScript.IsEmpty();
@@ -30,7 +30,7 @@ public class HideOnFullHealthScript : Component, HealthBarVisibility, Poolable
 
     public void OnPooled() => barScript!.MakeFull();
 
-    /// <summary>Fades out now, for who hides his bar himself.</summary>
+    /// <summary>Fades out now, for owners that hide their bar themselves.</summary>
     public void ForceHideFade(float delay)
     {
         for (var i = 0; i < sprites.Count; i++)
@@ -40,7 +40,7 @@ public class HideOnFullHealthScript : Component, HealthBarVisibility, Poolable
         }
     }
 
-    /// <summary>Takes over what is visible without a fade.</summary>
+    /// <summary>Updates the visibility without a fade.</summary>
     public void UpdateVisibleMonitor(bool value) => isVisibleMonitor.SetCurrentValue(value);
 
     protected override void OnCreate()

@@ -3,10 +3,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Of big targets, which are marked around a part of them.</summary>
+/// <summary>For big targets, where the mark only surrounds a part of them.</summary>
 public interface PriorityTargetBoundsProvider : IEngineObject
 {
-    /// <summary>Whoever marks the target does it anew.</summary>
+    /// <summary>Raised when the mark has to be placed again.</summary>
     Event EventBoundsChanged { get; }
 
     Bounds GetBounds();

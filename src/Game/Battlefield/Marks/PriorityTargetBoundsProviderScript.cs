@@ -3,10 +3,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Says which part of a big target is marked when the player wants it attacked first.</summary>
+/// <summary>Defines which part of a big target is marked when the player gives it priority.</summary>
 public class PriorityTargetBoundsProviderScript : Component, PriorityTargetBoundsProvider
 {
-    /// <summary>From the object's place.</summary>
+    /// <summary>Relative to the object's position.</summary>
     public Bounds targetViewIndicatorBounds;
 
     public Event EventBoundsChanged { get; } = new();
@@ -15,7 +15,7 @@ public class PriorityTargetBoundsProviderScript : Component, PriorityTargetBound
 
     public Vector3 GetPosition() => Transform.Shown;
 
-    /// <summary>For a target that rises or lies down.</summary>
+    /// <summary>For a target that stands up or lies down.</summary>
     public void MoveTo(Vector3 centre)
     {
         targetViewIndicatorBounds.Center = centre;

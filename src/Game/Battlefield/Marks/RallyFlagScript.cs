@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Waves where a squad is going.</summary>
+/// <summary>A flag at a squad's destination.</summary>
 [Requires(typeof(SpriteAnimator))]
 [Requires(typeof(Sprite))]
 public class RallyFlagScript : Component, Poolable
@@ -17,13 +17,12 @@ public class RallyFlagScript : Component, Poolable
 
     [NameOf("clip")] public string animationName = "rally_change";
 
-    // From its creation on.
     private Clip clip = null!;
     private SpriteAnimator animator = null!;
     private Sprite sprite = null!;
     private bool isShown;
 
-    /// <summary>Looping, until it is hidden; else it fades by itself.</summary>
+    /// <summary>With looping, the flag stays until it is hidden; otherwise it fades automatically.</summary>
     public void Show(Vector2 place, bool looping)
     {
         isShown = true;

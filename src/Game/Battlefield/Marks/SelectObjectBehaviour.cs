@@ -4,13 +4,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Lets an object be selected by a tap and unselected by the next. The touch areas that show it report here.</summary>
+/// <summary>Lets a tap select an object and the next tap unselect it. Its touch areas report here.</summary>
 public class SelectObjectBehaviour : DelegatedTouchBehaviour
 {
-    /// <summary>What is selected, if not its own object.</summary>
+    /// <summary>The object that gets selected, if it isn't this one.</summary>
     public SceneObject? objectGameObject;
 
-    /// <summary>The scene's, if it isn't set.</summary>
+    /// <summary>If none is set, that of the scene is used.</summary>
     public GameBackgroundTouchBehaviour? gameBackground;
 
     private TargetableBehaviour? targetable;

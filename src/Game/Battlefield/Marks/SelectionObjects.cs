@@ -6,7 +6,7 @@ public static class SelectionObjects
 {
     extension(UniqueGameObjects)
     {
-        /// <summary>Knows what is selected.</summary>
+        /// <summary>The component that stores the current selection.</summary>
         public static GameBackgroundTouchBehaviour? GetGameBackgroundTouch() =>
             GameObjectExtensions.Find<GameBackgroundTouchBehaviour>(UniqueGameObjects.GAME_BACKGROUND_TOUCH_TAG);
     }

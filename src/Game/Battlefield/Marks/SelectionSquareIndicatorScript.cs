@@ -6,12 +6,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Four corners around what was selected, which soon fade.</summary>
+/// <summary>Four corners around a newly selected object, which soon fade.</summary>
 public class SelectionSquareIndicatorScript : Component, Poolable
 {
     private const string CornerClip = "ui_selector_show";
 
-    // Lower left, lower right, upper left, upper right; the clip shows the first.
+    // Lower left, lower right, upper left, upper right. The clip shows the first one.
     private static readonly Vector2[] sides = [new(1, 1), new(-1, 1), new(1, -1), new(-1, -1)];
 
     public float fadeOutDelay = 2;
@@ -20,7 +20,7 @@ public class SelectionSquareIndicatorScript : Component, Poolable
     public float structureScale = 1;
     public float unitScale = 1;
 
-    /// <summary>Goes back to its pool once it has faded or is hidden.</summary>
+    /// <summary>Returns to its pool after it has faded or was hidden.</summary>
     public bool poolOnComplete = true;
 
     private readonly SpriteAnimator[] corners = new SpriteAnimator[sides.Length];

@@ -7,8 +7,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Has a ring below its unit while that is selected. Only for battles whose <see cref="World.selectorTemplate"/> is set:
-/// elsewhere the player's hands draw the rings.
+/// Shows a ring below its unit while it is selected. Only used in battles with a <see cref="World.selectorTemplate"/>; elsewhere the
+/// player's controls draw the rings.
 /// </summary>
 public class SelectorOwnerBaseScript : Component
 {
@@ -20,7 +20,7 @@ public class SelectorOwnerBaseScript : Component
     [NameOf("sprite")] public string selectorBigSpriteName = "unit_selected_0001";
     [NameOf("sprite")] public string selectorNormalSpriteName = "unit_selected_0002";
 
-    protected GameBackgroundTouchBehaviour? gameBackgroundTouch; // these from its creation on
+    protected GameBackgroundTouchBehaviour? gameBackgroundTouch;
 
     private readonly BoolMonitor selectedMonitor = new(false);
     private TargetableBehaviour targetable = null!;

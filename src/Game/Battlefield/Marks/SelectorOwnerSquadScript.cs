@@ -2,10 +2,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Counts as selected together with its squad.</summary>
+/// <summary>Counts as selected if its squad is.</summary>
 public class SelectorOwnerSquadScript : SelectorOwnerBaseScript
 {
-    private SquadMemberBehaviour squadMember = null!; // from its creation on
+    private SquadMemberBehaviour squadMember = null!;
 
     protected override bool UpdateCondition() => squadMember.Squad != null;
 

@@ -3,13 +3,13 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Stretches a sprite by the share that it shows.</summary>
+/// <summary>Scales a sprite according to the fraction.</summary>
 public class SpriteScaleLerperBehaviour : SpriteScaleLerperBase
 {
     public Sprite sprite = null!;
     public Vector3 zeroScale = new(0, 1, 1);
 
-    /// <summary>At first that of the sprite.</summary>
+    /// <summary>Initially the scale of the sprite.</summary>
     public Vector3 oneScale = Vector3.One;
 
     public override bool ForceInvisible { get; set; }

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Has a warning from the pool while its object is in the world.</summary>
+/// <summary>Uses a warning from the pool while its object is in the world.</summary>
 public class UnderAttackWarningOwnerScript : Component
 {
     private SceneObject? underAttackWarningObject;
@@ -15,7 +15,7 @@ public class UnderAttackWarningOwnerScript : Component
         if (underAttackWarningObject != null) underAttackWarningObject.Get<HealthWarning>()!.SetHealth(Get<HealthBehaviour>()!);
     }
 
-    /// <summary>For harm that is no blow.</summary>
+    /// <summary>For damage that doesn't come from a hit.</summary>
     public void Warn()
     {
         if (underAttackWarningObject != null) underAttackWarningObject.Get<HealthWarning>()!.Warn();

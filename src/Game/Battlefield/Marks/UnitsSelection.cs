@@ -3,9 +3,9 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>What can be selected and stands for several units.</summary>
+/// <summary>Something selectable that represents several units.</summary>
 public interface UnitsSelection : IEngineObject
 {
-    /// <summary>Appends those that can be selected and tells how many they are.</summary>
+    /// <summary>Adds the selectable units and returns their number.</summary>
     int CollectUnits(List<UnitScript> units);
 }

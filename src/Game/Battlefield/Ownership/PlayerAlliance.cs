@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>How one player stands to the others.</summary>
+/// <summary>One player's relations to the others.</summary>
 public sealed class PlayerAlliance
 {
     public PlayerFlags allies;

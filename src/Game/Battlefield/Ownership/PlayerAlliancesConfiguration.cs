@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Makes two players, by number, allies or enemies.</summary>
+/// <summary>Makes two players, given by number, allies or enemies.</summary>
 public class PlayerAlliancesConfiguration
 {
     public int player1;
@@ -22,6 +22,6 @@ public class PlayerAlliancesConfigurationBehaviour : Component, PlayerAlliancesP
 
     public List<PlayerAlliancesConfiguration> GetAllianceConfigurations() => allianceConfigurations;
 
-    // The world of the scene is created before and has set all players against each other.
+    // The world of the scene was created earlier, and has made all players enemies.
     protected override void OnCreate() => PlayersManager.SetAlliances(allianceConfigurations);
 }

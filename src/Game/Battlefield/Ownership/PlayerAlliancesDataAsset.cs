@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Alliances to be shared by several scenes.</summary>
+/// <summary>Alliances that several scenes share.</summary>
 public class PlayerAlliancesDataAsset : DataAsset, PlayerAlliancesProvider
 {
     public List<PlayerAlliancesConfiguration> allianceConfigurations = [];

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Told when the targetable above it goes over to another player.</summary>
+/// <summary>Is told when the targetable on the same object or above gets a new owner.</summary>
 public interface PlayerChangedObserver : IEngineObject
 {
     void OnPlayerChanged(string player);

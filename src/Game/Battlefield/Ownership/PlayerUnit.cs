@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Whatever belongs to a player: units, but also bombs and burning ground.</summary>
+/// <summary>Anything that belongs to a player: units, but also bombs and burning ground.</summary>
 public interface PlayerUnit : IEngineObject
 {
     int Player { get; set; }

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Tells the components of its object and below whose they are.</summary>
+/// <summary>Tells the components on its object and below who their owner is.</summary>
 public class PlayerUnitBase : Component, PlayerUnit
 {
     public int player;

@@ -21,7 +21,7 @@ public static class Players
 
     public static int PlayersCount => PLAYERS_ARRAY.Length;
 
-    /// <summary>0 for a name that no player has.</summary>
+    /// <summary>0 if no player has this name.</summary>
     public static int GetPlayerNumber(string name) => Math.Max(Array.IndexOf(PLAYERS_ARRAY, name), 0);
 
     public static string GetPlayerName(int player) => PLAYERS_ARRAY[player];
@@ -30,7 +30,7 @@ public static class Players
         player is >= 0 and < TOTAL_PLAYERS ? (PlayerFlags)(1 << player)
             : throw new ArgumentOutOfRangeException(nameof(player), player, "There is no such player.");
 
-    /// <summary>None for a name that no player has.</summary>
+    /// <summary>None if no player has this name.</summary>
     public static PlayerFlags GetPlayerFlags(string name)
     {
         var player = Array.IndexOf(PLAYERS_ARRAY, name);
@@ -44,7 +44,7 @@ public static class Players
         return flags;
     }
 
-    /// <summary>Appends the names of the flagged players in order.</summary>
+    /// <summary>Adds the names of the players in the set, in order.</summary>
     public static void CollectPlayers(PlayerFlags flags, List<string> names)
     {
         for (var player = 0; player < TOTAL_PLAYERS; player++)

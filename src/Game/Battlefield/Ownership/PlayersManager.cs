@@ -1,8 +1,8 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Who fights whom. Each battle begins with four players who are all enemies; its scene may ally some of them. No player
-/// is ever ally and enemy of another at once, and feelings are mutual.
+/// The alliances between players. Each battle begins with four players who are all enemies; its scene can change that. Two players
+/// are either allies or enemies, and this is always mutual.
 /// </summary>
 public static class PlayersManager
 {
@@ -18,7 +18,7 @@ public static class PlayersManager
                 SetAlliance(i, j, j == i ? PlayerAllianceType.Ally : PlayerAllianceType.Enemy);
     }
 
-    /// <summary>Nobody can become his own enemy.</summary>
+    /// <summary>Players can't become their own enemies.</summary>
     public static void SetAlliance(int player1, int player2, PlayerAllianceType allianceType)
     {
         if (player1 == player2) allianceType = PlayerAllianceType.Ally;
@@ -50,7 +50,7 @@ public static class PlayersManager
         foreach (var c in configurations) SetAlliance(c.player1, c.player2, c.allianceType);
     }
 
-    /// <summary>Allies, enemies or both of a player, as the filter's bits say.</summary>
+    /// <summary>A player's allies, enemies or both, depending on the filter.</summary>
     public static PlayerFlags GetAlliancePlayers(int player, PlayerAllianceType filter)
     {
         var flags = PlayerFlags.None;
@@ -66,14 +66,14 @@ public static class PlayersManager
         return (alliances[player1].enemies & flag) != 0 ? PlayerAllianceType.Enemy : 0;
     }
 
-    /// <summary>The live list itself: not to be changed.</summary>
+    /// <summary>The live list, which must not be changed.</summary>
     public static List<string> GetEnemies(int player) => alliances[player].enemiesList;
 
     public static PlayerFlags GetEnemiesFlags(int player) => alliances[player].enemies;
 
     public static void CollectEnemies(int player, List<string> names) => names.AddRange(alliances[player].enemiesList);
 
-    /// <summary>Fills the list anew with allies, enemies or both, in the order of the players.</summary>
+    /// <summary>Replaces the content of the list with allies, enemies or both, in the order of the players.</summary>
     public static List<string> CollectPlayers(int player, PlayerAllianceType filter, List<string> names)
     {
         names.Clear();

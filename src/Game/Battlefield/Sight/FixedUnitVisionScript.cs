@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Sight at a place, whoever stands there: wards, powers, scenes that reveal something.</summary>
+/// <summary>Vision at a fixed place, even without a unit: for wards, powers, and scenes that reveal something.</summary>
 public sealed class FixedUnitVisionScript : UnitVisionScript
 {
     private const float defaultFadeTime = 0.5f;
@@ -22,7 +22,7 @@ public sealed class FixedUnitVisionScript : UnitVisionScript
 
     public override int GetPlayer() => Players.GetPlayerNumber(playerName);
 
-    /// <summary>Holds from the next time that it is enabled.</summary>
+    /// <summary>Takes effect the next time this component is enabled.</summary>
     public void SetPlayer(int player) => playerName = Players.GetPlayerName(player);
 
     public void Configure(Configuration? configuration)
@@ -32,7 +32,7 @@ public sealed class FixedUnitVisionScript : UnitVisionScript
         visionRange = configuration.GetFloat("range", visionRange);
     }
 
-    /// <summary>Opens the sight slowly. One that is still opening keeps its goal.</summary>
+    /// <summary>Increases the range slowly. If it is already increasing, the final range stays the same.</summary>
     public void FadeIn(float seconds)
     {
         EndFade();

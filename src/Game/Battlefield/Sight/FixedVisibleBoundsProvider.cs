@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Lets something that is no unit, and nobody's, be hidden and seen.</summary>
+/// <summary>Lets the fog hide and reveal an object that isn't a unit and has no owner.</summary>
 public sealed class FixedVisibleBoundsProvider : Component, VisibleBoundsProvider
 {
     public Bounds visibleBounds;

@@ -5,13 +5,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Lets an entity stay in the player's fog as he last saw it.</summary>
+/// <summary>Keeps an entity visible in the player's fog the way it was last seen.</summary>
 public class FogLastViewConfiguratorScript : Component
 {
-    /// <summary>Stands for it; without a name, whatever it showed last.</summary>
+    /// <summary>The sprite shown in the fog. Without a name, it is the one shown last.</summary>
     [NameOf("sprite")] public string spriteName = "";
 
-    /// <summary>Holds the sprites that are remembered; without one, the entity itself.</summary>
+    /// <summary>Contains the sprites to remember; the default is the entity itself.</summary>
     public SceneObject? referenceTransform;
 
     private static readonly List<Sprite> found = [];
@@ -22,7 +22,7 @@ public class FogLastViewConfiguratorScript : Component
 
     internal bool HasMarker => marker != null;
 
-    /// <summary>For one that falls and leaves a ruin. An empty name changes nothing.</summary>
+    /// <summary>For a structure that leaves a ruin. An empty name changes nothing.</summary>
     public void SetSpriteName(string? name)
     {
         if (!string.IsNullOrEmpty(name)) spriteName = name;
@@ -30,7 +30,7 @@ public class FogLastViewConfiguratorScript : Component
 
     internal void Attach(FogLastViewObjectScript marker) => this.marker = marker;
 
-    /// <summary>Copies its look and place to the marker.</summary>
+    /// <summary>Copies the entity's appearance and position to the marker.</summary>
     internal void UpdateValues(FogLastViewObjectScript marker)
     {
         (referenceTransform != null ? referenceTransform : Object).GetAllInChildren(found);

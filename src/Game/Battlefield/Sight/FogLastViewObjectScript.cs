@@ -6,17 +6,17 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// What the player remembers of an entity. It is shown while he doesn't see that one, and outlives it until he sees that
-/// the place is empty.
+/// The player's memory of an entity. It is shown while the entity is out of sight. It stays after the entity is gone, until the
+/// player sees that the place is empty.
 /// </summary>
-[Order(VisibleSystem.Order + 1)] // until then, whoever has just come is shown
+[Order(VisibleSystem.Order + 1)] // until VisibleSystem has run, new entities are still visible
 public sealed class FogLastViewObjectScript : Component
 {
     private const float RememberedAlpha = 0.8f, SecondsToFade = 1;
 
     private readonly List<Sprite> sprites = [];
-    private FogLastViewConfiguratorScript? fogViewConfigurator; // null once the entity is gone
-    private PlayerVision teamVision = null!; // from its configuration on
+    private FogLastViewConfiguratorScript? fogViewConfigurator; // null when the entity is gone
+    private PlayerVision teamVision = null!; // set in Configure
     private Bounds visionBounds;
     private Tween fade;
     private Action<float>? setAlpha;
@@ -30,14 +30,14 @@ public sealed class FogLastViewObjectScript : Component
         Hide();
     }
 
-    /// <summary>The entity is gone. Who doesn't see that still remembers it.</summary>
+    /// <summary>Called when the entity is gone. A player who doesn't see that still remembers it.</summary>
     internal void Leave()
     {
         fogViewConfigurator = null;
         if (!isShowing) PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    /// <summary>Forgets the old look. Then <see cref="Add"/> adds what is to be seen.</summary>
+    /// <summary>Clears the old appearance. After this, <see cref="Add"/> adds the visible sprites.</summary>
     internal void Begin(Vector3 place, Bounds visionBounds)
     {
         Transform.Place(place);

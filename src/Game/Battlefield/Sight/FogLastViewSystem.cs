@@ -3,10 +3,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Gives each entity that the player shall remember a marker, one for each of its lives.</summary>
+/// <summary>Gives a marker to each entity that the player should remember, and a new one for each of its lives.</summary>
 public class FogLastViewSystem : Component
 {
-    /// <summary>Whose memory it is.</summary>
+    /// <summary>The player who remembers.</summary>
     public string team = Players.PLAYER_0;
 
     public Template markerTemplate = null!;

@@ -3,16 +3,16 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Through whose eyes the battle is watched. What enters the world can be hidden from then on.</summary>
+/// <summary>Selects the player from whose point of view the battle is shown. From then on, the fog can hide entities that enter the world.</summary>
 public class FogOfWarMultipleVisionScript : Component
 {
-    /// <summary>At least one; the first is watched at the beginning.</summary>
+    /// <summary>At least one; the first is selected initially.</summary>
     public List<FogOfWarVisionSystemVersion1> fogs = [];
 
-    /// <summary>Off, what enters the world from now on is always shown.</summary>
+    /// <summary>If false, entities that enter the world from now on are always visible.</summary>
     public bool temporaryVisionEnabled = true;
 
-    private FogOfWarVisionSystemVersion1 selectedPlayerFog = null!; // from its creation on
+    private FogOfWarVisionSystemVersion1 selectedPlayerFog = null!;
 
     public int GetSelectedPlayer() => selectedPlayerFog.player;
 
@@ -33,7 +33,7 @@ public class FogOfWarMultipleVisionScript : Component
 
     private void HandleEventEntityAdded(TargetableBehaviour targetable)
     {
-        if (!temporaryVisionEnabled || targetable.Visible != null) return; // pooled entities keep theirs
+        if (!temporaryVisionEnabled || targetable.Visible != null) return; // pooled entities already have theirs
         var visible = new SceneObject(targetable.Object.Name + "-PlayerVisible", targetable.Object).Add<VisibleComponent>();
         visible.Init(targetable.Object);
         targetable.Object.AddComponentIfNotExist<UpdateVisibleAnimatorsOptimizationScript>().Configure(visible);

@@ -4,7 +4,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>A place that one player's fog leaves open for a while. It tells what lies in it; the grids know nothing of it.</summary>
+/// <summary>
+/// A place that stays visible in one player's fog for a while. It finds the units inside itself, because the vision grids don't know
+/// it.
+/// </summary>
 public sealed class FogOfWarTemporaryVisionScript : Component
 {
     public Accumulator timeToLive = new();
@@ -14,7 +17,7 @@ public sealed class FogOfWarTemporaryVisionScript : Component
     private FogOfWarVisionSystemVersion1? teamFogOfWar;
     private bool shouldBeDestroyed;
 
-    /// <summary>For the player who watches. His time begins anew, another one's goes on.</summary>
+    /// <summary>Uses the player whose view is shown. For the same player, the time starts over; for a different one, it continues.</summary>
     public void TemporaryShow()
     {
         Enabled = true;
@@ -23,7 +26,7 @@ public sealed class FogOfWarTemporaryVisionScript : Component
         else teamFogOfWar = selected;
     }
 
-    /// <summary>It goes back to its pool when its time is over.</summary>
+    /// <summary>Returns to its pool when its time is over.</summary>
     public void Release()
     {
         shouldBeDestroyed = true;

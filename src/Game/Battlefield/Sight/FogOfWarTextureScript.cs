@@ -9,45 +9,46 @@ using Quellmarch.Squads;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// The fog that the main player sees. One camera gathers in a texture where his lights ever shone; another one draws that
-/// texture in green and the lights of now in red. The result lies over the world, which is dark where the texture is.
+/// The fog as the main player sees it. One camera collects in a texture everything that the player's lights ever reached. A second
+/// camera draws this texture in green and the current lights in red. The result covers the world and darkens it where the texture is
+/// dark.
 /// </summary>
-[Order(100)] // after whatever moves its object late in the frame
+[Order(100)] // after everything that moves its object late in the frame
 public sealed class FogOfWarTextureScript : Component
 {
-    /// <summary>For eyes that see less far, nothing stays explored.</summary>
+    /// <summary>Units with a smaller range don't explore the ground.</summary>
     internal const float SmallestExplored = 40;
 
-    /// <summary>World units to a texel. Coarse ones cost less, and nobody sees them in what is soft.</summary>
+    /// <summary>World units per texel. A coarse texture is faster, and the soft edges hide the difference.</summary>
     public int worldFraction = 8;
 
-    /// <summary>How far a light reaches beyond the range of the eyes. About where that ends, it has half its strength.</summary>
+    /// <summary>How far a light extends beyond the vision range. At about that range, it has half of its strength.</summary>
     public float visionBorderExtraRange = 75;
 
-    /// <summary>How bright explored ground stays.</summary>
+    /// <summary>The brightness of explored ground.</summary>
     public float exploredBrightness = 0.5f;
 
-    /// <summary>Where nobody has ever been.</summary>
+    /// <summary>The color of unexplored ground.</summary>
     public Color darkness = Color.Black;
 
     public Camera fogCamera = null!;
     public Camera exploredCamera = null!;
 
-    /// <summary>All lights of now, for the fog camera.</summary>
+    /// <summary>All current lights, drawn by the fog camera.</summary>
     public MeshRenderer lights = null!;
 
-    /// <summary>Those that leave explored ground behind, for the other one.</summary>
+    /// <summary>The lights that explore the ground, drawn by the other camera.</summary>
     public MeshRenderer exploringLights = null!;
 
-    /// <summary>Shows the fog camera what is explored.</summary>
+    /// <summary>Shows the explored ground to the fog camera.</summary>
     public MeshRenderer exploredPicture = null!;
 
-    /// <summary>Shows the fog over the world.</summary>
+    /// <summary>Shows the fog above the world.</summary>
     public MeshRenderer fogTextureRenderer = null!;
 
     /// <summary>
-    /// Who moves explores in one of so many frames: he doesn't get far meanwhile.
-    /// A prime, as a game at several times the speed draws only every second, fifth or tenth frame, and everybody is to have his turn.
+    /// A moving unit only explores in one of this many frames, because it doesn't get far in between. It is a prime number: when the
+    /// game runs several times faster, only every second, fifth or tenth frame is drawn, and every unit still has to get its turn.
     /// </summary>
     private const int FramesToExplore = 7;
 
@@ -55,12 +56,12 @@ public sealed class FogOfWarTextureScript : Component
 
     private readonly List<FogTextureMeshVisionObjectScript> visions = [];
     private readonly Stack<FogTextureMeshVisionObjectScript> visionsPool = [];
-    private SpriteDefinition picture = null!; // from the start on
+    private SpriteDefinition picture = null!; // set in OnStart
     private int player, frame;
 
     public static FogOfWarTextureScript? Instance { get; private set; }
 
-    /// <summary>Off, the light of closed eyes is gone at once.</summary>
+    /// <summary>If false, lights disappear immediately instead of fading.</summary>
     public static bool tweenVisionOnDestroy { get; set; } = true;
 
     public bool TextureVisible
@@ -69,7 +70,7 @@ public sealed class FogOfWarTextureScript : Component
         set => fogTextureRenderer.Object.SetActive(value);
     }
 
-    /// <summary>Null for eyes of other players.</summary>
+    /// <summary>Null if the vision belongs to a different player.</summary>
     public FogTextureMeshVisionObjectScript? CreateVision(UnitVisionScript eyes)
     {
         if (eyes.GetPlayer() != player) return null;
@@ -130,7 +131,7 @@ public sealed class FogOfWarTextureScript : Component
         camera.Transform.SetPosition2(world.Center.ToVector2());
     }
 
-    /// <summary>Lays a camera's picture over what the camera sees.</summary>
+    /// <summary>Displays a camera's picture over the area that the camera shows.</summary>
     private static void Show(MeshRenderer renderer, Camera camera, Color color)
     {
         renderer.Texture = camera.Target!.Texture;

@@ -6,17 +6,17 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// One player's fog, drawn as the cells of his grid: nothing where he sees, a thin veil where he has seen. Stages draw
-/// the soft fog of <see cref="FogOfWarTextureScript"/> instead; both at once are too dark.
+/// One player's fog, drawn as grid cells: nothing on visible cells, a thin veil on those seen before. Stages use the soft fog of
+/// <see cref="FogOfWarTextureScript"/> instead; both together are too dark.
 /// </summary>
 public class FogOfWarVisionSystemVersion1 : Component
 {
     public int player;
 
-    /// <summary>Off, nothing is drawn, but it still remembers what was seen.</summary>
+    /// <summary>If false, nothing is drawn, but it still remembers what was seen.</summary>
     public bool fogEnabled = true;
 
-    /// <summary>Off, what was never seen is covered in <see cref="unseenColor"/>.</summary>
+    /// <summary>If false, unseen areas are covered with <see cref="unseenColor"/>.</summary>
     public bool semiTransparentEnabled = true;
 
     public Color visitedColor = new(0, 0, 0, 0.2f);
@@ -29,7 +29,7 @@ public class FogOfWarVisionSystemVersion1 : Component
     private PlayerVisionGridImplementation? teamVision;
     private bool[,] visited = new bool[0, 0];
 
-    /// <summary>Thins what covers the unknown to the veil of <see cref="hiddenColor"/>.</summary>
+    /// <summary>Changes the color of unseen areas to the lighter <see cref="hiddenColor"/>.</summary>
     public void Reveal() => semiTransparentEnabled = true;
 
     protected override void OnStart()
@@ -52,7 +52,7 @@ public class FogOfWarVisionSystemVersion1 : Component
         for (var j = 0; j < teamVision.GetGridM(); j++) RefreshRow(teamVision, j);
     }
 
-    /// <summary>Neighbours that look alike become one rectangle.</summary>
+    /// <summary>Combines equal neighboring cells to one rectangle.</summary>
     private void RefreshRow(PlayerVisionGridImplementation grid, int j)
     {
         var (start, color) = (0, Color.Clear);

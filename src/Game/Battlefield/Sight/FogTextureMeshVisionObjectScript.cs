@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>The light that one pair of eyes throws into the fog. It follows them, and shrinks away when they close.</summary>
+/// <summary>The light that a unit's vision adds to the fog. It follows the unit, and shrinks when the vision ends.</summary>
 public sealed class FogTextureMeshVisionObjectScript
 {
     private const float SecondsToShrink = 0.75f;
@@ -14,17 +14,17 @@ public sealed class FogTextureMeshVisionObjectScript
 
     public Vector2 Position { get; private set; }
 
-    /// <summary>World units from the middle to the end of the light.</summary>
+    /// <summary>World units from the center to the edge of the light.</summary>
     public float Reach { get; private set; }
 
-    /// <summary>What it shows stays explored.</summary>
+    /// <summary>Whether the area in this light stays explored.</summary>
     public bool Explores => eyes != null && range >= FogOfWarTextureScript.SmallestExplored;
 
     public void Open(UnitVisionScript eyes) => this.eyes = eyes;
 
     public void Close() => (eyes, secondsLeft) = (null, FogOfWarTextureScript.tweenVisionOnDestroy ? SecondsToShrink : 0);
 
-    /// <summary>False once nothing is left of it.</summary>
+    /// <summary>Returns false when the light has disappeared.</summary>
     internal bool Update(float borderRange)
     {
         if (eyes != null)

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Switches of debug tools and test scenes. Without a fog they do nothing.</summary>
+/// <summary>Switches for debug tools and test scenes. They do nothing in a scene without fog.</summary>
 public static class FogUtils
 {
     public static bool HasFogOfWar() => SceneObject.Find(UniqueGameObjects.FOG_OF_WAR_ID) != null;
@@ -15,7 +15,7 @@ public static class FogUtils
         if (FogOfWarTextureScript.Instance is var fog && fog != null) fog.TextureVisible = !fog.TextureVisible;
     }
 
-    /// <summary>Lets the player and his enemies see everything; called again, only what their units see.</summary>
+    /// <summary>Lets the player and the enemies see everything. The next call restores normal vision.</summary>
     public static void ClearMainPlayerFog()
     {
         if (SceneObject.FindFirst<FogOfWarMultipleVisionScript>() != null && VisionSystemScript.Instance is var system && system != null)

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Keeps its object on the layer of another one: it is hidden where that is.</summary>
+/// <summary>Keeps its object on the same layer as a different one, so that both are hidden together.</summary>
 public class LayerDependencyScript : Component
 {
     public SceneObject? owner;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Sight at a place that ends by itself.</summary>
+/// <summary>Vision at a place that ends automatically.</summary>
 public sealed class PlayerTemporaryVision : Component
 {
     private readonly Accumulator timeToLive = new();

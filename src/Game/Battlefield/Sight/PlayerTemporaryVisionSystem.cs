@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Keeps the place where a unit of the player fell in sight for a while.</summary>
+/// <summary>Keeps the place visible for a while where a unit of the player died.</summary>
 public class PlayerTemporaryVisionSystem : Component
 {
     private const float ShortestTime = 0.01f;
@@ -15,14 +15,14 @@ public class PlayerTemporaryVisionSystem : Component
 
     private World? world;
 
-    /// <summary>For a scene that begins to go: what leaves it then shall leave nothing behind.</summary>
+    /// <summary>Has to be called when a scene is about to end, so that leaving units create nothing new.</summary>
     public static void DestroyVisionSystem()
     {
         var system = SceneObject.FindFirst<PlayerTemporaryVisionSystem>();
         if (system != null) system.Object.Destroy();
     }
 
-    /// <summary>Only the dead leave it behind.</summary>
+    /// <summary>Only dead units create it.</summary>
     public void CreateTemporaryVision(TargetableBehaviour targetable)
     {
         if (targetable.player != player || targetable.targetType == TargetType.None || targetable.TemporaryVisionTime <= ShortestTime) return;

@@ -3,18 +3,18 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>What one player sees of the battlefield.</summary>
+/// <summary>One player's vision of the battlefield.</summary>
 public interface PlayerVision
 {
-    /// <summary>Opens the field around a place, until the answer is removed.</summary>
+    /// <summary>Makes the area around a position visible until the returned vision is removed.</summary>
     UnitVision CreateVisionUnit(Vector2 position, float range);
 
     bool InsideVision(Vector2 position);
 
-    /// <summary>Whether a corner of the box, placed at the position, is seen.</summary>
+    /// <summary>Whether a corner of the box at this position is visible.</summary>
     bool InsideVision(Vector2 position, Bounds bounds);
 
-    /// <summary>Off, the player sees everything.</summary>
+    /// <summary>If false, the player sees everything.</summary>
     void SetEnabled(bool enabled);
 
     bool IsEnabled();

@@ -5,12 +5,12 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Counts for each cell of the world how many of the player's eyes see it. Questions then cost next to nothing, and eyes
-/// cost only when they enter another cell.
+/// Counts for each grid cell how many of the player's visions include it. Queries are then very fast, and a vision only needs an
+/// update when it enters a new cell.
 /// </summary>
 public sealed class PlayerVisionGridImplementation : PlayerVision
 {
-    // Ranges are ellipses three quarters as high as wide, and so are cells.
+    // Cells have the same 4:3 proportions as the ellipses of ranges.
     private const int gridWidth = 64, gridHeight = 48;
 
     private readonly int[,] gridData;
@@ -36,7 +36,7 @@ public sealed class PlayerVisionGridImplementation : PlayerVision
 
     public bool IsEnabled() => enabled;
 
-    /// <summary>Places beside the world have cells that aren't in the grid.</summary>
+    /// <summary>Positions outside the world result in cells outside the grid.</summary>
     public GridCoordinates WorldToGrid(Vector2 position) =>
         new((int)MathF.Floor((position.X - corner.X) / gridWidth), (int)MathF.Floor((position.Y - corner.Y) / gridHeight));
 
@@ -62,7 +62,7 @@ public sealed class PlayerVisionGridImplementation : PlayerVision
     private bool IsSeen(GridCoordinates cell) =>
         (uint)cell.i < (uint)gridData.GetLength(0) && (uint)cell.j < (uint)gridData.GetLength(1) && gridData[cell.i, cell.j] > 0;
 
-    /// <summary>Adds to all cells whose corners are in range of the cell's own.</summary>
+    /// <summary>Adds the number to all cells whose corners are in range of this cell's corner.</summary>
     internal void MarkVisionCount(GridCoordinates cell, float range, int count)
     {
         if (range < 1e-4f) return;

@@ -3,10 +3,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>The eyes of a unit or a structure.</summary>
+/// <summary>The vision of a unit or a structure.</summary>
 public sealed class TargetableUnitVisionScript : UnitVisionScript
 {
-    public TargetableBehaviour targetable = null!; // set before it first looks around
+    public TargetableBehaviour targetable = null!; // has to be set before the first update
 
     internal override Transform Place => targetable.Transform;
 

@@ -3,17 +3,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Sight that a stage switches on with its object. It switches that off again when its time is over.</summary>
+/// <summary>Vision that a stage enables together with its object. It disables the object again when its time is over.</summary>
 public sealed class TemporaryVisionWardScript : Component
 {
     public Accumulator timeToLive = new() { total = 5 };
 
-    /// <summary>Seconds; 0 shows everything at once.</summary>
+    /// <summary>In seconds; 0 shows everything immediately.</summary>
     public float fadeInTime;
 
     private FixedUnitVisionScript? fixedVision;
 
-    /// <summary>It lives its full time from now on. Whoever switches it on anew has to ask for that.</summary>
+    /// <summary>Restarts its full duration. This has to be called each time it is enabled again.</summary>
     public void Refresh() => timeToLive.Deplete();
 
     protected override void OnCreate() => fixedVision = Get<FixedUnitVisionScript>();

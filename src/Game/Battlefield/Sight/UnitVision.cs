@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>What one pair of eyes adds to its player's sight.</summary>
+/// <summary>One unit's contribution to its player's vision.</summary>
 public interface UnitVision
 {
-    /// <summary>Also brings back what was removed.</summary>
+    /// <summary>Also restores a vision that was removed.</summary>
     void Update(Vector2 position, float range);
 
     void Remove();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Remembers which cells it marked, to take exactly those back.</summary>
+/// <summary>Remembers which cells it marked, so that it can unmark exactly those.</summary>
 internal sealed class UnitVisionGridImplementation(PlayerVisionGridImplementation playerVision) : UnitVision
 {
     private float range; // 0 marks nothing

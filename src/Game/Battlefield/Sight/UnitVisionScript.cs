@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Lets a player see around its object while it is enabled.</summary>
+/// <summary>Lets a player see the area around its object while it is enabled.</summary>
 public abstract class UnitVisionScript : Component
 {
     private VisionSystemScript? visionSystem;
@@ -16,7 +16,7 @@ public abstract class UnitVisionScript : Component
 
     public abstract int GetPlayer();
 
-    /// <summary>What moves it: asking that is cheaper than asking a child.</summary>
+    /// <summary>The transform that moves it, because reading that is faster than reading a child's.</summary>
     internal virtual Transform Place => Transform;
 
     public float GetVisionRange()
@@ -25,7 +25,7 @@ public abstract class UnitVisionScript : Component
         return GetOwnRange() * rangeScale * (owner == null ? 1 : owner.visionRangeGlobalMultiplier);
     }
 
-    /// <summary>Until it is enabled anew.</summary>
+    /// <summary>Lasts until the component is enabled again.</summary>
     public void AddVisionMultiplier(float factor) => rangeScale *= factor;
 
     public void RemoveVisionMultiplier(float factor) => rangeScale /= factor;

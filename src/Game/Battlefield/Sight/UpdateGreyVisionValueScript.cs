@@ -6,7 +6,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Lets explored ground be as bright as the player's grey vision says. Stands on what shows it to the fog.</summary>
+/// <summary>
+/// Sets the brightness of explored ground to the player's gray vision value. It is on the object that shows the explored ground to
+/// the fog camera.
+/// </summary>
 [Requires(typeof(MeshRenderer))]
 public sealed class UpdateGreyVisionValueScript : Component
 {

@@ -4,12 +4,12 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Lets the sprites of an entity rest while nobody sees them; then they show the newest picture at once. Its animators run
-/// on: damage hangs on their events.
+/// Stops updating an entity's sprites while they aren't visible; after that, they immediately show the latest picture. The animators
+/// keep running, because their events can cause damage.
 /// </summary>
 public class UpdateVisibleAnimatorsOptimizationScript : Component
 {
-    /// <summary>On, sprites that nobody sees are kept up to date as well.</summary>
+    /// <summary>If true, invisible sprites are updated too.</summary>
     public static bool ForceUpdateSpritesNotVisible { get; set; }
 
     private readonly List<Sprite> sprites = [];

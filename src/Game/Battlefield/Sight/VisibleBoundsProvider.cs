@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>The box that has to be seen for an object to be seen.</summary>
+/// <summary>Provides the box that has to be visible for an object to appear.</summary>
 public interface VisibleBoundsProvider : IEngineObject
 {
     Bounds GetBounds();

@@ -5,23 +5,23 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Shows an entity to the player only where he sees it.</summary>
+/// <summary>Shows an entity to the player only where it is in sight.</summary>
 public class VisibleComponent : Component
 {
     private SceneObject? target;
     private TargetableBehaviour? targetable;
     private VisibleBoundsProvider? visibleBoundsProvider;
-    private VisibleSystem visibleSystem = null!; // from its creation on
+    private VisibleSystem visibleSystem = null!;
     private bool isInsideCamera;
 
-    /// <summary>Rests while the target isn't seen.</summary>
+    /// <summary>Paused while the target isn't visible.</summary>
     internal UpdateVisibleAnimatorsOptimizationScript? Sprites { get; set; }
 
     public bool IsVisible() => VisiblityLayers.IsVisible(target!);
 
     public bool IsVisibleAndInsideCamera() => IsVisible() && isInsideCamera;
 
-    /// <summary>Without it the component's own object is shown and hidden.</summary>
+    /// <summary>Shows and hides the target; the default is the component's own object.</summary>
     public void Init(SceneObject target)
     {
         this.target = target;
@@ -36,7 +36,7 @@ public class VisibleComponent : Component
 
     internal void Check(int watchingPlayer, PlayerVision vision, Camera? worldCamera)
     {
-        if (target == null) return; // it was made in this step, and begins in the next
+        if (target == null) return; // it was created in this step and starts in the next one
         var position = target.Transform.Position.ToVector2();
         var bounds = Exists(visibleBoundsProvider) ? visibleBoundsProvider.GetBounds() : default;
         isInsideCamera = worldCamera == null || worldCamera.IsRelativeInsideScreen(position, bounds);
@@ -59,7 +59,7 @@ public class VisibleComponent : Component
     {
         visibleSystem.RemoveVisible(this);
         if (target == null) return;
-        Show(); // its next life begins in the light
+        Show(); // so that its next life begins visible
         if (Sprites != null) Sprites.SetSeen(true);
     }
 

@@ -7,8 +7,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Hides what the player who watches doesn't see, and knows what lies inside the view of the world's camera. There is one
-/// in each scene, made when it is first needed.
+/// Hides everything that the selected player doesn't see, and knows what the world camera shows. Each scene has one, created when it
+/// is first needed.
 /// </summary>
 [Order(Order)] // after everything has moved
 public class VisibleSystem : Component
@@ -32,7 +32,7 @@ public class VisibleSystem : Component
 
     public void RemoveVisible(VisibleComponent visible) => visibles.Remove(visible);
 
-    /// <summary>Whether any of the box, placed at the position, is on the screen. A scene without that camera shows everything.</summary>
+    /// <summary>Whether any part of the box at this position is on the screen. Without a world camera, this is always true.</summary>
     public bool InsideWorldCamera(Vector2 position, Bounds bounds)
     {
         if (worldCamera == null) worldCamera = UniqueGameObjects.GetWorldCamera();

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>What the player doesn't see lies on a layer that the camera of the world skips.</summary>
+/// <summary>Objects that the player can't see are on a layer that the world camera doesn't draw.</summary>
 public static class VisiblityLayers
 {
     public const int VisibleLayer = Layers.Default;
@@ -13,6 +13,6 @@ public static class VisiblityLayers
 
     public static bool IsHidden(SceneObject o) => o.Layer == HiddenLayer;
 
-    /// <summary>With everything below it.</summary>
+    /// <summary>Includes everything below the object.</summary>
     public static void SetVisibility(SceneObject o, bool visible) => o.SetLayerRecursively(visible ? VisibleLayer : HiddenLayer);
 }

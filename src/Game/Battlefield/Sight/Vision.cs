@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>What all players see.</summary>
+/// <summary>The vision of all players.</summary>
 public interface Vision
 {
     PlayerVision GetPlayerVision(int player);

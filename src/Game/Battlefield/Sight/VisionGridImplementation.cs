@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>A grid of its own for each player, made when it is first asked for.</summary>
+/// <summary>Uses a separate grid for each player, created on demand.</summary>
 public sealed class VisionGridImplementation(Bounds worldBounds, int players) : Vision
 {
     private readonly PlayerVision?[] playerVisions = new PlayerVision?[players];

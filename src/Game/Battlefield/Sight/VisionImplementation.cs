@@ -5,8 +5,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Sight to the exact point, in place of <see cref="VisionGridImplementation"/>. Each question goes through all eyes, so it
-/// is for few of them, and for telling how far the grid is off.
+/// Precise vision that can replace <see cref="VisionGridImplementation"/>. Each query checks every single vision, so it is only
+/// suitable for a few of them, or for measuring how precise the grid is.
 /// </summary>
 public sealed class VisionImplementation(int players) : Vision
 {
@@ -39,7 +39,7 @@ public sealed class PlayerVisionImplementation : PlayerVision
         return InsideVision(min) || InsideVision(new Vector2(min.X, max.Y)) || InsideVision(new Vector2(max.X, min.Y)) || InsideVision(max);
     }
 
-    /// <summary>It can't be switched off.</summary>
+    /// <summary>It can't be disabled.</summary>
     public void SetEnabled(bool enabled) { }
 
     public bool IsEnabled() => true;

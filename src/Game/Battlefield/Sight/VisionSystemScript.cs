@@ -4,18 +4,18 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Who sees what in a battle. A scene without one has no fog: everybody sees everything.</summary>
-[Order(-50)] // after the world, whose size it needs, and before those who look for it
+/// <summary>Manages which player sees what in a battle. In a scene without this component, there is no fog and everyone sees everything.</summary>
+[Order(-50)] // after the world, whose size it needs, and before the components that look for it
 public class VisionSystemScript : Component
 {
     private readonly List<UnitVisionScript> allEyes = [];
-    private Vision vision = null!; // from its creation on
+    private Vision vision = null!;
 
     public static VisionSystemScript? Instance { get; protected set; }
 
     public PlayerVision GetPlayerVision(int player) => vision.GetPlayerVision(player);
 
-    /// <summary>Gives a targetable eyes for its present owner.</summary>
+    /// <summary>Creates the vision of a targetable for its current owner.</summary>
     public UnitVisionScript CreateVision(TargetableBehaviour targetable)
     {
         var eyes = new SceneObject("PlayerVision", targetable.Object).Add<TargetableUnitVisionScript>();
@@ -31,7 +31,7 @@ public class VisionSystemScript : Component
 
     internal void Remove(UnitVisionScript eyes) => allEyes.Remove(eyes);
 
-    /// <summary>Called once everything has moved: who comes from a pool stands at his place by then.</summary>
+    /// <summary>Called after everything has moved, so that units from the pool are in their final position.</summary>
     internal void LookAround()
     {
         foreach (var eyes in allEyes) eyes.LookAround();
@@ -41,6 +41,6 @@ public class VisionSystemScript : Component
     {
         Instance = this;
         vision = new VisionGridImplementation(UniqueGameObjects.GetWorld()!.GetWorldBounds(), Players.TOTAL_PLAYERS);
-        VisibleSystem.GetVisibleSystem(); // it tells when everything has moved
+        VisibleSystem.GetVisibleSystem(); // it reports when everything has moved
     }
 }

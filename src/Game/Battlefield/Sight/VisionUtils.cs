@@ -4,14 +4,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-// Sight at a place for a while, for abilities that call somebody there.
+// Temporary vision at a place, for abilities that call a unit there.
 public static class VisionUtils
 {
     private static readonly Action<SceneObject> returnToPool = PoolManager.ReturnToPoolOrDestroy;
 
     extension(Utils)
     {
-        /// <summary>The template has a <see cref="FixedUnitVisionScript"/>. Null while the scene is being left.</summary>
+        /// <summary>The template has a <see cref="FixedUnitVisionScript"/>. Returns null while the scene is ending.</summary>
         public static SceneObject? CreateTemporaryVision(Template visionTemplate,
             string playerTeam, float range, Vector2 position, float duration, float fadeInTime)
         {
@@ -25,7 +25,7 @@ public static class VisionUtils
             return o;
         }
 
-        /// <summary>Ends it early. One that has ended by itself is left alone.</summary>
+        /// <summary>Ends it early. Does nothing if it has already ended.</summary>
         public static void DestroyTemporaryVision(SceneObject? vision)
         {
             if (vision != null && vision.ActiveInScene) PoolManager.ReturnToPoolOrDestroy(vision);

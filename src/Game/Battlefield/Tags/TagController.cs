@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Knows the objects of each tag.</summary>
+/// <summary>Knows the objects with each tag.</summary>
 public interface TagController : IEngineObject
 {
     void CollectObjects(string tag, List<SceneObject> objects);

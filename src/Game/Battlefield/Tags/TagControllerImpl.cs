@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>The scene's register of tagged objects, in the order in which they came.</summary>
+/// <summary>The scene's list of tagged objects, in the order in which they were added.</summary>
 public class TagControllerImpl : Component, TagController
 {
     private readonly Dictionary<string, List<SceneObject>> tagObjectsDictionary = [];

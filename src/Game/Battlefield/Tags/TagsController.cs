@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Finds objects by tag. Once the scene has a register, only those with a <see cref="TagsScript"/> count.</summary>
+/// <summary>Finds objects by tag. When the scene has a register, only objects with a <see cref="TagsScript"/> are found.</summary>
 public static class TagsController
 {
     public const string TAG_RESOURCE_SPOTS = "ResourceSpot";
@@ -13,7 +13,7 @@ public static class TagsController
     private static SceneObject? tagsControllerObject;
     private static TagController? tagsController;
 
-    /// <summary>Makes the scene's register, unless there is one.</summary>
+    /// <summary>Creates the scene's register if there is none.</summary>
     public static void Init()
     {
         if (tagsControllerObject != null) return;
@@ -34,7 +34,7 @@ public static class TagsController
         else SceneObject.FindAllByTag(tag, objects);
     }
 
-    /// <summary>The component of that kind of each object that has one.</summary>
+    /// <summary>Collects the component of this type from each object that has one.</summary>
     public static void CollectObjectsComponents<T>(string tag, List<T> components) where T : class
     {
         if (Exists(tagsController))

@@ -5,7 +5,7 @@ namespace Quellmarch.Battlefield;
 /// <summary>Lets its object be found by its tag while it is enabled.</summary>
 public class TagsScript : Component
 {
-    // Whoever comes first makes the register: an object that came before it would never be found.
+    // The first tagged object creates the register, because objects enabled before that would never be found.
     protected override void OnEnable()
     {
         TagsController.Init();

@@ -4,8 +4,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Whom an attacker aims at. Once the target goes back to its pool there is none, but the place where it was last stays:
-/// a shot on its way still lands there. Places are the point on the ground and the height above it.
+/// An attacker's target. When the target returns to its pool, this becomes empty but keeps its last position, so that a shot already
+/// on its way still lands there. Positions contain the point on the ground and the height above it.
 /// </summary>
 public class AttackTarget
 {
@@ -26,7 +26,7 @@ public class AttackTarget
 
     public void LoseTarget() => SetTarget(null);
 
-    /// <summary>Notes where the target is now.</summary>
+    /// <summary>Stores the target's current position.</summary>
     public void Update()
     {
         var t = target.Reference;
@@ -39,7 +39,7 @@ public class AttackTarget
 
     public void SetTargetPosition(Vector3 position) => targetPosition = position;
 
-    /// <summary>Where a walking target will be after some seconds.</summary>
+    /// <summary>The estimated position of a walking target after some seconds.</summary>
     public Vector3 GetTargetEstimatedPosition(float time, bool checkValidPosition = true) =>
         HasTarget() && targetMovement != null && targetMovement.IsMoving()
             ? new Vector3(targetMovement.EstimatePosition(time, checkValidPosition), targetPosition.Z)

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-// Whether something may be a target at all. The cheap questions come first, the lines over the battlefield last.
+// Decides whether something can be a target. Fast checks come first, lines across the battlefield last.
 public partial class ClosestTargetSearcher
 {
     public bool ValidateTarget(TargetSearcherParams p, Range? range, Vector2 rangeCenter, TargetableBehaviour? t)
@@ -32,7 +32,7 @@ public partial class ClosestTargetSearcher
         return searching == Players.NO_PLAYER ? PlayerFlags.None : PlayersManager.GetEnemiesFlags(searching);
     }
 
-    /// <summary>Some targets, and for some searches all, have to be marked by the searching player.</summary>
+    /// <summary>Some targets have to be marked by the searching player, and some searches require it for all targets.</summary>
     private static bool LacksMark(TargetSearcherParams p, TargetableBehaviour t)
     {
         if (t.isAutotargetable && p.manualPriorityFilter != TargetSearcherParams.ManualPriorityFilter.OnlyManual) return false;
@@ -42,14 +42,14 @@ public partial class ClosestTargetSearcher
         return !t.IsManualTarget(Players.GetPlayerFlags(searching));
     }
 
-    /// <summary>Too near is only who lies wholly inside the minimum.</summary>
+    /// <summary>A target is only too close if all of it is inside the minimum range.</summary>
     private static bool IsInRange(Range range, Vector2 rangeCenter, TargetableBehaviour t) =>
         t.CollidesRange(rangeCenter, range.maxRange) && !(range.minRange > 0 && t.InsideRange(rangeCenter, range.minRange));
 
     private static bool IsReachedStraight(TargetSearcherParams p, TargetableBehaviour t) =>
         NavMesh2dUtils.CheckStraightNavPath(new Vector3(PlaceOf(p), 0), t.Transform.Position, out _, NavMeshAreaMasks.Walkable);
 
-    /// <summary>Who flies over it isn't behind it: he shoots from there, too.</summary>
+    /// <summary>A unit flying above the barrier isn't behind it, because it also shoots from there.</summary>
     private static bool IsBehindBarrier(TargetSearcherParams p, TargetableBehaviour t) =>
         Colliders.LineCast(PlaceOf(p), t.GetPosition(), out var hit) && !(Exists(t.Barrier) && t.Barrier.IsCollider(hit.Collider))
             && Colliders.OverlapPoint(t.GetPosition(), Colliders.RaycastLayers) != hit.Collider;

@@ -4,8 +4,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Finds the best target in range: one that the player ordered, then one that hit the searcher lately, if he minds that,
-/// then by preferences, and at last the nearest. Searches allocate nothing.
+/// Finds the best target in range. Targets ordered by the player come first, then recent attackers (if the search considers them),
+/// then the preferred targets, and finally the nearest. Searches allocate nothing.
 /// </summary>
 public partial class ClosestTargetSearcher : TargetSearcher
 {
@@ -52,7 +52,7 @@ public partial class ClosestTargetSearcher : TargetSearcher
         TargetSorting.Sort(targets, sortBy);
     }
 
-    /// <summary>Marked by the player, or to be attacked on the move.</summary>
+    /// <summary>A target that the player has marked, or that has to be attacked while moving.</summary>
     private TargetableBehaviour? FindOrderedTarget(TargetSearcherParams p)
     {
         if (p.source == null || world == null) return null;
@@ -77,7 +77,7 @@ public partial class ClosestTargetSearcher : TargetSearcher
     {
         if (targetUnits.Count == 0) return null;
         var best = targetUnits[0];
-        // Sorted already.
+        // Already sorted.
         if (p.sorter != null) return best;
         for (var i = 1; i < targetUnits.Count; i++)
             if (validTargetsFilter.Sort(targetUnits[i], best) < 0) best = targetUnits[i];

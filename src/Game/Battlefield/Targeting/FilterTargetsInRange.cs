@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>Picks the targets of an area out of a search tree, without allocating.</summary>
+/// <summary>Collects the targets of an area from a search tree without allocating.</summary>
 public class FilterTargetsInRange
 {
     public readonly Func<TargetableBehaviour, bool> cachedFilterDelegate;
@@ -13,7 +13,7 @@ public class FilterTargetsInRange
 
     public void Clear() => targetsFilter.targets = null;
 
-    /// <summary>Always false, so that the tree shows every candidate.</summary>
+    /// <summary>Always returns false, so that the tree continues with the next candidate.</summary>
     public bool Filter(TargetableBehaviour target)
     {
         if (target.health != null && target.health.IsAlive() && target.IsActiveAndEnabled

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Somebody so large that his parts are hit one by one. Who marks one of them means them all.</summary>
+/// <summary>A unit so large that its parts are hit separately. Marking one part marks all of them.</summary>
 public interface MultipleTargetsProvider : IEngineObject
 {
     List<TargetableBehaviour> GetMultipleTargets();

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>The nearer one first, by plain distance on the ground: z is only the depth at which things are drawn.</summary>
+/// <summary>Nearer targets come first, by distance on the ground. The z coordinate is ignored, because it is only the drawing depth.</summary>
 public class TargetComparerByDistance : TargetSearcherComparer
 {
     public Vector3 referencePosition;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>The one nearer to an object first, by the way on the ground.</summary>
+/// <summary>Targets nearer to an object come first, by distance on the ground.</summary>
 public class TargetComparerByDistanceTransform(Transform transform) : TargetSearcherComparer
 {
     public Transform Transform { get; set; } = transform;

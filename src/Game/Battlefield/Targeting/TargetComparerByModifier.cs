@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>Those without a modifier first.</summary>
+/// <summary>Targets without the modifier come first.</summary>
 public class TargetComparerByModifier(string modifierIdentifier) : TargetSearcherComparer
 {
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)

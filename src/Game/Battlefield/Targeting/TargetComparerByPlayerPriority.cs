@@ -2,7 +2,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Those that a player marked first.</summary>
+/// <summary>Targets marked by the player come first.</summary>
 public class TargetComparerByPlayerPriority(PlayerControllerBase player) : TargetSearcherComparer
 {
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => player.IsManualTarget(y!).CompareTo(player.IsManualTarget(x!));

@@ -2,7 +2,7 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Those that resist a kind of damage the least first, and those that can't have armour last.</summary>
+/// <summary>Targets with the lowest resistance to a damage type come first, those that can't have armor last.</summary>
 public class TargetComparerByResistance(DamageType damageType) : TargetSearcherComparer
 {
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)

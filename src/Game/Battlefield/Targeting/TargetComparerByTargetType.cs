@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>Those of a kind first.</summary>
+/// <summary>Targets of this type come first.</summary>
 public class TargetComparerByTargetType(TargetType targetType) : TargetSearcherComparer
 {
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => IsWanted(y!).CompareTo(IsWanted(x!));

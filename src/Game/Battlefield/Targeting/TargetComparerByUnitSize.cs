@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>The small ones first.</summary>
+/// <summary>Small targets come first.</summary>
 public class TargetComparerByUnitSize : TargetSearcherComparer
 {
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => Math.Sign(UnitSizeUtils.Compare(x!.unitSize, y!.unitSize));

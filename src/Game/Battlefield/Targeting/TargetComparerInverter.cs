@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>Puts first what another comparer puts last.</summary>
+/// <summary>Reverses the order of a different comparer.</summary>
 public class TargetComparerInverter(TargetSearcherComparer comparer) : TargetSearcherComparer
 {
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => -comparer.Compare(x, y);

@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>Asks one comparer after the other until one has a preference.</summary>
+/// <summary>Uses several comparers: the first one with a preference decides.</summary>
 public class TargetComparerSequence(List<TargetSearcherComparer> comparers) : TargetSearcherComparer
 {
     private readonly TargetSearcherComparer[] comparers = [.. comparers];

@@ -10,7 +10,7 @@ public sealed class TargetEntityScript : TouchBehaviour
 {
     public Camera? theCamera;
 
-    /// <summary>The object of the camera, when none is set; the world's when this is empty too.</summary>
+    /// <summary>The camera's object, used when no camera is set. If this is empty too, the world camera is used.</summary>
     public string cameraName = "";
 
     private readonly List<TargetableBehaviour> units = [];

@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-// Bit sets where they filter: a search matches when the filter and the target's own value share a bit.
+// Filters are sets of bits: a target matches if the filter and its own value have a bit in common.
 
 [Flags]
 public enum TargetType
@@ -21,7 +21,7 @@ public enum MovementSpaceType
     All = -1,
 }
 
-/// <summary>How a unit fights. A damage's own kind is <see cref="Combat.RangeType"/>, with other numbers.</summary>
+/// <summary>How a unit fights. The type of a hit is a <see cref="Combat.RangeType"/>, which has different numbers.</summary>
 [Flags]
 public enum TargetRangeType
 {

@@ -1,9 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>
-/// Lends empty lists of targets, so that a blow allocates none. A blow struck while another one is dealt with gets a list
-/// of its own.
-/// </summary>
+/// <summary>Lends empty lists of targets, so that hits don't allocate. A hit that happens during another one gets its own list.</summary>
 public class TargetListsPool
 {
     private readonly List<TemporaryTargetList> temporaryTargetLists = [];
@@ -22,7 +19,7 @@ public class TargetListsPool
         return added.list;
     }
 
-    /// <summary>A list that was not lent here is left alone.</summary>
+    /// <summary>Ignores lists that don't come from here.</summary>
     public void ReleaseList(List<TargetableBehaviour> list)
     {
         foreach (var entry in temporaryTargetLists)

@@ -1,7 +1,7 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Ranks targets: below 0 puts the first one first. The answers need not agree with each other, so sort with
-/// <see cref="TargetSorting"/> only.
+/// Ranks targets; a negative result puts the first one first. The results can contradict each other, so only use
+/// <see cref="TargetSorting"/> for sorting.
 /// </summary>
 public interface TargetSearcherComparer : IComparer<TargetableBehaviour>;

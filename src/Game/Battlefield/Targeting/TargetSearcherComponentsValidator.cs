@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Accepts targets that have a component of every given kind, on their object or, if asked, below it.</summary>
+/// <summary>Accepts targets that have all of these components, on their object or, optionally, below it.</summary>
 public class TargetSearcherComponentsValidator(List<Type> _componentTypes, bool _considerChildren = false) : TargetSearcherValidator
 {
     public bool IsValidTarget(TargetableBehaviour target)

@@ -1,18 +1,18 @@
 namespace Quellmarch.Battlefield;
 
-// Whose units are searched.
+// The players whose units are searched.
 public partial class TargetSearcherParams
 {
     private readonly List<string> temporaryTargetPlayers = [];
 
-    /// <summary>Who searches; none if it is nobody's search.</summary>
+    /// <summary>The player who searches, or none if the search has no owner.</summary>
     public int SearchingPlayer => player != Players.NO_PLAYER || source == null ? player : source.player;
 
     public void SetSourcePlayer(int player) => this.player = player;
 
     public void SetTargetPlayerFlags(PlayerFlags players) => _targetPlayersFlags = players;
 
-    /// <summary>By the alliance asked for, else those that were given.</summary>
+    /// <summary>Determined by the requested alliance; otherwise the given players.</summary>
     public PlayerFlags GetTargetPlayerFlags()
     {
         var searching = SearchingPlayer;
@@ -21,7 +21,7 @@ public partial class TargetSearcherParams
             : PlayersManager.GetAlliancePlayers(searching, targetAllianceType);
     }
 
-    /// <summary>Appends the names to the list; without one, to a list that is good until the next call.</summary>
+    /// <summary>Adds the names to the list. Without one, returns a list that is valid until the next call.</summary>
     public List<string> GetTargetPlayers(List<string>? into = null)
     {
         if (into == null)
@@ -37,7 +37,7 @@ public partial class TargetSearcherParams
         return into;
     }
 
-    /// <summary>Takes over every setting of another search.</summary>
+    /// <summary>Copies all settings of a different search.</summary>
     public void Configure(TargetSearcherParams other)
     {
         source = other.source;

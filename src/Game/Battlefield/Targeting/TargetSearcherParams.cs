@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Who searches for targets, what he looks for and what he prefers.</summary>
+/// <summary>The settings of a search: who searches, for which targets, and with which preferences.</summary>
 public partial class TargetSearcherParams
 {
     public enum ManualPriorityFilter
@@ -13,36 +13,36 @@ public partial class TargetSearcherParams
     }
 
     public TargetableBehaviour? source;
-    /// <summary>The place of the search when there is no source.</summary>
+    /// <summary>The position of the search if there is no source.</summary>
     public Transform? transform;
-    /// <summary>Prefers those who hit the source recently.</summary>
+    /// <summary>Prefers units that have recently hit the source.</summary>
     public bool smartTarget;
     public bool ignoreBarriers;
     public TargetType targetType = TargetType.All;
-    /// <summary>Only targets with a straight walkable line to them.</summary>
+    /// <summary>Only finds targets with a straight walkable line to them.</summary>
     public bool checkStraightNavPath;
-    /// <summary>Only targets that the searching player sees.</summary>
+    /// <summary>Only finds targets that the searching player can see.</summary>
     public bool checkInsideVision = true;
     public MovementSpaceType movementTargetType = MovementSpaceType.Ground;
-    /// <summary>Accepts targets that forbid being one.</summary>
+    /// <summary>Also finds units that currently can't be targets.</summary>
     public bool ignoreCanBeTarget;
     public bool ignoreSelf = true;
 
-    /// <summary>Whom to search; none leaves it to the alliances of the searching player.</summary>
+    /// <summary>The players to search; if none, the alliances of the searching player decide.</summary>
     public PlayerFlags _targetPlayersFlags;
-    /// <summary>The searching player; none means the source's owner.</summary>
+    /// <summary>The searching player; if none, the owner of the source.</summary>
     public int player = Players.NO_PLAYER;
 
-    // Exact values, not bit sets; −1 prefers nothing.
+    // Exact values, not sets of bits; −1 means no preference.
     public TargetType priorityTargetType = TargetType.All;
     public MovementSpaceType priorityMovementType = MovementSpaceType.All;
     public TargetRangeType priorityRangeType = TargetRangeType.All;
 
     public ManualPriorityFilter manualPriorityFilter = ManualPriorityFilter.All;
-    /// <summary>Orders what is found; the first is the best.</summary>
+    /// <summary>Sorts the results, the best one first.</summary>
     [NotAuthored] public TargetSearcherComparer? sorter;
-    /// <summary>Has the last word on each target.</summary>
+    /// <summary>Makes the final decision about each target.</summary>
     [NotAuthored] public TargetSearcherValidator? validator;
-    /// <summary>Searches the allies, the enemies or both of the searching player; 0 leaves it to the players given.</summary>
+    /// <summary>Searches the allies, the enemies or both of the searching player; 0 uses the given players instead.</summary>
     public PlayerAllianceType targetAllianceType;
 }

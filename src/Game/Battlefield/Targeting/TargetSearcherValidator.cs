@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>A test of the searcher's own.</summary>
+/// <summary>An additional check by the searcher.</summary>
 public interface TargetSearcherValidator
 {
     bool IsValidTarget(TargetableBehaviour target);

@@ -1,8 +1,8 @@
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Sorts targets without allocating. It is stable, and it comes to an end whatever the comparer answers: those of the game
-/// contradict themselves now and then, and .NET's own sort may give up on that.
+/// Sorts targets without allocating. It is stable and always finishes. The game's comparers sometimes contradict themselves, which
+/// can make .NET's own sort fail.
 /// </summary>
 public static class TargetSorting
 {

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-// Everything of some players within an area, and walks over lists that one already has.
+// Finds the targets of some players within an area, and searches existing lists.
 public static class TargetUtils
 {
     private static readonly FilterTargetsInRange inRange = new();
@@ -13,10 +13,10 @@ public static class TargetUtils
     {
         public static FilterTargetsInRange filterTargetInRange => inRange;
 
-        /// <summary>Lends lists for the time of one call.</summary>
+        /// <summary>Lends lists for the duration of one call.</summary>
         public static TargetListsPool temporaryTargetLists => lists;
 
-        /// <summary>Appends what the filter lets through to its list, and returns that.</summary>
+        /// <summary>Adds the targets that pass the filter to its list, and returns the list.</summary>
         public static List<TargetableBehaviour> CollectTargetsInArea(string player, in TargetsFilter filter)
         {
             inRange.Set(filter);
@@ -42,10 +42,10 @@ public static class TargetUtils
             return filter.targets!;
         }
 
-        /// <summary>To be called at every change of scene, so that nothing of the old one is held.</summary>
+        /// <summary>Has to be called at every scene change, so that no objects of the old scene are kept.</summary>
         public static void ClearUtilsData() => inRange.Clear();
 
-        /// <summary>Shows the living targets of a list that lie in a range to the callback until it returns true; returns whether it did.</summary>
+        /// <summary>Passes the living targets within a range to the callback until it returns true. Returns whether it did.</summary>
         public static bool FindInRangeAndExecuteCallback(List<TargetableBehaviour> targets,
             Vector2 centre, float minRange, float maxRange, Func<TargetableBehaviour, bool>? callback)
         {

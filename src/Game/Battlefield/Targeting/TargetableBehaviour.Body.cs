@@ -4,24 +4,24 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-// Where it is and how far its body reaches. Boxes lie relative to the position.
+// The position and size of the body. Boxes are relative to the position.
 public partial class TargetableBehaviour
 {
-    /// <summary>Where to aim, from the position; its y is also the height above the ground.</summary>
+    /// <summary>The point to aim at, relative to the position; its y is also the height above the ground.</summary>
     public Vector2 targetPoint;
 
-    /// <summary>By which searches find it.</summary>
+    /// <summary>The box used by searches.</summary>
     public Bounds bounds;
 
-    /// <summary>Of which a part has to be in sight for it to be seen.</summary>
+    /// <summary>If a part of this box is in sight, the target is visible.</summary>
     public Bounds visionBounds = new(Vector3.Zero, new Vector3(45, 45, 0));
 
-    /// <summary>Which attacks have to reach; without size it is a point.</summary>
+    /// <summary>The box that attacks have to reach; without a size it is a point.</summary>
     public Bounds attackBounds;
 
     private bool IsPoint => attackBounds.Extents == Vector3.Zero;
 
-    /// <summary>The body box where the targetable stands.</summary>
+    /// <summary>The body's box at its current position.</summary>
     public static Bounds TargetableToBounds(TargetableBehaviour targetable)
     {
         var body = targetable.bounds;
@@ -35,10 +35,10 @@ public partial class TargetableBehaviour
 
     public Vector2 GetTargetPoint() => GetPosition() + targetPoint;
 
-    /// <summary>On the ground, and the height above it.</summary>
+    /// <summary>The position on the ground and the height above it.</summary>
     public Vector3 GetTargetPoint3d() => new(GetPosition(), targetPoint.Y);
 
-    /// <summary>Whether any part of the body lies within a range of a point.</summary>
+    /// <summary>Whether any part of the body is within a range of a point.</summary>
     public bool CollidesRange(Vector2 point, float range)
     {
         if (IsPoint) return Utils.IsInRange(GetPosition(), point, range);
@@ -48,7 +48,7 @@ public partial class TargetableBehaviour
         return Utils.IsInRange(point, Vector2.Clamp(point, min, max), range);
     }
 
-    /// <summary>Whether the whole body does.</summary>
+    /// <summary>Whether the whole body is within a range of a point.</summary>
     public bool InsideRange(Vector2 point, float range)
     {
         if (IsPoint) return Utils.IsInRange(GetPosition(), point, range);
@@ -63,10 +63,10 @@ public partial class TargetableBehaviour
         return Vector2.Clamp(point, min, max);
     }
 
-    /// <summary>The number itself between the bounds, else the nearer one.</summary>
+    /// <summary>The number itself if it is between the bounds, otherwise the nearer bound.</summary>
     public static float nearest(float x, float a, float b) => x >= a && x <= b ? x : Math.Abs(x - a) < Math.Abs(x - b) ? a : b;
 
-    /// <summary>The bound that is farther away; the first, if both are as far.</summary>
+    /// <summary>The bound that is farther away; the first one if both are equally far.</summary>
     public static float farest(float x, float a, float b) => Math.Abs(x - a) >= Math.Abs(x - b) ? a : b;
 
     private (Vector2 Min, Vector2 Max) PlacedAttackBounds()

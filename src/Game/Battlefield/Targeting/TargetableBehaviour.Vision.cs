@@ -2,24 +2,24 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
-// What it sees for its owner. Without a vision system in the scene there is nothing to do, and everybody sees everything.
+// The vision that it provides to its owner. Without a vision system in the scene, there is nothing to do and everyone sees everything.
 public partial class TargetableBehaviour
 {
-    // Its own eyes, by owner: who is converted and comes back gets his old ones.
+    // Its vision for each owner. A converted unit that returns to its old owner uses the old one again.
     private readonly UnitVisionScript?[] visionPerPlayer = new UnitVisionScript?[Players.TOTAL_PLAYERS];
     private PlayerVision? cachedPlayerVision;
 
     /// <summary>Set by that component, for entities that the fog can hide.</summary>
     public VisibleComponent? Visible { get; set; }
 
-    /// <summary>Whether the player looks at it now: nobody needs blood and smoke elsewhere.</summary>
+    /// <summary>Whether the player can see it right now. Blood and smoke aren't needed elsewhere.</summary>
     public bool IsOnScreen => Visible == null || Visible.IsVisibleAndInsideCamera();
 
-    /// <summary>Whether its player sees the other one.</summary>
+    /// <summary>Whether its owner can see the other one.</summary>
     public bool InsideVision(TargetableBehaviour other) =>
         playerName == other.playerName || cachedPlayerVision == null || cachedPlayerVision.InsideVision(other.GetPosition(), other.visionBounds);
 
-    /// <summary>Gives it eyes for its present owner.</summary>
+    /// <summary>Creates the vision for its current owner.</summary>
     private void SetUpVision()
     {
         var system = VisionSystemScript.Instance;

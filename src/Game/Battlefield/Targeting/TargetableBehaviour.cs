@@ -8,13 +8,13 @@ using Quellmarch.Units;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// Makes an object something that can be searched for, aimed at and hit: whose it is, what kind of thing, how big, who may
-/// attack it and who did. It is in the world's register while it is enabled.
+/// Makes an object something that can be searched for, aimed at and hit. It contains the owner, type and size, who can attack it, and
+/// who did. The world knows it while it is enabled.
 /// </summary>
 public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poolable, PlayerUnit
 {
     [NameOf("player")] public string playerName = "";
-    /// <summary>Of scripts; 0 for none.</summary>
+    /// <summary>A group number for scripts; 0 for none.</summary>
     public int group;
     public HealthBehaviour? health;
     public ArmorBehaviour? armor;
@@ -30,13 +30,13 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     public float armyValue;
     public bool underAttackWarningEnabled;
     public bool canBeInstakilled = true;
-    /// <summary>Searches may choose it though nobody marked it.</summary>
+    /// <summary>Searches can choose it even if no player has marked it.</summary>
     public bool isAutotargetable = true;
     [PerUse] public bool canBeTarget = true;
     public bool canAttack = true;
-    /// <summary>Of the notification shown when it leaves the world.</summary>
+    /// <summary>The id of the notification shown when it leaves the world.</summary>
     public string? notificationId;
-    /// <summary>How much it counts when a stage is lost with all units.</summary>
+    /// <summary>Its weight when the game checks whether a stage is lost because no units are left.</summary>
     public int unitWeight = 1;
     [Authored] private float performanceData = 1;
     [Authored] private float temporaryVisionTime = 3;
@@ -67,7 +67,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
 
     public PlayerFlags targetPlayersFlags => PlayersManager.GetEnemiesFlags(player);
 
-    /// <summary>Setting it off also takes away the players' marks.</summary>
+    /// <summary>Setting this to false also removes the players' marks.</summary>
     public bool CanBeTarget
     {
         get => canBeTarget;
@@ -82,18 +82,18 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     public bool CanBeInstakilled => canBeInstakilled;
     public int UnitWeight => unitWeight;
     public string? NotificationId => notificationId;
-    /// <summary>What it costs to have it on the field, in the measure of the unit cap.</summary>
+    /// <summary>Its contribution to the unit limit of the battlefield.</summary>
     public float PerformanceData => performanceData;
-    /// <summary>Seconds for which the place where it fell stays in sight.</summary>
+    /// <summary>How long the place of its death stays visible, in seconds.</summary>
     public float TemporaryVisionTime { get => temporaryVisionTime; set => temporaryVisionTime = value; }
     public float CaptureMultiplier { get; set; } = 1;
     public ArmorBehaviour? Armor => armor;
     public AttackingUnits AttackingUnits => attackingUnits;
 
-    /// <summary>Counted: each freeze has to end.</summary>
+    /// <summary>Counted: each freeze has to be ended.</summary>
     public bool IsFreezed { get => isFreezed.Value; set => isFreezed.Value = value; }
 
-    /// <summary>Counted; false for one that takes no modifiers at all.</summary>
+    /// <summary>Counted; always false if it accepts no modifiers at all.</summary>
     public bool CanReceiveModifier
     {
         get => modifiers != null && modifiers.CanReceiveModifier;
@@ -103,22 +103,22 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
         }
     }
 
-    /// <summary>What it was ordered to attack; that needs no mark.</summary>
+    /// <summary>The target that it was ordered to attack, which doesn't have to be marked.</summary>
     public TargetableBehaviour? ManualTargetMove { get; set; }
 
-    /// <summary>Its own wall or shield, which doesn't hide it.</summary>
+    /// <summary>Its own wall or shield, which doesn't protect it from being targeted.</summary>
     public Barrier? Barrier { get; private set; }
 
-    /// <summary>Set by the unit's movement, for those who aim at it.</summary>
+    /// <summary>Set by the unit's movement, for attackers that aim at it.</summary>
     public NavMovementBehaviour? NavMovementBehaviour { get; set; }
 
-    /// <summary>Set by that part of the unit, for those who stand in it.</summary>
+    /// <summary>Set by that component of the unit, for units that overlap with it.</summary>
     public RelocateOverlappingScript? RelocateOverlapping { get; set; }
 
-    /// <summary>Set by the unit's chase, for those whom it chases.</summary>
+    /// <summary>Set by the unit's chase action, for the units that it chases.</summary>
     public ChaseTargetActionScript? ChaseTargetAction { get; set; }
 
-    /// <summary>Set by the unit's own script, for those who have to do with the unit as a whole.</summary>
+    /// <summary>Set by the unit's own script, for code that needs the unit as a whole.</summary>
     public UnitScript? CachedUnitScript { get; set; }
 
     public int GetPlayer() => player;
@@ -129,19 +129,19 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     public void SetPlayer(PlayerControllerBase? controller) => playerController = controller;
     public PlayerControllerBase? GetPlayerController() => playerController;
 
-    /// <summary>True for what has no health.</summary>
+    /// <summary>Always true if it has no health.</summary>
     public bool IsAlive() => health == null || health.IsAlive();
 
     public bool IsTargetable() => canBeTarget && IsLiving;
 
-    /// <summary>Has health that is alive, and both are enabled.</summary>
+    /// <summary>Whether it has a health that is alive, and both components are enabled.</summary>
     internal bool IsLiving => health != null && health.IsAlive() && IsActiveAndEnabled && health.IsActiveAndEnabled;
 
     public void SetSelectable(bool selectable) => selectableCounter += selectable ? 1 : -1;
     public void SetSelectable() => SetSelectable(true);
     public void SetNotSelectable() => SetSelectable(false);
 
-    /// <summary>Whoever had forbidden it: a new life begins.</summary>
+    /// <summary>Makes it selectable again at the start of a new life, whatever had prevented it.</summary>
     public void ForgetNotSelectable() => selectableCounter = 0;
 
     public bool IsSelectable() => selectableCounter >= 0 && Enabled;
@@ -151,7 +151,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
 
     public void SetManualTargetedBy(bool targeted, int player) => SetManualTargetedBy(targeted, Players.GetPlayerFlags(player));
 
-    /// <summary>Whether every one of these players marked it.</summary>
+    /// <summary>Whether all of these players have marked it.</summary>
     public bool IsManualTarget(PlayerFlags players) => (manualTargetedPlayers & players) == players;
 
     public void ChangePlayer(int player) => ChangePlayer(Players.GetPlayerName(player));
@@ -237,7 +237,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
 
     private void TellPlayerChanged()
     {
-        // An observer may change the owner of another one, so each call works on its own part of the list.
+        // An observer can change the owner of a different target, so each call works on its own part of the list.
         var first = playerChangedObservers.Count;
         Object.GetAllInChildren(playerChangedObservers);
         var end = playerChangedObservers.Count;

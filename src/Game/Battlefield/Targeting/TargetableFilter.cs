@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Judges targets by the search that is under way.</summary>
+/// <summary>Evaluates targets for the current search.</summary>
 public class TargetableFilter(ClosestTargetSearcher closestTargetSearcher)
 {
     private TargetSearcherParams p = null!;
@@ -13,10 +13,10 @@ public class TargetableFilter(ClosestTargetSearcher closestTargetSearcher)
     public void Configure(TargetSearcherParams p, Range? range, Vector2 rangeCenter) =>
         (this.p, this.range, this.rangeCenter) = (p, range, rangeCenter);
 
-    /// <summary>True for targets to be left out.</summary>
+    /// <summary>Returns true for targets to be excluded.</summary>
     public bool Filter(TargetableBehaviour t) => !closestTargetSearcher.ValidateTarget(p, range, rangeCenter, t);
 
-    /// <summary>−1 if the first target is the better one, 1 if the second is.</summary>
+    /// <summary>−1 if the first target is better, 1 if the second one is.</summary>
     public int Sort(TargetableBehaviour x, TargetableBehaviour y)
     {
         var distanceX = Utils.DistancePerspectiveSqr(x.GetPosition(), rangeCenter);

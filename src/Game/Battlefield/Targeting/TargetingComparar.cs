@@ -2,7 +2,7 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Those that the fewest missiles are on their way to first.</summary>
+/// <summary>Targets with the fewest missiles on their way come first.</summary>
 public class TargetingComparar(string modifierIdentifier) : TargetSearcherComparer
 {
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)

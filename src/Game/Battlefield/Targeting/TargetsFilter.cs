@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>An area, what counts in it, and where to put what is found.</summary>
+/// <summary>An area, what to look for, and the list for the results.</summary>
 public struct TargetsFilter
 {
     public Vector2 areaCenter;

@@ -2,7 +2,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Size class of a body. The numbers stand in the balance tables; use the ordered value to compare.</summary>
+/// <summary>The size class of a body. The balance tables use these numbers; to compare sizes, use the ordered value.</summary>
 public enum UnitSize
 {
     Small = 0,

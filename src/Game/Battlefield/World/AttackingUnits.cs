@@ -2,10 +2,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Who hit a unit recently. All are forgotten together, 3 seconds after the last hit.</summary>
+/// <summary>The units that recently hit a unit. The whole list is cleared 3 seconds after the last hit.</summary>
 public class AttackingUnits
 {
-    private const int MostOften = 17; // more at once are rare
+    private const int MostOften = 17; // more at the same time are rare
 
     private readonly HashSet<TargetableBehaviour> attackingUnits = new(MostOften);
     private readonly Accumulator attackingUnitsClearCooldown = new() { total = 3 };

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Keeps a targetable's place in the tree by which its player's units are found.</summary>
+/// <summary>Updates a targetable's position in the search tree of its owner's units.</summary>
 public class QuadTreeBehaviour : Component
 {
     private const float SamePlace = 1e-10f; // squared distance
@@ -28,7 +28,7 @@ public class QuadTreeBehaviour : Component
         quadTree = null;
     }
 
-    /// <summary>To be called once a frame, after everything moved.</summary>
+    /// <summary>Has to be called once per frame, after everything has moved.</summary>
     public void UpdatePosition()
     {
         if (quadTree == null) return;

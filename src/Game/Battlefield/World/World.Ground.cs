@@ -7,13 +7,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-// How far the world reaches and where one can stand in it.
+// The size of the world, and where units can stand.
 public partial class World
 {
-    /// <summary>Units may stand beside the background's picture and must still be found.</summary>
+    /// <summary>Units outside the background picture still have to be found.</summary>
     private const float QuadTreeMargin = 150;
 
-    /// <summary>Flyers come from beyond the picture.</summary>
+    /// <summary>Flying units arrive from outside the picture.</summary>
     private const float SkyMargin = 300;
 
     /// <summary>In mesh units.</summary>
@@ -31,7 +31,7 @@ public partial class World
     public Bounds GetWorldBounds() => FindWorldBounds() ?? throw new InvalidOperationException(
         $"{Object.Path} has no bounds: it needs a {nameof(WorldBoundsProvider)} or a child \"{levelBackgroundName}\" with a picture.");
 
-    /// <summary>Where the way from a place in the world leaves it; the destination, if it doesn't.</summary>
+    /// <summary>The point where a line from a position inside the world leaves it, or the destination if it doesn't.</summary>
     public Vector2 TruncateMovementDestinationInWorld(Vector2 origin, Vector2 destination)
     {
         var bounds = GetWorldBounds();
@@ -44,7 +44,10 @@ public partial class World
     public bool IsValidPosition(Vector2 position) =>
         NavMesh2dUtils.TryAdjustPositionToWorld(position, ValidPositionTolerance, out _, NavMeshAreaMasks.Walkable);
 
-    /// <summary>The first place of a ring where one can stand, else false and the centre. The list is for scratch: it holds the ring afterwards.</summary>
+    /// <summary>
+    /// Finds the first walkable position on a circle. If there is none, returns false and the center. The list is only used
+    /// temporarily and contains the circle's points afterward.
+    /// </summary>
     public bool FindValidPositionInCircle(Vector2 centre, float radius, int points, List<Vector2> ring, out Vector2 position, float angleOffset = 0)
     {
         ring.Clear();
@@ -58,7 +61,7 @@ public partial class World
         return false;
     }
 
-    /// <summary>Finds the nearest walkable place within a distance in game units; the position itself if there is none.</summary>
+    /// <summary>Finds the nearest walkable position within a distance in game units. If there is none, the result is the position itself.</summary>
     public bool ValidatePosition(Vector2 position, float maxDistance, out Vector2 validPosition) =>
         NavMesh2dUtils.TryAdjustPositionToWorld(position, NavMesh2dUtils.ConvertDistanceTo3d(maxDistance), out validPosition, NavMeshAreaMasks.Walkable);
 
@@ -66,8 +69,8 @@ public partial class World
         GenerateRandomValidPoints(position, rangeInterval, count, results, false, 0);
 
     /// <summary>
-    /// Tries so many places on rings around a position: 4, then 6, 8 and so on, each ring farther out by the interval's
-    /// maximum. Appends those where one can stand, or with samplePositions the nearest such places.
+    /// Tries this many positions on circles around a center: 4, then 6, 8 and so on, each circle farther out by the interval's
+    /// maximum. Adds the walkable ones, or with samplePositions the nearest walkable positions.
     /// </summary>
     public void GenerateRandomValidPoints(Vector2 position, Interval rangeInterval,
         int count, List<Vector2> results, bool samplePositions, float maxSampleDistance)
@@ -100,7 +103,7 @@ public partial class World
         return picture == null ? null : new Bounds(new Vector3(picture.WorldBounds.Center, 0), new Vector3(picture.WorldBounds.Size, 0));
     }
 
-    /// <summary>What flies goes everywhere, over rocks and buildings too.</summary>
+    /// <summary>Flying units can go everywhere, even over rocks and buildings.</summary>
     private void OpenSky()
     {
         if (FindWorldBounds() is not { } bounds) return;
@@ -113,7 +116,7 @@ public partial class World
         }).Instantiate();
     }
 
-    // The share of a way along one axis that lies between two bounds.
+    // The fraction of a movement along one axis that is between two bounds.
     private static float PartInside(float from, float way, float min, float max) =>
         way > 0 ? (max - from) / way : way < 0 ? (min - from) / way : 1;
 }

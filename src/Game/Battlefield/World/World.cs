@@ -8,25 +8,25 @@ using Quellmarch.Units;
 namespace Quellmarch.Battlefield;
 
 /// <summary>
-/// The register of a battle: who is on the field and whose he is, where to find him quickly, the players, squads and ways.
-/// It sits on the object "World"; targetables enter and leave it by themselves.
+/// The register of a battle. It knows all units and their owners, finds them quickly, and stores the players, squads and paths. It is
+/// on the object "World"; targetables add and remove themselves.
 /// </summary>
 [Order(-100)]
 public partial class World : Component, IUndisturbed
 {
-    /// <summary>The stage's ways; waves and spawners name them by their place in the list.</summary>
+    /// <summary>The stage's paths. Waves and spawners refer to them by their index.</summary>
     [NotAuthored] public readonly List<Path> gamePaths = [];
 
-    /// <summary>The child whose picture is as large as the world, where no component says how large it is.</summary>
+    /// <summary>The child whose picture determines the size of the world, if no component provides it.</summary>
     public string levelBackgroundName = "GameBackgroundSprite";
 
-    /// <summary>Points at structures that are hit out of sight; offers <see cref="HealthWarning"/>.</summary>
+    /// <summary>Points to structures that are hit out of sight; has a <see cref="HealthWarning"/>.</summary>
     public Template? underAttackWarningTemplate;
 
-    /// <summary>Shown under selected units. Empty where the player's hands do that.</summary>
+    /// <summary>Shown below selected units. Empty if the player's controls do that.</summary>
     public Template? selectorTemplate;
 
-    /// <summary>The number of targetables from which a part of a search tree is split.</summary>
+    /// <summary>A node of a search tree is split when it contains this many targetables.</summary>
     public int quadTreeMinSplitSize = 6;
 
     private readonly Dictionary<string, List<TargetableBehaviour>> playerUnits = [];
@@ -38,13 +38,13 @@ public partial class World : Component, IUndisturbed
     public Event<TargetableBehaviour> EventEntityAdded { get; } = new();
     public Event<TargetableBehaviour> EventEntityRemoved { get; } = new();
 
-    /// <summary>An enemy does harm that the player may not understand.</summary>
+    /// <summary>Raised when an enemy causes damage in a way that the player may not understand.</summary>
     public Event<TargetableBehaviour> EventEntityPuzzles { get; } = new();
 
     public SpawnersManager? SpawnersManager { get; private set; }
     public PlayerTemporaryVisionSystem? PlayerTemporaryVisionSystem { get; set; }
 
-    /// <summary>Null in a scene without one.</summary>
+    /// <summary>Null if the scene has none.</summary>
     public EffectsController? EffectsController
     {
         get
@@ -71,14 +71,14 @@ public partial class World : Component, IUndisturbed
         EventEntityRemoved.Raise(targetable);
     }
 
-    /// <summary>Moves a targetable between the players' lists. It neither comes nor goes, so nobody is told.</summary>
+    /// <summary>Moves a targetable to a different player's list. No event is raised, because it neither enters nor leaves the world.</summary>
     public void OnTargetablePlayerChanged(TargetableBehaviour targetable, int previousPlayer, int player)
     {
         if (previousPlayer == player || targetable == null) return;
         if (GetPlayerUnits(previousPlayer).Remove(targetable)) GetPlayerUnits(player).Add(targetable);
     }
 
-    /// <summary>The live list, in order of arrival. Blows take targets out of it at once: collect first, then strike.</summary>
+    /// <summary>The live list, in order of arrival. Hits remove targets from it immediately, so collect all targets before hitting them.</summary>
     public List<TargetableBehaviour> GetPlayerUnits(string playerName)
     {
         if (!playerUnits.TryGetValue(playerName, out var units)) playerUnits[playerName] = units = [];
@@ -112,7 +112,7 @@ public partial class World : Component, IUndisturbed
                 if (unit.group == group) into.Add(unit);
     }
 
-    /// <summary>A second controller of the same name takes the place of the first.</summary>
+    /// <summary>A second controller with the same name replaces the first.</summary>
     public void AddPlayerController(PlayerControllerBase controller) => players[controller.playerName] = controller;
 
     public void RemovePlayerController(PlayerControllerBase controller) => players.Remove(controller.playerName);
@@ -132,7 +132,7 @@ public partial class World : Component, IUndisturbed
 
     public Path? GetPath(int pathIndex) => pathIndex >= 0 && pathIndex < gamePaths.Count ? gamePaths[pathIndex] : null;
 
-    /// <summary>To be called when the scene begins to go: from then on everybody leaves in silence.</summary>
+    /// <summary>Has to be called when the scene is about to end. From then on, leaving units raise no events.</summary>
     public void RemoveCallbacks()
     {
         EventEntityAdded.Clear();

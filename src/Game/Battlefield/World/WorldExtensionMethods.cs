@@ -2,7 +2,7 @@ namespace Quellmarch.Battlefield;
 
 public static class WorldExtensionMethods
 {
-    /// <summary>Appends the component of a kind of each of the player's units that has one.</summary>
+    /// <summary>Adds this component of each of the player's units that has one.</summary>
     public static List<T> CollectUnits<T>(this World world, string player, List<T> list) where T : class
     {
         foreach (var unit in world.GetPlayerUnits(player))

@@ -5,8 +5,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// Above the ground: it throws bombs and strikes. Who hurts it enough makes it hide; else it blasts its place when its time is over,
-/// or when it is nearly beaten.
+/// The boss above the ground. It throws bombs and strikes with its hands. If it is hurt enough, it hides. Otherwise it blasts its place
+/// when its time is over or when it is nearly beaten.
 /// </summary>
 public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
 {
@@ -14,18 +14,18 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
     private readonly Action leftHandLands, rightHandLands, handIsCharged;
     private readonly Action<Vector3> blast;
 
-    // Of this stay
+    // The values for this stay above the ground.
     private FellwrightBossAttackingConfiguration configuration = null!;
     private float healthToHide, minHealth, criticalHealth, minTimeToHide, blastAttackChargeTime, blastAttackMinHealthChargeTime;
     private bool lastLocation, isFirstAttackingState;
 
-    /// <summary>Once off, it doesn't hide any more in this fight.</summary>
+    /// <summary>Once this is off, the boss doesn't hide anymore in this fight.</summary>
     private bool hideEnabled = true;
 
     private bool forceBlast, doBlastOnAttackFinish, enterHiddenStateOnAttackFinish;
     private float forcedBlastChargingTime, doBlastChargingTime;
 
-    // A blast waits until its body is ready, is charged, and when it is fired it stays fired until the next place.
+    // The steps of a blast: it waits until the body is ready, it is charged, and once it has been fired, "blasting" stays true until the next place.
     private bool blastAwaitsBody, chargingBlast, blasting;
     private float blastChargingTime;
     private bool chargingStomp, stomping, dying;
@@ -40,15 +40,15 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
 
     public FellwrightBossAttackingConfiguration Configuration => configuration;
 
-    /// <summary>Whoever stays near the base will fall.</summary>
+    /// <summary>Anyone who stays near the base will die.</summary>
     public bool IsChargingBlast => chargingBlast;
 
-    /// <summary>Below this it may hide.</summary>
+    /// <summary>The boss can hide when its health is below this.</summary>
     public float HealthToHide => healthToHide;
 
     public float HealthToCover => healthToHide;
 
-    /// <summary>Seconds until it blasts or hides by the clock.</summary>
+    /// <summary>Seconds until it blasts the place or hides because its time is over.</summary>
     public float RemainingTime => time.total - time.current;
 
     public void Configure(FellwrightBossCurrentLocationConfiguration location, FellwrightBossAttackingConfiguration configuration, bool isFirstAttackingState)
@@ -80,7 +80,7 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
         if (controller.CurrentState == FellwrightBossStates.Attacking && !MustBlast()) Decide();
     }
 
-    /// <summary>From outside: as soon as it is up, and until then it doesn't hide.</summary>
+    /// <summary>Called from outside. The boss blasts the place as soon as it is up, and doesn't hide before that.</summary>
     public void ForceBlast(float chargingTime) => (forceBlast, forcedBlastChargingTime) = (true, chargingTime);
 
     public void BlastAttack(float chargingTime)
@@ -141,13 +141,13 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
         var (hides, blasts) = (enterHiddenStateOnAttackFinish, doBlastOnAttackFinish);
         if (hides) EnterHiddenState();
         else if (blasts) BlastAttack(doBlastChargingTime);
-        // What had to wait again is asked for anew, as long as there is reason.
+        // If one of these had to wait again, it is requested again as long as there is a reason for it.
         enterHiddenStateOnAttackFinish = doBlastOnAttackFinish = false;
     }
 
     private bool IsBusy => chargingBlast || blasting || firingBombs || chargingStomp || stomping;
 
-    /// <summary>True when nothing else is to be decided.</summary>
+    /// <summary>True if the blast has priority over every other decision.</summary>
     private bool MustBlast()
     {
         var health = controller.Health.currentHealth;

@@ -3,42 +3,45 @@ using System.Text.Json.Serialization;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>How the boss of the Fellwright fights at each place, as its document says. What the scene adds is not in the document.</summary>
+/// <summary>
+/// How the boss of the Fellwright fights at each place, as defined in its document. The values that come from the scene aren't in the
+/// document.
+/// </summary>
 public class FellwrightBossConfiguration
 {
     public FellwrightBossCurrentLocationConfiguration[] locationConfigurations = [];
 
-    /// <summary>Only part of the format.</summary>
+    /// <summary>Part of the format, but not used.</summary>
     public float travelBetweenLocationsDuration;
 
-    /// <summary>Above 0 it holds for every stay below the ground, at all places.</summary>
+    /// <summary>If it is above 0, it replaces the value of every stay below the ground, at all places.</summary>
     public float regenerationTime;
 }
 
-/// <summary>One place at which the boss comes up.</summary>
+/// <summary>A place where the boss comes up.</summary>
 public class FellwrightBossCurrentLocationConfiguration
 {
-    /// <summary>One for each time that it hides here.</summary>
+    /// <summary>One entry for each time that it hides here.</summary>
     public FellwrightBossHiddenConfiguration[] hiddenStateConfigurations = [];
 
-    /// <summary>One for each time that it is up here; the last one repeats.</summary>
+    /// <summary>One entry for each time that it is up here. The last one repeats.</summary>
     public FellwrightBossAttackingConfiguration[] attackingStateConfigurations = [];
 
-    /// <summary>With this much health left it blasts the place, or stops hiding if it is the last one.</summary>
+    /// <summary>When its health falls to this value, it blasts the place. At the last place, it stops hiding instead.</summary>
     public float minHealth;
 
-    /// <summary>Seconds for which it then charges the blast.</summary>
+    /// <summary>How many seconds it then charges the blast.</summary>
     public float minHealthBlastTime;
 
-    /// <summary>With this much it blasts even the last place.</summary>
+    /// <summary>When its health falls to this value, it even blasts the last place.</summary>
     public float criticalHealth;
 
     public bool isLastLocation;
 
-    /// <summary>From the scene.</summary>
+    /// <summary>Set by the scene.</summary>
     [JsonIgnore] public FellwrightBossStompConfiguration stompConfiguration = new();
 
-    /// <summary>From the scene.</summary>
+    /// <summary>Set by the scene.</summary>
     [JsonIgnore] public Vector3 blastCenterPosition;
 }
 
@@ -48,31 +51,31 @@ public class FellwrightBossAttackingConfiguration
     /// <summary>Seconds.</summary>
     public float time;
 
-    /// <summary>For each throw its number of bombs; the last one repeats.</summary>
+    /// <summary>The number of bombs in each throw. The last one repeats.</summary>
     public int[] bombs = [];
 
-    /// <summary>For each throw the passengers; the last ones repeat.</summary>
+    /// <summary>The enemies on board in each throw. The last entry repeats.</summary>
     public FellwrightBossBombsWithEnemiesConfiguration[] bombsWithEnemies = [];
 
     /// <summary>Seconds.</summary>
     public float bombsCooldown;
 
-    /// <summary>0 for none, else as often as the cooldown allows.</summary>
+    /// <summary>0 for no attacks. Otherwise it attacks as often as the cooldown allows.</summary>
     public int stompAttacksCount;
 
     /// <summary>Seconds.</summary>
     public float stompCooldown;
 
-    /// <summary>It hides when it has lost this part of the health with which it came up.</summary>
+    /// <summary>It hides when it has lost this share of the health that it came up with.</summary>
     public float damageFactorToHide;
 
-    /// <summary>Seconds, before which it doesn't hide.</summary>
+    /// <summary>Seconds that must pass before it can hide.</summary>
     public float minTimeToHide;
 
-    /// <summary>Below this part of its whole health it hides once more, then never again.</summary>
+    /// <summary>When its health falls below this share of the maximum, it hides one more time, and then never again.</summary>
     public float totalHealthFactorToHide;
 
-    /// <summary>Seconds for which it charges the blast when its time here is over.</summary>
+    /// <summary>How many seconds it charges the blast when its time here is over.</summary>
     public float blastTime;
 
     public int stompExplosionsPerAttack;
@@ -84,29 +87,29 @@ public class FellwrightBossHiddenConfiguration
     /// <summary>Seconds.</summary>
     public float time;
 
-    /// <summary>Health that it wins back.</summary>
+    /// <summary>The health that it regains.</summary>
     public float regeneration;
 
-    /// <summary>It never wins back more than this.</summary>
+    /// <summary>Its health can't regenerate beyond this value.</summary>
     public float regenerationMaxHealth;
 
-    /// <summary>For each throw its number of bombs; the last one repeats.</summary>
+    /// <summary>The number of bombs in each throw. The last one repeats.</summary>
     public int[] bombs = [];
 
-    /// <summary>For each throw the passengers; the last ones repeat.</summary>
+    /// <summary>The enemies on board in each throw. The last entry repeats.</summary>
     public FellwrightBossBombsWithEnemiesConfiguration[] bombsWithEnemies = [];
 
     /// <summary>Seconds.</summary>
     public float bombsCooldown;
 
-    /// <summary>Seconds in which it heals; 0 for the whole stay.</summary>
+    /// <summary>Seconds until it has regained its health; 0 for the whole stay.</summary>
     public float regenerationTime;
 }
 
-/// <summary>Enemies that fly along in bombs.</summary>
+/// <summary>The enemies that fly along in bombs.</summary>
 public class FellwrightBossBombsWithEnemiesConfiguration
 {
-    /// <summary>Their template.</summary>
+    /// <summary>The name of their template.</summary>
     public string enemyName = "";
 
     public int enemyCountPerBomb;
@@ -114,6 +117,6 @@ public class FellwrightBossBombsWithEnemiesConfiguration
     /// <summary>How many bombs of a throw carry them.</summary>
     public int bombCount;
 
-    /// <summary>Where they go; empty to leave it to them.</summary>
+    /// <summary>The zone that they go to. If it is empty, they decide for themselves.</summary>
     public string sendToPatrolZone = "";
 }

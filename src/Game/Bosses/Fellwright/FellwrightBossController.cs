@@ -11,21 +11,21 @@ public enum FellwrightBossStates
     /// <summary>Below the ground.</summary>
     Hidden = 0,
     Attacking = 1,
-    /// <summary>Never entered: it charges its blast while it attacks.</summary>
+    /// <summary>This state is never used, because the boss charges its blast while it attacks.</summary>
     Charging = 2,
     /// <summary>On its way to the next place.</summary>
     Traveling = 3,
 }
 
-/// <summary>What a stage asks of the boss of the Fellwright.</summary>
+/// <summary>What a stage can ask of the boss of the Fellwright.</summary>
 public interface FellwrightBossController : IEngineObject
 {
-    /// <summary>May come before its object is switched on.</summary>
+    /// <summary>Can be called before the boss's object is switched on.</summary>
     void Configure(Configuration configuration, FellwrightBossFightView? bossFightView);
 
-    /// <summary>It comes up.</summary>
-    /// <param name="crystalInstance">What it breaks through.</param>
-    /// <param name="secuencesParent">Has the ways of its hands, "LeftAttack" and "RightAttack".</param>
+    /// <summary>The boss comes up at a place.</summary>
+    /// <param name="crystalInstance">The crystal that it breaks through.</param>
+    /// <param name="secuencesParent">The parent of the paths that its hands hit, "LeftAttack" and "RightAttack".</param>
     void InitLocation(Vector3 position, FellwrightBossConfiguration configuration, int location, SceneObject? crystalInstance, SceneObject secuencesParent);
 
     HealthBehaviour Health { get; }
@@ -34,10 +34,10 @@ public interface FellwrightBossController : IEngineObject
     void SetEnabled(bool enabled);
     FellwrightBossStates CurrentState { get; }
 
-    /// <summary>How often it was up here before, or hidden if it is hidden.</summary>
+    /// <summary>How often it has been up here before. While it is hidden, how often it has been hidden here before.</summary>
     int CurrentCycle { get; }
 
-    /// <summary>It dies, and nothing disturbs that.</summary>
+    /// <summary>The boss dies, and nothing can interrupt that.</summary>
     void DisableForEndCinematic();
 
     /// <param name="chargingTime">Seconds.</param>
@@ -45,17 +45,17 @@ public interface FellwrightBossController : IEngineObject
 
     void EnterFinalState();
 
-    /// <summary>It heals until it comes up at the next place.</summary>
+    /// <summary>It regenerates until it comes up at the next place.</summary>
     void StartTraveling(float travelTime);
 
-    /// <summary>For each step of its way.</summary>
+    /// <summary>Called for each step of its way.</summary>
     void PlayUndergroundMoveSound(Vector2 place);
 
-    /// <summary>Just before it breaks through.</summary>
+    /// <summary>Called just before it breaks through.</summary>
     void PlayPreBreakCrystalSound(Vector2 place);
 }
 
-/// <summary>Told what the boss does.</summary>
+/// <summary>Is told what the boss does.</summary>
 public interface FellwrightBossObserver
 {
     void OnBossHidden(FellwrightBossController controller);

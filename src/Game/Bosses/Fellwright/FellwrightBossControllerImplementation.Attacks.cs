@@ -8,7 +8,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Bosses;
 
-// Whom it sees, and the blast that ends its stay at a place.
+// The targets that it can see, and the blast that ends its stay at a place.
 public sealed partial class FellwrightBossControllerImplementation
 {
     private const float SecondsToDestruction = 0.25f, SecondsAfterDestruction = 2, SecondsToHide = 0.75f;
@@ -19,10 +19,10 @@ public sealed partial class FellwrightBossControllerImplementation
     public Template blastProjectileTemplate = null!;
     public Template? blastWarningTemplate;
 
-    /// <summary>How far it throws.</summary>
+    /// <summary>How far it can throw.</summary>
     public Range bombsRange = new(0, 700);
 
-    /// <summary>How far its hands reach.</summary>
+    /// <summary>How far its hands can reach.</summary>
     public Range stompsRange = new(0, 400);
 
     private readonly CustomAttack bombsAttack = new(), stompAttack = new();
@@ -47,17 +47,17 @@ public sealed partial class FellwrightBossControllerImplementation
     private float bombTime;
     private int destruction;
 
-    /// <summary>Seconds for which it raises a hand.</summary>
+    /// <summary>How many seconds it raises a hand before the strike.</summary>
     public float StompChargeTime { get; private set; }
 
-    /// <summary>Those at whom it may throw bombs. Good until the next call.</summary>
+    /// <summary>The possible targets for bombs. The list is only valid until the next call.</summary>
     internal List<TargetableBehaviour> BombTargets => bombsAttack.Targets;
 
     public void RecalculateBombsTargets(float dt) => bombsAttack.Update(dt);
 
     public void RecalculateStompTargets(float dt) => stompAttack.Update(dt);
 
-    /// <summary>It comes up, if it must, and throws at once.</summary>
+    /// <summary>Comes up if necessary, and throws immediately.</summary>
     public void BombAttack()
     {
         ComeUp();
@@ -65,7 +65,7 @@ public sealed partial class FellwrightBossControllerImplementation
         tauntSound.Play(Transform);
     }
 
-    /// <summary>It comes up, if it must, and strikes at once.</summary>
+    /// <summary>Comes up if necessary, and strikes immediately.</summary>
     public void StompAttack()
     {
         ComeUp();
@@ -73,7 +73,7 @@ public sealed partial class FellwrightBossControllerImplementation
         tauntSound.Play(Transform);
     }
 
-    /// <param name="enemiesCfg">Who flies along.</param>
+    /// <param name="enemiesCfg">The enemies on board.</param>
     public void FireBomb(Vector3 start, AttackTarget attackTarget, FellwrightBossBombsWithEnemiesConfiguration? enemiesCfg)
     {
         var bomb = PoolManager.Spawn(bombTemplate);
@@ -89,7 +89,7 @@ public sealed partial class FellwrightBossControllerImplementation
         bombShootSound.Play(Transform);
     }
 
-    /// <summary>The place where it is, is lost, and everybody there.</summary>
+    /// <summary>Destroys the current place and everyone there.</summary>
     public void FireBlastAttack(Vector3 start)
     {
         health.Enabled = false;
@@ -101,13 +101,13 @@ public sealed partial class FellwrightBossControllerImplementation
         {
             blast.Get<ProjectileDamageScript>()!.Configure(Object, blastDamage, blastedPlayers, null);
             var arc = blast.Get<ParabolaBehaviour>()!;
-            arc.t1 = SecondsToDestruction; // it arrives when the place is lost
+            arc.t1 = SecondsToDestruction; // it arrives when the place is destroyed
             arc.Fire(start, center, blastTarget);
         }
         destruction = Work.Start(this, DestroyLocation());
     }
 
-    /// <summary>For as long as it charges, one hears it and sees how far it will reach.</summary>
+    /// <summary>While the blast is charging, the player can hear it and see how far it will reach.</summary>
     public void AnnounceBlast()
     {
         EndBlastAnnouncement();
@@ -161,7 +161,7 @@ public sealed partial class FellwrightBossControllerImplementation
         if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.ShakeCamera(parameters, place);
     }
 
-    /// <summary>Its bombs are for soldiers and towers: what stands on a control point falls by the blast.</summary>
+    /// <summary>Its bombs are for soldiers and towers. Structures on control points are only destroyed by the blast.</summary>
     private sealed class CheckpointFilterTargetValidator : TargetSearcherValidator
     {
         public bool IsValidTarget(TargetableBehaviour target) => target.Get<CheckpointStructureScript>() == null;

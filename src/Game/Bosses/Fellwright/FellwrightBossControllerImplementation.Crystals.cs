@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-// Where it comes up for the first time it breaks through a crystal. Some of it flies about and can be gathered.
+// The first time it comes up at a place, it breaks through a crystal. Some of the pieces fly off and can be collected.
 public sealed partial class FellwrightBossControllerImplementation
 {
     private const float LongestPickupDelay = 0.4f, NextCave = 0.2f, NextPath = 0.1f;
@@ -16,21 +16,21 @@ public sealed partial class FellwrightBossControllerImplementation
     public Template crystalExplosionSmallTemplate = null!;
     public Vector3 crystalExplosionPositionOffset;
 
-    // What else of crystal breaks: the caves with the second place, the trail to the third.
+    // The other crystals that break: the caves at the second place, and the trail at the third.
     public SceneObject[] crystalCaves = [];
     public SceneObject[] crystalPaths = [];
 
     public Template crystalPickupProjectile = null!;
     public ShakeCameraParameters crystalsShakeParameters;
 
-    /// <summary>Where the pieces land, area after area.</summary>
+    /// <summary>Where the pieces land, one area after the other.</summary>
     [Authored] private List<SceneObject?> CrystalPickupLanding = [];
     public int pickupsPerArea = 2;
 
     private readonly List<FellwrightBossCrystalExplosionScript?> smallCrystalExplosions = [];
     private FellwrightBossCrystalExplosionScript? crystalExplosion;
 
-    /// <summary>Of the place that it is entering.</summary>
+    /// <summary>The crystal at the place that it is entering.</summary>
     private SceneObject? crystalInstance;
     private int currentPickupIndex, currentPickupLocation = -1;
 

@@ -3,14 +3,14 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Bosses;
 
-// Its panel shows besides how much it will have won back when it comes up again.
+// Its panel also shows how much health it will have regained when it comes up again.
 public sealed partial class FellwrightBossControllerImplementation
 {
     private const float LeastRegeneration = 0.005f;
 
-    private FellwrightBossHealthBarHelperScript healthBarScript = null!; // from its beginning on
+    private FellwrightBossHealthBarHelperScript healthBarScript = null!;
 
-    /// <summary>It is heard healing.</summary>
+    /// <summary>True while the sound of its regeneration plays.</summary>
     private bool regenerating;
 
     public FellwrightBossFightView? BossFightView { get; private set; }

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-// What is heard of it, all from where it is.
+// The boss's sounds, all played from its position.
 public sealed partial class FellwrightBossControllerImplementation
 {
     [NameOf("sound")] public string breakCrystalSoundName = "", prebreakCrystalSoundName = "";
@@ -18,7 +18,7 @@ public sealed partial class FellwrightBossControllerImplementation
     private readonly AudioHandlerSoundGroup bombShootSound = new(), stompSound = new(), stompCracksSound = new();
     private readonly AudioHandlerSoundGroup blastChargeStartSound = new(), blastChargeLoopSound = new(), blastShootSound = new();
     private readonly AudioHandlerSoundGroup regenerationLoopSound = new(), regenerationLoopEndSound = new();
-    private Action playHideSound = null!; // from its beginning on
+    private Action playHideSound = null!;
 
     public void PlayPreBreakCrystalSound(Vector2 place) => prebreakCrystalSound.Play(place);
 

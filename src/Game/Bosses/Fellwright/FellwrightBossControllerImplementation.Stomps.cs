@@ -6,12 +6,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-// What its hands do to the ground.
+// The effects of its hands on the ground.
 public sealed partial class FellwrightBossControllerImplementation
 {
     private static readonly Interval nextStomp = new(0.05f, 0.15f), firstRandomStomp = new(0, 0.1f);
 
-    /// <summary>One warning covers as many places of a hand's way.</summary>
+    /// <summary>How many places along a hand's path share one warning.</summary>
     private const int PlacesPerWarning = 3;
 
     public Template stompAttackTemplate = null!;
@@ -19,24 +19,24 @@ public sealed partial class FellwrightBossControllerImplementation
 
     private readonly Damage stompDamage = new();
 
-    /// <summary>From the strongest to the weakest.</summary>
+    /// <summary>From strongest to weakest.</summary>
     private readonly float[] stompDamageFactors = new float[3];
 
-    /// <summary>How many places in a row are hit so hard, from the strongest to the weakest.</summary>
+    /// <summary>How many places in a row are hit at each strength, from strongest to weakest.</summary>
     private readonly int[] stompDamageSecuences = new int[3];
 
-    private FellwrightBossStompSecuence leftHandSecuencesParent = null!, rightHandSecuencesParent = null!; // from its first place on
+    private FellwrightBossStompSecuence leftHandSecuencesParent = null!, rightHandSecuencesParent = null!; // set at its first place
 
     private readonly List<ProjectileWarningDecal> stompWarnings = [];
 
-    /// <summary>Where the raised hand will beat.</summary>
+    /// <summary>The places that the raised hand will hit.</summary>
     private List<Vector2>? announcedStomps;
 
     public void LeftHandStompAttack() => Beat(leftHandSecuencesParent);
 
     public void RightHandStompAttack() => Beat(rightHandSecuencesParent);
 
-    /// <summary>For as long as a hand is raised, one sees where the ground will burst.</summary>
+    /// <summary>While a hand is raised, the ground shows where it will burst.</summary>
     public void AnnounceStomps(bool isLeft)
     {
         EndStompAnnouncement();
@@ -60,7 +60,7 @@ public sealed partial class FellwrightBossControllerImplementation
 
     public List<Vector2> GetStompAttackSecuence(FellwrightBossStompSecuence parent) => parent.GetSecuencePositions();
 
-    /// <summary>The ground bursts at one place after the other, ever weaker.</summary>
+    /// <summary>The ground bursts at one place after the other, weaker and weaker.</summary>
     public void StompAttackSecuence(List<Vector2> positions)
     {
         var (level, left, delay) = (0, stompDamageSecuences[0], 0f);
@@ -68,7 +68,7 @@ public sealed partial class FellwrightBossControllerImplementation
         {
             Stomp(position.ToVector3(), delay, FellwrightBossDecal.damageDecalTypes.GetItemOrLast(level));
             PlayStompSounds();
-            // A count of 0 or less is never used up.
+            // A count of 0 or less never runs out.
             if (--left == 0) left = stompDamageSecuences.GetItemOrLast(++level);
             delay += nextStomp.Random();
         }
@@ -76,7 +76,7 @@ public sealed partial class FellwrightBossControllerImplementation
 
     public Vector3 GetRandomStompPosition() => locationConfiguration.stompConfiguration.stompAreas.DFRandomItem().ToVector3();
 
-    /// <summary>The ground bursts here and there.</summary>
+    /// <summary>The ground bursts at random places.</summary>
     public void CreateRandomStompAttacks()
     {
         var delay = firstRandomStomp.Random();

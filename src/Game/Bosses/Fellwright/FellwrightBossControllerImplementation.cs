@@ -10,12 +10,12 @@ using Quellmarch.Settings;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// The boss of the Fellwright, an old digger. It comes up at one base after the other, wrecks it and digs on. What it does there
-/// is decided by the logic of its state; how that looks, by its view.
+/// The boss of the Fellwright, an old digger. It comes up at one base after the other, wrecks it and digs on. The logic of each state
+/// decides what it does there, and the view shows it.
 /// </summary>
 public sealed partial class FellwrightBossControllerImplementation : Component, FellwrightBossController
 {
-    /// <summary>Has the view.</summary>
+    /// <summary>The template contains the view.</summary>
     public Template modelTemplate = null!;
 
     public ShakeCameraParameters hideShakeParameters;
@@ -23,14 +23,13 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
     private readonly List<FellwrightBossObserver> observers = [];
     private readonly List<TargetableBehaviour> targetables = [];
 
-    // From its beginning on
     private HealthBehaviour health = null!;
     private FellwrightBossModelView fellwrightBossModel = null!;
     private FellwrightBossHiddenStateLogic hiddenState = null!;
     private FellwrightBossAttackingStateLogic attackingState = null!;
     private FellwrightBossTravelingStateLogic travelingState = null!;
 
-    // From its first place on
+    // Set at its first place.
     private FellwrightBossConfiguration configuration = null!;
     private FellwrightBossCurrentLocationConfiguration locationConfiguration = null!;
 
@@ -45,10 +44,10 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
     public FellwrightBossAttackingStateLogic AttackingState => attackingState;
     public int CurrentLocation => currentLocation;
 
-    // Both counts are ahead by one when the observers are told.
+    // Both counters are already one higher when the observers are called.
     public int CurrentCycle => (state == FellwrightBossStates.Hidden ? currentHiddenCycle : currentAttackingCycle) - 1;
 
-    /// <summary>In whose name it strikes.</summary>
+    /// <summary>The unit that its attacks come from.</summary>
     private TargetableBehaviour Targetable => targetables[0];
 
     public void Configure(Configuration configuration, FellwrightBossFightView? bossFightView)
@@ -72,7 +71,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
         locationConfiguration = configuration.locationConfigurations[location];
         currentLocation = location;
         fellwrightBossModel.SetLocation(location);
-        fellwrightBossModel.SetHidden(); // after the last place it was put away
+        fellwrightBossModel.SetHidden(); // it was switched off after the previous place
         Transform.Place(position);
         this.crystalInstance = crystalInstance;
         leftHandSecuencesParent = FindWays(secuencesParent, "LeftAttack");
@@ -96,7 +95,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
         StartDeath();
     }
 
-    /// <summary>On its way there is nothing to blast.</summary>
+    /// <summary>There is nothing to blast while it is traveling.</summary>
     public void ForceBlast(float chargingTime)
     {
         if (state == FellwrightBossStates.Traveling) return;
@@ -115,8 +114,8 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
         healthBarScript.traveling = true;
     }
 
-    /// <param name="changeCycle">Another stay above the ground begins, with its own configuration.</param>
-    /// <param name="isFirstAttackState">The first one at this place.</param>
+    /// <param name="changeCycle">Begins the next stay above the ground, with its own configuration.</param>
+    /// <param name="isFirstAttackState">The first stay at this place.</param>
     public void EnterAttackingState(bool changeCycle, bool isFirstAttackState)
     {
         if (changeCycle)
@@ -154,7 +153,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
     {
         foreach (var targetable in targetables) targetable.Enabled = !invulnerable;
         health.Invulnerable = invulnerable;
-        bombsAttack.searcherParameters.checkInsideVision = !invulnerable; // its eyes are shut, but it goes on throwing
+        bombsAttack.searcherParameters.checkInsideVision = !invulnerable; // its eyes are closed, but it continues to throw bombs
     }
 
     public FellwrightBossAttackingConfiguration GetCurrentAttackingConfiguration() =>
@@ -166,7 +165,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
 
     protected override void OnPhysicsStep()
     {
-        if (configuration == null) return; // it hasn't been given a place yet
+        if (configuration == null) return; // it doesn't have a place yet
         var dt = Time.Delta;
         RecalculateBombsTargets(dt);
         RecalculateStompTargets(dt);
@@ -180,7 +179,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
 
     protected override void OnLateFrame() => FeedHealthBar();
 
-    /// <summary>A stage configures it while its object is still switched off.</summary>
+    /// <summary>A stage can configure it while its object is still switched off.</summary>
     private void Init()
     {
         if (init) return;
@@ -203,7 +202,7 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
         return ways != null ? ways : throw new InvalidOperationException($"{parent.Name} has no \"{hand}\" with a {nameof(FellwrightBossStompSecuence)}");
     }
 
-    // Beyond the last one of its place it rests as at the next.
+    // If this place has no more entries, the first entry of the next place is used.
     private FellwrightBossHiddenConfiguration GetCurrentHiddenConfiguration()
     {
         var here = locationConfiguration.hiddenStateConfigurations;
@@ -211,16 +210,16 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
         return configuration.locationConfigurations.GetItemOrLast(currentLocation + 1)!.hiddenStateConfigurations[0];
     }
 
-    /// <summary>It begins to die.</summary>
+    /// <summary>Called when it begins to die.</summary>
     private void StartDeath()
     {
         EndBlastAnnouncement();
-        Work.Cancel(destruction); // the dead don't hide
+        Work.Cancel(destruction); // a dead boss doesn't hide
         PlayDeathSound();
         attackingState.Death();
         fellwrightBossModel.Death();
         healthBarScript.regenerating = healthBarScript.traveling = false;
-        FeedHealthBar(); // it is heard healing no more
-        Enabled = false; // who is killed below the ground doesn't come up again
+        FeedHealthBar(); // ends the sound of its regeneration
+        Enabled = false; // if it was killed below the ground, it doesn't come up again
     }
 }

@@ -4,15 +4,15 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The files that say how the boss of the Fellwright fights. Every battle with him reads the same.</summary>
+/// <summary>The files that define how the boss of the Fellwright fights. They are the same for every battle with him.</summary>
 public static class FellwrightBossDocument
 {
     public const string Configuration = "FellwrightBossControllerConfiguration", Settings = "Settings/FellwrightBossSettings";
 
-    /// <summary>Always a new one: the scene adds its places to it.</summary>
+    /// <summary>Creates a new object each time, because the scene adds its places to it.</summary>
     public static FellwrightBossConfiguration Load() => Parse(SettingsFile.PathOf(Configuration), SettingsFile.Read(Configuration));
 
-    /// <summary>A mistake is reported with the file, and with its line if there is one.</summary>
+    /// <summary>Mistakes are reported with the file, and with the line if there is one.</summary>
     public static FellwrightBossConfiguration Parse(string file, ReadOnlySpan<byte> text)
     {
         var document = StrictJson.Read<FellwrightBossConfiguration>(file, text);

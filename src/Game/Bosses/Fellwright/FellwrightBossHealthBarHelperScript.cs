@@ -3,19 +3,19 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Foretells how much health the boss will have when he comes back out of the ground.</summary>
+/// <summary>Predicts how much health the boss will have when he comes back out of the ground.</summary>
 public class FellwrightBossHealthBarHelperScript : Component
 {
-    /// <summary>Won back when he hides.</summary>
+    /// <summary>The health that he regains while he hides.</summary>
     public float healthRegeneration;
 
-    /// <summary>He never wins back more than this.</summary>
+    /// <summary>His health can't regenerate beyond this value.</summary>
     public float healthMaxRegeneration;
 
-    /// <summary>What he had when he last came out.</summary>
+    /// <summary>His health when he last came out.</summary>
     public float healthWhenAppeared;
 
-    /// <summary>Below this he leaves his place.</summary>
+    /// <summary>When his health falls below this, he leaves his place.</summary>
     public float minHealth;
 
     public bool regenerating;
@@ -23,7 +23,7 @@ public class FellwrightBossHealthBarHelperScript : Component
 
     private HealthBehaviour? health;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     [NotAuthored] public float regenerationFactor = 1;
 
     public void Configure(HealthBehaviour health) => this.health = health;

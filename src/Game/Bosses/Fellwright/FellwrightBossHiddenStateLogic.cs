@@ -2,7 +2,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Below the ground: nobody can hurt it, it heals and goes on throwing bombs.</summary>
+/// <summary>The boss below the ground. It can't be hurt, regenerates, and continues to throw bombs.</summary>
 public sealed class FellwrightBossHiddenStateLogic(FellwrightBossControllerImplementation controller) : FellwrightBossStateLogic(controller)
 {
     private readonly Accumulator time = new();

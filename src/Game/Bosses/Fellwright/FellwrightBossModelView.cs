@@ -4,7 +4,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>How the boss of the Fellwright looks and moves. It says at which moment a bomb leaves, a hand lands, a blast goes off.</summary>
+/// <summary>
+/// The look and the movements of the boss of the Fellwright. The view decides at which moment a bomb is released, a hand lands or a blast
+/// goes off.
+/// </summary>
 public interface FellwrightBossModelView : IEngineObject
 {
     void SetHidden();
@@ -12,13 +15,13 @@ public interface FellwrightBossModelView : IEngineObject
     void Hide();
     void HideAndDeactivate();
 
-    /// <summary>Answers with the place from which the blast starts.</summary>
+    /// <summary>Calls back with the position where the blast starts.</summary>
     void BlastAttack(float chargeTime, Action<Vector3> callback);
 
-    /// <summary>Only to less than is left.</summary>
+    /// <summary>The new time must be shorter than the remaining time.</summary>
     void ChangeBlastRemainingChargingTime(float newTime);
 
-    /// <summary>Answers with the place from which the bomb starts.</summary>
+    /// <summary>Calls back with the position where the bomb starts.</summary>
     void FireBomb(Action<Vector3> callback);
 
     void LeftHandStompAttack(float chargeTime, Action onDamage, Action? onStompCharged);
@@ -26,7 +29,7 @@ public interface FellwrightBossModelView : IEngineObject
     bool IsPerformingAction();
     void Death();
 
-    /// <summary>What lies over it while it hides differs from place to place.</summary>
+    /// <summary>The part that covers it while it hides is different at each place.</summary>
     void SetLocation(int location);
 
     bool IsVisible();

@@ -9,7 +9,9 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A stand-in for the boss, for trying his fight without his figure: red below the ground, blue above, green with a blast.</summary>
+/// <summary>
+/// A simple replacement for the boss's figure, for testing the fight: red below the ground, blue above it, and green during a blast.
+/// </summary>
 public class FellwrightBossModelViewBasicImpl : Component, FellwrightBossModelView
 {
     public enum ModelState { Idle, Hiding, Showing, Bombing, Stomping, Charging, Blasting, Dying }
@@ -31,7 +33,7 @@ public class FellwrightBossModelViewBasicImpl : Component, FellwrightBossModelVi
     public SceneObject rightHandObject = null!;
     public ShakeCameraParameters shakeParameters = new() { time = 0.5f, magnitude = 2 };
 
-    private Clip attackAnimationClip = null!, idleAnimationClip = null!; // from its creation on
+    private Clip attackAnimationClip = null!, idleAnimationClip = null!;
     private ModelState state;
     private int currentRoutine;
 
@@ -86,7 +88,7 @@ public class FellwrightBossModelViewBasicImpl : Component, FellwrightBossModelVi
 
     public void EnterFinalState(HealthBehaviour healthProvider) { }
 
-    /// <summary>Nothing that has begun comes to its end later, when he is up again.</summary>
+    /// <summary>The interrupted attack must not finish later, when he is up again.</summary>
     public void StopCurrentAttack()
     {
         if (state is not (ModelState.Bombing or ModelState.Stomping or ModelState.Charging or ModelState.Blasting)) return;
@@ -146,7 +148,7 @@ public class FellwrightBossModelViewBasicImpl : Component, FellwrightBossModelVi
         state = ModelState.Blasting;
         animator.PlayFromFrame(attackAnimationClip, 0);
         yield return Wait.Seconds(attackAnimationClip.Duration);
-        Rest(); // the answer may begin something else
+        Rest(); // the callback can start something else
         callback(Vector3.Zero);
     }
 

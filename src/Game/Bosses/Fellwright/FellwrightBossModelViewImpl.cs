@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Shows the boss as a figure. At which moment a bomb leaves or a hand lands, his moves say.</summary>
+/// <summary>Shows the boss as a figure. The events in his animations say when a bomb is released or a hand lands.</summary>
 public class FellwrightBossModelViewImpl : Component, FellwrightBossModelView
 {
     [MoveOf(nameof(animator), Loops = true)] public const string HiddenStateName = "Hidden";
@@ -26,7 +26,7 @@ public class FellwrightBossModelViewImpl : Component, FellwrightBossModelView
     [MoveOf(nameof(animator), Tells = ["blast_attack"])] public string blastAttackAnimationStateName = "BlastAttack";
     [MoveOf(nameof(animator))] public string deathAnimationStateName = "Death";
 
-    // The figure and places in it.
+    // The figure, and positions on it.
     public AnimationController animator = null!;
     public FellwrightBossModelHelper modelHelper = null!;
     public Transform bombReference = null!;
@@ -37,7 +37,7 @@ public class FellwrightBossModelViewImpl : Component, FellwrightBossModelView
     public Template? rocksExplosionTemplate;
     public Vector3 rocksExplosionPositionOffset;
 
-    /// <summary>Nobody walks through him; he needs less room below the ground.</summary>
+    /// <summary>Obstacles that keep units out. He needs less room while he is below the ground.</summary>
     public SceneObject hiddenNavObstacles = null!;
     public SceneObject visibleNavObstacles = null!;
 
@@ -106,7 +106,7 @@ public class FellwrightBossModelViewImpl : Component, FellwrightBossModelView
         animator.PlayAnimation(deathAnimationStateName);
     }
 
-    /// <summary>Nothing that was begun comes to its end later, when he is up again.</summary>
+    /// <summary>The interrupted attack must not finish later, when he is up again.</summary>
     public void StopCurrentAttack()
     {
         if (Work.IsRunning(handRoutine) || Work.IsRunning(blastRoutine)) performingAction = false;
@@ -187,7 +187,7 @@ public class FellwrightBossModelViewImpl : Component, FellwrightBossModelView
     private void OnAnimationCompleted(AnimationController controller, string move)
     {
         if (move == showingAnimationStateName) showAnimationCompleted = true;
-        // A raised hand and a blast that grows are not over by themselves.
+        // A raised hand or a charging blast continues after its first animation.
         if (move != leftHandChargeAnimationStateName && move != rightHandChargeAnimationStateName && move != blastChargeAnimationStateName)
             performingAction = false;
     }
@@ -213,7 +213,7 @@ public class FellwrightBossModelViewImpl : Component, FellwrightBossModelView
         normalExplosion.Explode();
     }
 
-    // Who is told may ask for the next one at once, so the callback goes first.
+    // The callback is cleared first, because it can start the next attack immediately.
     private static void Tell(ref Action? callback)
     {
         var told = callback;
@@ -221,7 +221,7 @@ public class FellwrightBossModelViewImpl : Component, FellwrightBossModelView
         told?.Invoke();
     }
 
-    /// <summary>With a point on the ground and the height above it.</summary>
+    /// <summary>Passes a point on the ground and the height above it.</summary>
     private void Tell(ref Action<Vector3>? callback, Transform reference)
     {
         var told = callback;

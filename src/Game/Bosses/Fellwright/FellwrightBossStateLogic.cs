@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>What the boss does in a state, and the bombs that it throws in two of them.</summary>
+/// <summary>What the boss does in a state, and the bombs that it throws in two of the states.</summary>
 public abstract class FellwrightBossStateLogic
 {
     private const float LeastRegeneration = 1500, RetrySeconds = 0.1f;
@@ -20,10 +20,10 @@ public abstract class FellwrightBossStateLogic
     private int[] bombsCfg = [];
     private FellwrightBossBombsWithEnemiesConfiguration[] bombsWithEnemiesCfg = [];
 
-    /// <summary>Throws begun in this stay.</summary>
+    /// <summary>The number of throws since this stay began.</summary>
     private int currentBombAttack;
 
-    // Of the present throw
+    // Only for the current throw.
     private FellwrightBossBombsWithEnemiesConfiguration? pack, bombPack;
     private int bombsLeft, packsLeft;
 
@@ -35,12 +35,12 @@ public abstract class FellwrightBossStateLogic
 
     protected FellwrightBossModelView View => controller.Model;
 
-    /// <summary>Health a second: it never takes long over a little.</summary>
+    /// <summary>Health regained per second. There is a minimum, so that a small amount never takes long.</summary>
     public static float GetRegeneration(float missing, float seconds) => Math.Max(Math.Max(0, missing) / seconds, LeastRegeneration);
 
     public abstract void Step(float dt);
 
-    /// <summary>After each bomb, a hand's blow and the blast.</summary>
+    /// <summary>Called after each bomb, each strike of a hand and the blast.</summary>
     protected virtual void OnAttackFinished() { }
 
     protected void ConfigureBombs(int[] bombs, FellwrightBossBombsWithEnemiesConfiguration[] bombsWithEnemies, float cooldown)
@@ -66,7 +66,7 @@ public abstract class FellwrightBossStateLogic
         ThrowNextBomb();
     }
 
-    /// <summary>Goes on with a throw: one bomb after the other, as fast as its body can.</summary>
+    /// <summary>Continues a throw: one bomb after the other, as fast as the body can.</summary>
     protected void ContinueBombs()
     {
         if (!firingBombs || View.IsPerformingAction()) return;
@@ -89,9 +89,9 @@ public abstract class FellwrightBossStateLogic
             firingBombs = false;
             return;
         }
-        // Who was aimed at may have fallen since, and the last one's place will do.
+        // The previous target may have died. If there is no new one, its last position is used.
         if (controller.BombTargets.DFRandomItem() is var target && target != null) currentAttackTarget.SetTarget(target);
-        // As many as there are packs, each equally likely.
+        // Exactly as many bombs as there are packs carry enemies, and each bomb is equally likely to do so.
         var carries = Rng.Range(0, bombsLeft) < packsLeft;
         bombPack = carries ? pack : null;
         if (carries) packsLeft--;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Bosses;
 
-/// <summary>On its way to the next place: it heals.</summary>
+/// <summary>The boss on its way to the next place. It regenerates.</summary>
 public sealed class FellwrightBossTravelingStateLogic(FellwrightBossControllerImplementation controller) : FellwrightBossStateLogic(controller)
 {
     private float maxHealth, regenPerSecond;

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-// What happens between the acts.
+// What happens between the phases.
 public sealed partial class EnemyPeripheralBossAI
 {
     private const float TimeBetweenExplosions = 0.03f;
@@ -89,7 +89,7 @@ public sealed partial class EnemyPeripheralBossAI
         Work.Start(this, ExplodeUnits());
     }
 
-    /// <summary>Any of these.</summary>
+    /// <summary>Says one of these at random.</summary>
     private IEnumerator<Wait> Speak(EnemyPeripheralBossDialogConfiguration[] dialogs)
     {
         if (dialogs.Length == 0) yield break;
@@ -98,7 +98,7 @@ public sealed partial class EnemyPeripheralBossAI
         for (var i = 0; i < lines.Length; i++)
         {
             dialog.SetText(Localization.GetLocalizedString(lines[i]));
-            if (i == 0) dialog.Show(); // a change of its text would break off how it opens
+            if (i == 0) dialog.Show(); // changing the text would interrupt the opening animation
             yield return Wait.Seconds(configuration.dialogDuration);
         }
         dialog.Hide();
@@ -113,7 +113,7 @@ public sealed partial class EnemyPeripheralBossAI
         controller.BossFightView.Show();
     }
 
-    /// <summary>One after the other; those who hold tower holders stay.</summary>
+    /// <summary>His units explode one after the other. Those that are blocking tower sites stay.</summary>
     private IEnumerator<Wait> ExplodeUnits()
     {
         isExplodingUnits = true;

@@ -7,8 +7,9 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// Leads the boss of the Peripherals through his three acts. Each has a health of its own: when it is gone he loses a part of himself,
-/// says something and goes on, and the third time he falls. He begins by himself, so this is switched off until he may.
+/// Leads the boss of the Peripherals through his three phases. Each phase has its own health. When it is used up, he loses a part of
+/// himself, says something and continues, and the third time he dies. He starts by himself, so this component is switched off until he is
+/// allowed to.
 /// </summary>
 public sealed partial class EnemyPeripheralBossAI : Component
 {
@@ -21,27 +22,27 @@ public sealed partial class EnemyPeripheralBossAI : Component
 
     [Authored] private readonly EnemyPeripheralBossAIBeamState thirdState = new();
 
-    private EnemyPeripheralBossAIFirstState firstState = null!, secondState = null!; // these from his creation on
+    private EnemyPeripheralBossAIFirstState firstState = null!, secondState = null!;
     private EnemyPeripheralBossConfiguration configuration = null!;
     private EnemyPeripheralBossAIState? currentState;
     private int currentTransitionRoutine;
     private bool transitioning, cinematic;
 
-    /// <summary>Its health is gone.</summary>
+    /// <summary>Raised when the first phase's health is used up.</summary>
     public Event<EnemyPeripheralBossAI> EventFirstStateCompleted { get; } = new();
 
-    /// <summary>Its health is gone.</summary>
+    /// <summary>Raised when the second phase's health is used up.</summary>
     public Event<EnemyPeripheralBossAI> EventSecondStateCompleted { get; } = new();
 
-    /// <summary>He falls.</summary>
+    /// <summary>Raised when he dies.</summary>
     public Event<EnemyPeripheralBossAI> EventThirdStateCompleted { get; } = new();
 
     public bool IsTransitioning => transitioning;
 
-    /// <summary>He loses a part of himself, or speaks.</summary>
+    /// <summary>True while he loses a part of himself or speaks.</summary>
     public bool IsCinematic => cinematic;
 
-    /// <summary>What he does now; null between the acts, before the first and after the last.</summary>
+    /// <summary>The current phase; null between the phases, before the first and after the last.</summary>
     public EnemyPeripheralBossAIState? CurrentState => currentState;
 
     public EnemyPeripheralBossAIFirstState FirstState => firstState;
@@ -52,7 +53,7 @@ public sealed partial class EnemyPeripheralBossAI : Component
     {
         if (!Configure())
         {
-            Object.SetActive(false); // rather than half of him
+            Object.SetActive(false); // better no boss than half of one
             return;
         }
         controller.health.EventDeath.Add(OnBossDeath);
@@ -70,7 +71,7 @@ public sealed partial class EnemyPeripheralBossAI : Component
         if (controller != null && controller.health != null) controller.health.EventDeath.Remove(OnBossDeath);
     }
 
-    /// <summary>False when something is missing without which he can't fight.</summary>
+    /// <summary>False if something is missing without which he can't fight.</summary>
     private bool Configure()
     {
         try
@@ -93,7 +94,7 @@ public sealed partial class EnemyPeripheralBossAI : Component
         return true;
     }
 
-    /// <summary>Between the acts he can't die.</summary>
+    /// <summary>He can't die between the phases.</summary>
     private void OnBossDeath(HealthBehaviour health)
     {
         if (currentState == null) return;

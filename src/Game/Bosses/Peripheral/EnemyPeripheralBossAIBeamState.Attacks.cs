@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-// What he does one after the other.
+// His attacks, one after the other.
 public sealed partial class EnemyPeripheralBossAIBeamState
 {
     private const float SecondsToLoop = 4, BlastDelay = 0.06f, TakeOffDelay = 0.1f;
@@ -24,7 +24,7 @@ public sealed partial class EnemyPeripheralBossAIBeamState
         targeting.Reload();
         targeting.Retarget(0);
         yield return Wait.Until(beamFireTime.IsFull);
-        // Near his end he doesn't stop any more.
+        // When he is close to death, he doesn't stop anymore.
         if (bossController.health.GetFactor() < configuration.minHealthFactorToRechargeBeam)
             yield return Wait.While(bossController.health.IsAlive);
         beamCharges = 0;
@@ -88,7 +88,7 @@ public sealed partial class EnemyPeripheralBossAIBeamState
         state = State.None;
     }
 
-    /// <summary>To the place on the ground: its depth among the pictures isn't his.</summary>
+    /// <summary>He flies to the position on the ground. The place's depth is only for drawing it, so it isn't used for him.</summary>
     private void FlyTo(Transform place) =>
         flight = Tween.Move(bossController.Object, place.Position.ToVector2().ToVector3(), moveTime).Ease(Easing.QuadInOut);
 
@@ -109,7 +109,7 @@ public sealed partial class EnemyPeripheralBossAIBeamState
         startLaserSound.Play(bossController.Transform);
     }
 
-    /// <summary>Also one that has not begun yet.</summary>
+    /// <summary>This includes sounds that haven't started yet.</summary>
     private void EndSalvoSounds()
     {
         Work.Cancel(loopStart);

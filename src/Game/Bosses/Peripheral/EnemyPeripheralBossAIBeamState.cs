@@ -6,14 +6,14 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// The act in which the boss of the Peripherals signs with fire. In the air he chases people with his beams; then he lands on a station,
-/// and blasts at them until the beams are loaded again.
+/// The phase in which the boss of the Peripherals signs with fire. In the air, he chases units with his beams. Then he lands on a station,
+/// and fires blasts until the beams are recharged.
 /// </summary>
 public sealed partial class EnemyPeripheralBossAIBeamState : EnemyPeripheralBossAIState
 {
     public enum State { None, Blasting, FiringBeams, MovingToChargeStation, MovingToBeamStation }
 
-    /// <summary>Chooses whom the beams chase.</summary>
+    /// <summary>Chooses the targets that the beams chase.</summary>
     public EnemyPeripheralBeamAIBeamStateTargeting targeting = new();
 
     public CachedSound chargeLaserSound = new();
@@ -23,7 +23,7 @@ public sealed partial class EnemyPeripheralBossAIBeamState : EnemyPeripheralBoss
 
     private readonly Accumulator beamFireTime = new(), beamReload = new(), blastReload = new();
 
-    // Both once it is configured
+    // Both are set in Configure.
     private EnemyPeripheralBossController bossController = null!;
     private EnemyPeripheralBossBeamStateConfiguration configuration = null!;
 
@@ -97,10 +97,10 @@ public sealed partial class EnemyPeripheralBossAIBeamState : EnemyPeripheralBoss
         else if (blastReload.IsFull()) Begin(FireBlasts());
     }
 
-    /// <summary>On a station: he takes off at once.</summary>
+    /// <summary>On a station, he then takes off immediately.</summary>
     public void LoadBeams() => beamCharges = 1;
 
-    /// <summary>On a station: he blasts at once.</summary>
+    /// <summary>On a station, he then fires a blast immediately.</summary>
     public void LoadBlasts() => blastReload.Fill();
 
     public void EndSalvo() => beamFireTime.Fill();

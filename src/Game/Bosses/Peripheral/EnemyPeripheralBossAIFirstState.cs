@@ -5,8 +5,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// An act in which the boss of the Peripherals sends his staff. His minions gather around him and change places; when all places are
-/// taken they dive at the enemy. His crawlers go for the tower holders.
+/// A phase in which the boss of the Peripherals sends his staff. His minions gather around him and change places. When all places are
+/// taken, they dive at the enemy. His crawlers go for the tower sites.
 /// </summary>
 public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossController controller) : EnemyPeripheralBossAIState
 {
@@ -16,17 +16,17 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
     private readonly PoolableReferenceList<EnemyPeripheralBossMinionController> sacrificed = new();
     private readonly List<Vector3> destinations = [];
 
-    private EnemyPeripheralBossStateConfiguration configuration = null!; // once it is configured
+    private EnemyPeripheralBossStateConfiguration configuration = null!; // set in Configure
     private EnemyPeripheralBlockerCache? blockers;
     private float swapFormationDuration;
     private int currentCycle, formationSwapPerLoop, crawlerLastLocation;
 
-    private int routine; // one of these at a time
+    private int routine; // only one of these runs at a time
     private bool isSacrificingMinions, isSpawning, isSwappingFormation, isChangingCycle;
 
     public int CurrentCycle => currentCycle;
 
-    /// <summary>His minions wind up to dive at people.</summary>
+    /// <summary>True while his minions are preparing to dive at units.</summary>
     public bool IsSacrificing => isSacrificingMinions;
 
     public bool IsBusy => isSacrificingMinions || isSpawning || isSwappingFormation || isChangingCycle;
@@ -72,14 +72,14 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
         else if (loopCooldown.IsFull()) BeginLoop();
     }
 
-    /// <summary>These three only while it isn't busy.</summary>
+    /// <summary>The next three methods may only be called while he isn't busy.</summary>
     public void StartFormationSwap() => routine = Work.Start(controller, SwapFormation());
 
     public void StartSacrifice() => routine = Work.Start(controller, SacrificeMinions());
 
     public void StartWave() => routine = Work.Start(controller, SpawnWave());
 
-    /// <summary>A crawler is on its way there.</summary>
+    /// <summary>True if a crawler is on its way there.</summary>
     public bool IsCrawlerAttackingPosition(Vector2 destination)
     {
         foreach (var crawler in controller.Crawlers)
@@ -121,7 +121,7 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
         isSwappingFormation = false;
     }
 
-    /// <summary>Without anybody to dive at, they explode where they are.</summary>
+    /// <summary>If there is no one to dive at, they explode where they are.</summary>
     private IEnumerator<Wait> SacrificeMinions()
     {
         isSacrificingMinions = true;
@@ -165,7 +165,7 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
         }
         crawlerLastLocation = (first + spawned) % count;
 
-        // For each crawler without a place there is another minion.
+        // Crawlers for which there is no place are replaced by minions.
         minionsToSpawn += crawlersToSpawn - spawned;
         for (var i = 0; i < minionsToSpawn && controller.CanSpawnMinions; i++)
         {

@@ -1,13 +1,13 @@
 namespace Quellmarch.Bosses;
 
-/// <summary>What the boss of the Peripherals does in an act.</summary>
+/// <summary>One phase of the fight against the boss of the Peripherals.</summary>
 public interface EnemyPeripheralBossAIState
 {
     void OnEnter();
 
-    /// <summary>Whatever it began ends now.</summary>
+    /// <summary>Everything that the phase has started ends now.</summary>
     void OnExit();
 
-    /// <summary>Every physics step.</summary>
+    /// <summary>Called in every physics step.</summary>
     void Tick(float dt);
 }

@@ -6,20 +6,20 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Bosses;
 
-// How he comes, and what the player reads of him.
+// His arrival, and his panel and texts on the HUD.
 public sealed partial class EnemyPeripheralBossController
 {
-    /// <summary>Seconds from the first sight of him until he hangs over his desk.</summary>
+    /// <summary>Seconds from the moment he appears until he hovers over his desk.</summary>
     public const float ArrivalTime = 5;
 
     private static readonly Vector2 besideHim = new(-250, 170);
 
-    /// <summary>Points at him from the edge of the screen while he fights out of sight.</summary>
+    /// <summary>Points at him from the edge of the screen while he is fighting out of sight.</summary>
     public Template? warningTemplate;
 
     private BaseWarningScript? warning;
 
-    /// <summary>Gives him his panel, and his bubble for the pauses. He needn't be on the field yet.</summary>
+    /// <summary>Creates his panel and the speech bubble for the pauses. He doesn't need to be on the field yet.</summary>
     public PeripheralBossFightView JoinHud(Template fightView, Template bubble)
     {
         BossFightView = fightView.Instantiate().Get<PeripheralBossFightView>()!;
@@ -32,7 +32,7 @@ public sealed partial class EnemyPeripheralBossController
         return BossFightView;
     }
 
-    /// <summary>He comes down, and fights once he is there.</summary>
+    /// <summary>He comes down, and starts fighting when he has arrived.</summary>
     public void ArriveToFight()
     {
         model.CinematicStart();
@@ -41,7 +41,7 @@ public sealed partial class EnemyPeripheralBossController
 
     public void BeginFight() => Get<EnemyPeripheralBossAI>()!.Enabled = true;
 
-    /// <summary>Whoever has his panel is also told where he is.</summary>
+    /// <summary>Players who see his panel also see where he is.</summary>
     internal void BeginPointing()
     {
         if (BossFightView == null || warningTemplate == null || warning != null) return;

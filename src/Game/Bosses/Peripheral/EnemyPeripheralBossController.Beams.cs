@@ -4,30 +4,30 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-// What he fires himself.
+// The shots that he fires himself.
 public sealed partial class EnemyPeripheralBossController
 {
     public Template beamGunTemplate = null!;
     public Template blastProjectileTemplate = null!;
 
-    /// <summary>Carries the guns.</summary>
+    /// <summary>The object that carries the guns.</summary>
     public SceneObject beamReferencePosition = null!;
 
-    /// <summary>A child for each place where a beam can begin.</summary>
+    /// <summary>One child for each place where a beam can start.</summary>
     public SceneObject beamPositionsReference = null!;
 
-    /// <summary>A child for each place where a blast can begin, with its height.</summary>
+    /// <summary>One child for each place where a blast can start, with its height.</summary>
     public SceneObject blastAttackPositionsReference = null!;
 
-    /// <summary>At whom he may blast.</summary>
+    /// <summary>Finds the targets of his blasts.</summary>
     public CustomAttack blastAttack = new();
 
     private readonly Damage beamDamage = new(), blastDamage = new();
     private readonly List<EnemyPeripheralBossLaserTargetFollower> beamGunList = [];
     private readonly List<Transform> shuffledBeamPositions = [];
-    private PositionsReference blastPositionsReference = null!; // from his creation on
+    private PositionsReference blastPositionsReference = null!;
 
-    /// <summary>In the order in which they were made.</summary>
+    /// <summary>In the order in which they were created.</summary>
     public List<EnemyPeripheralBossLaserTargetFollower> BeamGuns => beamGunList;
 
     public Damage BlastDamage => blastDamage;
@@ -46,7 +46,7 @@ public sealed partial class EnemyPeripheralBossController
         }
     }
 
-    /// <summary>So many of them, from places that chance chooses.</summary>
+    /// <summary>Turns on this many beams, from randomly chosen places.</summary>
     public void TurnOnBeams(int currentBeams)
     {
         shuffledBeamPositions.Clear();
@@ -69,7 +69,7 @@ public sealed partial class EnemyPeripheralBossController
         foreach (var gun in beamGunList) TurnOff(gun);
     }
 
-    /// <summary>He needs them no more.</summary>
+    /// <summary>He no longer needs them.</summary>
     public void DismissBeams()
     {
         foreach (var gun in beamGunList) PoolManager.ReturnToPoolOrDestroy(gun.laserGun.Object);

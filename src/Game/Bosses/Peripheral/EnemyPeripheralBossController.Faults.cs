@@ -3,12 +3,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-// What must be there before he may appear.
+// Checks that everything he needs is there before he can appear.
 public sealed partial class EnemyPeripheralBossController
 {
     private const int FirstCrawlers = 2;
 
-    /// <summary>Each names what is missing.</summary>
+    /// <summary>Each message names something that is missing.</summary>
     public IEnumerable<string> FindFaults(EnemyPeripheralBossConfiguration configuration)
     {
         if (GetInChildren<HealthBehaviour>(includeInactive: true) == null) yield return $"{Object.Name} has no health";

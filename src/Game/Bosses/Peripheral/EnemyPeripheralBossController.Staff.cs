@@ -5,20 +5,20 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-// His minions, who fly around him, and his crawlers, who go for the tower holders.
+// His minions, which fly around him, and his crawlers, which go for the tower sites.
 public sealed partial class EnemyPeripheralBossController
 {
     public EnemyPeripheralBossSpawnerController spawnerController = null!;
     public Template minionTemplate = null!;
     public Template crawlerTemplate = null!;
 
-    /// <summary>A child for each minion that he can have around him.</summary>
+    /// <summary>One child for each minion that he can have around him.</summary>
     public SceneObject formationPositionsReference = null!;
 
-    /// <summary>The children are where crawlers land, and the first child of each is where they go.</summary>
+    /// <summary>The children are the places where crawlers land. The first child of each is the crawler's destination.</summary>
     public SceneObject crawlerSpawnPositionsObjectReference = null!;
 
-    /// <summary>On whom his minions may dive.</summary>
+    /// <summary>Finds the targets that his minions can dive at.</summary>
     public CustomAttack sacrificeMinionsAttack = new();
 
     private readonly EnemyPeripheralBossFormation formation = new();
@@ -27,7 +27,7 @@ public sealed partial class EnemyPeripheralBossController
     private readonly List<EnemyPeripheralBossMinionController> minionsTempList = [];
     private readonly List<EnemyPeripheralBossCrawlerController> crawlersList = [];
 
-    /// <summary>Good until the next call.</summary>
+    /// <summary>The list is only valid until the next call.</summary>
     public List<EnemyPeripheralBossMinionController> Minions
     {
         get
@@ -38,7 +38,7 @@ public sealed partial class EnemyPeripheralBossController
         }
     }
 
-    /// <summary>Good until the next call.</summary>
+    /// <summary>The list is only valid until the next call.</summary>
     public List<EnemyPeripheralBossCrawlerController> Crawlers
     {
         get
@@ -58,10 +58,10 @@ public sealed partial class EnemyPeripheralBossController
     public bool CanSpawnCrawlers => spawnerController.CanSpawn;
     public bool CanSwapFormation => !spawnerController.IsSpawning;
 
-    /// <summary>There must be one.</summary>
+    /// <summary>Only call this if there is an empty place.</summary>
     public Vector2 GetEmptyFormationPosition => formation.GetEmptySlot()!.position;
 
-    /// <summary>For the first free place around him, if there is one.</summary>
+    /// <summary>Sends a minion to the first free place around him, if there is one.</summary>
     public void SpawnMinion()
     {
         if (!CanSpawnMinions) return;
@@ -89,7 +89,7 @@ public sealed partial class EnemyPeripheralBossController
         crawlers.Add(crawler);
     }
 
-    /// <summary>Whoever has not landed yet never will.</summary>
+    /// <summary>Units that haven't landed yet never will.</summary>
     public void StopSpawning() => spawnerController.StopSpawning();
 
     public void ClearSlots() => formation.ClearSlots();

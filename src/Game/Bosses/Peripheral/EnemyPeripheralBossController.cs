@@ -9,34 +9,34 @@ using Quellmarch.Settings;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// The body of the Peripherals' boss, a flying office: his health, his staff, his beams and the places that he uses. What he does with
-/// them is decided by <see cref="EnemyPeripheralBossAI"/>.
+/// The body of the Peripherals' boss, a flying office: his health, his staff, his beams and the places that he uses.
+/// <see cref="EnemyPeripheralBossAI"/> decides what he does with them.
 /// </summary>
 public sealed partial class EnemyPeripheralBossController : Component, MultipleTargetsProvider, IConfigurationReceiver
 {
     public EnemyPeripheralBossModel model = null!;
 
-    /// <summary>Without it he says nothing.</summary>
+    /// <summary>If it isn't set, he says nothing.</summary>
     public UnitDialog? dialog;
 
-    /// <summary>Where he flies between his landings.</summary>
+    /// <summary>Where he flies when he isn't on a station.</summary>
     public SceneObject mainPositionReference = null!;
 
-    /// <summary>His stations.</summary>
+    /// <summary>The parent object of his stations.</summary>
     public SceneObject chargePositionsReference = null!;
 
-    /// <summary>With what can be hit while he flies.</summary>
+    /// <summary>The parts that can be hit while he is flying.</summary>
     public SceneObject airTargets = null!;
 
-    /// <summary>With what can be hit while he stands.</summary>
+    /// <summary>The parts that can be hit while he is on the ground.</summary>
     public SceneObject groundTargets = null!;
 
     private readonly List<TargetableBehaviour> targetables = [];
 
-    /// <summary>All parts of him share it.</summary>
-    [NotAuthored] public HealthBehaviour health = null!; // from his creation on
+    /// <summary>All parts of him share this health.</summary>
+    [NotAuthored] public HealthBehaviour health = null!;
 
-    /// <summary>From whoever shows the fight.</summary>
+    /// <summary>Set by whoever shows the fight.</summary>
     public PeripheralBossFightView? BossFightView { get; set; }
 
     /// <summary>His enemies.</summary>
@@ -46,7 +46,7 @@ public sealed partial class EnemyPeripheralBossController : Component, MultipleT
 
     public void PrepareForLandingOrTakeOff() => EnableTargetables(MovementSpaceType.None);
 
-    /// <summary>Only who reaches that space can hit him.</summary>
+    /// <summary>Only units that can reach that space can hit him.</summary>
     public void EnableTargetables(MovementSpaceType type)
     {
         airTargets.SetActive(type == MovementSpaceType.Air);
@@ -67,7 +67,7 @@ public sealed partial class EnemyPeripheralBossController : Component, MultipleT
         blastPositionsReference = new PositionsReferenceGameObjectImpl(blastAttackPositionsReference, considerHeight: true);
     }
 
-    // By now everybody knows whose he is.
+    // By now, everyone knows which player he belongs to.
     protected override void OnStart()
     {
         foreach (var attack in (ReadOnlySpan<CustomAttack>)[sacrificeMinionsAttack, blastAttack])

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Places of a scene, by number.</summary>
+/// <summary>Positions in a scene, by index.</summary>
 public abstract class PositionsReference
 {
     public abstract int GetCount();

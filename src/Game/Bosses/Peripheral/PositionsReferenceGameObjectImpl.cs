@@ -4,7 +4,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The children of an object. If heights count, a child hangs where it is seen, and its local z says how high above the ground that is.</summary>
+/// <summary>
+/// The positions of an object's children. If heights are used, each child is placed where it is visible, and its local z is the height
+/// above the ground.
+/// </summary>
 public sealed class PositionsReferenceGameObjectImpl(SceneObject reference, bool considerHeight) : PositionsReference
 {
     public override int GetCount() => reference.Transform.ChildCount;

@@ -3,10 +3,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The boss of the Raad sinks into his portal, and his unit stays.</summary>
+/// <summary>The boss of the Raad sinks into his portal, but his unit stays.</summary>
 public sealed class RaadBossDeathActionScript : DeathActionScript
 {
-    private RaadBossModel model = null!; // from its creation on
+    private RaadBossModel model = null!;
 
     protected override void OnCreate()
     {

@@ -5,12 +5,12 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Brings the boss of the Raad back, and warns of it. His time begins when he has sunk.</summary>
+/// <summary>Brings the boss of the Raad back, and gives a warning first. The time starts when he has sunk into the portal.</summary>
 public sealed class RaadBossRespawnActionScript : RespawnActionScript, IConfigurationReceiver
 {
     private readonly Accumulator _alertCooldown = new() { total = 15 };
 
-    /// <summary>Once for each death, with his unit.</summary>
+    /// <summary>Raised once for each death, with his unit.</summary>
     public Event<SceneObject> EventPreRespawn { get; } = new();
 
     public new void OnConfiguration(Configuration configuration)

@@ -7,21 +7,21 @@ using Quellmarch.Settings;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// The boss of the Raad at one of his places. While he is dead his portal stands open, and he comes back after his time unless somebody
-/// has gone through it.
+/// The boss of the Raad at one of his places. While he is dead, his portal is open. He comes back after some time, unless someone has gone
+/// through it.
 /// </summary>
 public sealed class RaadBossScript : Component, IConfigurationReceiver
 {
     public RaadBossModel model = null!;
 
-    /// <summary>Lets the Rarozira into the portal: on while he is dead.</summary>
+    /// <summary>Lets the Rarozira into the portal. Switched on while he is dead.</summary>
     public SceneObject portalRaroziraRegion = null!;
 
-    /// <summary>Keeps everybody out of it: on while he lives.</summary>
+    /// <summary>Keeps everyone out of the portal. Switched on while he is alive.</summary>
     public SceneObject portalNavObstacle = null!;
 
     private readonly List<RaadBossSpecialAttackScript> specialAttacks = [];
-    private RaadBossPowersActionBehaviour powersAction = null!; // these from its creation on
+    private RaadBossPowersActionBehaviour powersAction = null!;
     private TargetableBehaviour targetable = null!;
     private DisableActionScript disableAction = null!;
     private BossFightView? bossFightView;
@@ -29,12 +29,12 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
 
     public Event EventBossDeath { get; } = new();
 
-    /// <summary>He will be back soon.</summary>
+    /// <summary>Raised when he is about to come back.</summary>
     public Event EventBossPreRespawn { get; } = new();
 
     public Event EventBossRespawn { get; } = new();
 
-    /// <summary>It shows his health, and what he wins back of it.</summary>
+    /// <summary>The panel shows his health, and how much of it he regains.</summary>
     public void SetFightView(BossFightView? view)
     {
         bossFightView = view;
@@ -46,7 +46,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
         if (configuration.HasValue("delayAfterAttacks")) model.Configure(configuration.GetFloat("delayAfterAttacks"));
     }
 
-    /// <summary>He rises, and does nothing yet.</summary>
+    /// <summary>He rises, but does nothing yet.</summary>
     public void Spawn(int portal)
     {
         Object.SetActive(true);
@@ -63,10 +63,10 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
         powersAction.OnBossStart();
     }
 
-    /// <summary>The next death here is his last one.</summary>
+    /// <summary>His next death at this place is permanent.</summary>
     public void DisableRespawn() => respawnDisabled = true;
 
-    /// <summary>He leaves this place for good.</summary>
+    /// <summary>He leaves this place permanently.</summary>
     public void DestroyBoss()
     {
         Object.SetActive(false);
@@ -91,7 +91,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
         Get<HealthBehaviour>()!.EventDeath.Add(_ => HandleDeath());
     }
 
-    /// <summary>His turn comes later. Until then only his view has seen to it that he isn't seen.</summary>
+    /// <summary>If the fight begins elsewhere, he is switched off here. Until now, only his view has kept him invisible.</summary>
     protected override void OnStart()
     {
         if (!isOnPosition) Object.SetActive(false);
@@ -126,7 +126,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
         powersAction.Activate();
         disableAction.EnableObject();
         EnableTargetable(true);
-        targetable.SetSelectable(); // his death had forbidden it
+        targetable.SetSelectable(); // his death had turned this off
     }
 
     private void EnableTargetable(bool enabled)

@@ -3,12 +3,12 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Makes the boss of the Raad and his charges as hard as the player chose.</summary>
+/// <summary>Adjusts the boss of the Raad and his charges to the difficulty.</summary>
 public static class RaadBossSettingsByDifficulty
 {
     private const int Phases = 3;
 
-    /// <summary>Once for each new tree: it multiplies what it finds.</summary>
+    /// <summary>Must only be called once for each copy of the settings, because it multiplies the existing values.</summary>
     public static void ApplyDifficultyToSettings(Configuration settings)
     {
         var multipliers = settings.GetConfiguration("raad_boss_difficulty_multipliers");

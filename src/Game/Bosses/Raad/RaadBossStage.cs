@@ -6,10 +6,10 @@ namespace Quellmarch.Bosses;
 /// <summary>The battle against the boss of the Raad.</summary>
 public interface RaadBossStage : IEngineObject
 {
-    /// <summary>The walking tower at which he aims, and which alone can follow him; null without one.</summary>
+    /// <summary>The walking tower that he aims at. Only she can follow him. Null if there is none.</summary>
     TargetableBehaviour? Rarozira { get; }
 
-    /// <summary>That of the scene that runs.</summary>
+    /// <summary>The Rarozira of the running scene.</summary>
     static TargetableBehaviour? FindRarozira() =>
         SceneObject.FindFirst<RaadBossStage>() is var stage && EngineObjects.Exists(stage) ? stage.Rarozira : null;
 }

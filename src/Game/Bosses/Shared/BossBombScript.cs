@@ -10,22 +10,21 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A boss throws it in an arc. The ground shows where it will land; the damage is its payload's.</summary>
+/// <summary>A bomb that a boss throws in an arc. A warning on the ground shows where it will land. The damage comes from its load.</summary>
 [Requires(typeof(ParabolaBehaviour))]
 [Requires(typeof(ProjectileDamageScript))]
 public class BossBombScript : Component, Poolable
 {
-    /// <summary>Its shadow appears when the bomb has left the thrower's back, which lies a little above his place.</summary>
+    /// <summary>The bomb's shadow appears once it has left the thrower's back, which is this far above the thrower's position.</summary>
     private const float BackHeight = 25;
 
-    /// <summary>Nothing lands unannounced, unless this is missing.</summary>
+    /// <summary>The warning on the ground. If it isn't set, there is no warning.</summary>
     public Template? bombWarningTemplate;
 
     public ShakeCameraParameters shakeParameters;
     public float minRadiusToAppear = 50;
     [NameOf("sound")] public string bombImpactSoundName = "";
 
-    // From its creation on
     protected ParabolaBehaviour parabolaBehaviour = null!;
     protected ProjectileDamageScript damageScript = null!;
     private IAudiable bombImpactSound = null!;
@@ -37,7 +36,7 @@ public class BossBombScript : Component, Poolable
 
     public virtual void OnSpawned() { }
 
-    /// <summary>Also when it was taken out of the air.</summary>
+    /// <summary>Also called if the bomb is removed while it is still in the air.</summary>
     public virtual void OnPooled() => HideWarning();
 
     public virtual void Fire(SceneObject? damageSource, Vector3 origin, Vector3 targetPosition, Damage damage, List<string> targetPlayers)
@@ -48,7 +47,7 @@ public class BossBombScript : Component, Poolable
         damageScript.Configure(damageSource, damage, targetPlayers, null);
     }
 
-    /// <summary>For a boss who fires its arc himself.</summary>
+    /// <summary>For bosses that start the flight themselves.</summary>
     public void ShowWarning(Vector3 position, Vector3 origin)
     {
         initPoint = origin.ToVector2();

@@ -8,26 +8,23 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>
-/// What one hears and feels when something heavy moves: a sound, dust, a shake of the view. It happens when a figure tells of it in one of its
-/// moves, or when content calls it.
-/// </summary>
+/// <summary>The sound, dust and shaking when something heavy moves. It is triggered by an event in a figure's movement, or by content.</summary>
 public sealed class FigureMoment : Component
 {
     public ExoSkeletonAnimator? figure;
 
-    /// <summary>The event of the figure's moves.</summary>
+    /// <summary>The name of the event in the figure's movements.</summary>
     public string eventName = "";
 
     [NameOf("sound")] public string soundName = "";
     public ParticleConfigurationAsset? particleAsset;
 
-    /// <summary>Of the particle, from the object.</summary>
+    /// <summary>The particle's position relative to the object.</summary>
     public Vector2 offset;
 
     public ShakeCameraParameters shakeParameters;
 
-    private AudioHandlerSoundGroup sound = null!; // from its creation on
+    private AudioHandlerSoundGroup sound = null!;
 
     public void Happen()
     {

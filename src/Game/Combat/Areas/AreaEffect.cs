@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Finds, twice a second, whom an effect on the ground reaches.</summary>
+/// <summary>Searches twice per second for the units affected by an effect on the ground.</summary>
 public class AreaEffect
 {
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME };
@@ -13,7 +13,7 @@ public class AreaEffect
 
     public bool Active { get; set; }
 
-    /// <summary>The centre.</summary>
+    /// <summary>The center.</summary>
     public Transform? Transform { get; set; }
 
     public float Range { get; set; }
@@ -21,13 +21,13 @@ public class AreaEffect
     public MovementSpaceType MovementSpaceType { get; set; } = MovementSpaceType.All;
     public TargetType TargetType { get; set; } = TargetType.All;
 
-    /// <summary>The same by name.</summary>
+    /// <summary>The target players by name.</summary>
     public List<string> TargetPlayers
     {
         set => TargetPlayerFlags = Players.GetPlayerFlags(value);
     }
 
-    /// <summary>The next step looks at once.</summary>
+    /// <summary>The next step searches immediately.</summary>
     public void Init() => findTargetsCooldown.Fill();
 
     public void Configure(Action<AreaEffect, TargetableBehaviour>? applyEffectCallback)
@@ -45,7 +45,7 @@ public class AreaEffect
         Apply();
     }
 
-    // All are found before the first is touched: an effect may kill, and the dead leave the search trees at once.
+    // All units are collected before the effect is applied, because it can kill units, and these leave the search trees immediately.
     private void Apply()
     {
         if (applyEffectCallback == null) return;

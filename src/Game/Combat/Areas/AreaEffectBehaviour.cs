@@ -6,8 +6,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// An effect on the ground that lasts for a while: burning floor, toxic cloud, slowing field. Whoever takes one from the pool
-/// sets its range, players and duration, then calls <see cref="Init"/>; it goes back by itself.
+/// A temporary effect on the ground, such as burning floor, a toxic cloud or a slowing field. After taking one from the pool, set its
+/// range, players and duration, and call <see cref="Init"/>. It returns to the pool by itself.
 /// </summary>
 public class AreaEffectBehaviour : Component, IConfigurationReceiver, Poolable
 {
@@ -15,14 +15,14 @@ public class AreaEffectBehaviour : Component, IConfigurationReceiver, Poolable
 
     [NotAuthored] public AreaEffect areaEffect = new();
 
-    /// <summary>How it looks.</summary>
+    /// <summary>The visible part.</summary>
     public AreaEffectModel? effectModel;
 
     private readonly List<AreaEffectDelegate> areaEffectDelegates = [];
     private Action<AreaEffectModel>? onHideComplete;
     private bool showsWhenEnabled;
 
-    /// <summary>Seconds; below 0 it never ends. Setting it starts the time anew.</summary>
+    /// <summary>In seconds; a negative value means forever. Setting it restarts the time.</summary>
     public float Duration
     {
         get => duration.total;
@@ -33,7 +33,7 @@ public class AreaEffectBehaviour : Component, IConfigurationReceiver, Poolable
         }
     }
 
-    /// <summary>One that rides on a projectile is switched off until that lands, and isn't seen before.</summary>
+    /// <summary>An area carried by a projectile is disabled until the projectile lands, and stays invisible until then.</summary>
     public void Init()
     {
         areaEffect.Init();
@@ -44,7 +44,7 @@ public class AreaEffectBehaviour : Component, IConfigurationReceiver, Poolable
 
     public void AddAreaEffectDelegate(AreaEffectDelegate areaEffectDelegate) => areaEffectDelegates.Add(areaEffectDelegate);
 
-    /// <summary>Ends it now; it is seen until its model has gone.</summary>
+    /// <summary>Ends the effect now. It stays visible until its model has faded.</summary>
     public virtual void FinishEffect()
     {
         areaEffect.Active = false;
@@ -64,7 +64,7 @@ public class AreaEffectBehaviour : Component, IConfigurationReceiver, Poolable
     public virtual void OnConfiguration(Configuration configuration) =>
         ConfigurationUtils.ConfigureAreaEffect(configuration.GetConfiguration("areaEffect", null), this);
 
-    /// <summary>Twice a second, to each who stands in it.</summary>
+    /// <summary>Called twice per second for each unit inside.</summary>
     protected virtual void ApplyEffect(AreaEffect areaEffect, TargetableBehaviour target)
     {
         foreach (var more in areaEffectDelegates) more.ApplyEffect(target);

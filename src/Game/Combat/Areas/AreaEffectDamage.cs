@@ -3,10 +3,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Burns or poisons whoever stands in it, and for a moment those who left it.</summary>
+/// <summary>Burns or poisons the units inside, and continues for a moment after they have left.</summary>
 public class AreaEffectDamage : AreaEffectModifierBehaviour
 {
-    /// <summary>Dealt to each over the time of the modifier.</summary>
+    /// <summary>The total for each unit over the duration of the modifier.</summary>
     public float totalDamage = 200;
     public DamageType damageType;
     public float modifierDuration;
@@ -14,13 +14,13 @@ public class AreaEffectDamage : AreaEffectModifierBehaviour
     private readonly PoolableGameObjectReference damageSource = new();
     private Action<BaseDamageModifier>? modifierConfigurator;
 
-    /// <summary>Begins to work with these settings.</summary>
+    /// <summary>Starts the effect with these settings.</summary>
     public void Init(GenericAreaDamageConfiguration configuration)
     {
         totalDamage = configuration.totalDamage;
         damageType = configuration.damageType;
         Duration = configuration.duration;
-        // Shorter ones would end before they are renewed.
+        // A shorter modifier would end before it is renewed.
         modifierDuration = Math.Max(configuration.modifierDuration, Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME);
         areaEffect.Range = configuration.range;
         areaEffect.TargetPlayers = configuration.targetPlayers ?? [];

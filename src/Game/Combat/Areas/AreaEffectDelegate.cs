@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Something more that an area does to those who stand in it.</summary>
+/// <summary>An additional effect of an area on the units inside.</summary>
 public interface AreaEffectDelegate
 {
     void ApplyEffect(TargetableBehaviour target);

@@ -3,10 +3,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Slows whoever stands in it.</summary>
+/// <summary>Slows the units inside.</summary>
 public class AreaEffectSlow : AreaEffectModifierBehaviour
 {
-    /// <summary>Of the speed.</summary>
+    /// <summary>The factor for their speed.</summary>
     public float modifierSpeedFactor;
     public float modifierDuration;
 

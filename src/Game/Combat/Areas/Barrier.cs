@@ -3,9 +3,9 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A body that shots and searches don't pass.</summary>
+/// <summary>An object that blocks shots and searches.</summary>
 public interface Barrier : IEngineObject
 {
-    /// <summary>Whether this collider is the barrier's own.</summary>
+    /// <summary>Whether this collider belongs to the barrier.</summary>
     bool IsCollider(Collider collider);
 }

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Says whether its object stops lines to targets: walls and shields do.</summary>
+/// <summary>Blocks lines to targets, as walls and shields do.</summary>
 public class BarrierScript : Component, Barrier
 {
     public const int IgnoreRaycastLayer = Layers.IgnoreRaycast;

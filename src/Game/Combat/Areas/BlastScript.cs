@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A ring grows over the ground and strikes those around whoever makes it.</summary>
+/// <summary>A ring that expands on the ground and hits the units around its creator.</summary>
 public class BlastScript : Component
 {
     private const float StartScale = 0.5f;
@@ -15,19 +15,19 @@ public class BlastScript : Component
 
     public readonly Damage damage = new();
 
-    /// <summary>Only the first is struck.</summary>
+    /// <summary>Only the first of them is affected.</summary>
     public List<string> targetTeams = [];
 
-    /// <summary>For what subclasses put on those they hit.</summary>
+    /// <summary>Used by subclasses that apply a modifier to the units that are hit.</summary>
     public Template? modifierEffectFrefab;
     public float modifierDuration;
 
     public Template floorEffectTemplate = null!;
 
-    /// <summary>Who blasts; the ring may lie beside him.</summary>
+    /// <summary>The attacker, who doesn't have to be in the center of the ring.</summary>
     public SceneObject damageSource = null!;
 
-    /// <summary>Seconds until it strikes.</summary>
+    /// <summary>Seconds until the hit.</summary>
     public float hitEffectDelay = 0.1f;
     public TargetType targetType = TargetType.All;
 
@@ -43,7 +43,7 @@ public class BlastScript : Component
         collect = target =>
         {
             if (IsHit(target)) targetList.Add(target);
-            return false; // go on
+            return false; // continue
         };
     }
 
@@ -71,7 +71,7 @@ public class BlastScript : Component
         world.GetQuadTree(targetTeams[0]).ProcessItems(Utils.BoundsFromRange(Centre, damage.areaDamageRange), collect);
         foreach (var target in targetList)
         {
-            if (!target.IsAlive()) continue; // an earlier one took him along
+            if (!target.IsAlive()) continue; // an earlier hit may have killed this one too
             var amount = damage.GetAreaDamage(target.GetPosition() - Centre);
             target.health!.doDamage(new DamageData(damageSource, amount, damage.damageType,
                 damage.rangeType, damage.armorPenetration, instakill: false, disableAnimation: false));
@@ -80,7 +80,7 @@ public class BlastScript : Component
         targetList.Clear();
     }
 
-    /// <summary>For each who is hit and lives on.</summary>
+    /// <summary>Called for each unit that is hit and survives.</summary>
     public virtual void AddModifier(TargetableBehaviour target) { }
 
     protected override void OnEnable()
@@ -95,7 +95,7 @@ public class BlastScript : Component
         return ring.Get<Sprite>()!;
     }
 
-    /// <summary>How large the ring has to be to cover the damage, and how long that takes.</summary>
+    /// <summary>The final size of the ring, so that it covers the damaged area, and the time to get there.</summary>
     protected (float Scale, float Time) GetGrowth(Sprite ring)
     {
         ring.Scale = Vector3.One;

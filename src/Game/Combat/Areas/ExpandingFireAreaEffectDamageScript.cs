@@ -3,13 +3,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Fire that spreads, step by step.</summary>
+/// <summary>Fire that spreads in steps.</summary>
 public class ExpandingFireAreaEffectDamageScript : FireAreaEffectDamageScript
 {
-    /// <summary>From one step to the next.</summary>
+    /// <summary>The time between two steps.</summary>
     public readonly Accumulator expandCooldown = new() { total = 5.1f };
 
-    /// <summary>By which its range grows.</summary>
+    /// <summary>The increase of its range per step.</summary>
     public float expandRange = 7.5f;
     public int maxExpandings = 2;
 

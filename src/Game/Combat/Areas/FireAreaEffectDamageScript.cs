@@ -5,18 +5,18 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Burning ground that also strikes once, when it is lit: everybody on the ground in its range.</summary>
+/// <summary>Burning ground that also hits all ground units in its range once when it starts.</summary>
 public class FireAreaEffectDamageScript : AreaEffectDamage
 {
-    /// <summary>Shown on each who is struck.</summary>
+    /// <summary>Shown on each unit that is hit.</summary>
     public ParticleConfigurationAsset? explosionParticleAsset;
 
-    /// <summary>At his middle, not at his feet.</summary>
+    /// <summary>Shows the effect at the unit's center instead of its feet.</summary>
     public bool useTargetPoint;
 
     private readonly List<TargetableBehaviour> targetList = [];
 
-    /// <summary>Without a damage it only burns.</summary>
+    /// <summary>Without an explosion damage, it only burns.</summary>
     public virtual void Init(GenericAreaDamageConfiguration configuration, Damage? explosionDamage)
     {
         Init(configuration);

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A patch of ground that damages whoever stands in it: burning floor, toxic cloud.</summary>
+/// <summary>An area that damages the units inside, such as burning floor or a toxic cloud.</summary>
 public struct GenericAreaDamageConfiguration
 {
     public float duration;

@@ -8,23 +8,23 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Lets a unit that shoots from the edge of its range step closer now and then: after some magazines, unless it was hit
-/// meanwhile.
+/// Makes a unit that shoots from the edge of its range occasionally move closer. It does this after some magazines, unless it was hit
+/// in the meantime.
 /// </summary>
 public class ApproachAttackTargetActionScript : ActionBehaviour, IConfigurationReceiver
 {
     public HealthBehaviour? health;
     public NavMovementBehaviour? movement;
 
-    /// <summary>Whose magazines count, if not the first of the unit's.</summary>
+    /// <summary>The attack whose magazines count. The default is the unit's first one.</summary>
     public ReloadAttackBehaviour? reloadAttack;
 
-    /// <summary>Holds the attack whose target is approached, if it isn't the unit itself.</summary>
+    /// <summary>The object with the attack whose target is approached. The default is the unit itself.</summary>
     public SceneObject? rangeAttackProvider;
 
     public int fireCountBeforeMoving = 2;
 
-    /// <summary>How far inside its range the unit likes to stand.</summary>
+    /// <summary>The preferred distance inside its range.</summary>
     public float maxApproachDistance = 50;
     public readonly Interval approachMoveDistanceInterval = new(15, 30);
     public bool approachFlyingTargets = true;
@@ -86,7 +86,7 @@ public class ApproachAttackTargetActionScript : ActionBehaviour, IConfigurationR
             var interval = block.GetInterval("approachMoveDistanceInterval");
             (approachMoveDistanceInterval.a, approachMoveDistanceInterval.b) = (interval.a, interval.b);
         }
-        // Those who come together don't step forward together.
+        // Random, so that units that arrive together don't move forward at the same time.
         currentFireCount = Rng.Range(0, fireCountBeforeMoving);
     }
 

@@ -6,17 +6,17 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Lobs something at the place where its target will be.</summary>
+/// <summary>Throws something at the expected position of its target.</summary>
 public abstract class LobAbilityBehaviour : PhasedAbility
 {
     private static readonly AttackTarget noTarget = new();
 
     public Sprite sprite = null!;
 
-    /// <summary>An arc with a damage.</summary>
+    /// <summary>Flies in an arc; has a damage.</summary>
     public Template projectileTemplate = null!;
 
-    /// <summary>The part of its flight by which it is aimed ahead.</summary>
+    /// <summary>The fraction of the flight time by which it aims ahead.</summary>
     public float estimatedTimeFraction = 1;
 
     protected readonly Damage projectileDamage = new() { rangeType = RangeType.Area };
@@ -58,7 +58,7 @@ public abstract class LobAbilityBehaviour : PhasedAbility
 
     protected void FaceTarget() => sprite.FlipX = aim.Target.GetTargetPosition().X <= targetable!.GetPosition().X;
 
-    /// <summary>Before it flies.</summary>
+    /// <summary>Called before the launch.</summary>
     protected virtual void Prepare(SceneObject projectile) { }
 
     private void Lob()

@@ -8,8 +8,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Fires salvos of missiles from several tubes in turn. They spread over the enemies around the target, but whom the player marked
-/// gets them all.
+/// Fires salvos of missiles from several tubes in turn. They are distributed among the enemies around the target, but a target marked
+/// by the player gets all of them.
 /// </summary>
 public abstract class MissileSalvoAttackBehaviour : RangeAttackBehaviour
 {
@@ -22,19 +22,19 @@ public abstract class MissileSalvoAttackBehaviour : RangeAttackBehaviour
     /// <summary>Shown at the tube.</summary>
     public Template? missileFireTemplate;
 
-    /// <summary>The tubes, in the order in which they fire; the third part is height.</summary>
+    /// <summary>The tubes in their firing order; the third number is height.</summary>
     public Vector3[] missileOffsets = [];
 
-    /// <summary>How much the place varies to which a missile climbs before it hunts.</summary>
+    /// <summary>The random deviation of the point where a missile stops climbing and starts to follow its target.</summary>
     public float initialDestinationRandom = 5;
 
-    /// <summary>How far from its target a missile may come down.</summary>
+    /// <summary>The maximum distance between a missile's impact and its target.</summary>
     public float targetDestinationRandom = 5;
 
-    /// <summary>How far out of its tube a missile begins.</summary>
+    /// <summary>The distance between the tube and the missile's starting point.</summary>
     public float startForwardOffset = 10;
 
-    protected Sprite sprite = null!; // from its creation on
+    protected Sprite sprite = null!;
     protected int currentOffset, missilesRemaining;
 
     private readonly Range distributionRange = new();
@@ -46,7 +46,7 @@ public abstract class MissileSalvoAttackBehaviour : RangeAttackBehaviour
     private float retargetRange;
     private int missilesToFire = 2;
 
-    /// <summary>The mark counts the missiles that are on their way to somebody.</summary>
+    /// <summary>The mark counts the missiles on their way to a target.</summary>
     protected MissileSalvoAttackBehaviour(string mark) => (this.mark, targetingComparer) = (mark, new TargetingComparar(mark));
 
     protected virtual Template? LaunchFlash => missileFireTemplate;
@@ -85,13 +85,16 @@ public abstract class MissileSalvoAttackBehaviour : RangeAttackBehaviour
         sprite = GetInChildren<Sprite>()!;
     }
 
-    /// <summary>The salvo isn't aimed again.</summary>
+    /// <summary>The unit doesn't aim again during a salvo.</summary>
     protected override void UpdateAnimation() { }
 
-    /// <summary>From a tube to where its missiles climb before they hunt; the third part is height.</summary>
+    /// <summary>
+    /// The offset from a tube to the point where its missiles stop climbing and start to follow their targets; the third number is
+    /// height.
+    /// </summary>
     protected abstract Vector3 GetClimb(int tube);
 
-    /// <summary>True if one was launched.</summary>
+    /// <summary>Returns true if a missile was launched.</summary>
     protected bool FireMissile()
     {
         if (missilesRemaining <= 0 || missileOffsets.Length == 0) return false;
@@ -108,7 +111,7 @@ public abstract class MissileSalvoAttackBehaviour : RangeAttackBehaviour
         return true;
     }
 
-    /// <summary>Chooses the next target: whoever has the fewest missiles on their way.</summary>
+    /// <summary>Selects the next target: the one with the fewest missiles on their way.</summary>
     private void Distribute(TargetableBehaviour? target)
     {
         if (target == null || target.modifiers == null) return;

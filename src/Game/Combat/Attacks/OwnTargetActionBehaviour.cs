@@ -7,23 +7,23 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Attacks somebody whom it finds by itself, at a pace of its own, with a clip whose event is the blow.</summary>
+/// <summary>An attack with its own target and timing. The hit happens at an event of its clip.</summary>
 public abstract class OwnTargetActionBehaviour : ActionBehaviour, Poolable
 {
-    /// <summary>Between two attacks.</summary>
+    /// <summary>The time between two attacks.</summary>
     public readonly Accumulator cooldown = new();
 
-    /// <summary>Its own object's or a child's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object or a child is used.</summary>
     public SpriteAnimator? animator;
 
     protected readonly AttackTarget attackTarget = new();
     protected readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
     protected readonly TargetSearcherParams searcherParams = new();
-    protected TargetableBehaviour targetable = null!; // these from its creation on
+    protected TargetableBehaviour targetable = null!;
     protected DamageModifierBehaviour? damageModifier;
 
     private readonly Accumulator findTargetCooldown = new() { total = 1 };
-    private readonly Action<SpriteAnimator, Clip> onCompleted; // made once, as the next: units come and go all the time
+    private readonly Action<SpriteAnimator, Clip> onCompleted; // this and the next are created once, because units are constantly created and pooled
     private readonly Action<SpriteAnimator, Clip, int> onFrameEvent;
 
     protected OwnTargetActionBehaviour(float pause)
@@ -74,7 +74,7 @@ public abstract class OwnTargetActionBehaviour : ActionBehaviour, Poolable
     {
         targetable = Get<TargetableBehaviour>()!;
         damageModifier = Get<DamageModifierBehaviour>();
-        findTargetCooldown.Randomize(); // those who came together don't strike as one
+        findTargetCooldown.Randomize(); // so that units that arrive together don't attack in sync
         cooldown.Randomize();
         targetSearcher.Init();
         (searcherParams.source, searcherParams.transform) = (targetable, Transform);

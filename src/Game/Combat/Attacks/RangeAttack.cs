@@ -4,17 +4,20 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>What chasing, patrolling and moving units ask of their attack: its targets, its range, and from where that counts.</summary>
+/// <summary>
+/// The information about a unit's attack that chases, patrols and movements need: its targets, its range, and the center of that
+/// range.
+/// </summary>
 public interface RangeAttack : IEngineObject
 {
     TargetSearcher TargetSearcher { get; }
     TargetSearcherParams TargetSearcherParams { get; }
 
-    /// <summary>Drops the target and takes the best one in range.</summary>
+    /// <summary>Replaces the current target with the best one in range.</summary>
     void FindClosestTarget();
     void FindClosestTarget(Range range, Vector2 rangeCenter);
 
-    /// <summary>The best target, without taking it.</summary>
+    /// <summary>Returns the best target without selecting it.</summary>
     TargetableBehaviour? FindBestTarget(Range range, Vector2 rangeCenter);
 
     AttackTarget GetAttackTarget();
@@ -22,15 +25,15 @@ public interface RangeAttack : IEngineObject
     bool CanAttackTarget(TargetableBehaviour? target);
     bool ValidateTarget(Range range, Vector2 rangeCenter, TargetableBehaviour? t);
 
-    /// <summary>At any distance.</summary>
+    /// <summary>Ignores the distance.</summary>
     bool ValidateTarget(TargetableBehaviour? t);
     void CollectValidTargets(List<TargetableBehaviour> targets);
 
-    /// <summary>A shot is under way.</summary>
+    /// <summary>Whether a shot is in progress.</summary>
     bool IsActive { get; }
     Range Range { get; }
     Damage Damage { get; }
 
-    /// <summary>Off while something else chooses the targets.</summary>
+    /// <summary>Has to be false while something else selects the targets.</summary>
     void SetFindTarget(bool enabled);
 }

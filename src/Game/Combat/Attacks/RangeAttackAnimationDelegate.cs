@@ -7,9 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>
-/// Shows a unit shooting at its target. Clips are drawn for the right side; for the left one the sprite is flipped.
-/// </summary>
+/// <summary>Shows a unit shooting at its target. Clips are drawn facing right; the sprite is flipped for the left side.</summary>
 public abstract class RangeAttackAnimationDelegate : Component
 {
     public SpriteAnimator? animator;
@@ -25,7 +23,7 @@ public abstract class RangeAttackAnimationDelegate : Component
     /// <summary>Mirrors the picture if the target is on the left.</summary>
     public virtual void FaceTarget(TargetableBehaviour target) => FlipTowards(target);
 
-    /// <summary>Where the muzzle is on the clip that plays; null if that is not known.</summary>
+    /// <summary>The position of the muzzle on the current clip; null if it is unknown.</summary>
     public AnimationMetadata? GetCurrentAnimationMetadata()
     {
         var clip = animator == null ? null : animator.CurrentClip;
@@ -47,9 +45,9 @@ public abstract class RangeAttackAnimationDelegate : Component
 
     protected void FlipTowards(TargetableBehaviour target) => FlipX(target.GetPosition().X < Position.X);
 
-    /// <summary>Null for a clip that is not loaded: another direction's takes its place.</summary>
+    /// <summary>Null if the clip isn't loaded. The clip for a different direction is used instead.</summary>
     protected static Clip? FindClip(string name) => name.Length > 0 && SpriteCache.Instance.TryGetAnimation(name, out var clip) ? clip : null;
 
-    /// <summary>Degrees from 0 to 360 of the way to a target as if it stood to the right.</summary>
+    /// <summary>The angle to a target in degrees from 0 to 360, as if the target were on the right.</summary>
     protected static float GetMirroredAngle(Vector2 way) => new Vector2(MathF.Abs(way.X), way.Y).Angle();
 }

@@ -4,12 +4,12 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Combat;
 
-// What a shot does, and with which numbers.
+// The effects of a shot and their numbers.
 public partial class RangeAttackBehaviour : IConfigurationReceiver
 {
     private readonly Damage temporaryDamage = new();
 
-    /// <summary>What refills this attack. A unit with two attacks has one for each.</summary>
+    /// <summary>The action that reloads this attack. A unit with two attacks has one for each.</summary>
     protected virtual ReloadAttackBehaviour? ReloadAction => Get<ReloadAttackBehaviour>();
 
     public virtual void FireTarget()
@@ -19,10 +19,10 @@ public partial class RangeAttackBehaviour : IConfigurationReceiver
         OnFireEvent();
     }
 
-    /// <summary>For attacks that strike in their own time.</summary>
+    /// <summary>For attacks that choose the moment of the shot themselves.</summary>
     public void OnFireEvent() => RaiseFireEvent.Raise(this, attackTarget);
 
-    /// <summary>True if a shot was fired.</summary>
+    /// <summary>Returns true if a shot was fired.</summary>
     public virtual bool Fire()
     {
         fireCount++;
@@ -32,7 +32,7 @@ public partial class RangeAttackBehaviour : IConfigurationReceiver
 
     public void DoDamage() => DoDamage(GetTarget());
 
-    /// <summary>Strikes where the target is, or, with a damage that hits an area, where it was last.</summary>
+    /// <summary>Hits the target at its current position. Area damage is also dealt if the target is gone, at its last position.</summary>
     public virtual void DoDamage(TargetableBehaviour? t)
     {
         if (this == null || Object == null) return;
@@ -50,14 +50,14 @@ public partial class RangeAttackBehaviour : IConfigurationReceiver
 
     public virtual void OnConfiguration(Configuration configuration)
     {
-        // First, for the reload time is what is left beside the shot.
+        // This has to come first, because the reload time is calculated from the duration of the shot.
         CustomConfigureDamageCooldown();
         ConfigurationUtils.ConfigureDamage(configuration, damage, searcherParams);
         ConfigurationUtils.ConfigureAreaDamage(configuration, damage);
         ConfigurationUtils.ConfigureRange(configuration, range, ReloadAction, Object, damageCooldown);
     }
 
-    /// <summary>For those whose shot lasts as long as its clip.</summary>
+    /// <summary>For attacks whose shot lasts as long as its clip.</summary>
     protected virtual void CustomConfigureDamageCooldown() { }
 
     public override void FaceTarget()

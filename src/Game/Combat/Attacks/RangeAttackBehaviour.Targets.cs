@@ -6,8 +6,8 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Combat;
 
-// Whom it attacks, and how far it reaches. A target is taken when there is none, by FindClosestTarget, and kept until
-// CanAttackTarget says no. Everything else that searches (chases, patrols) asks FindBestTarget and leaves the target alone.
+// The targets and the range. If there is no target, FindClosestTarget selects one, which is kept until CanAttackTarget
+// returns false. All other searches (chases, patrols) use FindBestTarget and don't change the target.
 public partial class RangeAttackBehaviour
 {
     protected readonly TargetSearcher targetSearcher = new ClosestTargetSearcher();
@@ -22,10 +22,10 @@ public partial class RangeAttackBehaviour
 
     private SquadBehaviour? Squad => squadMemberBehaviour == null ? null : squadMemberBehaviour.squad;
 
-    /// <summary>Those who fight hand to hand each have their own reach; the others shoot as far as their squad, from its centre.</summary>
+    /// <summary>Units with melee attacks each have their own range. The others use that of their squad, measured from its center.</summary>
     private SquadBehaviour? ShootingSquad => damage.rangeType == RangeType.Melee ? null : Squad;
 
-    /// <summary>A squad that is switched off, as that of a gun without legs, keeps no time.</summary>
+    /// <summary>An inactive squad has no timing, for example that of a gun without legs.</summary>
     private bool MustWaitForItsTurn => Squad is var squad && squad != null && squad.IsActiveAndEnabled && !squad.squadFireCooldown.IsFull();
 
     public AttackTarget GetAttackTarget() => attackTarget;
@@ -42,7 +42,7 @@ public partial class RangeAttackBehaviour
         return target == null ? Vector2.Zero : target.GetPosition() - GetPosition();
     }
 
-    /// <summary>With everything that adds to it. Good until the next call.</summary>
+    /// <summary>Includes all bonuses. Valid until the next call.</summary>
     public virtual Range GetRange()
     {
         var squad = ShootingSquad;
@@ -87,21 +87,21 @@ public partial class RangeAttackBehaviour
 
     public virtual bool ValidateTarget(TargetableBehaviour? t) => targetSearcher.ValidateTarget(searcherParams, null, Vector2.Zero, t);
 
-    /// <summary>Within its own range, whatever adds to that.</summary>
+    /// <summary>Uses the attack's own range without bonuses.</summary>
     public virtual void CollectValidTargets(List<TargetableBehaviour> targets) =>
         targetSearcher.CollectValidTargets(searcherParams, range, GetRangeCenter(), targets);
 
-    /// <summary>Off while something else chooses the targets.</summary>
+    /// <summary>Has to be false while something else selects the targets.</summary>
     public void SetFindTarget(bool enabled) => findTargetEnabled = enabled;
 
-    /// <summary>Whether the gun, if it has to turn, points at the target.</summary>
+    /// <summary>Whether a rotating gun points at the target; otherwise always true.</summary>
     public virtual bool IsTargetInFireAngle()
     {
         var target = GetTarget();
         return rotationTracking == null || target == null || rotationTracking.IsInAngle(GetPosition(), target.GetPosition());
     }
 
-    /// <summary>For units that move while they shoot: whether a target that leaves the range is lost.</summary>
+    /// <summary>For units that move while they shoot: whether they lose a target that leaves the range.</summary>
     public virtual bool ShouldLoseTargetOnLeaveRange() => !useCooldownForLoseTargetOnLeaveRange || damageCooldown.IsReady();
 
     protected virtual bool ShouldFindTarget() => true;
@@ -114,7 +114,7 @@ public partial class RangeAttackBehaviour
         searcherParams.smartTarget = smartTarget;
     }
 
-    /// <summary>Drops a target that can't be attacked any more. That costs a search, so it is asked four times a second.</summary>
+    /// <summary>Drops a target that can't be attacked anymore. This requires a search, so it only happens four times per second.</summary>
     private void CheckTargetNowAndThen()
     {
         if (!HasTarget() || !loseTargetCooldown.IsFull()) return;
@@ -122,7 +122,7 @@ public partial class RangeAttackBehaviour
         if (!CanAttackTarget(GetTarget())) LoseTarget();
     }
 
-    /// <summary>Whether there is somebody worth the rest of the shot.</summary>
+    /// <summary>Whether there is still a target for the rest of the shot.</summary>
     private bool IsShotWorthwhile()
     {
         if (!validateTargetBeforePlayAnimation) return true;
@@ -133,8 +133,8 @@ public partial class RangeAttackBehaviour
     }
 
     /// <summary>
-    /// Keeps the target or finds one, if it is time to. Members of a squad take turns at it. Their further shots don't count
-    /// there: one man with a fast gun would keep all others from ever finding a target.
+    /// Keeps the target or, at the right time, finds a new one. The members of a squad take turns at searching. Their later shots
+    /// don't affect that, because a single member with a fast gun would keep the others from ever finding a target.
     /// </summary>
     private bool AcquireTarget()
     {

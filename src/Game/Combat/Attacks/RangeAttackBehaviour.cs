@@ -9,38 +9,38 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// The attack of nearly every unit, tower and hero: it finds a target, shoots at it shot by shot, and lets
-/// <see cref="ReloadAttackBehaviour"/> take over when the magazine is empty. The base strikes at once; others launch something.
+/// The attack of almost every unit, tower and hero. It finds a target and fires shot by shot; when the magazine is empty,
+/// <see cref="ReloadAttackBehaviour"/> takes over. This class hits immediately; subclasses launch projectiles.
 /// </summary>
 public partial class RangeAttackBehaviour : ReloadableActionBehaviour, RangeAttack, RangeProvider, CanAttackValidator, HeroEvents, Poolable
 {
-    /// <summary>Its own; members of a squad shoot as far as their squad.</summary>
+    /// <summary>The attack's own range. Members of a squad use that of the squad.</summary>
     public readonly Range range = new();
     public readonly Damage damage = new();
 
-    /// <summary>How long one shot takes.</summary>
+    /// <summary>The duration of one shot.</summary>
     public readonly Cooldown damageCooldown = new();
 
-    /// <summary>How long after its beginning a shot leaves the gun. Longer than the shot, it never does.</summary>
+    /// <summary>The time from the start of a shot until it is fired. If this is longer than the shot itself, nothing is ever fired.</summary>
     public readonly Accumulator fireTimeCooldown = new();
 
     public RangeAttackAnimationDelegate? animationDelegate;
     public TargetableBehaviour? targetable;
 
-    /// <summary>Shots in a magazine.</summary>
+    /// <summary>The number of shots in a magazine.</summary>
     public int bulletsToFire = 1;
 
-    /// <summary>Prefers those who hit the unit.</summary>
+    /// <summary>Prefers targets that have hit the unit.</summary>
     public bool smartTarget;
     public bool prioritizeStructures;
 
-    /// <summary>From where the range counts, if not from the unit or its squad.</summary>
+    /// <summary>The center of the range. The default is the unit or its squad.</summary>
     public Transform? rangeCenterTransform;
 
     public bool useCooldownForLoseTargetOnLeaveRange;
     public bool targetBleed = true;
 
-    /// <summary>Breaks a shot off when its target is gone.</summary>
+    /// <summary>Cancels a shot when its target is gone.</summary>
     public bool validateTargetBeforePlayAnimation;
     [NameOf("sound")] public string soundName = "";
 
@@ -56,10 +56,10 @@ public partial class RangeAttackBehaviour : ReloadableActionBehaviour, RangeAtta
     protected World? world;
     protected IAudiable? sound;
 
-    /// <summary>The current shot has left the gun.</summary>
+    /// <summary>Whether the current shot has been fired.</summary>
     protected bool firePerformed;
 
-    /// <summary>Each shot as it is fired, and at whom.</summary>
+    /// <summary>Raised for each shot; passes its target.</summary>
     public Event<RangeAttackBehaviour, AttackTarget> RaiseFireEvent { get; } = new();
 
     public bool IsActive => isActive;
@@ -76,7 +76,7 @@ public partial class RangeAttackBehaviour : ReloadableActionBehaviour, RangeAtta
         LoseTarget();
     }
 
-    /// <summary>Also refills a used magazine once the target is gone.</summary>
+    /// <summary>Also reloads a partly used magazine when there is no target left.</summary>
     public override bool ShouldReload() => remainingBullets == 0 || !HasTarget() && remainingBullets < bulletsToFire;
 
     public override void RunPassive()
@@ -93,7 +93,7 @@ public partial class RangeAttackBehaviour : ReloadableActionBehaviour, RangeAtta
         if (ShouldLoseTargetIfCantAttackOnRunPassive()) CheckTargetNowAndThen();
     }
 
-    /// <summary>Goes on with the shot under way, or begins the next one.</summary>
+    /// <summary>Continues the current shot or starts the next one.</summary>
     public override bool Run()
     {
         if (!IsAlive) return false;
@@ -158,7 +158,7 @@ public partial class RangeAttackBehaviour : ReloadableActionBehaviour, RangeAtta
 
     protected override void OnDisable() => LoseTarget();
 
-    /// <summary>False when the shot is over.</summary>
+    /// <summary>Returns false when the shot has ended.</summary>
     private bool ContinueShot()
     {
         damageCooldown.Update(Time.Delta);
@@ -179,7 +179,7 @@ public partial class RangeAttackBehaviour : ReloadableActionBehaviour, RangeAtta
     {
         isActive = true;
         firePerformed = false;
-        // Only here: the time that the last shot had too much belongs to this one.
+        // This must not be reset earlier, because the excess time of the last shot belongs to this one.
         damageCooldown.Reset();
         fireTimeCooldown.Reset();
         return true;

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-// From where a projectile starts, and where it is sent.
+// The start and the destination of a projectile.
 public partial class RangeAttackBehaviourWithReloadAndProjectile
 {
     protected virtual Vector3 GetOrigin() => Transform.Position with { Z = 0 };
@@ -16,8 +16,8 @@ public partial class RangeAttackBehaviourWithReloadAndProjectile
     protected virtual Vector2 SetFlip(Vector2 offset) => sprite != null && sprite.FlipX ? offset with { X = -offset.X } : offset;
 
     /// <summary>
-    /// The unit's own muzzle, else that of the kind of projectile, else the one drawn on the clip that plays; without any of
-    /// them the given offset counts.
+    /// Uses the unit's own muzzle position, then that of the projectile type, then the one drawn on the current clip. If there is
+    /// none of them, the given offset is used.
     /// </summary>
     protected virtual Vector3 ApplyRangeAttackOffset(Vector3 origin, Vector3 destination, Vector3 projectileOffset)
     {

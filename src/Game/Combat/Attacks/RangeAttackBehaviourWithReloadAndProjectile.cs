@@ -6,41 +6,41 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Launches a projectile, which carries the damage. Points are those on the ground with the height above it.</summary>
+/// <summary>Launches a projectile, which carries the damage. Positions contain the point on the ground and the height above it.</summary>
 public partial class RangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviour
 {
     public Template projectileTemplate = null!;
 
-    /// <summary>The muzzle: to the side where the unit looks, and up.</summary>
+    /// <summary>The position of the muzzle: in the unit's direction, and up.</summary>
     public Vector2 offset;
 
     /// <summary>Aims at the feet of the target.</summary>
     public bool targetGround = true;
 
-    /// <summary>Even if it flies.</summary>
+    /// <summary>Aims at the ground even if the target is flying.</summary>
     public bool forceTargetGroundOnAirTarget;
 
-    // Of arcs.
+    // For projectiles that fly in an arc.
     public int gravity = -45;
     public float t1 = 0.35f;
 
-    /// <summary>The time of flight is for the whole range; nearer targets are reached sooner.</summary>
+    /// <summary>The flight time applies to the full range, so nearer targets are reached sooner.</summary>
     public bool useDistanceToTargetForT1;
 
-    /// <summary>How far the launch is moved towards the target, by chance.</summary>
+    /// <summary>A random distance by which the starting point is moved toward the target.</summary>
     public readonly Range offsetInDirection = new();
 
-    /// <summary>How far the shots scatter.</summary>
+    /// <summary>The maximum random deviation of the shots.</summary>
     public float randomDestinationOffset;
 
-    /// <summary>Aims where a walking target will be. Only the player's units can.</summary>
+    /// <summary>Aims at the expected position of a moving target. Only works for the player's units.</summary>
     public bool useEstimatedPosition = true;
 
     protected Sprite? sprite;
     protected RangeAttackOffsetScript? rangeAttackOffset;
     protected RangeAttackOffsetScript? projectileTemplateRangeAttackOffset;
 
-    /// <summary>With the projectile, its origin and its destination.</summary>
+    /// <summary>Passes the projectile, its origin and its destination.</summary>
     public Event<SceneObject, Vector3, Vector3> EventProjectileFired { get; } = new();
 
     public override bool Fire()
@@ -86,7 +86,7 @@ public partial class RangeAttackBehaviourWithReloadAndProjectile : RangeAttackBe
         }
     }
 
-    /// <summary>The last chance to send the projectile elsewhere.</summary>
+    /// <summary>Lets subclasses change the destination of the projectile.</summary>
     protected virtual Vector3 PreprocessDestination(Vector3 destination) => destination;
 
     protected virtual void OnProjectileFired(SceneObject projectile, Vector3 origin, Vector3 destination) =>

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A clip each for shooting to the side, up and down. A direction without one takes the side's.</summary>
+/// <summary>One shooting clip each for the side, up and down. If a direction has none, the one for the side is used.</summary>
 public class RangeAttackMultipleDirectionAnimationDelegate : RangeAttackAnimationDelegate
 {
     [NameOf("clip")] public string shootClipName = "";
@@ -15,10 +15,10 @@ public class RangeAttackMultipleDirectionAnimationDelegate : RangeAttackAnimatio
 
     public bool shouldFlip = true;
 
-    /// <summary>Lets a clip end before the next one, wherever the target goes.</summary>
+    /// <summary>Lets a clip finish before the next one starts, even if the target moves.</summary>
     public bool notChangeBetweenShootAnimations;
 
-    /// <summary>Heard with the start of each clip.</summary>
+    /// <summary>Played at the start of each clip.</summary>
     [NameOf("sound")] public string attackSoundName = "";
 
     protected readonly List<Clip> shootAnimationClips = [];
@@ -32,7 +32,7 @@ public class RangeAttackMultipleDirectionAnimationDelegate : RangeAttackAnimatio
 
     public override bool IsAttackAnimation(Clip clip) => clip == shootRightLeftClip || clip == shootUpClip || clip == shootDownClip;
 
-    /// <summary>Other clips, as of another skin.</summary>
+    /// <summary>Sets different clips, for example for a different skin.</summary>
     public virtual void Configure(string shootClipName, string shootUpClipName, string shootDownClipName)
     {
         (this.shootClipName, this.shootUpClipName, this.shootDownClipName) = (shootClipName, shootUpClipName, shootDownClipName);
@@ -62,7 +62,7 @@ public class RangeAttackMultipleDirectionAnimationDelegate : RangeAttackAnimatio
         if (shouldFlip) FlipTowards(target);
     }
 
-    /// <summary>The clip for a direction; the one given, if that is the side or has none of its own.</summary>
+    /// <summary>The clip for a direction. Returns the given one for the side, and for directions without a clip.</summary>
     public virtual Clip? GetDirectionClip(bool stanceActivated, Clip? clip, Vector2 direction) => GetMirroredAngle(direction) switch
     {
         > 25 and <= 90 => shootUpClip ?? clip,

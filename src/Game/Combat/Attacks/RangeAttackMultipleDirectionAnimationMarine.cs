@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Marines are drawn in two directions more, between the side and up or down.</summary>
+/// <summary>Marines have two more directions, between the side and up or down.</summary>
 public class RangeAttackMultipleDirectionAnimationMarine : RangeAttackMultipleDirectionAnimationDelegate
 {
     [NameOf("clip")] public string shootUpAngleClipName = "";

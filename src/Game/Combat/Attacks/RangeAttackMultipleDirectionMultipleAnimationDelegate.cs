@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Several clips for each direction, of which chance takes one.</summary>
+/// <summary>Several clips for each direction, one of which is selected at random.</summary>
 public class RangeAttackMultipleDirectionMultipleAnimationDelegate : RangeAttackAnimationDelegate
 {
     public readonly List<string> shootRightClipNames = [];
@@ -14,10 +14,10 @@ public class RangeAttackMultipleDirectionMultipleAnimationDelegate : RangeAttack
     public readonly List<string> shootDownClipNames = [];
     public bool shouldFlip = true;
 
-    /// <summary>Lets a clip end before the next one, wherever the target goes.</summary>
+    /// <summary>Lets a clip finish before the next one starts, even if the target moves.</summary>
     public bool notChangeBetweenShootAnimations;
 
-    /// <summary>The clips of a stance that takes the place of the others.</summary>
+    /// <summary>The clips of a stance, which replace the normal ones.</summary>
     [NotAuthored] public Clip? shootRightLeftClipStance, shootUpClipStance, shootDownClipStance;
 
     protected readonly List<Clip> shootRightLeftClips = [], shootUpClips = [], shootDownClips = [];

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Says where shots leave a unit, or where a kind of projectile begins. The base changes nothing.</summary>
+/// <summary>The position where shots leave a unit, or where a type of projectile starts. This base class changes nothing.</summary>
 public class RangeAttackOffsetScript : Component
 {
     public virtual Vector3 OffsetInDirection(Vector3 origin, Vector3 destination) => origin;

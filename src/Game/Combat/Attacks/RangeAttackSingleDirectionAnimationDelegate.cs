@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>One clip for every direction.</summary>
+/// <summary>Uses the same clip for all directions.</summary>
 public class RangeAttackSingleDirectionAnimationDelegate : RangeAttackAnimationDelegate, Skinnable
 {
     [NameOf("clip")] public string shootClipName = "";

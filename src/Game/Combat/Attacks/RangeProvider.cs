@@ -4,6 +4,6 @@ namespace Quellmarch.Combat;
 
 public interface RangeProvider : IEngineObject
 {
-    /// <summary>How far it reaches with everything that adds to it.</summary>
+    /// <summary>The range including all bonuses.</summary>
     float GetEffectiveRange();
 }

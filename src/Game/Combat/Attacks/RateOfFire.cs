@@ -2,9 +2,9 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Something that effects make fire faster or slower.</summary>
+/// <summary>Something whose rate of fire can be changed by effects.</summary>
 public interface RateOfFire : IEngineObject
 {
-    /// <summary>Larger values lengthen the reload.</summary>
+    /// <summary>Larger values increase the reload time.</summary>
     float RateOfFireMultiplier { get; set; }
 }

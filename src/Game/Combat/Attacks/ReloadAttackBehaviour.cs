@@ -7,21 +7,21 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Refills the magazine of an attack. The time runs whenever the magazine needs it, whatever the unit does; the unit has to
-/// stand for it only while nothing more important is to be done.
+/// Reloads the magazine of an attack. The time runs whenever the magazine needs it, whatever the unit is doing. Reloading only
+/// becomes the running action if there is nothing more important to do.
 /// </summary>
 public class ReloadAttackBehaviour : ActionBehaviour, RateOfFire
 {
     public ReloadableActionBehaviour? reloadable;
     public readonly Accumulator reloadTime = new();
 
-    /// <summary>Shown instead of the usual name of the action.</summary>
+    /// <summary>Displayed instead of the action's normal name.</summary>
     public string customActionName = "";
 
-    /// <summary>Reloads for one step at least, so that the attack's clip can end.</summary>
+    /// <summary>Reloads for at least one step, so that the attack's clip can end.</summary>
     public bool hasLoopedAttack;
 
-    /// <summary>The clock of <see cref="reloadTime"/>.</summary>
+    /// <summary>The timer for <see cref="reloadTime"/>.</summary>
     [NotAuthored] public DeltaTimeProvider timeProvider = new EngineDeltaTimeProvider();
 
     protected HealthBehaviour? health;
@@ -33,7 +33,7 @@ public class ReloadAttackBehaviour : ActionBehaviour, RateOfFire
 
     public virtual float RateOfFireMultiplier { get; set; } = 1;
 
-    /// <summary>Seconds from one magazine to the next, the shots included. A new multiplier counts from the next refill on.</summary>
+    /// <summary>Seconds from one magazine to the next, including the shots. A new multiplier takes effect at the next reload.</summary>
     public float RateOfFire
     {
         get => rateOfFire * RateOfFireMultiplier;
@@ -54,7 +54,7 @@ public class ReloadAttackBehaviour : ActionBehaviour, RateOfFire
         if (health != null && !health.IsAlive() || reloadable == null || !reloadable.ShouldReload()) return false;
         if (!isActive)
         {
-            // Clips are drawn for the right side.
+            // Clips are drawn facing right.
             var direction = reloadable.GetFireDirection();
             ReloadStart(new Vector2(MathF.Abs(direction.X), direction.Y).Angle());
             isActive = true;
@@ -62,7 +62,7 @@ public class ReloadAttackBehaviour : ActionBehaviour, RateOfFire
         }
         if (!reloadTime.IsFull())
         {
-            reloadable.FaceTarget(); // it may have stepped aside
+            reloadable.FaceTarget(); // the unit may have moved aside
             return true;
         }
 
@@ -74,7 +74,7 @@ public class ReloadAttackBehaviour : ActionBehaviour, RateOfFire
         return false;
     }
 
-    /// <summary>Shows the unit reloading towards an angle in degrees, mirrored into the right half.</summary>
+    /// <summary>Shows the unit reloading in a direction, given as an angle in degrees that is mirrored to the right side.</summary>
     public virtual void ReloadStart(float angle)
     {
         if (Exists(animationsDelegate)) animationsDelegate.PlayReloadAnimation();

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Marines are drawn reloading in two directions more, between the side and up or down.</summary>
+/// <summary>Marines have two more reloading directions, between the side and up or down.</summary>
 public class ReloadAttackBehaviourMarine : ReloadAttackBehaviourWithAnimation
 {
     [NameOf("clip")] public string reloadUpAngleClipName = "";

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Shows the unit reloading towards where it shot: to the side, up or down.</summary>
+/// <summary>Shows the unit reloading in the direction of its last shot: to the side, up or down.</summary>
 public class ReloadAttackBehaviourWithAnimation : ReloadAttackBehaviour
 {
     public SpriteAnimator? animator;
@@ -14,7 +14,7 @@ public class ReloadAttackBehaviourWithAnimation : ReloadAttackBehaviour
 
     protected Clip? reloadClip, reloadUpClip, reloadDownClip;
 
-    /// <summary>Other clips, as of another skin.</summary>
+    /// <summary>Sets different clips, for example for a different skin.</summary>
     public void Configure(string reloadClipName, string reloadUpClipName, string reloadDownClipName)
     {
         (this.reloadClipName, this.reloadUpClipName, this.reloadDownClipName) = (reloadClipName, reloadUpClipName, reloadDownClipName);

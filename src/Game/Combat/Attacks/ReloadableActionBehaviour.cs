@@ -8,14 +8,14 @@ public abstract class ReloadableActionBehaviour : ActionBehaviour
 {
     public virtual bool ShouldReload() => false;
 
-    /// <summary>Fills the magazine at once.</summary>
+    /// <summary>Refills the magazine immediately.</summary>
     public virtual void Reload() { }
 
     public virtual Vector2 GetFireDirection() => Vector2.Zero;
 
-    /// <summary>Turns the unit's picture to whom it fires at.</summary>
+    /// <summary>Turns the unit's picture toward its target.</summary>
     public virtual void FaceTarget() { }
 
-    /// <summary>Seconds that a shot takes. They count as part of the configured reload time.</summary>
+    /// <summary>The duration of a shot in seconds. It is a part of the configured reload time.</summary>
     public virtual float AttackDuration => 0;
 }

@@ -5,7 +5,7 @@ public enum ArmorType
     Normal = 0,
 }
 
-/// <summary>Percent taken off normal blows.</summary>
+/// <summary>The reduction of normal damage in percent.</summary>
 public class Armor
 {
     public ArmorType type;
@@ -14,6 +14,6 @@ public class Armor
 
 public class DamageResistances
 {
-    /// <summary>Percent taken off fire.</summary>
+    /// <summary>The reduction of fire damage in percent.</summary>
     public float fireResistance;
 }

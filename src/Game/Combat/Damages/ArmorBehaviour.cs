@@ -4,23 +4,23 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Takes its share off every blow that a unit receives.</summary>
+/// <summary>Reduces the damage of every hit on a unit.</summary>
 public class ArmorBehaviour : Component, Poolable, IConfigurationReceiver
 {
-    /// <summary>Something always gets through.</summary>
+    /// <summary>A part of the damage always gets through.</summary>
     private const float MostArmor = 99;
 
     public readonly Armor armor = new();
     public readonly DamageResistances resistances = new();
 
-    private float unmultiplied; // the armour that the template or the settings give
+    private float unmultiplied; // the armor from the template or the settings
 
     internal readonly StatIncrements armorIncrements = new();
     internal readonly StatIncrements fireIncrements = new();
 
     public Armor Armor => armor;
 
-    /// <summary>What is left of a normal blow.</summary>
+    /// <summary>The factor for normal damage.</summary>
     public static float GetDamageMultiplier(float armorValue) => armorValue < 0 ? 1 : 1 - Math.Min(armorValue, MostArmor) / 100;
 
     public float GetDamageMultiplier(in DamageData damageData) => damageData.damageType switch

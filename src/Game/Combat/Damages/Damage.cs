@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>How armour applies to a blow.</summary>
+/// <summary>How armor affects a hit.</summary>
 public enum DamageType
 {
     Normal = 0,
@@ -22,7 +22,7 @@ public enum RangeType
     Area = 2,
 }
 
-/// <summary>The damage that an attacker is able to deal; each blow draws its own value from it.</summary>
+/// <summary>The damage of an attacker. Each hit gets a random value between its limits.</summary>
 public class Damage
 {
     public float minDamage;
@@ -30,28 +30,28 @@ public class Damage
     public DamageType damageType;
     public RangeType rangeType;
     public float areaDamageRange;
-    /// <summary>Area blows fall from the maximum at the centre to the minimum at the rim.</summary>
+    /// <summary>Area damage decreases from the maximum at the center to the minimum at the edge.</summary>
     public bool areaDamageReducedByDistance = true;
     public float armorPenetration;
-    /// <summary>Kills whatever the health.</summary>
+    /// <summary>Kills regardless of the health.</summary>
     public bool instakill;
     public float structureDamageMultiplier = 1;
     public float airDamageMultiplier = 1;
-    /// <summary>When a melee blow hits a unit that fights from a distance.</summary>
+    /// <summary>Applied when a melee hit strikes a ranged unit.</summary>
     public float meleeVsRangedMultiplier = 1;
-    /// <summary>Percent.</summary>
+    /// <summary>In percent.</summary>
     public int criticalChance;
     public float criticalMultiplier = 2;
-    /// <summary>Area blows hit ground and air alike.</summary>
+    /// <summary>Area damage hits both ground and air units.</summary>
     public bool considerAllMovementSpace;
-    /// <summary>The value is divided among the targets of one blow.</summary>
+    /// <summary>The value is divided among all targets of one hit.</summary>
     public bool distributedDamage;
 
     public float GetRandomDamage() => Rng.Range(minDamage, maxDamage);
 
     /// <summary>
-    /// The value at a distance from the centre. Large bodies are hit at their edge, with their centre beyond the rim: there the minimum
-    /// holds.
+    /// The damage at a distance from the center. A large body can be hit at its edge although its center is outside the area; in that
+    /// case it receives the minimum.
     /// </summary>
     public float GetAreaDamage(Vector2 distanceVector)
     {

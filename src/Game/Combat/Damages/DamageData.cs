@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>One blow on its way to a target's health.</summary>
+/// <summary>One hit on its way to a target's health.</summary>
 public struct DamageData
 {
     public float damage;
@@ -11,9 +11,9 @@ public struct DamageData
     public RangeType rangeType;
     public float armorPenetration;
     public bool instakill;
-    /// <summary>The target may show blood.</summary>
+    /// <summary>Whether the target can show blood.</summary>
     public bool bleed;
-    /// <summary>If it kills, the body goes without a clip.</summary>
+    /// <summary>If the hit is deadly, the body disappears without a clip.</summary>
     public bool disableAnimation;
     private PoolableGameObjectStructReference poolableReference;
 
@@ -30,7 +30,7 @@ public struct DamageData
         poolableReference = new PoolableGameObjectStructReference(source);
     }
 
-    /// <summary>Who struck; null once he went back to his pool.</summary>
+    /// <summary>The attacker; null after it has returned to its pool.</summary>
     public SceneObject? Source
     {
         get => poolableReference.Reference;

@@ -2,13 +2,13 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Combat;
 
-/// <summary>What a blow is like and whom it may hit.</summary>
+/// <summary>The properties of a hit and its possible targets.</summary>
 public struct DamageParameter
 {
-    /// <summary>Whom an area hits; null leaves it to the flags.</summary>
+    /// <summary>The players affected by area damage; null uses the flags instead.</summary>
     public List<string>? targetPlayers;
     public PlayerFlags targetPlayersFlags;
-    /// <summary>The one that was aimed at. Of an area it decides whether the ground or the air is hit.</summary>
+    /// <summary>The intended target. For area damage, it determines whether ground or air units are hit.</summary>
     public TargetableBehaviour? target;
     public Damage damage;
     public bool bleed;

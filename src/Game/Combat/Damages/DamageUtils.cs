@@ -5,17 +5,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-// The way of nearly every blow: whom it hits, and how hard each of them. Handlers of a blow may strike others.
+// The central method for almost every hit: it determines who is hit and how hard. Handlers of a hit can cause further hits.
 public static class DamageUtils
 {
-    // Healths with several bodies that were hit already. Each blow in progress uses its own part of the list.
+    // Healths with several bodies that have already been hit. Each hit in progress uses its own part of the list.
     private static readonly List<HealthBehaviour> avoidMultipleDamageTargets = [];
 
     extension(Utils)
     {
         /// <summary>
-        /// Strikes at a point on the ground and a height above it: all around it, if it is an area damage, else the target alone.
-        /// Those hit are appended to the results, the dead too.
+        /// Hits a point on the ground with a height above it. Area damage affects everything around it, other damage only the target.
+        /// All units that were hit are added to the results, including dead ones.
         /// </summary>
         public static void DoDamage(SceneObject? damageSource, Vector3 position,
             in DamageParameter damageParameter, List<TargetableBehaviour>? resultTargets = null)
@@ -48,14 +48,14 @@ public static class DamageUtils
             Strike(damageSource, position, p, targets, resultTargets);
         }
 
-        /// <summary>The air from a certain height on: that of the target's aim point, or of the position.</summary>
+        /// <summary>Air if the height is above a limit. The height is that of the target's aim point or, without a target, of the position.</summary>
         public static MovementSpaceType GetMovementSpace(TargetableBehaviour? target, Vector3 position)
         {
             var height = target == null ? position.Z : target.targetPoint.Y;
             return height >= Utils.FLYING_UNITS_HEIGHT ? MovementSpaceType.Air : MovementSpaceType.Ground;
         }
 
-        /// <summary>Strikes each of the targets; all must have health. A health with several bodies is hit once.</summary>
+        /// <summary>Hits each of the targets, which all need a health. A health with several bodies is only hit once.</summary>
         public static void DoDamageToTargets(Vector2 areaCenter, SceneObject? damageSource,
             Damage damage, bool bleed, List<TargetableBehaviour> targets, bool disableAnimation)
         {

@@ -3,8 +3,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Damage that grows while its dealer holds on to a target: from the minimum to the maximum, in steps. Without a time it is the
-/// maximum at once.
+/// Damage that increases while the attacker stays on one target: from the minimum to the maximum, in steps. If the time is 0, it is
+/// at the maximum immediately.
 /// </summary>
 public class ProgressiveDamage
 {
@@ -13,7 +13,7 @@ public class ProgressiveDamage
     private float totalTime;
     private float elapsed;
 
-    /// <summary>Grows over the total time, once every increment time.</summary>
+    /// <summary>Increases over the total time, with one step per increment time.</summary>
     public void Configure(float totalTime, float incrementTime, Damage damage)
     {
         elapsed = 0;
@@ -23,7 +23,7 @@ public class ProgressiveDamage
         m_Damage.SetDamage(damage);
     }
 
-    /// <summary>Back to the minimum.</summary>
+    /// <summary>Returns to the minimum.</summary>
     public void Reset(Damage damage)
     {
         elapsed = 0;
@@ -31,7 +31,7 @@ public class ProgressiveDamage
         SetTo(damage);
     }
 
-    /// <summary>True when the damage was set anew.</summary>
+    /// <summary>Returns true if the damage has changed.</summary>
     public bool UpdateDamage(float dt, Damage damage)
     {
         increment.Increase(dt);

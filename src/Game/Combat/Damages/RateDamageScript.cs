@@ -5,12 +5,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Strikes many times a second, ten if nobody says otherwise, while it is switched on: lasers, clouds, whatever rolls over people.</summary>
+/// <summary>Hits repeatedly while it is enabled, by default ten times per second: for lasers, clouds, and anything that rolls over units.</summary>
 public class RateDamageScript : Component, Poolable
 {
     public ProjectileDamageScript? projectileDamage;
 
-    /// <summary>Strikes where this is; without one, where the target is or was.</summary>
+    /// <summary>Hits at this position. If none is set, uses the current or last position of the target.</summary>
     [Authored] private ProjectileBehaviour? projectileBehaviour;
 
     private readonly AttackTarget attackTarget = new();
@@ -19,7 +19,7 @@ public class RateDamageScript : Component, Poolable
 
     public AttackTarget AttackTarget => attackTarget;
 
-    /// <summary>Seconds from one blow to the next.</summary>
+    /// <summary>Seconds between two hits.</summary>
     public float Rate { get => damageCooldown.total; set => damageCooldown.total = value; }
 
     public void EnableDamage()
@@ -34,7 +34,7 @@ public class RateDamageScript : Component, Poolable
         EnableDamage();
     }
 
-    /// <summary>At a point on the ground and a height above it.</summary>
+    /// <summary>The position contains the point on the ground and the height above it.</summary>
     public void EnableDamage(Vector3 position)
     {
         attackTarget.SetTargetPosition(position);

@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Lets meteorites fall on named places of the scene, each after a warning, and breaks the rocks that they leave.</summary>
+/// <summary>Drops meteorites on named places of the scene after a warning, and breaks the rocks that they leave.</summary>
 public class MeteoriteControllerScript : Component, IConfigurationReceiver
 {
     private const float SecondsBetweenSmall = 0.7f;
@@ -18,17 +18,17 @@ public class MeteoriteControllerScript : Component, IConfigurationReceiver
     public Template meteoriteSpawnerTemplate = null!;
     public Template meteoriteSmallSpawnerTemplate = null!;
 
-    /// <summary>Seconds from a warning to the fall.</summary>
+    /// <summary>Seconds between a warning and the impact.</summary>
     [NotAuthored] public float timeOfSmallWarning;
     [NotAuthored] public float timeOfBigWarning;
 
-    /// <summary>Those now on the ground.</summary>
+    /// <summary>The warnings currently on the ground.</summary>
     [NotAuthored] public List<SceneObject> meteoriteWarningList = [];
 
-    private readonly List<string> nextPositions = []; // all that were ever drawn, the latest last
+    private readonly List<string> nextPositions = []; // all places used so far, the latest last
     private List<string> currentPositions = [];
 
-    /// <summary>The rock will bear the name, if there is one.</summary>
+    /// <summary>The rock gets the optional name.</summary>
     public void SendMeteorite(string meteoritePositionTrasform, string optionalName, float delay) => Work.Call(Object, delay, () =>
     {
         if (Find(meteoritePositionTrasform) is not { } place) return;
@@ -44,7 +44,7 @@ public class MeteoriteControllerScript : Component, IConfigurationReceiver
         });
     });
 
-    /// <summary>A shower: so many, one after another, on places drawn from the list.</summary>
+    /// <summary>A series of several meteorites on random places from the list.</summary>
     public void SendSmallMeteorite(string[] meteoritePositions, int meteorites, float intervalMin, float intervalMax)
     {
         currentPositions = [.. meteoritePositions];
@@ -77,26 +77,27 @@ public class MeteoriteControllerScript : Component, IConfigurationReceiver
         timeOfBigWarning = configuration.GetFloat("bigMeteoriteWarningTime");
     }
 
-    /// <summary>The soldiers see for a while what came down there.</summary>
+    /// <summary>Lets the soldiers see the place of the impact for a while.</summary>
     public static void ShowTemporaryVision(SceneObject spawned)
     {
         var sight = new SceneObject("MeteoriteTemporayVision");
         sight.Transform.Place(spawned.Transform.Position);
         var vision = sight.Add<FixedUnitVisionScript>();
         (vision.playerName, vision.visionRange) = (Players.PLAYER_0, RangeOfSight);
-        vision.Enabled = false; // its range and player hold from now on
+        vision.Enabled = false; // enabling it again applies its range and player
         vision.Enabled = true;
         Work.Call(sight, SecondsOfSight, sight.Destroy);
     }
 
     /// <summary>
-    /// Each place of the list once, the last of it last. Then any that this scene has ever used, but never the same twice in a row.
+    /// Returns each place of the list once, starting with any but the last. After that, it returns any place used in this scene, but
+    /// never the same one twice in a row.
     /// </summary>
     internal string? GetNextPosition()
     {
         if (currentPositions.Count == 0) currentPositions = nextPositions;
         if (currentPositions.Count == 0) return null;
-        var drawn = Rng.Range(0, currentPositions.Count - 1); // the last one only when it is alone
+        var drawn = Rng.Range(0, currentPositions.Count - 1); // excludes the last one, unless it is the only one
         var name = currentPositions[drawn];
         currentPositions.RemoveAt(drawn);
         nextPositions.Add(name);

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Where a story lets a big meteorite fall, and breaks its rock later.</summary>
+/// <summary>A place where a story drops a big meteorite and later breaks its rock.</summary>
 public sealed class MeteoritePlace : Component
 {
     public MeteoriteControllerScript meteoriteController = null!;
@@ -11,6 +11,6 @@ public sealed class MeteoritePlace : Component
 
     public void Fall() => meteoriteController.SendMeteorite(Object.Name, Rock, 0);
 
-    /// <summary>Nothing happens where none has fallen.</summary>
+    /// <summary>Does nothing if no meteorite has fallen there.</summary>
     public void Break() => meteoriteController.BreakMeteorite(Rock);
 }

@@ -8,14 +8,14 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A rock from the sky. It glows and blocks the way until somebody breaks it; then the ground around it burns for some seconds.</summary>
+/// <summary>A meteorite. It glows and blocks the way until it is broken; then the ground around it burns for a few seconds.</summary>
 public class MeteoriteScript : Component, PowerInstance, Poolable, IConfigurationReceiver
 {
     private const string FireIdentifier = "MeteoriteFireDamage";
     private const float SecondsOfFading = 1.3f;
-    private const float BelowFeet = -25; // broken, it is drawn under whoever walks over it
+    private const float BelowFeet = -25; // the broken rock is drawn below units that walk over it
 
-    /// <summary>They pulse over the rock, and over the burning ground.</summary>
+    /// <summary>These pulse over the rock and over the burning ground.</summary>
     public SceneObject overGlow = null!, overGlow2 = null!, overGlow3 = null!;
     public SceneObject floorGlow = null!, floorGlow2 = null!, floorGlow3 = null!;
 
@@ -26,10 +26,10 @@ public class MeteoriteScript : Component, PowerInstance, Poolable, IConfiguratio
     [NameOf("clip")] public string breakDownClipName = "";
     public SpriteAnimator animator = null!;
 
-    /// <summary>Whom the fire hurts.</summary>
+    /// <summary>The players whose units are damaged by the fire.</summary>
     public List<string> targetPlayers = [];
 
-    // Of each burn; the range is that of the fire.
+    // For each burn; its range is that of the fire.
     public float modifierDuration = 3;
     public float modifierTotalDamage = 100;
     public DamageType modifierDamageType;
@@ -40,14 +40,14 @@ public class MeteoriteScript : Component, PowerInstance, Poolable, IConfiguratio
     public Component? obstacle;
     public LayerBehaviour layerScript = null!;
 
-    /// <summary>How those look who burn.</summary>
+    /// <summary>Shown on burning units.</summary>
     public Template? effectTemplate;
 
-    /// <summary>It lies there from the start of the scene.</summary>
+    /// <summary>The rock is there from the start of the scene.</summary>
     public bool isInFloor;
 
     private readonly AreaEffect areaEffect = new();
-    private Action<BaseDamageModifier> burn = null!; // these from its creation on
+    private Action<BaseDamageModifier> burn = null!;
     private Action coolDown = null!, fade = null!, leave = null!;
     private SceneObject[] overGlows = [], floorGlows = [];
     private Clip breakDownAnimation = null!;
@@ -88,7 +88,7 @@ public class MeteoriteScript : Component, PowerInstance, Poolable, IConfiguratio
         isBroken = true;
         animator.PlayFromFrame(breakDownAnimation, 0);
         foreach (var glow in overGlows) glow.SetActive(false);
-        Work.Cancel(coolingGlow); // it may not have cooled yet
+        Work.Cancel(coolingGlow); // it may still be cooling
         SetAlpha(coolingGlow, 0);
         areaEffect.Init();
         (areaEffect.Active, areaEffect.Range, areaEffect.TargetPlayers) = (true, areaRange, targetPlayers);
@@ -116,7 +116,7 @@ public class MeteoriteScript : Component, PowerInstance, Poolable, IConfiguratio
     public virtual void OnPooled()
     {
         isBroken = isInFloor = areaEffect.Active = false;
-        Object.Name = ownName; // whoever breaks a rock asks for it by name
+        Object.Name = ownName; // stories refer to the rock by its name
         if (decal != null) PoolManager.ReturnToPoolOrDestroy(decal);
         decal = null;
     }
@@ -150,7 +150,7 @@ public class MeteoriteScript : Component, PowerInstance, Poolable, IConfiguratio
         damageSource = Object,
     });
 
-    /// <summary>It burns on until it is gone.</summary>
+    /// <summary>Lets the fire burn until it is gone.</summary>
     private void FadeFireArea()
     {
         foreach (var glow in floorGlows)

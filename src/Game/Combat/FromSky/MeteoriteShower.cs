@@ -3,13 +3,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Small meteorites that fall on certain places whenever a story asks for them.</summary>
+/// <summary>Drops small meteorites on certain places whenever a story requests them.</summary>
 public sealed class MeteoriteShower : Component
 {
     public MeteoriteControllerScript meteoriteController = null!;
     public int meteorites = 10;
 
-    /// <summary>Seconds, drawn anew for each.</summary>
+    /// <summary>In seconds, with a new random value for each meteorite.</summary>
     public Interval pause = new(3, 5);
     public List<SceneObject> places = [];
 

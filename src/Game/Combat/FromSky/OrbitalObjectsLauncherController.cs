@@ -12,8 +12,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Drops things from orbit where it stands. Fakes fall; when they land, the real ones take their place and whoever is near is hurt.
-/// Place it, say what differs from its template, then call <see cref="Init"/>.
+/// Drops objects from orbit at its own position. At first, dummies fall. When they land, the real objects replace them and units
+/// nearby are damaged. To use it, place it, change the necessary settings, and call <see cref="Init"/>.
 /// </summary>
 public class OrbitalObjectsLauncherController : Component, IConfigurationReceiver, Poolable
 {
@@ -21,10 +21,10 @@ public class OrbitalObjectsLauncherController : Component, IConfigurationReceive
     private const float FadeInSeconds = 0.05f;
     private const float InFront = -100;
 
-    /// <summary>What stands there afterwards.</summary>
+    /// <summary>The objects that stay after the impact.</summary>
     public List<Template> realObjectsTemplate = [];
 
-    /// <summary>What falls: the child <see cref="optionalBaseObjectName"/> of each.</summary>
+    /// <summary>The falling dummies: the child <see cref="optionalBaseObjectName"/> of each template.</summary>
     public List<Template> fakeObjecstTemplate = [];
 
     public List<Template> impactTemplates = [];
@@ -32,12 +32,12 @@ public class OrbitalObjectsLauncherController : Component, IConfigurationReceive
     public List<ProjectileParticleConfiguration> dashParticleConfigurations = [];
     [NotAuthored] public List<SceneObject> objectsLaunched = [];
 
-    /// <summary>Where the fall begins, seen from the place of impact.</summary>
+    /// <summary>The start of the fall, relative to the point of impact.</summary>
     public Vector3 positionOffset;
 
     [NotAuthored] public Vector3 finalPosition;
 
-    /// <summary>Who strikes, and whom it may hurt.</summary>
+    /// <summary>The attacker, and the players that can be damaged.</summary>
     public int player;
     public PlayerAllianceType damageAlliance = PlayerAllianceType.Enemy;
 
@@ -45,27 +45,27 @@ public class OrbitalObjectsLauncherController : Component, IConfigurationReceive
     [NameOf("sound")] public string impactSoundName = "";
     [NameOf("sound")] public string armSoundName = "";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     [PerUse] public float fallTime = 0.7f;
     public float fallAppearDelay;
     public Easing movementTweenType = Easing.CubicIn;
 
-    /// <summary>The name that the real objects get. To be set after <see cref="Init"/>.</summary>
+    /// <summary>The name of the real objects. Has to be set after <see cref="Init"/>.</summary>
     [NotAuthored] public string spawnedObjectName = "";
 
     public string optionalBaseObjectName = "BaseObject";
 
-    /// <summary>Without a magnitude the camera keeps still.</summary>
+    /// <summary>If the magnitude is 0, the camera doesn't shake.</summary>
     public ShakeCameraParameters shakeCameraParameters;
 
-    /// <summary>Off, whoever took it from the pool returns it.</summary>
+    /// <summary>If false, the caller has to return it to the pool.</summary>
     [PerUse] public bool destroyOnComplete = true;
 
     [NotAuthored, PerUse] public Action<SceneObject>? onInstanceSpawnedCallback;
 
     private readonly List<Sprite> sprites = [];
     private readonly AudioHandlerSoundGroup fallSound = new(), impactSound = new(), armSound = new();
-    private Action land = null!, finish = null!; // from its creation on
+    private Action land = null!, finish = null!;
     private bool isFalling, isOver;
 
     public void Init()
@@ -121,7 +121,7 @@ public class OrbitalObjectsLauncherController : Component, IConfigurationReceive
         }
     }
 
-    /// <summary>All land together, so the first one does it for all.</summary>
+    /// <summary>All objects land at the same time, so the first call handles them all.</summary>
     private void Land()
     {
         if (!isFalling) return;

@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>What a power of the player puts on the battlefield for a while.</summary>
+/// <summary>Something that one of the player's powers puts on the battlefield for a while.</summary>
 public interface PowerInstance : IEngineObject
 {
-    /// <summary>It is in its place.</summary>
+    /// <summary>Called when it has been placed.</summary>
     void Init();
 
-    /// <summary>Its time is over.</summary>
+    /// <summary>Called when its time is over.</summary>
     void RemoveFromBattle();
 }

@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A rock that breaks as soon as it has fallen, and leaves a short fire.</summary>
+/// <summary>A meteorite that breaks on impact and leaves a short fire.</summary>
 public class SmallMeteoriteScript : MeteoriteScript
 {
-    private Action breakDown = null!; // from its creation on
+    private Action breakDown = null!;
 
     public override void Init()
     {

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Heals the hurt among the allies around it, as soon as they need enough of it together.</summary>
+/// <summary>Heals the damaged allies around it as soon as they need enough health in total.</summary>
 public class UnitHealingActionBehaviour : PhasedAbility, IConfigurationReceiver
 {
     public Template? healModifierEffectTemplate;
@@ -18,12 +18,12 @@ public class UnitHealingActionBehaviour : PhasedAbility, IConfigurationReceiver
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private readonly Action<BaseHealingModifier> healingConfiguration;
 
-    /// <summary>Of one cast, shared among all who are in range.</summary>
+    /// <summary>The total health of one cast, divided among all allies in range.</summary>
     private float totalHealth;
     private float effectDuration;
     private int maxUnitsAffected;
 
-    /// <summary>The share of the total that they have to need.</summary>
+    /// <summary>The fraction of the total that they have to need.</summary>
     private float minHealthFactor = 0.1f;
 
     public UnitHealingActionBehaviour() => healingConfiguration =

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Heals its unit once nothing has hurt it for a while.</summary>
+/// <summary>Heals its unit when it hasn't been damaged for a while.</summary>
 public class UnitPassiveRegenerationBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     public readonly Accumulator idleTimeToStart = new() { total = 3 };

@@ -6,14 +6,15 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Leaves with a clip, as long as that is by its numbers: it goes even if another one replaces it. The unit is out of play at once.
+/// Removes the unit with a clip and deactivates it immediately. The unit disappears after the clip's duration, even if the clip is
+/// replaced.
 /// </summary>
 public class AnimatedUnitTimeToLiveBehaviour : UnitTimeToLiveBehaviour
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string animationName = "";
 
-    private Clip animationClip = null!; // these from its creation on
+    private Clip animationClip = null!;
     private Action leave = null!;
 
     public override void SelfDestruct()

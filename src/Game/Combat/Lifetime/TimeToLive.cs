@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-/// <summary>Counts down and calls once.</summary>
+/// <summary>Counts down and calls back once.</summary>
 public class TimeToLive
 {
     private float timeToLive;
@@ -15,7 +15,7 @@ public class TimeToLive
         IsStarted = true;
     }
 
-    /// <summary>Without a call.</summary>
+    /// <summary>Stops without calling back.</summary>
     public void Stop() => IsStarted = false;
 
     public void Update(float dt)

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Kills its unit when its time is over. Others see it die as of a blow.</summary>
+/// <summary>Kills its unit when its time is over. It looks like death from a hit.</summary>
 public class TimeToLiveDieWithDamageBehaviour : Component, Poolable
 {
     private const float Deadly = 999999;
@@ -28,7 +28,7 @@ public class TimeToLiveDieWithDamageBehaviour : Component, Poolable
     protected override void OnPhysicsStep()
     {
         timeToDestroy.Increase(Time.Delta);
-        // Again and again, if something saves it.
+        // Repeated if something saves the unit.
         if (timeToDestroy.IsFull() && health != null)
             health.doDamage(new DamageData(null, Deadly, DamageType.Normal, RangeType.Melee, 0, instakill: true, disableAnimation: false) { bleed = false });
     }

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Takes a unit off the field that nobody has sent anywhere for a while.</summary>
+/// <summary>Removes a unit that hasn't received any orders for a while.</summary>
 public class UnitSelfDestructOnIdleBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     private readonly Accumulator idleTimeToDestroy = new() { total = 3 };

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Leaves with a clip, and holds the unit while it plays.</summary>
+/// <summary>Removes the unit with a clip, and keeps control of it while the clip plays.</summary>
 public class UnitTimeToLiveAnimatedBehaviour : UnitTimeToLiveBehaviour
 {
     [NameOf("clip"), EndAwaited] public string animationName = "";
@@ -13,7 +13,7 @@ public class UnitTimeToLiveAnimatedBehaviour : UnitTimeToLiveBehaviour
 
     private Clip? animationClip;
 
-    /// <summary>Now, whatever time is left.</summary>
+    /// <summary>Starts immediately, regardless of the remaining time.</summary>
     public void SelfDestructForce()
     {
         CompleteTimeToLive();

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Takes a unit off the field when its time is over: drones, and those who were called for a while.</summary>
+/// <summary>Removes a unit when its time is over, for drones and other temporary units.</summary>
 public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable
 {
     private const float FadeSeconds = 0.6f;
@@ -14,23 +14,23 @@ public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable
     public readonly Accumulator idleTimeToDestroy = new() { total = 3 };
     public DisableActionScript? disableAction;
 
-    /// <summary>Off, the unit stays, disabled, for others to deal with.</summary>
+    /// <summary>If false, the unit stays, disabled, for other code to handle.</summary>
     public bool destructWithFade = true;
     public bool disableObjectWhenDestroyed = true;
     public bool dismissSquadOnCompleted;
 
     protected bool destroying;
 
-    private readonly Action leave; // made once: drones come and go all the time
+    private readonly Action leave; // created once, because drones are constantly created and pooled
     private Sprite? sprite;
     private SquadMemberBehaviour? squadMember;
 
     public UnitTimeToLiveBehaviour() => leave = Leave;
 
-    /// <summary>The unit begins to leave.</summary>
+    /// <summary>Raised when the unit starts to leave.</summary>
     public Event<UnitTimeToLiveBehaviour> EventDestroyed { get; } = new();
 
-    /// <summary>Brings the unit back to life, for so many seconds.</summary>
+    /// <summary>Reactivates the unit for this many seconds.</summary>
     public void Init(float destroyTime)
     {
         if (disableAction != null) disableAction.EnableObject();
@@ -40,7 +40,7 @@ public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable
         destroying = false;
     }
 
-    /// <summary>It leaves in the next physics step.</summary>
+    /// <summary>The unit leaves in the next physics step.</summary>
     public void CompleteTimeToLive() => idleTimeToDestroy.Fill();
 
     public void DismissSquad()
@@ -60,7 +60,7 @@ public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable
         if (idleTimeToDestroy.IsFull()) SelfDestruct();
     }
 
-    /// <summary>Never takes over the unit.</summary>
+    /// <summary>This never becomes the running action.</summary>
     public override bool Run() => false;
 
     public virtual void SelfDestruct()
@@ -91,7 +91,7 @@ public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable
         if (sprite == null) sprite = GetInChildren<Sprite>();
     }
 
-    /// <summary>False if it has begun already.</summary>
+    /// <summary>Returns false if the unit is already leaving.</summary>
     protected bool BeginToLeave()
     {
         if (destroying) return false;

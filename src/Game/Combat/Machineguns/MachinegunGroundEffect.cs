@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>The shots of its gun raise dust around the feet of those they hit.</summary>
+/// <summary>The shots of its gun raise dust around the feet of their targets.</summary>
 public class MachinegunGroundEffect : Component
 {
     private const float SecondsWithoutShots = 0.3f;
 
-    /// <summary>Without one it takes that of the effects controller.</summary>
+    /// <summary>The default is that of the effects controller.</summary>
     public Template? effectControllerTemplate;
 
     private RangeAttackBehaviour? rangeAttack;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>The more shots follow each other, the denser the dust. Without shots it settles step by step.</summary>
+/// <summary>The faster the shots follow each other, the denser the dust. Without shots, it settles in steps.</summary>
 public class MachinegunGroundEffectModifier : BaseDurationModifier
 {
     private const int MostStacks = 5;
@@ -39,7 +39,7 @@ public class MachinegunGroundEffectModifier : BaseDurationModifier
         controller = null;
     }
 
-    /// <summary>Takes one step away; it goes with the last one.</summary>
+    /// <summary>Removes one step; after the last one, the modifier is removed.</summary>
     public override void RemoveFromModifiers(ModifiersBehaviour? modifiers)
     {
         SetCount(Count - 1);

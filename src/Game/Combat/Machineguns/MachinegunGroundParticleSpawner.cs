@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Lets dust spring up beside and before the feet of a unit.</summary>
+/// <summary>Creates dust next to and in front of a unit's feet.</summary>
 public class MachinegunGroundParticleSpawner
 {
     private const string SmokeClip = "effects_fx_smoke";

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Puffs of dust around a unit under fire.</summary>
+/// <summary>Clouds of dust around a unit under fire.</summary>
 public class ModifierEffectMachinegunGroundController : ModifierEffectsControllerBaseScript
 {
     private readonly MachinegunGroundParticleSpawner spawner = new();
@@ -20,7 +20,7 @@ public class ModifierEffectMachinegunGroundController : ModifierEffectsControlle
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    /// <summary>So many seconds sooner than by itself.</summary>
+    /// <summary>Advances the time to the next cloud by this many seconds.</summary>
     public void Spawn(float dt) => spawner.Spawn(dt);
 
     protected override void OnLateFrame() => spawner.Spawn(Time.Delta);

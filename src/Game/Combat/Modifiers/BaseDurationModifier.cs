@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A modifier that ends by itself after some seconds; applied again, its time starts anew.</summary>
+/// <summary>A modifier that ends after some seconds. Applying it again restarts its time.</summary>
 public class BaseDurationModifier : BaseModifier
 {
     private readonly Accumulator duration = new();

@@ -3,12 +3,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A modifier that knows its unit and may show itself on it.</summary>
+/// <summary>A modifier that knows its unit and can show effects on it.</summary>
 public class BaseModifier : Modifier
 {
     protected SceneObject? target;
 
-    /// <summary>The look; forgotten at removal, so it is set anew before every application.</summary>
+    /// <summary>The visible effect. It is reset when the modifier is removed, so it has to be set before each use.</summary>
     protected Template? modifierEffectControllerTemplate;
 
     protected ModifierEffectsControllerBaseScript? modifierEffectsController;

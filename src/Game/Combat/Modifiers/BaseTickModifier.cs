@@ -3,18 +3,18 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A modifier that acts at a steady pace while it lasts.</summary>
+/// <summary>A modifier that acts at regular intervals.</summary>
 public abstract class BaseTickModifier : BaseDurationModifier
 {
-    /// <summary>Seconds, above 0.</summary>
+    /// <summary>In seconds; has to be greater than 0.</summary>
     protected float _tickTime = Utils.RATE_MODIFIER_TIME;
 
     private float currentTickTime;
 
-    /// <summary>Ticks since it was added or refreshed.</summary>
+    /// <summary>The number of ticks since it was added or refreshed.</summary>
     protected int _currentTick;
 
-    /// <summary>False ends the modifier.</summary>
+    /// <summary>Returning false ends the modifier.</summary>
     public abstract bool OnTick();
 
     public override void OnAdded(ModifiersBehaviour modifiers)

@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Hears of each blow against its unit before it hurts, and may change it.</summary>
+/// <summary>Receives each hit on its unit before the damage is applied, and can change it.</summary>
 public abstract class BlowModifier : BaseDurationModifier
 {
     private readonly Action<HealthBehaviour.HealthEvent> damageHandler;

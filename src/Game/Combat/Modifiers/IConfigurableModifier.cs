@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-/// <summary>Takes over how another modifier of its class is configured.</summary>
+/// <summary>Copies the configuration of a different modifier of the same class.</summary>
 public interface IConfigurableModifier
 {
     void Configure(Modifier template);

@@ -1,14 +1,14 @@
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// The names under which modifiers are put on units: under the same one a modifier is renewed, under another it comes on top.
-/// Settings and content use the values, so they stay as they are, letter for letter.
+/// The names of modifiers. Applying a modifier with the same name refreshes the existing one; a different name adds a new one.
+/// Settings and content use these values, so they must not be changed.
 /// </summary>
 public static class ModifierIdentifiers
 {
     public const string GenericFleeBehaviour = nameof(GenericFleeBehaviour);
 
-    // The army.
+    // Army.
     public const string ArmySniperDistributeTarget = nameof(ArmySniperDistributeTarget);
     public const string MasterDiplomatStun = nameof(MasterDiplomatStun);
     public const string ArmyGunnerBombStun = nameof(ArmyGunnerBombStun);
@@ -87,11 +87,11 @@ public static class ModifierIdentifiers
     // Powers.
     public const string PowerFrostbiteFreezeModifier = nameof(PowerFrostbiteFreezeModifier);
 
-    // The Fellwright.
+    // Fellwright.
     public const string FellwrightBlightMotherAreaDamage = nameof(FellwrightBlightMotherAreaDamage);
     public const string FellwrightBossBlastAreaDamageHack = nameof(FellwrightBossBlastAreaDamageHack);
 
-    // The Peripherals.
+    // Peripherals.
     public const string PeripheralSystemMonitorHealing = nameof(PeripheralSystemMonitorHealing);
     public const string PeripheralSpeedlineSpeed = nameof(PeripheralSpeedlineSpeed);
     public const string PeripheralOculusTarget = nameof(PeripheralOculusTarget);
@@ -102,7 +102,7 @@ public static class ModifierIdentifiers
     public const string PreipheralsTentacleSlowModifier = nameof(PreipheralsTentacleSlowModifier);
     public const string PeripheralOverseerDistributeTargets = nameof(PeripheralOverseerDistributeTargets);
 
-    // The Raad.
+    // Raad.
     public const string RaadFireEffectModifier = nameof(RaadFireEffectModifier);
     public const string RaadBossSparkAreaModifier = nameof(RaadBossSparkAreaModifier);
     public const string RaadBossTotalRageDamage = nameof(RaadBossTotalRageDamage);
@@ -114,7 +114,7 @@ public static class ModifierIdentifiers
     public const string RaadGeonEnforcerVortexStunModifier = "RaadGeonEnforcerVortexStun";
     public const string RaadGravityVehicleDamageModifier = "RaadGravityVehicleDamage";
 
-    // The Gaar and Fenrir, and their planet.
+    // Gaar and Fenrir, and their planet.
     public const string FengarKingHealingModifier = nameof(FengarKingHealingModifier);
     public const string GaarIceThrowerStunModifier = "GaarIceThrowerStun";
     public const string GaarIcyFloorSlowModifier = "GaarIcyFloorSlow";

@@ -2,13 +2,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Lets a unit refuse modifiers.</summary>
+/// <summary>Decides which modifiers a unit rejects.</summary>
 public interface ModifierResistance : IEngineObject
 {
     bool Resists(Modifier m);
 }
 
-/// <summary>On the unit.</summary>
+/// <summary>A component on the unit.</summary>
 public class ModifierResistanceBehaviour : Component, ModifierResistance
 {
     [Authored] private ModifierResistanceDelegate? modifierResistanceDelegate;
@@ -16,7 +16,7 @@ public class ModifierResistanceBehaviour : Component, ModifierResistance
     public bool Resists(Modifier m) => modifierResistanceDelegate != null && modifierResistanceDelegate.Resists(m);
 }
 
-/// <summary>Shared by all units that name it.</summary>
+/// <summary>A data asset that several units can share.</summary>
 public abstract class ModifierResistanceDelegate : DataAsset, ModifierResistance
 {
     public bool Exists => true;
@@ -24,7 +24,7 @@ public abstract class ModifierResistanceDelegate : DataAsset, ModifierResistance
     public abstract bool Resists(Modifier m);
 }
 
-/// <summary>Refuses modifiers by name.</summary>
+/// <summary>Rejects modifiers by name.</summary>
 public class ModifierResistanceIdentifiers : ModifierResistanceDelegate
 {
     public List<string> _modifiers = [];

@@ -3,12 +3,12 @@ using Quellmarch.Engine;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// How everybody puts a modifier on a unit: the one of that name is renewed, or a new one is added, at once. The callback
-/// configures it. The answer is null only for a unit that takes no modifiers at all, not for one that refuses this one.
+/// The standard way to apply a modifier to a unit. It immediately refreshes the one with this name or adds a new one, which the
+/// callback configures. Only returns null if the unit can't receive any modifiers, not if it rejects this one.
 /// </summary>
 public static class ModifierUtils
 {
-    /// <summary>Without a name, the first modifier of that class is renewed.</summary>
+    /// <summary>Without a name, refreshes the first modifier of this class.</summary>
     public static T? AddModifier<T>(ModifiersBehaviour? modifiers, string? identifier, Action<T>? actionConfigurator) where T : Modifier, new()
     {
         if (modifiers == null) return null;

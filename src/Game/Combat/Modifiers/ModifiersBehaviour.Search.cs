@@ -1,9 +1,9 @@
 namespace Quellmarch.Combat;
 
-// A search by class finds modifiers of exactly that class.
+// Searching by class only finds modifiers of exactly that class.
 public partial class ModifiersBehaviour
 {
-    /// <summary>Also finds one that waits to be added.</summary>
+    /// <summary>Also finds a modifier that is waiting to be added.</summary>
     public Modifier? GetModifier(string? identifier) =>
         identifier == null ? null : Find(modifiers, identifier) ?? Find(addModifiers, identifier);
 

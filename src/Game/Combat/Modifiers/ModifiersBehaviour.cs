@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>The modifiers that are on a unit. Modifiers may add and remove others, and themselves, from all of their callbacks.</summary>
+/// <summary>The modifiers on a unit. In all of their callbacks, modifiers can add and remove others, and remove themselves.</summary>
 public partial class ModifiersBehaviour : Component, Poolable
 {
     private static readonly ModifiersPool scenePool = new ModifiersPoolFromSingleton();
@@ -14,14 +14,14 @@ public partial class ModifiersBehaviour : Component, Poolable
     /// <summary>A component of the unit or a data asset.</summary>
     [Authored] internal ModifierResistance? _modifiersResistanceDelegate;
 
-    private readonly List<Modifier> modifiers = new(4);     // in the order in which they came
-    private readonly List<Modifier> addModifiers = new(4);  // for the next physics step
+    private readonly List<Modifier> modifiers = new(4);    // in the order in which they were added
+    private readonly List<Modifier> addModifiers = new(4); // for the next physics step
     private readonly List<Modifier> refreshModifiers = [];
     private readonly List<Modifier> tempModifiers = [];
     private ModifiersPool modifiersPool = scenePool;
     private int modifierLock;
 
-    /// <summary>Counted: who forbids it must allow it again, once.</summary>
+    /// <summary>Counted: each caller that sets it to false has to set it to true again, once.</summary>
     public bool CanReceiveModifier
     {
         get => modifierLock < 1;
@@ -30,7 +30,7 @@ public partial class ModifiersBehaviour : Component, Poolable
 
     public void SetModifiersPool(ModifiersPool modifiersPool) => this.modifiersPool = modifiersPool;
 
-    /// <summary>Adds or refreshes in the next physics step; configure what you get at once.</summary>
+    /// <summary>Adds or refreshes a modifier in the next physics step. The caller has to configure the returned modifier immediately.</summary>
     public T AddModifier<T>(string? identifier) where T : Modifier, new()
     {
         if (GetModifier(identifier) is T known)
@@ -44,10 +44,10 @@ public partial class ModifiersBehaviour : Component, Poolable
         return added;
     }
 
-    /// <summary>Adds or refreshes now; false if the unit refuses it.</summary>
+    /// <summary>Adds or refreshes the modifier now. Returns false if the unit rejects it.</summary>
     public bool ApplyModifier(Modifier modifier)
     {
-        // Whoever kept one that was taken off has no right to it any more.
+        // A modifier that was removed earlier may already be reused, so a reference to it is no longer valid.
         if (modifier.IsPooled || modifier.Carrier != null && modifier.Carrier != this) return false;
         if (!CanAddModifier(modifier))
         {
@@ -77,7 +77,7 @@ public partial class ModifiersBehaviour : Component, Poolable
     public void RemoveAllModifiers()
     {
         if (modifiers.Count + addModifiers.Count == 0) return;
-        CanReceiveModifier = false; // some leave another one behind when they end: not now
+        CanReceiveModifier = false; // some modifiers add a different one when they end, which must not happen now
         try
         {
             while (modifiers.Count > 0) Detach(modifiers[0]);
@@ -121,7 +121,7 @@ public partial class ModifiersBehaviour : Component, Poolable
 
     private void OnDeath(HealthBehaviour health) => RemoveAllModifiers();
 
-    /// <summary>Those that come meanwhile wait for the next step.</summary>
+    /// <summary>Modifiers added during this call wait for the next step.</summary>
     private void AddWaiting()
     {
         for (var waiting = addModifiers.Count; waiting > 0 && addModifiers.Count > 0; waiting--)
@@ -149,7 +149,7 @@ public partial class ModifiersBehaviour : Component, Poolable
         modifier.OnAdded(this);
     }
 
-    // Off the list first: whatever its end causes must not end it again.
+    // The modifier is removed from the list first, so that nothing caused by its end can end it again.
     private void Detach(Modifier modifier)
     {
         modifiers.Remove(modifier);

@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-/// <summary>Counts the missiles that are on their way to a target.</summary>
+/// <summary>Counts the missiles on their way to a target.</summary>
 public class TargetingModifier : BaseDurationModifier
 {
     public int TargetedCount { get; set; }

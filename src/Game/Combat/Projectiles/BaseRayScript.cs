@@ -8,16 +8,16 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A beam that reaches its target at once.</summary>
+/// <summary>A beam that reaches its target immediately.</summary>
 public class BaseRayScript : ProjectileBaseScript
 {
-    /// <summary>How long the ray is drawn, in world units.</summary>
+    /// <summary>The length of the ray's picture in world units.</summary>
     public float scaleFactorDiv = 165;
 
-    /// <summary>Stretches it a little more, so that it ends in its target.</summary>
+    /// <summary>Stretches the ray slightly, so that it ends inside its target.</summary>
     public float scaleX = 1.1f;
 
-    /// <summary>Seconds from firing to the hit.</summary>
+    /// <summary>Seconds between the shot and the hit.</summary>
     public float hitTime = 0.01f;
 
     [NameOf("clip")] public string rayAnimationName = "fellwright_spitterbug_ray";
@@ -58,7 +58,7 @@ public class BaseRayScript : ProjectileBaseScript
         OnDestinationReached(AttackTarget.GetTarget());
     }
 
-    /// <summary>The picture fades by itself, wherever the target goes.</summary>
+    /// <summary>The picture fades by itself and doesn't follow the target.</summary>
     private void Draw(Vector2 way)
     {
         var ray = effectsController == null ? null : effectsController.CreateGenericParticle();

@@ -7,19 +7,19 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Flies straight, at one speed, to where its target was when it was fired.</summary>
+/// <summary>Flies straight at a constant speed to the target's position at the time of the shot.</summary>
 public class BulletProjectileScript : ProjectileBaseScript
 {
-    /// <summary>The child that is seen; it is raised by the height.</summary>
+    /// <summary>The visible child, which is moved up by the height.</summary>
     public Transform? projectile;
 
     /// <summary>World units per second.</summary>
     public float bulletSpeed;
 
-    /// <summary>Added to the speed, drawn for each shot.</summary>
+    /// <summary>A random value for each shot that is added to the speed.</summary>
     public readonly Range randomSpeed = new();
 
-    /// <summary>How far ahead of its origin each shot starts.</summary>
+    /// <summary>The distance between the origin and the start of the shot.</summary>
     public float startOffset;
 
     [NameOf("sound")] public string soundName = "";
@@ -33,7 +33,7 @@ public class BulletProjectileScript : ProjectileBaseScript
 
     public override Vector3 GetOrigin() => origin;
 
-    /// <summary>The delay is in seconds; the extra offset is a distance by which the shot starts ahead of its origin.</summary>
+    /// <summary>The delay is in seconds. The extra offset is a distance by which the shot starts ahead of its origin.</summary>
     public virtual void Fire(Vector3 origin, Vector3 destination, AttackTarget attackTarget, float delayToStart, float extraStartOffset)
     {
         (this.origin, this.destination, currentPosition) = (origin, destination, origin);
@@ -70,7 +70,7 @@ public class BulletProjectileScript : ProjectileBaseScript
     {
         if (destinationReached)
         {
-            // A step later, so that the shot is seen where it hits.
+            // This happens one step later, so that the shot is visible at the point of impact.
             if (!destinationReachedCalled) Arrive(AttackTarget);
             return;
         }

@@ -3,11 +3,11 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>What is seen of a shot's way. Points are places on the ground with a height.</summary>
+/// <summary>The visible path of a shot. Positions contain the point on the ground and the height above it.</summary>
 public abstract class BulletTrace : Component
 {
     public abstract void Trace(Vector3 origin, Vector3 destination);
 
-    /// <summary>Ends as it likes, and goes back to its pool.</summary>
+    /// <summary>Ends the trace in its own way and returns it to its pool.</summary>
     public abstract void DestroyTrace();
 }

@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Draws a line from where a shot was fired to where it is, until it arrives.</summary>
+/// <summary>Draws a line from the origin of a shot to its current position until it arrives.</summary>
 public class BulletTracerScript : Component
 {
     public BulletTrace trace = null!;
@@ -17,7 +17,7 @@ public class BulletTracerScript : Component
 
     public ProjectileBaseScript? Projectile => projectileBase;
 
-    /// <summary>For one that was fired just now.</summary>
+    /// <summary>Has to be called right after the shot.</summary>
     public void TraceProjectile(ProjectileBaseScript projectile)
     {
         Enabled = true;
@@ -32,7 +32,7 @@ public class BulletTracerScript : Component
     {
         if (projectileBase != null && projectileBase.IsActiveAndEnabled)
         {
-            // Where it is drawn, which is a little behind where it is.
+            // The displayed position, which is slightly behind the real one.
             trace.Trace(startPosition, projectileBase.Transform.Shown with { Z = projectileBase.GetPosition().Z });
             return;
         }

@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Flies in an arc that takes a given time: shells, grenades, bombs.</summary>
+/// <summary>Flies in an arc that takes a given time, for shells, grenades and bombs.</summary>
 public class ParabolaBehaviour : ProjectileBaseScript
 {
     public const float BULLET_PARABOLA_DEFAULT_T1 = 0.73f;
@@ -15,25 +15,25 @@ public class ParabolaBehaviour : ProjectileBaseScript
 
     private const float ShortestFlight = 0.01f;
 
-    /// <summary>The child that is seen; it is raised by the height.</summary>
+    /// <summary>The visible child, which is moved up by the height.</summary>
     public Transform? projectile;
 
-    /// <summary>When on the arc the flight begins, in seconds.</summary>
+    /// <summary>The point on the arc where the flight begins, in seconds.</summary>
     public float t0;
 
-    /// <summary>Seconds from launch to landing; launchers set it for each shot.</summary>
+    /// <summary>Seconds between launch and landing; launchers set this for each shot.</summary>
     [NotAuthored, PerUse] public float t1 = BULLET_PARABOLA_DEFAULT_T1;
 
-    /// <summary>World units per s²; launchers set it for each shot.</summary>
+    /// <summary>In world units per s²; launchers set this for each shot.</summary>
     [NotAuthored, PerUse] public float g = BULLET_PARABOLA_DEFAULT_G;
 
     [NameOf("sound")] public string soundName = "";
 
-    /// <summary>Far shots take longer, whatever the launcher says.</summary>
+    /// <summary>Longer shots take more time, regardless of the launcher's value.</summary>
     public bool timeDependsOnDistance;
     public ParabolaTimeConfiguration timeDistanceConfiguration = new();
 
-    /// <summary>Seconds by which the flight is ahead when it is fired.</summary>
+    /// <summary>The flight starts this many seconds ahead.</summary>
     [PerUse] public float startDt;
 
     private IAudiable sound = null!;
@@ -41,21 +41,21 @@ public class ParabolaBehaviour : ProjectileBaseScript
     private float t;
     private bool destinationReached = true;
 
-    /// <summary>Where it lands.</summary>
+    /// <summary>The point of impact.</summary>
     public Vector3 Destination => destination;
 
     public override Vector3 GetOrigin() => origin;
 
-    /// <summary>Where on the arc it is, in seconds.</summary>
+    /// <summary>The current position on the arc, in seconds.</summary>
     public float GetT() => t;
 
-    /// <summary>Seconds that the next flight takes.</summary>
+    /// <summary>The duration of the next flight in seconds.</summary>
     public float GetTime1()
     {
         if (!timeDependsOnDistance) return t1;
         var (range, time) = (timeDistanceConfiguration.range, timeDistanceConfiguration.time);
         var distance = MathF.Sqrt(Utils.DistancePerspectiveSqr(origin.ToVector2(), destination.ToVector2()));
-        // Without a width the range has no factor.
+        // An interval without any width would cause a division by 0.
         return distance <= range.a ? time.a : distance >= range.b ? time.b : time.Lerp(range.GetFactor(distance));
     }
 
@@ -84,10 +84,10 @@ public class ParabolaBehaviour : ProjectileBaseScript
         if (startDt > 0) Advance(startDt);
     }
 
-    /// <summary>Drops off a point in the air, having moved level until there. The speed is in world units per 1/30 s.</summary>
+    /// <summary>Drops from a point in the air, after a level flight to that point. The speed is in world units per 1/30 s.</summary>
     public void Fall(Vector3 origin, Vector3 destination, float speed, AttackTarget attackTarget)
     {
-        // The second half of an arc whose top is that point.
+        // Uses the second half of an arc whose highest point is there.
         var ground = origin with { Z = 0 };
         var start = ground + (ground - destination);
         var time = Vector3.Distance(destination, start) / (Utils.FRAMES_PER_SECOND * speed);
@@ -116,7 +116,7 @@ public class ParabolaBehaviour : ProjectileBaseScript
     {
         t = Math.Min(t + dt, t1);
         destinationReached = t == t1;
-        // The sum of the steps misses the end by rounding.
+        // Sets the exact end position, because adding up the steps causes rounding errors.
         var place = destinationReached ? destination.ToVector2() : Transform.Position.ToVector2() + internalSpeed.ToVector2() * dt;
         var height = destinationReached ? destination.Z : CalculateNextHeight();
         Transform.Position = new Vector3(place, 0);

@@ -2,10 +2,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>The time of flight for the nearest and the farthest shots; between them it grows evenly.</summary>
+/// <summary>The flight times for the nearest and the farthest shots. In between, the time increases evenly.</summary>
 public class ParabolaTimeConfiguration
 {
     public Interval range = new();
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public Interval time = new();
 }

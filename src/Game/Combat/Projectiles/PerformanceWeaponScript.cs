@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A weapon without anybody behind it: it fires at a place again and again.</summary>
+/// <summary>A weapon without an owner that fires repeatedly at one place.</summary>
 public class PerformanceWeaponScript : Component
 {
     public Template projectileTemplate;
@@ -17,12 +17,12 @@ public class PerformanceWeaponScript : Component
     public Damage damage = new();
     public Accumulator fireCooldown = new() { total = 1 };
 
-    /// <summary>Its enemies are hit.</summary>
+    /// <summary>The owner of the damage; its enemies are hit.</summary>
     [Authored] private TargetableBehaviour? _targetable;
 
     private readonly AttackTarget attackTarget = new();
 
-    /// <summary>Fires now, and then not before the whole pause is over.</summary>
+    /// <summary>Fires now and restarts the whole pause.</summary>
     public void Fire()
     {
         fireCooldown.Reset();
@@ -31,7 +31,10 @@ public class PerformanceWeaponScript : Component
 
     public void ChangeTarget(Vector2 position) => target.Transform.Place(new Vector3(position, target.Transform.Position.Z));
 
-    /// <summary>Launches any kind of projectile; null if the pool gives none. Without players, its load hits whom it would hit anyway.</summary>
+    /// <summary>
+    /// Launches any type of projectile; null if the pool can't provide one. Without target players, the projectile's own setting is
+    /// used.
+    /// </summary>
     public static SceneObject? FireProjectile(SceneObject source, Template projectileTemplate,
         AttackTarget attackTarget, Vector3 startPosition, Damage damage, List<string>? targetPlayers)
     {

@@ -6,13 +6,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Doesn't fly: a clip plays on the target, and at its end the blow falls.</summary>
+/// <summary>Doesn't fly: it plays a clip on the target, and hits at the end of the clip.</summary>
 public class ProjectileAnimated : ProjectileBaseScript
 {
     [Authored] private SpriteAnimator? animator;
     [Authored] private Sprite2dCachedAnimationClip clip = new();
 
-    /// <summary>Stays on a target that walks.</summary>
+    /// <summary>Follows a moving target.</summary>
     [Authored] private bool followTarget;
 
     private Vector3 origin;

@@ -6,22 +6,22 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// A flight from an origin to a destination. Who launches it takes it from its pool, places it, gives its payload what to
-/// carry and then calls the fire operation of its kind. On arrival the components beside it do their work, in their order.
+/// A flight from an origin to a destination. To launch one, take it from its pool, place it, configure its damage, and call the Fire
+/// method of its type. On arrival, the other components on the object act in their order.
 /// </summary>
 public abstract class ProjectileBaseScript : Component, Poolable, Projectile
 {
     public ProjectileBehaviour? projectileBehaviour;
 
-    /// <summary>Set where no payload sends the projectile back: exactly one may do it.</summary>
+    /// <summary>Has to be true if no other component returns the projectile to its pool; exactly one of them has to do it.</summary>
     public bool returnToPoolOnDestinationReached;
 
-    /// <summary>It arrived, at a target or, if there is none any more, where that was.</summary>
+    /// <summary>Raised on arrival. Passes the target, or null if it no longer exists.</summary>
     public Event<ProjectileBaseScript, TargetableBehaviour?> EventDestinationReached { get; } = new();
 
     public Event<ProjectileBaseScript> EventFired { get; } = new();
 
-    /// <summary>Its own: who fired it may turn to others.</summary>
+    /// <summary>A separate copy, because the attacker can change its target.</summary>
     public AttackTarget AttackTarget { get; } = new();
 
     public ProjectileBehaviour? Projectile => projectileBehaviour;
@@ -30,10 +30,10 @@ public abstract class ProjectileBaseScript : Component, Poolable, Projectile
 
     public virtual void OnPooled() { }
 
-    /// <summary>For kinds that nobody shoots: they come down on a place.</summary>
+    /// <summary>For types that no unit fires and that fall from the sky onto a place.</summary>
     public virtual void FireFromSky(Vector2 place) { }
 
-    /// <summary>From where it was fired.</summary>
+    /// <summary>The position from which it was fired.</summary>
     public abstract Vector3 GetOrigin();
 
     public virtual Vector3 GetPosition() => projectileBehaviour!.GetCurrentPositon();
@@ -42,17 +42,17 @@ public abstract class ProjectileBaseScript : Component, Poolable, Projectile
 
     public virtual Vector2 GetDirection() => projectileBehaviour!.CurrentDirection;
 
-    /// <summary>To be called once a flight, by the kind.</summary>
+    /// <summary>Subclasses have to call this once per flight.</summary>
     public void OnDestinationReached(TargetableBehaviour? target)
     {
         EventDestinationReached.Raise(this, target);
         if (returnToPoolOnDestinationReached) PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    /// <summary>To be called by the kind at the end of firing.</summary>
+    /// <summary>Subclasses have to call this at the end of Fire.</summary>
     public void OnFired() => EventFired.Raise(this);
 
-    /// <summary>Forgets who waits for the arrival.</summary>
+    /// <summary>Removes all listeners for the arrival.</summary>
     public void ClearEvents() => EventDestinationReached.Clear();
 
     protected override void OnCreate()

@@ -5,8 +5,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Where a projectile is, where it flies and how high, now and before. Plain positions are as shown, with the height in
-/// their y; those in 3D are the point on the ground and the height above it.
+/// The current and previous position, direction and height of a projectile. Normal positions are screen positions, with the height
+/// added to y. 3D positions contain the point on the ground and the height above it.
 /// </summary>
 public class ProjectileBehaviour : Component
 {

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>What a projectile carries: the damage, in whose name and against whom. Launchers fill it before each shot.</summary>
+/// <summary>The damage of a projectile, its source and its targets. Launchers set them for each shot.</summary>
 public class ProjectileDamageScript : Component
 {
     public Damage damage = new();
@@ -11,7 +11,7 @@ public class ProjectileDamageScript : Component
     private readonly List<string> targetPlayers = [];
     private PlayerFlags targetPlayerFlags;
 
-    /// <summary>Who is to blame; null means the projectile itself.</summary>
+    /// <summary>The attacker; null means the projectile itself.</summary>
     [NotAuthored] public SceneObject? damageSource;
 
     public Damage Damage => damage;
@@ -31,7 +31,7 @@ public class ProjectileDamageScript : Component
 
     public List<string> TargetPlayers => targetPlayers;
 
-    /// <summary>The damage is copied, and scaled by the modifier; without one, that of the last shot stays.</summary>
+    /// <summary>Copies the damage and scales it with the modifier. Without a damage, that of the last shot is kept.</summary>
     public void Configure(SceneObject? damageSource, Damage? damage, List<string> targetPlayers, DamageModifierBehaviour? damageModifier)
     {
         this.damageSource = damageSource;
@@ -47,6 +47,6 @@ public class ProjectileDamageScript : Component
         this.damage.maxDamage = damageModifier.ApplyDamage(this.damage.maxDamage);
     }
 
-    /// <summary>Takes over the load of another projectile.</summary>
+    /// <summary>Copies the settings of a different projectile.</summary>
     public void Configure(ProjectileDamageScript other) => Configure(other.damageSource, other.damage, other.targetPlayers, null);
 }

@@ -4,22 +4,22 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Deals the damage where the projectile arrives, and sends it back to its pool.</summary>
+/// <summary>Deals the damage where the projectile arrives, and returns it to its pool.</summary>
 public class ProjectilePerformDamageScript : ProjectileDamageScript
 {
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public ProjectileBaseScript? projectile;
 
-    /// <summary>The first on or below its object, if content names none.</summary>
+    /// <summary>If content sets none, the first one on or below its object is used.</summary>
     [Authored] private ProjectileHitConfigurationScript? explosionConfiguration;
 
     public bool bleed;
     public bool disableAnimation;
 
-    /// <summary>Shows the hit on the target instead of where the projectile is.</summary>
+    /// <summary>Shows the hit on the target instead of the projectile's position.</summary>
     public bool explodeOnTarget;
 
-    /// <summary>A hit on the ground, not in the air; launchers say it for each shot.</summary>
+    /// <summary>Whether it hits the ground instead of the air; launchers set this for each shot.</summary>
     public bool targetGround;
 
     private readonly List<TargetableBehaviour> targets = [];

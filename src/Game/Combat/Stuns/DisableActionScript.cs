@@ -3,7 +3,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Takes a unit out of play for scripts, scenes and teleports. It runs exactly while the unit is disabled.</summary>
+/// <summary>Takes a unit out of play for scripts, scenes and teleports. This action runs for as long as the unit is disabled.</summary>
 public class DisableActionScript : ActionBehaviour
 {
     public Event EventDisable { get; } = new();
@@ -17,7 +17,7 @@ public class DisableActionScript : ActionBehaviour
         isActive = true;
         StopOthers();
         EventDisable.Raise();
-        // A handler may have let something start again.
+        // A handler may have started an action again.
         if (stopRunningAction) StopOthers();
     }
 
@@ -25,7 +25,7 @@ public class DisableActionScript : ActionBehaviour
 
     public override bool Run() => isActive;
 
-    // Stopping itself would enable the unit.
+    // Doesn't stop this action itself, because that would enable the unit.
     private void StopOthers()
     {
         if (Exists(actions) && !IsRunning()) actions.StopRunningAction(this);

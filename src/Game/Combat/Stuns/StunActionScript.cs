@@ -7,8 +7,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Holds a unit while any stun is on it. How long a stun lasts is the business of the effect that stuns; here they are counted.
-/// If something more important interrupts, the unit is released, and stunned again once that is over.
+/// Keeps a unit from acting while it has at least one stun. The effects control how long their stuns last; here they are only
+/// counted. If a more important action interrupts this one, the unit is released, and is stunned again after that.
 /// </summary>
 public class StunActionScript : ActionBehaviour, Poolable, IConfigurationReceiver
 {
@@ -19,13 +19,13 @@ public class StunActionScript : ActionBehaviour, Poolable, IConfigurationReceive
 
     private NavMovementBehaviour? movement;
     private HealthBehaviour? health;
-    private bool runOnce;  // stuns last at least until the step after they took effect
-    private bool isHeld;   // the unit is locked and its parts are stunned
+    private bool runOnce; // a stun lasts at least until the step after it started
+    private bool isHeld;  // whether the unit is locked and its parts are stunned
 
-    /// <summary>Effects multiply the time of their stuns by it; 0 for a unit that can't be stunned.</summary>
+    /// <summary>Effects multiply the duration of their stuns by this; 0 if the unit can't be stunned.</summary>
     public float StunDurationMultiplier { get; private set; } = 1;
 
-    /// <summary>One stun more, from the next step on.</summary>
+    /// <summary>Adds a stun, starting with the next step.</summary>
     public void Stun() => stunCount++;
 
     public void RemoveStun() => removeStuns++;
@@ -34,7 +34,7 @@ public class StunActionScript : ActionBehaviour, Poolable, IConfigurationReceive
     {
         if (isActive)
         {
-            // Something more important began in the same step, and this one never came to run.
+            // A more important action started in the same step, so this one never ran.
             if (Exists(actions) && actions.HasActionRunning() && !IsRunning()) StopRunning();
             return;
         }
@@ -105,7 +105,7 @@ public class StunActionScript : ActionBehaviour, Poolable, IConfigurationReceive
     {
         if (!isHeld) return;
         isHeld = false;
-        // On the way to the pool the movement may have dropped all its locks already.
+        // The movement may already have reset all of its locks on the way to the pool.
         if (movement != null && !movement.CanMove) movement.CanMove = true;
         TellParts(part => part.RemoveStun());
     }

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A part of a unit that stands still while the unit is stunned.</summary>
+/// <summary>A part of a unit that stops while the unit is stunned.</summary>
 public interface Stuneable : IEngineObject
 {
     void Stun();

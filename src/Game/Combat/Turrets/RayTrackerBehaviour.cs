@@ -7,35 +7,35 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Every straight ray that stays: it begins at an object, and is turned and stretched to its target in each frame.</summary>
+/// <summary>Used for all straight, lasting rays. The ray starts at an object, and is rotated and stretched to its target in each frame.</summary>
 public class RayTrackerBehaviour : Component
 {
     /// <summary>The point on the ground and the height above it.</summary>
     [NotAuthored] public Vector3 target;
 
-    /// <summary>Where it begins; without one it stays where it is.</summary>
+    /// <summary>The object where the ray starts. Without it, the start doesn't move.</summary>
     public SceneObject? parent;
 
-    /// <summary>From the parent. Its z is a height.</summary>
+    /// <summary>Relative to the parent; z is the height.</summary>
     public Vector3 parentOffset;
 
     public bool scale;
     public bool rotate;
 
-    /// <summary>Mirrors the offset when the target is to the left.</summary>
+    /// <summary>Mirrors the offset if the target is on the left.</summary>
     public bool flipOffset = true;
 
-    /// <summary>The part of the picture's length that counts.</summary>
+    /// <summary>The fraction of the picture's length that is used for scaling.</summary>
     public float scaleOffsetPercent;
 
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public Sprite? sprite;
     public TrackerCenter center;
 
-    /// <summary>The ray hides when this one is off.</summary>
+    /// <summary>The ray is hidden while this object is disabled.</summary>
     public SceneObject? owner;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>In degrees.</summary>
     [Authored] private Vector3 rotationOffset;
     [Authored] private Vector3 scaleDirection = Vector3.UnitX;
     [Authored, NameOf("sprite")] private string spriteBaseName = "";
@@ -49,7 +49,7 @@ public class RayTrackerBehaviour : Component
 
     public void Configure(Vector3 rotationOffset, Vector3 scaleDirection) => (this.rotationOffset, this.scaleDirection) = (rotationOffset, scaleDirection);
 
-    /// <summary>Places it once.</summary>
+    /// <summary>Updates the ray once.</summary>
     public void Track()
     {
         if (parent != null)

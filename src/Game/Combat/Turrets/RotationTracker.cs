@@ -2,13 +2,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>An angle that follows another one no faster than it can, the shorter way round. Degrees within −180 and 180.</summary>
+/// <summary>An angle that follows a different one the shorter way round, at a limited speed. In degrees from −180 to 180.</summary>
 public class RotationTracker
 {
     private float rotationSpeed;
     private float currentAngle;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>In degrees per second.</summary>
     public float RotationSpeed { get => rotationSpeed; set => rotationSpeed = value; }
 
     public float CurrentAngle { get => currentAngle; set => currentAngle = value; }
@@ -27,6 +27,6 @@ public class RotationTracker
 
 public class RotationTrackerConfig
 {
-    /// <summary>Degrees a second.</summary>
+    /// <summary>In degrees per second.</summary>
     public float rotationSpeed;
 }

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A gun that moves while it points somewhere: it has a whole clip for each of its directions.</summary>
+/// <summary>A gun that is animated while it points in a direction. It has a separate clip for each one.</summary>
 public class RotationTrackingAnimatedBehaviour : RotationTrackingBehaviour
 {
     public int animationCount = 15;
@@ -12,10 +12,10 @@ public class RotationTrackingAnimatedBehaviour : RotationTrackingBehaviour
     private readonly List<Clip> clips = [];
     private (string First, string All) names = ("", ""); // of its clips
 
-    /// <summary>The one that it played last.</summary>
+    /// <summary>The clip that was played last.</summary>
     public Clip? LastClip { get; private set; }
 
-    /// <summary>Without the number. Content names the first clip.</summary>
+    /// <summary>The name without the number. Content sets the name of the first clip.</summary>
     public string ClipsName
     {
         get
@@ -25,7 +25,7 @@ public class RotationTrackingAnimatedBehaviour : RotationTrackingBehaviour
         }
     }
 
-    /// <summary>Where the muzzle is on the clip that it played last: from the unit, with its height in z.</summary>
+    /// <summary>The position of the muzzle on the last clip, relative to the unit; z is the height.</summary>
     public Vector3 GetMuzzle()
     {
         if (LastClip == null) return Vector3.Zero;
@@ -33,7 +33,7 @@ public class RotationTrackingAnimatedBehaviour : RotationTrackingBehaviour
         return GetCurrentFrameFlip() ? muzzle with { X = -muzzle.X } : muzzle;
     }
 
-    /// <summary>They are called alike, and numbered from 1.</summary>
+    /// <summary>The clips have the same name and are numbered from 1.</summary>
     protected override void UpdateClips()
     {
         clips.Clear();

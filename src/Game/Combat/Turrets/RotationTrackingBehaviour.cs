@@ -9,16 +9,16 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// A gun that turns towards its target. Its clip shows it from straight down to straight up in even steps; to the left the
-/// same pictures are mirrored. Angles are degrees within −180 and 180.
+/// A gun that turns toward its target. The frames of its clip show it from straight down to straight up in equal steps; for the left
+/// side they are mirrored. Angles are in degrees from −180 to 180.
 /// </summary>
 public class RotationTrackingBehaviour : Component, Stuneable, Poolable
 {
-    /// <summary>Of guns that come out of a pool.</summary>
+    /// <summary>For guns that come from a pool.</summary>
     private const float defaultCurrentAngle = -90;
-    private const float Turned = 0.01f; // a smaller step is none
+    private const float Turned = 0.01f; // smaller differences don't count as a movement
 
-    /// <summary>The child "Gun", if content names none.</summary>
+    /// <summary>If content sets none, the child "Gun" is used.</summary>
     public SceneObject? gun;
     public SpriteAnimator? gunAnimator;
     [NameOf("clip")] public string rotationAnimationName = "";
@@ -26,12 +26,12 @@ public class RotationTrackingBehaviour : Component, Stuneable, Poolable
     /// <summary>Seconds for a full turn.</summary>
     public float timeToOneRotation = 1;
 
-    /// <summary>The point around which it turns; without one, its own object's.</summary>
+    /// <summary>The center of the rotation. The default is the object's own position.</summary>
     public Transform? rotationCenter;
 
     [NotAuthored] public float currentAngle;
 
-    /// <summary>Between two pictures. Who is off by up to half of it can be shot at.</summary>
+    /// <summary>The angle between two frames. The gun can fire if it is off by up to half of this.</summary>
     [NotAuthored] public float angleInterval;
 
     protected Clip? clip;
@@ -52,7 +52,7 @@ public class RotationTrackingBehaviour : Component, Stuneable, Poolable
 
     public bool GetCurrentFrameFlip() => GunSprite is var sprite && sprite != null && sprite.FlipX;
 
-    /// <summary>Where a point of the gun, such as its muzzle, is on the picture that is shown: from the unit, with its height in z.</summary>
+    /// <summary>The position of a point such as the muzzle on the displayed frame, relative to the unit; z is the height.</summary>
     public Vector3 GetDrawnPoint(string point)
     {
         var offset = AnimationsMetadataProvider.Instance.GetMetadata(rotationAnimationName)?.GetOffset(point, currentFrame) ?? Vector3.Zero;
@@ -73,13 +73,13 @@ public class RotationTrackingBehaviour : Component, Stuneable, Poolable
         UpdateClips();
     }
 
-    /// <summary>Where to point while there is no target, until it does.</summary>
+    /// <summary>Sets where the gun points until it has a target.</summary>
     public void SetTargetPosition(Vector2 point) => defaultTargetPosition = point;
 
-    /// <summary>One step of a turn towards the target; false when it points there.</summary>
+    /// <summary>Turns one step toward the target. Returns false when the gun points at it.</summary>
     public bool SetPoint() => SetPointToPosition(attackTarget.GetTargetPosition().ToVector2());
 
-    /// <summary>One step of a turn towards a point; false when it points there.</summary>
+    /// <summary>Turns one step toward a point. Returns false when the gun points at it.</summary>
     public bool SetPointToPosition(Vector2 point, float epsilon = Turned)
     {
         if (disabled) return false;
@@ -90,7 +90,7 @@ public class RotationTrackingBehaviour : Component, Stuneable, Poolable
         return MathF.Abs(step) >= epsilon;
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Changes the angle immediately.</summary>
     public void SetCurrentAngle(float angle)
     {
         if (disabled) return;
@@ -98,7 +98,7 @@ public class RotationTrackingBehaviour : Component, Stuneable, Poolable
         SetPointToAngle(angle);
     }
 
-    /// <summary>Shows the gun at an angle without turning it.</summary>
+    /// <summary>Shows the gun at an angle without changing its own.</summary>
     public void SetPointToAngle(float angle)
     {
         var sprite = GunSprite;
@@ -117,7 +117,7 @@ public class RotationTrackingBehaviour : Component, Stuneable, Poolable
 
     public bool IsInAngle(Vector2 from, Vector2 to) => Utils.IsTargetInFireAngle(from, to, currentAngle, angleInterval);
 
-    /// <summary>The picture for an angle from −90 to 90; half-way between two, the lower one.</summary>
+    /// <summary>The frame for an angle from −90 to 90. Exactly between two frames, the lower one is used.</summary>
     public int GetFrameForAngle(float angle)
     {
         var count = GetAnimationCantFrames();
@@ -126,10 +126,10 @@ public class RotationTrackingBehaviour : Component, Stuneable, Poolable
         return Math.Clamp((int)MathF.Ceiling((angle + 90 - seam) / angleInterval - 0.5f), 0, count - 1);
     }
 
-    /// <summary>The angle at which the picture was drawn, from −90 to 90.</summary>
+    /// <summary>The angle for which the frame was drawn, from −90 to 90.</summary>
     public float GetAngleForFrame() => Fold(currentAngle);
 
-    /// <summary>How far the picture shown at an angle is turned from the first one; negative when it is mirrored.</summary>
+    /// <summary>The angle between the first frame and the one shown for this angle; negative if it is mirrored.</summary>
     public float GetTruncatedCurrentAngle(float angle)
     {
         var turned = GetFrameForAngle(Fold(angle)) * angleInterval;
@@ -182,7 +182,7 @@ public class RotationTrackingBehaviour : Component, Stuneable, Poolable
 
     private Vector2 Centre => rotationCenter!.Position.ToVector2();
 
-    /// <summary>Without a target there is no hurry.</summary>
+    /// <summary>The gun turns more slowly without a target.</summary>
     private float GetMaxRotationSpeed() => (IsTargeting || defaultTargetPosition == null ? 360 : 180) / timeToOneRotation;
 
     private static bool IsMirrored(float angle) => angle is > 90 or < -90;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-/// <summary>By which of its ends a ray lies in front of others or behind them.</summary>
+/// <summary>The end of a ray that determines whether it is in front of others.</summary>
 public enum TrackerCenter
 {
     Start = 0,

@@ -10,24 +10,24 @@ using Quellmarch.Services;
 namespace Quellmarch.Command;
 
 /// <summary>
-/// The pointer tells what a click will do: over friend and foe, while the view moves, and where an armed power strikes. The system
-/// draws it, so it never lags behind the hand. It can't leave the window while the battle runs.
+/// Changes the pointer to show what a click will do: over friends and enemies, while the view moves, and where an armed power strikes. The
+/// system draws the pointer, so it never lags behind the mouse. It can't leave the window while the battle is running.
 /// </summary>
 public sealed class CursorController : Component
 {
-    // Pictures of the pointer.
+    // The pictures for the pointer.
     public string normalCursorTexture = "pointer_plain", hoverAllyCursorTexture = "pointer_ally", hoverEnemyCursorTexture = "pointer_enemy";
     public string movingLeftCursor = "pointer_left", movingRightCursor = "pointer_right", movingUpCursor = "pointer_up", movingDownCursor = "pointer_down";
     public string movingMiddleButtonCursor = "pointer_drag";
 
     public Template areaCursorTemplate = null!;
 
-    private const int Middle = 20, End = 37; // of a picture
+    private const int Middle = 20, End = 37; // positions in a picture
 
     private static readonly Key[] buttons = [Key.Mouse0, Key.Mouse1, Key.Mouse2];
 
     private readonly Cooldown hoverCheckCooldown = new() { cooldown = 0.1f };
-    private StandalonePowerAreaCursorScript? areaCursor; // from the first armed power on
+    private StandalonePowerAreaCursorScript? areaCursor; // created for the first armed power
     private Camera? camera;
     private CameraScrollBehaviour? scroll;
     private GameBackgroundTouchBehaviour? selection;
@@ -79,7 +79,7 @@ public sealed class CursorController : Component
         return true;
     }
 
-    /// <summary>Where the view goes; null while it stands.</summary>
+    /// <summary>The picture for the direction in which the view moves; null while it doesn't move.</summary>
     private PointerPicture? ScrollPicture()
     {
         if (Input.Held(buttons[PlatformInputConfiguration.CAMERA_SCROLL_FINGER_ID])) return drag;

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Command;
 
-/// <summary>Shows on the ground what an armed power would strike, and whether it can be cast there.</summary>
+/// <summary>Shows on the ground what an armed power would hit, and whether it can be cast there.</summary>
 public sealed class StandalonePowerAreaCursorScript : Component
 {
     /// <summary>A cross, for powers without an area.</summary>
@@ -12,12 +12,12 @@ public sealed class StandalonePowerAreaCursorScript : Component
 
     public SceneObject genericAreaTransform = null!, genericAreaNotCastableTransform = null!;
 
-    /// <summary>Stands in the middle of the area of a power that builds a tower.</summary>
+    /// <summary>Shown in the middle of the area of a power that builds a tower.</summary>
     public SceneObject powerTowerCursorSprite = null!;
 
     private const float areaPerScale = 50;
 
-    // Where the settings of a power say how far it strikes.
+    // Where each power's settings have its radius.
     private static readonly (string Power, string Block, string Area)[] areas =
     [
         ("power_structure_minitower", ".impactAreaDamage", "areaDamageRange"),
@@ -27,7 +27,7 @@ public sealed class StandalonePowerAreaCursorScript : Component
         ("power_orbital_strike", "", "area"),
     ];
 
-    private string? shown; // the power
+    private string? shown; // the key of the power
 
     public void Show(string powerKey, Vector2 place, bool castable)
     {
@@ -58,7 +58,7 @@ public sealed class StandalonePowerAreaCursorScript : Component
         }
     }
 
-    /// <summary>0 for a power that has no area or no settings.</summary>
+    /// <summary>0 if the power has no area or no settings.</summary>
     private static float AreaOf(string powerKey)
     {
         foreach (var (power, block, area) in areas)

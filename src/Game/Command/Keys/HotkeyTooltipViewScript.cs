@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Command;
 
-/// <summary>The sign beside a button: its key, and what it does if it has texts for that.</summary>
+/// <summary>The tooltip beside a button. It shows the button's key, and what the button does if there are texts for that.</summary>
 public sealed class HotkeyTooltipViewScript : Component
 {
     private const float Margin = 8;
@@ -17,11 +17,11 @@ public sealed class HotkeyTooltipViewScript : Component
     public Label titleText = null!, descriptionText = null!;
     public RectTransform content = null!;
 
-    /// <summary>Of a sign with texts. One with a key alone is as large as its template says.</summary>
+    /// <summary>The width of a tooltip with texts. One that only shows a key has the size from its template.</summary>
     public float textWidth = 280;
 
     private HotkeyViewElementScript? element;
-    private Vector2 keySize; // from its creation on
+    private Vector2 keySize;
 
     public static Vector2 GetPivotPosition(HotkeyTooltipPivot anchor) => anchor switch
     {
@@ -58,7 +58,7 @@ public sealed class HotkeyTooltipViewScript : Component
 
     protected override void OnLateFrame() => Follow();
 
-    /// <summary>Below each other; how large they are together.</summary>
+    /// <summary>Arranges the texts below each other and returns their total size.</summary>
     private Vector2 ArrangeTexts()
     {
         content.Width = textWidth;
@@ -72,7 +72,7 @@ public sealed class HotkeyTooltipViewScript : Component
         return new Vector2(textWidth, y + padding.Y);
     }
 
-    /// <summary>Never over the edge of the screen.</summary>
+    /// <summary>Keeps the tooltip beside its button, and always inside the screen.</summary>
     private void Follow()
     {
         if (element == null) return;

@@ -8,23 +8,23 @@ namespace Quellmarch.Command;
 
 public enum HotkeyTooltipPivot { BOTTOM_CENTER, BOTTOM_LEFT, TOP_CENTER }
 
-/// <summary>While the pointer rests on a button, a small sign tells what it does, and which key does the same.</summary>
+/// <summary>Shows a small tooltip while the pointer is on a button: what the button does, and which key does the same.</summary>
 public sealed class HotkeyViewElementScript : Component
 {
     public HotkeyActionName actionName;
 
-    /// <summary>The point of the sign that is placed at the button.</summary>
+    /// <summary>The point of the tooltip that is placed at the button.</summary>
     public HotkeyTooltipPivot positionAnchor;
 
     public Vector2 positionOffset;
 
-    /// <summary>What the button does. Without these the sign only shows the key.</summary>
+    /// <summary>What the button does. If these are empty, the tooltip only shows the key.</summary>
     [NameOf("text")] public string titleKey = "", descriptionKey = "";
 
-    /// <summary>Why it can't be used now; empty if it can.</summary>
+    /// <summary>The reason why the button can't be used now; empty if it can.</summary>
     [NotAuthored] public string obstacleKey = "";
 
-    /// <summary>On which the pointer rests; null if there is none.</summary>
+    /// <summary>The element under the pointer; null if there is none.</summary>
     public static HotkeyViewElementScript? MouseOver { get; private set; }
 
     protected override void OnCreate()
@@ -32,7 +32,7 @@ public sealed class HotkeyViewElementScript : Component
         if (GetInChildren<StandaloneButtonEventsScript>() is not StandaloneButtonEventsScript button) return;
         button.EventOnPointerEnter.Add(entered =>
         {
-            if (Enabled && (titleKey.Length > 0 || entered.IsActive())) MouseOver = this; // also what can't be used now says what it is
+            if (Enabled && (titleKey.Length > 0 || entered.IsActive())) MouseOver = this; // a button that can't be used right now still explains itself
         });
         button.EventOnPointerExit.Add(_ => Leave());
     }

@@ -5,7 +5,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Command;
 
-/// <summary>Explains the button under the pointer, with its key if the player wants to see keys.</summary>
+/// <summary>Explains the button under the pointer. It also shows the key if the player has turned that on.</summary>
 public sealed class HotkeysTooltipController : Component
 {
     public Template tooltipViewTemplate = null!;
@@ -13,14 +13,14 @@ public sealed class HotkeysTooltipController : Component
 
     private readonly Cooldown hoverCheckCooldown = new() { cooldown = 0.1f };
     private HotkeyTooltipViewScript? tooltip;
-    private UserSettings userSettings = null!; // from the start on
+    private UserSettings userSettings = null!;
 
     protected override void OnStart()
     {
         userSettings = GameManager.GetInstance().GetUserSettings();
         var canvas = UniqueGameObjects.GetGameCanvas();
         if (canvas == null) return;
-        tooltip = tooltipViewTemplate.Instantiate(canvas).Get<HotkeyTooltipViewScript>()!; // the last on the canvas, so over all others
+        tooltip = tooltipViewTemplate.Instantiate(canvas).Get<HotkeyTooltipViewScript>()!; // the last object on the canvas is drawn on top of all others
         tooltip.Hide();
     }
 
@@ -31,7 +31,7 @@ public sealed class HotkeysTooltipController : Component
         if (!hoverCheckCooldown.IsReady()) return;
         hoverCheckCooldown.Reset();
         var element = HotkeyViewElementScript.MouseOver;
-        if (element == null || Time.Scale == 0) tooltip.Hide(); // a window lies over the battle
+        if (element == null || Time.Scale == 0) tooltip.Hide(); // there is a window over the battle
         else tooltip.Show(GetKey(element), element);
     }
 

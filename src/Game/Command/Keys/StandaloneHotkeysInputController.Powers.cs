@@ -14,7 +14,7 @@ public sealed partial class StandaloneHotkeysInputController
     private static readonly string[] heroPowers = [nameof(HotkeyActionName.HeroPower1), nameof(HotkeyActionName.HeroPower2)];
     private static readonly string[] powers = [nameof(HotkeyActionName.Power1), nameof(HotkeyActionName.Power2), nameof(HotkeyActionName.Power3)];
 
-    private HeroPortraitUIScript? heroPortrait; // these as soon as the battle has them
+    private HeroPortraitUIScript? heroPortrait; // set as soon as the battle has them
     private InappsUIScript? powersBar;
 
     private void PressHeroButtons()
@@ -27,7 +27,7 @@ public sealed partial class StandaloneHotkeysInputController
             if (Pressed(heroPowers[i]) && heroPortrait.GetPower(i) is var power && power != null && power.CanInvoke()) power.OnButtonPressed();
     }
 
-    /// <summary>With smart casting he lands at once where the pointer is.</summary>
+    /// <summary>With smart casting, the hero lands immediately at the pointer.</summary>
     private void PressRecallOrDeploy(HeroPortraitUIScript hero)
     {
         if (Pressed(CancelDeploy) && hero.IsDeployCancelEnabled()) hero.OnDeployCancel();
@@ -49,7 +49,7 @@ public sealed partial class StandaloneHotkeysInputController
             if (Pressed(powers[i]) && powersBar.GetPowerView(i) is var power && power != null) Press(power);
     }
 
-    /// <summary>With smart casting it strikes at once where the pointer is, or stays as it was.</summary>
+    /// <summary>With smart casting, the power strikes immediately at the pointer. If it can't strike there, nothing changes.</summary>
     private void Press(PowerViewScript power)
     {
         if (!power.CanBeSelected()) return;

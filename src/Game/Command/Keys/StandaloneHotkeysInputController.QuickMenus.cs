@@ -3,10 +3,10 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Command;
 
-// The keys that press the buttons of the open menu. A menu that was opened out of another one has the first keys.
+// The keys that press the buttons of the open menu. In a submenu, the first keys belong to the submenu.
 public sealed partial class StandaloneHotkeysInputController
 {
-    private const int ParentKeys = 3; // from there on they press the buttons of the menu behind
+    private const int ParentKeys = 3; // the keys from this number on press the buttons of the parent menu
 
     private static readonly string[] quickMenuActionNames = [.. Enumerable.Range(0, 6).Select(QuickMenuBehaviour.GetKeyAction)];
 
@@ -36,11 +36,11 @@ public sealed partial class StandaloneHotkeysInputController
             var own = shown.QuickMenu.GetVisibleButtonCount();
             if (i >= own && GetParent(shown) is var parent && parent != null) parent.QuickMenu.ExecuteButtonAction(i - own);
             else shown.QuickMenu.ExecuteButtonAction(i);
-            return; // it may have opened another menu
+            return; // the button may have opened a different menu
         }
     }
 
-    /// <summary>The open menu out of which this one came.</summary>
+    /// <summary>The open menu from which this one was opened.</summary>
     private QuickMenuManagerBehaviour? GetParent(QuickMenuManagerBehaviour menu) =>
         menu.QuickMenu.IsSubMenu() && parentMenuShownQuickMenuManager is var parent && parent != null && parent.IsShowing() ? parent : null;
 

@@ -11,8 +11,8 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-/// <summary>What the player's keys do in a battle, and the edges of the window, which move the view too.</summary>
-[Order(-10)] // before the view moves
+/// <summary>Handles the player's keys in a battle, and the edges of the window, which also move the view.</summary>
+[Order(-10)] // runs before the view moves
 public sealed partial class StandaloneHotkeysInputController : Component
 {
     public StandaloneHotkeysConfigurationData hotkeysConfiguration = null!;
@@ -21,7 +21,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
     private const float CenterSeconds = 0.3f;
 
     private readonly List<SquadBehaviour> squadsSelection = [], tmpSquadList = [];
-    private StandaloneHotkeysConfigurationData hotkeysConfigurationCopy = null!; // from the start on
+    private StandaloneHotkeysConfigurationData hotkeysConfigurationCopy = null!;
     private UserSettings userSettings = null!;
     private CameraScrollBehaviour? scroll;
     private InputBlockerScript? inputBlocker;
@@ -29,35 +29,36 @@ public sealed partial class StandaloneHotkeysInputController : Component
     private UnitMovementControllerTouchBehaviour? movement;
     private World? world;
 
-    /// <summary>Keys count now: no pause, no film, and nobody has taken the player's hands off the battle.</summary>
+    /// <summary>True while keys have an effect: there is no pause and no film, and nothing else blocks the player's input.</summary>
     public bool IsListening =>
         Time.Scale > 0 && (inputBlocker == null || !inputBlocker.IsBlocked()) && (director == null || !director.InCinematicMode);
 
-    /// <summary>The action's key went down in this frame, and counts.</summary>
+    /// <summary>True if the action's key was pressed in this frame and keys have an effect.</summary>
     public bool GetKeyDown(string actionName) => hotkeysConfigurationCopy.GetKeyDown(actionName) && IsListening;
 
-    /// <summary>The action's key is held, and counts.</summary>
+    /// <summary>True if the action's key is held and keys have an effect.</summary>
     public bool GetKey(string actionName) => hotkeysConfigurationCopy.GetKey(actionName) && IsListening;
 
-    /// <summary>The player's own map of keys in this battle.</summary>
+    /// <summary>The player's own key bindings, as used in this battle.</summary>
     public StandaloneHotkeysConfigurationData GetHotkeysConfiguration() => hotkeysConfigurationCopy;
 
     public CameraScrollBehaviour? GetScrollBehaviour() => scroll;
 
     /// <summary>
-    /// How the pointer at an edge of the window pushes the ground: at the left edge to the right. It counts only while the window has
-    /// the focus.
+    /// How a pointer at an edge of the window moves the ground: at the left edge, it moves to the right. This only works while the window
+    /// has the focus.
     /// </summary>
     public static Vector2 GetMouseCameraMovement()
     {
-        // A pointer that has left is remembered at its edge; one that nobody has seen yet is at the very corner, which no mouse reaches.
+        // When the pointer leaves the window, its last position at the edge is kept. Before it is first seen, it is at exactly 0, 0, which no
+        // mouse reaches.
         if (!Screen.Focused || Input.Pointer == Vector2.Zero) return default;
         var place = Input.Pointer / new Vector2(Screen.Width, Screen.Height);
         var edge = PlatformInputConfiguration.CAMERA_EDGE_MOVEMENT_DISTANCE;
         return new Vector2(Side(place.X <= edge, place.X >= 1 - edge), Side(place.Y <= edge, place.Y >= 1 - edge));
     }
 
-    /// <summary>False for a squad that can't be selected.</summary>
+    /// <summary>False if the squad can't be selected.</summary>
     public bool SelectSquad(SquadBehaviour squad, bool tweenCamera)
     {
         if (!squad.IsSelectable() || !squad.HasUnits()) return false;
@@ -69,7 +70,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
         return true;
     }
 
-    /// <summary>Opens the options with the list of keys.</summary>
+    /// <summary>Opens the options window with the list of keys.</summary>
     public static void ShowHotkeysScreen()
     {
         var options = SceneObject.FindFirst<StandaloneGameOptionsViewScript>();
@@ -110,14 +111,16 @@ public sealed partial class StandaloneHotkeysInputController : Component
 
     private bool Pressed(string action) => hotkeysConfigurationCopy.GetKeyDown(action);
 
-    /// <summary>The arrows always move the view.</summary>
+    /// <summary>The arrow keys always move the view, whatever the key bindings are.</summary>
     private Vector2 KeysCameraMovement() => new(
         Side(Held(Key.LeftArrow, nameof(HotkeyActionName.CameraLeft)), Held(Key.RightArrow, nameof(HotkeyActionName.CameraRight))),
         Side(Held(Key.DownArrow, nameof(HotkeyActionName.CameraDown)), Held(Key.UpArrow, nameof(HotkeyActionName.CameraUp))));
 
     private bool Held(Key arrow, string action) => Input.Held(arrow) || hotkeysConfigurationCopy.GetKey(action);
 
-    /// <summary>The one after the first selected, in the order in which they came. The selected one itself comes last.</summary>
+    /// <summary>
+    /// Selects the squad after the first selected one, in the order in which they joined the battle. The selected squad itself comes last.
+    /// </summary>
     private void SelectNextSquad()
     {
         if (world == null || movement == null) return;

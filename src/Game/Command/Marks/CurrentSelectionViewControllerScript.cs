@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Command;
 
-/// <summary>Keeps a ring under everybody who is selected.</summary>
+/// <summary>Keeps a ring under every selected unit.</summary>
 [Order(10)]
 public class CurrentSelectionViewControllerScript : Component
 {
@@ -24,7 +24,7 @@ public class CurrentSelectionViewControllerScript : Component
         ReturnRings();
     }
 
-    /// <summary>Its rings come in the same frame, once everybody has heard of the change.</summary>
+    /// <summary>The rings appear in the same frame, after all listeners have heard of the change.</summary>
     public virtual void Select(SceneObject selection) => unitsSelection = selection.Get<UnitsSelection>();
 
     protected override void OnStart()
@@ -33,7 +33,7 @@ public class CurrentSelectionViewControllerScript : Component
         if (gameBackgroundTouch != null) gameBackgroundTouch.EventSelectedGameObjectChanged.Add(HandleSelectionChanged);
     }
 
-    /// <summary>Members come, fall and leave.</summary>
+    /// <summary>Updates the rings every frame, because members join, die and leave.</summary>
     protected override void OnLateFrame()
     {
         if (!Exists(unitsSelection)) return;

@@ -7,15 +7,15 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-/// <summary>A click on an enemy marks him as the one to attack first, another takes the mark away.</summary>
+/// <summary>Clicking an enemy marks it as the first one to attack. Clicking it again removes the mark.</summary>
 public sealed class PrioritizeTargetTouchScript : TouchBehaviour
 {
-    /// <summary>Who marks.</summary>
+    /// <summary>The number of the player who sets the mark.</summary>
     public int player;
 
     public Template priorityTargetIndicatorTemplate = null!;
 
-    /// <summary>Shown besides.</summary>
+    /// <summary>An additional arrow over the target.</summary>
     public Template? priorityTargetArrowTemplate;
 
     private World? world;
@@ -36,8 +36,8 @@ public sealed class PrioritizeTargetTouchScript : TouchBehaviour
         var target = lastTargetable.Reference;
         if (touch.canceled || target == null || !target.IsSelectable()) return;
         if (!EnemiesUnderPointer.IsTouched(target, worldCamera!.ScreenToWorld(touch.position))) return;
-        if (gameBackgroundTouch != null && gameBackgroundTouch.ExistsPowerSelected()) return; // the click is the power's
-        touch.canceled = true; // it is no click on the ground: the selection stays
+        if (gameBackgroundTouch != null && gameBackgroundTouch.ExistsPowerSelected()) return; // the click is for the power
+        touch.canceled = true; // the click wasn't on the ground, so the selection stays
         var controller = world!.GetPlayerController(player)!;
         var parts = target.GetInParents<MultipleTargetsProvider>();
         if (!(Exists(parts) ? controller.ToggleManualTargets(parts.GetMultipleTargets()) : controller.ToggleManualTarget(target))) return;

@@ -8,7 +8,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-/// <summary>Four corners that breathe around their target: lower left, lower right, upper left, upper right.</summary>
+/// <summary>Four pulsing corners around the target, in this order: lower left, lower right, upper left, upper right.</summary>
 public class PriorityTargetSquareViewScript : PriorityTargetViewScript
 {
     private const float AnimationTime = 0.4f;
@@ -18,7 +18,7 @@ public class PriorityTargetSquareViewScript : PriorityTargetViewScript
     public float scaleUnits = 1;
     public float scaleStructures = 1;
 
-    /// <summary>Whoever is larger has the big corners.</summary>
+    /// <summary>Targets larger than this have the big corners.</summary>
     public Vector2 minBoundsToBigSize = new(80, 80);
 
     [NameOf("sprite")] public string uiTargetBig = "ui_attack_target_big";

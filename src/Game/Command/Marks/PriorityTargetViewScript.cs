@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-/// <summary>Marks an enemy as long as the player wants him attacked first.</summary>
+/// <summary>Marks an enemy for as long as the player wants it attacked first.</summary>
 public class PriorityTargetViewScript : Component, Poolable
 {
     protected TargetableBehaviour? target;

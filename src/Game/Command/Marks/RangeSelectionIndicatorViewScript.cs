@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Command;
 
-/// <summary>Icons that stand around the area.</summary>
+/// <summary>Icons around the edge of the area.</summary>
 public sealed class RangeSelectionIndicatorViewScript : SelectionIndicatorViewScript
 {
     public int count = 8;
@@ -17,7 +17,7 @@ public sealed class RangeSelectionIndicatorViewScript : SelectionIndicatorViewSc
     public float spriteScale = 0.5f;
     public float baseSpriteRotation = -90;
 
-    /// <summary>A smaller area has only every second icon.</summary>
+    /// <summary>If the area is smaller than this, only every second icon is shown.</summary>
     public float rangeOdd;
 
     private Sprite[] rangeSprites = [];
@@ -37,7 +37,7 @@ public sealed class RangeSelectionIndicatorViewScript : SelectionIndicatorViewSc
         SetAlpha(1);
     }
 
-    /// <summary>Twice, so that it flashes.</summary>
+    /// <summary>Fades twice, so that it flashes.</summary>
     public void FadeOut()
     {
         Work.Cancel(Object);

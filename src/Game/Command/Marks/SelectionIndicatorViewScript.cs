@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Command;
 
-/// <summary>Flashes the area in which something was selected or is taken.</summary>
+/// <summary>Flashes the area in which something was selected or is being captured.</summary>
 public class SelectionIndicatorViewScript : Component
 {
     public float range;
@@ -13,7 +13,7 @@ public class SelectionIndicatorViewScript : Component
     public virtual void ShowRange(Vector2 centre) { }
 }
 
-/// <summary>Shows several as one.</summary>
+/// <summary>Combines several indicators into one.</summary>
 public sealed class MultipleSelectionIndicatorViewScript : SelectionIndicatorViewScript
 {
     public List<SelectionIndicatorViewScript> indicators = [];

@@ -19,7 +19,7 @@ public class SelectorViewScript : Component, Poolable
     [NameOf("sprite")] public string selectorNormalSpriteName = "unit_selected_0002";
 
     private UnitScript? unit;
-    private Sprite sprite = null!; // from its creation on
+    private Sprite sprite = null!;
 
     public virtual void Configure(UnitScript unit)
     {

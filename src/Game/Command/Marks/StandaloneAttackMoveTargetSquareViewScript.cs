@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Command;
 
-/// <summary>Flashes around the enemy that squads were sent against.</summary>
+/// <summary>Flashes around an enemy that squads were ordered to attack.</summary>
 public sealed class StandaloneAttackMoveTargetSquareViewScript : PriorityTargetSquareViewScript
 {
     private const float FadeSeconds = 0.27f;

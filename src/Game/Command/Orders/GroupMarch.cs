@@ -5,10 +5,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-/// <summary>Squads that were sent together arrive together: nobody runs ahead, and who started farther away catches up.</summary>
+/// <summary>Makes squads that were sent together arrive together: none runs ahead, and those that start farther away catch up.</summary>
 public static class GroupMarch
 {
-    /// <summary>After each of them has its order.</summary>
+    /// <summary>Called after each of the squads has its order.</summary>
     public static void KeepTogether(List<SquadBehaviour> squads)
     {
         var (slowest, longest) = (float.PositiveInfinity, 0f);

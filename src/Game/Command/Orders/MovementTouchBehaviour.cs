@@ -9,14 +9,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Command;
 
-/// <summary>A tap on this unit selects it, with its squad if it has one; the next tap sends it there.</summary>
+/// <summary>Tapping this unit selects it, or its squad if it has one. The next tap sends it to that place.</summary>
 public class MovementTouchBehaviour : ButtonPowerPortraitBehaviour
 {
-    // On the same object, if they aren't set.
+    // If they aren't set, those on the same object are used.
     public ChangeRallyPointBehaviourBase? changeRallyPointBehaviour;
     public HealthBehaviour? health;
 
-    private SquadMemberBehaviour? squadMember; // these from its creation on
+    private SquadMemberBehaviour? squadMember;
     private Sprite? selector;
     private SquadBehaviour? selectedSquad;
 
@@ -64,7 +64,7 @@ public class MovementTouchBehaviour : ButtonPowerPortraitBehaviour
         if (selector != null) selector.Visible = shown;
     }
 
-    /// <summary>The squad stays in the player's hand.</summary>
+    /// <summary>The squad stays selected.</summary>
     private void OnDeath(HealthBehaviour dead)
     {
         if (!IsArmed()) return;

@@ -7,16 +7,16 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Command;
 
-/// <summary>Keeps a squad on the enemy it was sent against, until that falls or is lost from sight.</summary>
+/// <summary>Makes a squad attack the enemy it was sent against until that enemy dies or is out of sight.</summary>
 public sealed class StandaloneAttackMoveSquadScript : Component, Poolable
 {
     private readonly Accumulator checkVisionCooldown = new() { total = 0.25f };
     private PoolableStructReference<TargetableBehaviour> target;
     private bool hasTarget;
-    private SquadBehaviour squad = null!; // from its creation on
+    private SquadBehaviour squad = null!;
     private ChasePriorityTargetSquadScript? chasePriorityTargetSquad;
 
-    /// <summary>Null lets the squad choose again.</summary>
+    /// <summary>Null lets the squad choose its own targets again.</summary>
     public void SetTarget(TargetableBehaviour? enemy)
     {
         target.Reference = enemy;

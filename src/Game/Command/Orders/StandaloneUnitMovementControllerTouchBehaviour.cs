@@ -7,10 +7,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Command;
 
-/// <summary>A click with the ordering button sends the selected squads to the ground, or sets them on an enemy. It lets go of an armed power.</summary>
+/// <summary>
+/// A click with the order button sends the selected squads to a place or makes them attack an enemy. If a power is armed, the click disarms
+/// it.
+/// </summary>
 public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementControllerTouchBehaviour
 {
-    /// <summary>Flashes around the enemy.</summary>
+    /// <summary>The mark that flashes around the enemy.</summary>
     public Template attackMoveTargetIndicatorTemplate = null!;
 
     private readonly List<SquadBehaviour> beforePower = [];
@@ -48,7 +51,7 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     public override bool IsSquadEnabled(SquadBehaviour squad) => base.IsSquadEnabled(squad)
         && squad.squadSlots.Exists(static slot => slot.unit != null && (slot.unit.GetHealthComponent() is var health && health == null || health.IsAlive()));
 
-    /// <summary>An armed power borrows the selection.</summary>
+    /// <summary>Remembers the selected squads while a power is armed, because the power takes over the selection.</summary>
     protected override void OnGameBackgroundChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection)
     {
         if (selection == Object) return;
@@ -60,7 +63,7 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
         ClearSelection();
     }
 
-    /// <summary>When it has been cast, the squads are selected again.</summary>
+    /// <summary>Selects the squads again once the power has been cast.</summary>
     protected override void OnLateFrame()
     {
         if (beforePower.Count == 0 || IsPower(gameBackgroundTouchBehaviour!.Selected)) return;
@@ -70,7 +73,7 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
         beforePower.Clear();
     }
 
-    /// <summary>A group whose last squad fell is no selection any more.</summary>
+    /// <summary>When the last squad of a group has fallen, the group is no longer selected.</summary>
     protected override void OnPhysicsStep()
     {
         if (multipleSquadsSelection.Count > 0 && GetSelection().Count == 0 && gameBackgroundTouchBehaviour!.IsSelectedObject(Object))
@@ -82,7 +85,7 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     private static void SetAttackMoveTarget(SquadBehaviour squad, TargetableBehaviour? enemy)
     {
         squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy);
-        // Its new order unmarked it. Where it goes is shown by a flag, or by the mark on the enemy.
+        // The new order has removed the squad's selection mark. A flag shows where it goes, or the mark on the enemy does.
         if (enemy == null)
         {
             squad.SelectSquad();

@@ -9,24 +9,24 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Command;
 
-// Several squads at once: then the scene's selection is this control's object.
+// Selecting several squads at once. The scene's selection is then this control's object.
 public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, SelectedObjectCheckInterface
 {
     protected readonly List<SquadBehaviour> multipleSquadsSelection = [];
 
-    private readonly List<Vector2> initalSquadPositions = []; // of each squad, by which it keeps its distance from the others
+    private readonly List<Vector2> initalSquadPositions = []; // the position of each squad, used to keep their distances from each other
 
-    /// <summary>The live list, without those who are gone.</summary>
+    /// <summary>The live list, without squads that are gone.</summary>
     public List<SquadBehaviour> GetSelection()
     {
         ClearDeathSquadsFromSelection();
         return multipleSquadsSelection;
     }
 
-    /// <summary>The live list, with those who are gone.</summary>
+    /// <summary>The live list, including squads that are gone.</summary>
     public List<SquadBehaviour> GetMultipleSquadsSelection() => multipleSquadsSelection;
 
-    /// <summary>Appends all squads that are selected now, together or one by itself.</summary>
+    /// <summary>Appends all squads that are selected now, whether as a group or a single one.</summary>
     public void CollectSelectedSquads(List<SquadBehaviour> squads)
     {
         squads.AddRange(GetSelection());
@@ -35,7 +35,7 @@ public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, Sele
         if (single != null && !squads.Contains(single)) squads.Add(single);
     }
 
-    /// <summary>These squads and nothing else: none, one by itself or several together.</summary>
+    /// <summary>Selects exactly these squads: none, a single one, or a group.</summary>
     public void Select(List<SquadBehaviour> squads)
     {
         if (squads.Count > 1)
@@ -47,7 +47,7 @@ public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, Sele
         if (gameBackgroundTouchBehaviour == null) return;
         if (squads.Count == 0) gameBackgroundTouchBehaviour.UnselectObject();
         else if (squads[0].Get<SquadSelectScript>() is var script && script != null) script.Select();
-        if (squads.Count == 1) squads[0].SelectSquad(); // whoever heard of the change has unmarked it
+        if (squads.Count == 1) squads[0].SelectSquad(); // listeners to the change have removed its mark
     }
 
     public void MakeSelection(List<SquadBehaviour> squads)
@@ -57,7 +57,7 @@ public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, Sele
         UpdateTouchAreaMultiplier(clear: false);
     }
 
-    /// <summary>The scene hears of it first: at that every squad that isn't the selection itself unmarks itself.</summary>
+    /// <summary>The scene is told first, because every squad that isn't the selection itself then removes its own mark.</summary>
     public void AddToSelection(SquadBehaviour squad)
     {
         if (gameBackgroundTouchBehaviour != null) gameBackgroundTouchBehaviour.SetSelected(Object, this);
@@ -105,7 +105,7 @@ public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, Sele
         if (selectedSquad != null && !IsSquadEnabled(selectedSquad)) selectedSquad = null;
     }
 
-    /// <summary>Squads that are selected together may be easier to hit.</summary>
+    /// <summary>Squads in a group can have larger touch areas, which makes them easier to tap.</summary>
     public void UpdateTouchAreaMultiplier(bool clear)
     {
         if (multipleSquadsSelection.Count == 0 || UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController army) return;

@@ -11,23 +11,23 @@ using Quellmarch.Squads;
 namespace Quellmarch.Command;
 
 /// <summary>
-/// Sends the player's squads, and knows which of them are selected together. A single one is selected by itself: then the
-/// scene's selection is that squad, and this control has none.
+/// Gives orders to the player's squads, and knows which of them are selected as a group. A single squad is selected directly: the scene's
+/// selection is then that squad, and this control has no group.
 /// </summary>
 public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
 {
-    // Where the others go, seen from the first; more of them form the same pattern farther out.
+    // Where the other squads go, relative to the first. Further squads repeat the same pattern farther out.
     private static readonly Vector2[] places = [new(-45, -45), new(45, -45), new(-45, 45), new(0, 60), new(0, -60), new(60, 0), new(-60, 0)];
 
-    /// <summary>Whose squads are sent.</summary>
+    /// <summary>The number of the player whose squads are sent.</summary>
     public int player;
 
     public Camera? theCamera;
 
-    /// <summary>The object of the camera, when none is set; the world's when this is empty too.</summary>
+    /// <summary>The name of the camera's object, used if no camera is set. If this is empty too, the world's camera is used.</summary>
     public string cameraName = "";
 
-    /// <summary>Lies under the finger during a drag.</summary>
+    /// <summary>Shown under the finger during a drag.</summary>
     public SceneObject? marker;
 
     protected SquadBehaviour? selectedSquad;
@@ -39,7 +39,9 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
 
     public virtual SceneObject? GetCurrentMovingSquad() => selectedSquad == null ? null : selectedSquad.Object;
 
-    /// <summary>On one of its members or, where nothing else can be touched, between them.</summary>
+    /// <summary>
+    /// Finds the squad with a member at this point. If there is nothing else to touch there, the point can also be between the members.
+    /// </summary>
     public SquadBehaviour? GetNearestSelectable(Vector2 point)
     {
         if (world == null) return null;
@@ -50,7 +52,7 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         return SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads(), betweenMembers: true);
     }
 
-    /// <summary>Sends the main squad to a place, and all that are selected with it to places around that.</summary>
+    /// <summary>Sends the main squad to a place, and all squads selected with it to places around it.</summary>
     public void MoveTo(Vector2 point, bool showFeedback)
     {
         ClearDeathSquadsFromSelection();
@@ -103,7 +105,7 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
 
     protected virtual void OnGameBackgroundChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection) { }
 
-    /// <summary>A hero answers for a group. Who goes alone speaks for himself.</summary>
+    /// <summary>In a group, the hero answers for everyone. A single squad answers for itself.</summary>
     private void PlayVoice()
     {
         var hero = multipleSquadsSelection.Count > 1 ? multipleSquadsSelection.Find(static squad => squad is HeroSquadBehaviour) as HeroSquadBehaviour : null;

@@ -7,13 +7,13 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-/// <summary>With fingers, a squad is dragged to where it shall go. The view stands still meanwhile.</summary>
+/// <summary>On touch screens, squads are dragged to their destination. The view doesn't move during the drag.</summary>
 public sealed class UnitMovementDragControllerTouchBehaviour : UnitMovementControllerTouchBehaviour
 {
-    /// <summary>From there on the squad is selected.</summary>
+    /// <summary>The squad is selected once the finger has moved this far.</summary>
     public float movementStartDistance = 20;
 
-    /// <summary>From there on the line shows, and letting go is an order.</summary>
+    /// <summary>Once the finger has moved this far, the line appears and letting go gives the order.</summary>
     public float movementEndDistance = 50;
 
     public LineDrawerScript lineDrawer = null!;
@@ -54,7 +54,7 @@ public sealed class UnitMovementDragControllerTouchBehaviour : UnitMovementContr
         if (touch.IsBrokenOff || selectedSquad == null || world == null) return;
         if (GetDistance() < movementEndDistance)
         {
-            ClearMultipleSelection(); // the tap itself is the squad's
+            ClearMultipleSelection(); // the squad handles the tap itself
             return;
         }
         var place = theCamera!.ScreenToWorld(touch.position);
@@ -62,10 +62,10 @@ public sealed class UnitMovementDragControllerTouchBehaviour : UnitMovementContr
         if (DebugStaticGeneralConfiguration.LoseMultipleSelectionOnMove) ClearSelection();
     }
 
-    /// <summary>After a drag the tap that ended it selects no other squad.</summary>
+    /// <summary>After a drag, the tap that ended it doesn't select a different squad.</summary>
     public override bool CanSelect(SceneObject o) => !dragPerformed || o.Get<SquadBehaviour>() == null;
 
-    /// <summary>The line follows squad and finger in every picture.</summary>
+    /// <summary>The line follows the squad and the finger in every frame.</summary>
     protected override void OnLateFrame()
     {
         if (!isHeld || selectedSquad == null || GetDistance() < movementEndDistance)
@@ -78,7 +78,7 @@ public sealed class UnitMovementDragControllerTouchBehaviour : UnitMovementContr
         (lineDrawer.startPoint, lineDrawer.endPoint) = (selectedSquad.Transform.Shown.ToVector2(), theCamera!.ScreenToWorld(touchPosition));
     }
 
-    /// <summary>The finger keeps hold of a squad that changes its armour.</summary>
+    /// <summary>If the squad changes its specialization during the drag, the drag continues with the new squad.</summary>
     private void OnSpecializeSquad(SquadBehaviour before, SquadBehaviour after)
     {
         if (!isHeld || selectedSquad != before) return;

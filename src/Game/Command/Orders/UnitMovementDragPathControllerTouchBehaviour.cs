@@ -8,25 +8,25 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-/// <summary>With fingers, in place of the straight line: a squad walks the way that the finger drew.</summary>
+/// <summary>An alternative to the straight line on touch screens: a squad follows the path that the finger draws.</summary>
 public sealed class UnitMovementDragPathControllerTouchBehaviour : TouchBehaviour
 {
     private const float StartWidth = 5, EndWidth = 2;
 
     private static readonly Color lineColor = new(0, 1, 0.047f, 0.659f);
 
-    /// <summary>Whose squads are led.</summary>
+    /// <summary>The number of the player whose squads are led.</summary>
     public int player;
 
     public Camera? theCamera;
 
-    /// <summary>The object of the camera, when none is set; the world's when this is empty too.</summary>
+    /// <summary>The name of the camera's object, used if no camera is set. If this is empty too, the world's camera is used.</summary>
     public string cameraName = "";
 
     public float distanceToStorePosition = 20;
     public float touchDetectDistance = 30;
 
-    // A touch so short that ends so near to the squad is a tap.
+    // A short touch that ends closer to the squad than this is a tap.
     public float couldBeTapDistance = 30;
 
     private readonly Accumulator couldBeTapCooldown = new() { total = 0.25f };

@@ -7,16 +7,16 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-/// <summary>Leads a squad along a drawn path, and shows what is left of it.</summary>
+/// <summary>Leads a squad along a drawn path, and shows the rest of the path.</summary>
 [Requires(typeof(SquadBehaviour))]
 public sealed class UnitMovementFollowPathBehaviour : Component
 {
-    /// <summary>So near to a point the squad goes on to the next.</summary>
+    /// <summary>Once the squad is this close to a point, it continues to the next.</summary>
     public float distanceToDestination = 5;
 
-    private readonly Accumulator standing = new() { total = 0.5f }; // at a point that can't be reached, until it gives up
+    private readonly Accumulator standing = new() { total = 0.5f }; // how long it waits at a point that can't be reached before it gives up
     private readonly List<Vector2> path = [];
-    private SquadBehaviour squad = null!; // from its creation on
+    private SquadBehaviour squad = null!;
     private bool isMoving;
 
     public void Move(List<Vector2> points)

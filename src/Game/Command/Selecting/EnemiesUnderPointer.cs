@@ -6,13 +6,13 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-/// <summary>Which enemy that the player sees a point lies on. Asks only those nearby, however many there are.</summary>
+/// <summary>Finds the enemy at a point, among those that the player can see. Only enemies nearby are checked, however many there are.</summary>
 public static class EnemiesUnderPointer
 {
-    /// <summary>How far around the pointer the feet of somebody may be who is touched there: the main nest is as wide as six soldiers.</summary>
+    /// <summary>How far from the pointer the feet of a touched unit can be. The main nest is as wide as six soldiers.</summary>
     public const float Reach = 300;
 
-    /// <summary>Of several the one that stands in front.</summary>
+    /// <summary>If there are several, returns the one in front.</summary>
     public static TargetableBehaviour? GetTouchedEnemy(this World world, PlayerControllerBase player, Vector2 point)
     {
         TargetableBehaviour? best = null;

@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-/// <summary>With fingers, a double tap selects the player's squads around it, and a tap on the ground lets them go.</summary>
+/// <summary>On touch screens, a double tap selects the player's squads around it, and a tap on the ground deselects them.</summary>
 public sealed class MultipleSquadsSelectionDoubleTapScript : DoubleTapTouchBehaviour
 {
     public float selectionRange = 150;

@@ -8,12 +8,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Command;
 
-/// <summary>Which of the player's squads a point lies on.</summary>
+/// <summary>Finds the player's squad at a point.</summary>
 public static class SquadsUnderPointer
 {
-    private const float WidestGroup = 120; // who is scattered farther is no group to click into
+    private const float WidestGroup = 120; // a squad more scattered than this can't be clicked between its members
 
-    /// <summary>Of several the one that is closest; null if the point is on none.</summary>
+    /// <summary>If there are several, returns the closest; null if there is none.</summary>
     public static SquadBehaviour? GetNearestSelectable(int player, Vector2 point, List<SquadBehaviour> squads, bool betweenMembers = false)
     {
         SquadBehaviour? best = null;
@@ -30,7 +30,7 @@ public static class SquadsUnderPointer
     public static bool CanSelectSquad(SquadBehaviour squad, int player) =>
         squad.Enabled && squad.IsSelectable() && (squad.targetable == null || squad.targetable.player == player) && squad.HasUnits();
 
-    /// <summary>To the squad's place or the nearest of its members; of those who fly, to where they are seen.</summary>
+    /// <summary>The distance to the squad's position or to its nearest member. Flying members count where they are drawn.</summary>
     public static float GetSquadDistanceForUnitDrag(SquadBehaviour squad, Vector2 point)
     {
         var distance = Vector2.Distance(squad.Transform.Position.ToVector2(), point);

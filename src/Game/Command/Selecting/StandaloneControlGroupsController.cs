@@ -5,7 +5,9 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-/// <summary>Ctrl and a digit keep the selected squads as a group, the group's own key selects them, and twice quickly shows them.</summary>
+/// <summary>
+/// Ctrl and a number store the selected squads as a group. The group's own key selects them, and pressing it twice quickly also shows them.
+/// </summary>
 public sealed class StandaloneControlGroupsController : Component
 {
     private const int Groups = 5;
@@ -20,11 +22,11 @@ public sealed class StandaloneControlGroupsController : Component
 
     private readonly List<PoolableStructReference<SquadBehaviour>>[] controlGroups = new List<PoolableStructReference<SquadBehaviour>>[Groups];
     private readonly List<SquadBehaviour> squads = [];
-    private Action<SquadBehaviour, SquadBehaviour> follow = null!; // from its creation on
+    private Action<SquadBehaviour, SquadBehaviour> follow = null!;
     private int lastGroup = -1;
     private double lastTime;
 
-    /// <summary>Takes the place of what the group was. Without a selection it stays.</summary>
+    /// <summary>Replaces the group's squads. If nothing is selected, the group doesn't change.</summary>
     public void StoreGroup(int group)
     {
         squads.Clear();
@@ -73,10 +75,10 @@ public sealed class StandaloneControlGroupsController : Component
     private void AddTo(int group, SquadBehaviour squad)
     {
         controlGroups[group].Add(new PoolableStructReference<SquadBehaviour>(squad));
-        squad.EventSquadSwapCompleted.Add(follow); // once, however many groups it is in
+        squad.EventSquadSwapCompleted.Add(follow); // only once, however many groups the squad is in
     }
 
-    /// <summary>Who changed his armour stays in his groups.</summary>
+    /// <summary>A squad that changes its specialization stays in its groups.</summary>
     private void Follow(SquadBehaviour before, SquadBehaviour after)
     {
         for (var group = 0; group < Groups; group++)

@@ -8,12 +8,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Command;
 
-/// <summary>A double click on a squad opens its menu, if the player wants that. Both clicks must be on the same squad.</summary>
+/// <summary>Double-clicking a squad opens its menu, if the player has turned that on. Both clicks must be on the same squad.</summary>
 public sealed class StandaloneQuickMenuDoubleClickScript : DoubleTapTouchBehaviour
 {
     public UnitMovementControllerTouchBehaviour unitsMovementController = null!;
 
-    private SelectedObjectQuickMenuScript? menus; // from the start on
+    private SelectedObjectQuickMenuScript? menus;
     private SquadBehaviour? first, second;
 
     public override bool BeginTouch(KelvTouch touch)
@@ -23,7 +23,7 @@ public sealed class StandaloneQuickMenuDoubleClickScript : DoubleTapTouchBehavio
         return base.BeginTouch(touch);
     }
 
-    /// <summary>A quick click elsewhere is a click of its own.</summary>
+    /// <summary>A quick second click elsewhere counts as a separate click.</summary>
     public override bool SwallowTouches() => false;
 
     protected override void OnStart()

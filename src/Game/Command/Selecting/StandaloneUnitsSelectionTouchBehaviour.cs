@@ -10,12 +10,12 @@ using Quellmarch.Units;
 namespace Quellmarch.Command;
 
 /// <summary>
-/// Selects squads with the mouse: a click takes one, a rectangle all that it touches. With Shift they join the group, and a
-/// click on one that belongs to it takes it out.
+/// Selects squads with the mouse: a click selects one, and a rectangle selects all squads that it touches. With Shift they are added to the
+/// group, and clicking a squad that is already in the group removes it.
 /// </summary>
 public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
 {
-    /// <summary>In the world: from there on a press is a rectangle.</summary>
+    /// <summary>Once the pointer has moved this far in the world, the press is a rectangle.</summary>
     public float minDistanceToShowView = 20;
 
     public StandaloneUnitsSelectionView view = null!;
@@ -53,11 +53,11 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
         selection.Clear();
         if (isRectangle) CollectSquadsOnSelectionArea(end);
         var isClick = selection.Count == 0 && touchedSquad != null && SquadsUnderPointer.CanSelectSquad(touchedSquad, unitsMovementController.player)
-            && (!isRectangle || unitsMovementController.GetNearestSelectable(end) == touchedSquad); // the hand only trembled
+            && (!isRectangle || unitsMovementController.GetNearestSelectable(end) == touchedSquad); // the hand only trembled, so this is still a click
         if (isClick) selection.Add(touchedSquad!);
-        if (!isClick && !isRectangle && !IsAddToGroupKeyPressed()) return; // a click on something else, or on the ground
+        if (!isClick && !isRectangle && !IsAddToGroupKeyPressed()) return; // the click was on something else or on the ground
 
-        touch.canceled = true; // nobody below takes it for a tap
+        touch.canceled = true; // otherwise it would also count as a tap on what is below
         if (IsAddToGroupKeyPressed()) ChangeGroup(isClick);
         else unitsMovementController.Select(selection);
     }
@@ -71,7 +71,7 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
         theCamera = UniqueGameObjects.GetWorldCamera();
     }
 
-    /// <summary>Follows the pointer in every picture, also when only the view moves.</summary>
+    /// <summary>The rectangle follows the pointer in every frame, even if only the view moves.</summary>
     protected override void OnLateFrame()
     {
         if (!isPressed) return;

@@ -5,13 +5,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Command;
 
-/// <summary>The rectangle that is drawn around squads: a thin light edge and a faint fill.</summary>
+/// <summary>The rectangle around squads that are being selected: a thin light edge and a faint fill.</summary>
 public sealed class StandaloneUnitsSelectionView : Component
 {
-    /// <summary>Plain squares that are stretched: the fill, then the left, right, lower and upper edge.</summary>
+    /// <summary>Stretched squares: the fill, then the left, right, lower and upper edge.</summary>
     public List<Sprite> parts = [];
 
-    /// <summary>Of the edge, in pixels of the screen.</summary>
+    /// <summary>The width of the edge in screen pixels.</summary>
     public float edge = 1.5f;
 
     public bool IsVisible { get; private set; }

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Switches a component off at the start, and on again some frames later.</summary>
+/// <summary>Disables a component at the start and enables it again a few frames later.</summary>
 public sealed class ActivateWithDelayBehaviour : Component
 {
     [Authored] private Component behaviourToActivate = null!;

@@ -3,12 +3,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Its button shows and hides objects.</summary>
+/// <summary>A button that shows and hides objects.</summary>
 public sealed class GenericActivatorButtonBehaviour : Component
 {
     public GenericRectangleButtonBehaviour button = null!;
 
-    /// <summary>Players don't see them until they press the button.</summary>
+    /// <summary>Hides the objects from players until they press the button.</summary>
     public bool startDisableOnReleaseBuild = true;
 
     public List<SceneObject> targets = [];

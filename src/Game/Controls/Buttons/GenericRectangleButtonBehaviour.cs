@@ -6,7 +6,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Controls;
 
-/// <summary>A button that stands among the sprites. Its picture says by its colour how it is.</summary>
+/// <summary>A button among the sprites of the battlefield. Its color shows its state.</summary>
 public class GenericRectangleButtonBehaviour : TouchBehaviour
 {
     public Color pressedColor = Color.White;
@@ -14,27 +14,27 @@ public class GenericRectangleButtonBehaviour : TouchBehaviour
     public Color releasedColor = Color.White;
     public Camera? theCamera;
 
-    /// <summary>The object of the camera, when none is set; the world's when this is empty too.</summary>
+    /// <summary>The camera's object, used when no camera is set. If this is empty too, the world camera is used.</summary>
     public string cameraName = "";
 
-    /// <summary>Added to width and height of its picture.</summary>
+    /// <summary>Added to the width and height of the picture.</summary>
     public Vector2 extraArea;
 
-    private Sprite sprite = null!; // from its creation on
+    private Sprite sprite = null!;
 
     public Event<GenericRectangleButtonBehaviour> onButtonPressed { get; } = new();
 
-    /// <summary>Only when the touch ends on it.</summary>
+    /// <summary>Raised only when the touch also ends on the button.</summary>
     public Event<GenericRectangleButtonBehaviour> onButtonReleased { get; } = new();
 
     public bool isSelected { get; private set; }
 
-    /// <summary>Until it is pressed or unselected.</summary>
+    /// <summary>Shows the button as selected until it is pressed or unselected.</summary>
     public void Select() => (isSelected, sprite.Color) = (true, selectedColor);
 
     public void Unselect() => (isSelected, sprite.Color) = (false, releasedColor);
 
-    /// <summary>Nobody hears of it any more.</summary>
+    /// <summary>Removes all listeners.</summary>
     public void ForgetHandlers()
     {
         onButtonPressed.Clear();

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>The zoom range that the loaded set of sprite sheets is drawn for.</summary>
+/// <summary>The zoom range for which the loaded set of sprite sheets is drawn.</summary>
 public sealed class AssetsConfigurationCameraSettingsProvider : Component, ICameraSettingsProvider
 {
     public CameraSettings Provide()

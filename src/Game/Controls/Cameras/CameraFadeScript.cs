@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Covers the whole screen with a colour that comes or goes. It returns to its pool unless somebody waits for it.</summary>
+/// <summary>Covers the whole screen with a color that fades in or out. Returns to its pool afterward unless somebody waits for it.</summary>
 public class CameraFadeScript : Component, Poolable
 {
     public Image image = null!;
@@ -13,7 +13,7 @@ public class CameraFadeScript : Component, Poolable
 
     private static readonly Color Transparent = new(0, 0, 0, 0);
 
-    /// <summary>Of the next fade.</summary>
+    /// <summary>Sets the color of the next fade.</summary>
     public void SetColor(Color color) => this.color = color;
 
     public void Fade(AlphaTweenConfiguration config) => Fade(config, static fade => PoolManager.ReturnToPoolOrDestroy(fade.Object));

@@ -2,31 +2,31 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Controls;
 
-/// <summary>How the view flashes. Times are seconds.</summary>
+/// <summary>Describes a flash of the whole view. All times are in seconds.</summary>
 public struct CameraFlashConfiguration
 {
     /// <summary>Its alpha is that of the full flash.</summary>
     public Color color;
 
-    /// <summary>0 leaves it out.</summary>
+    /// <summary>0 skips the fade-in.</summary>
     public float fadeInTime;
 
-    /// <summary>0 ends the flash at its height.</summary>
+    /// <summary>0 ends the flash at its peak.</summary>
     public float fadeOutTime;
 
     public Easing fadeInEase;
     public Easing fadeOutEase;
     public float startDelay;
 
-    /// <summary>At full alpha.</summary>
+    /// <summary>The time at full alpha.</summary>
     public float fadeOutDelay;
 
-    /// <summary>How often it comes again.</summary>
+    /// <summary>How often the flash repeats.</summary>
     public int loopCount;
 
-    /// <summary>Lies among the layers of the world instead of over all of them.</summary>
+    /// <summary>Draws the flash among the layers of the world instead of above them all.</summary>
     public bool underFog;
 
-    /// <summary>An object layer; empty keeps the flash's own.</summary>
+    /// <summary>The object layer. Empty keeps the flash's own.</summary>
     public string? layerName;
 }

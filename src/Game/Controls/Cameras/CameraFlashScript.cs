@@ -6,17 +6,17 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Controls;
 
 /// <summary>
-/// A colour that flashes over the view and returns to its pool, or one that stays: <see cref="SetConfiguration"/>,
-/// <see cref="FadeIn"/> and, when it has been dark for long enough, <see cref="FadeOut"/>.
+/// A color that flashes over the view and returns to its pool. To keep the view dark for a while, call
+/// <see cref="SetConfiguration"/>, <see cref="FadeIn"/> and later <see cref="FadeOut"/>.
 /// </summary>
 [Requires(typeof(ViewTint))]
 public class CameraFlashScript : Component
 {
-    // In front of whatever the layers hold.
+    // In front of everything on the layers.
     private const float FrontDepth = -10_000;
 
     private CameraFlashConfiguration cfg;
-    private ViewTint tint = null!; // this and the next from its creation on
+    private ViewTint tint = null!;
     private LayerBehaviour? layerBehaviour;
     private int defaultLayer;
 
@@ -35,7 +35,7 @@ public class CameraFlashScript : Component
         if (layerBehaviour != null) layerBehaviour.Enabled = cfg.underFog;
     }
 
-    /// <summary>Stays at its height.</summary>
+    /// <summary>Fades in and stays at the peak.</summary>
     public void FadeIn()
     {
         Work.Cancel(Object);
@@ -49,7 +49,7 @@ public class CameraFlashScript : Component
         FadeOutFromHere();
     }
 
-    /// <summary>Also when it hasn't reached its height yet.</summary>
+    /// <summary>Fades out, even if the peak hasn't been reached yet.</summary>
     public void FadeOutFromHere()
     {
         Work.Cancel(Object);

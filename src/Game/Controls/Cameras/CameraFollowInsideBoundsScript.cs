@@ -4,13 +4,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Once its object was well inside the screen, the view goes along with it, so that it stays there.</summary>
+/// <summary>Moves the view along with its object. This starts when the object has been well inside the screen once, and keeps it there.</summary>
 public sealed class CameraFollowInsideBoundsScript : Component
 {
-    /// <summary>How far from each edge the object stays, in world units.</summary>
+    /// <summary>The margin between the object and each edge, in world units.</summary>
     public Vector2 insideOffset;
 
-    /// <summary>World units a second: at the inner margin and at the edge.</summary>
+    /// <summary>The view's speed in world units per second: at the inner margin, and at the edge.</summary>
     public Interval adjustSpeed = new(200, 400);
 
     public CameraScrollBehaviour? cameraScroll;
@@ -33,7 +33,7 @@ public sealed class CameraFollowInsideBoundsScript : Component
         else if (wasInsideScreen) cameraScroll.ChangeCameraPosition(place + move, round: false);
     }
 
-    /// <summary>The way of the view along one axis in this step, never farther than needed.</summary>
+    /// <summary>How far the view moves along one axis in this step, but never farther than needed.</summary>
     private float Adjust(float way, float half, float margin, float slant)
     {
         var beyond = MathF.Abs(way) - (half - margin);

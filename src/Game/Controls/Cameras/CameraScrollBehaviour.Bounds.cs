@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Controls;
 
-// How far the view reaches.
+// Keeps the view inside its bounds.
 public sealed partial class CameraScrollBehaviour
 {
     private const float ExtraPart = 0.3f; // of the view
@@ -38,17 +38,17 @@ public sealed partial class CameraScrollBehaviour
 
     public void ResetCameraBounds() => SetCameraBounds(defaultCameraBounds, updateZoom: true);
 
-    /// <summary>Whether the view lies inside the bounds when it is centred there.</summary>
+    /// <summary>Whether a view centered on this position stays inside the bounds.</summary>
     public bool CheckPositionWithCameraBounds(Vector2 position)
     {
         var way = Vector2.Abs(BindCameraPositionToBounds(position) - position);
         return way.X <= Rounding && way.Y <= Rounding;
     }
 
-    /// <summary>The nearest place from which the view shows nothing beyond the bounds.</summary>
+    /// <summary>The nearest position from which the view shows nothing beyond the bounds.</summary>
     public Vector2 BindCameraPositionToBounds(Vector2 position) => theCamera == null ? position : Bind(position, theCamera.Extents.Size);
 
-    /// <summary>The same at another zoom.</summary>
+    /// <summary>The nearest valid position at a different zoom.</summary>
     public Vector2 BindCameraPositionToBounds(Vector2 position, float zoomFactor) =>
         theCamera == null ? position : Bind(position, theCamera.Extents.Size * theCamera.Zoom / Math.Max(ClampZoom(zoomFactor), FittingZoom));
 
@@ -59,15 +59,15 @@ public sealed partial class CameraScrollBehaviour
         return bound;
     }
 
-    /// <summary>Shows everything so many times larger than now.</summary>
+    /// <summary>Multiplies the current zoom.</summary>
     public void UpdateZoom(float zoom)
     {
         if (theCamera != null) UpdateZoomFactor(theCamera.Zoom * zoom);
     }
 
     /// <summary>
-    /// Refuses a zoom whose view is larger than the bounds. With checkPixelPerfect, nearly 1 becomes 1; with bindToBounds
-    /// the view comes back inside at once.
+    /// Sets the zoom, unless the view would then be larger than the bounds. With checkPixelPerfect, a value close to 1 becomes 1.
+    /// With bindToBounds, the view moves back inside the bounds immediately.
     /// </summary>
     public void UpdateZoomFactor(float newFactor, bool checkPixelPerfect = true, bool bindToBounds = true)
     {
@@ -87,7 +87,7 @@ public sealed partial class CameraScrollBehaviour
 
     private float ClampZoom(float factor) => Math.Max(Math.Min(factor, maxZoomFactor), minZoomFactor);
 
-    /// <summary>A window of another shape may show more than the ground.</summary>
+    /// <summary>After a resize, the window may show more than the ground, so the zoom is corrected.</summary>
     private void FitAfterResize()
     {
         var now = (Screen.Width, Screen.Height, theCamera!.Size);
@@ -97,7 +97,7 @@ public sealed partial class CameraScrollBehaviour
         MoveTo(LastCameraPosition);
     }
 
-    // A view larger than the bounds keeps their upper right.
+    // A view larger than the bounds is aligned with their upper right corner.
     private Vector2 Bind(Vector2 position, Vector2 view) =>
         HasBounds ? Vector2.Min(Vector2.Max(position, rect.Min.ToVector2() + view / 2), rect.Max.ToVector2() - view / 2) : position;
 }

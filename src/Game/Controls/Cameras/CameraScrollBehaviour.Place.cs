@@ -4,23 +4,23 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-// Where the view is, and how it shakes about that place.
+// The view's position and how it shakes around it.
 public sealed partial class CameraScrollBehaviour
 {
-    /// <summary>Shakes that meet add up to this at most.</summary>
+    /// <summary>The limit for the sum of overlapping shakes.</summary>
     public float maxShakeMagnitud = 15;
 
-    private SceneObject shakeOffsetObject = null!; // from its creation on
+    private SceneObject shakeOffsetObject = null!;
     private ShakeCameraParameters currentShakeParameters;
     private Vector2 shakenPlace;
     private bool shakingCamera;
-    private Action<float>? shake; // these two from the first shake on
+    private Action<float>? shake; // both are set by the first shake
     private Action? endShake;
 
-    /// <summary>Where the view is, without its shaking.</summary>
+    /// <summary>The view's position without the shaking.</summary>
     public Vector2 LastCameraPosition => theCamera == null || shakingCamera ? shakenPlace : theCamera.Transform.Position.ToVector2();
 
-    /// <summary>Nothing for a magnitude of 0. A shake that comes while another runs makes that one stronger and starts it anew.</summary>
+    /// <summary>Shakes the view; a magnitude of 0 does nothing. If a shake is already running, it gets stronger and starts over.</summary>
     public void ShakeCamera(ShakeCameraParameters p, Vector3 shakePosition)
     {
         if (p.magnitude <= 0 || p.onlyInsideCamera && !IsInsideCamera(shakePosition)) return;
@@ -31,7 +31,7 @@ public sealed partial class CameraScrollBehaviour
         Tween.Value(shakeOffsetObject, 0, 1, currentShakeParameters.time, shake ??= Shake).OnComplete(endShake ??= () => shakingCamera = false);
     }
 
-    /// <summary>Moves the view there, or as near as the bounds let it.</summary>
+    /// <summary>Moves the view to a place, or as near to it as the bounds allow.</summary>
     private void MoveTo(Vector2 place) => Show(BindCameraPositionToBounds(place));
 
     private void Show(Vector2 place)

@@ -4,20 +4,20 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-// What scripts do with the view. They move it in real time, also while the battle stands still.
+// The methods for scripts. They move the view in real time, even while the battle is paused.
 public sealed partial class CameraScrollBehaviour
 {
     private int tweenId = -1;
     private bool blocked;
     private float blockedSeconds;
 
-    /// <summary>Whether the player may not move it. What glides already comes to rest, and scripts still move it.</summary>
+    /// <summary>Whether the player's control of the view is blocked. A gliding view then comes to rest, but scripts can still move it.</summary>
     public bool IsBlocked => blocked || blockedSeconds > 0;
 
-    /// <summary>Until <see cref="UnblockCamera"/>.</summary>
+    /// <summary>Blocks the player's control until <see cref="UnblockCamera"/>.</summary>
     public void BlockCamera() => blocked = true;
 
-    /// <summary>For so many seconds of the game's time, and as long as it is blocked otherwise.</summary>
+    /// <summary>Blocks the player's control for some seconds of game time. A block without a time limit still holds after that.</summary>
     public void BlockCamera(float duration) => blockedSeconds = Math.Max(duration, 0);
 
     public void UnblockCamera() => (blocked, blockedSeconds) = (false, 0);
@@ -28,7 +28,7 @@ public sealed partial class CameraScrollBehaviour
         MoveTo(round ? position.RoundCoordinates() : position);
     }
 
-    /// <summary>Goes to a place, at once or in so many seconds. With block, the player can't move it meanwhile.</summary>
+    /// <summary>Moves the view to a place, either immediately or within some seconds. With block, the player can't move it in the meantime.</summary>
     public void CenterOn(Vector2 position, float duration, bool block)
     {
         if (block) BlockCamera(duration);
@@ -72,7 +72,7 @@ public sealed partial class CameraScrollBehaviour
 
     public void SetZoomFactor(float zoomFactor) => UpdateZoomFactor(zoomFactor);
 
-    /// <summary>The time of the block doesn't count the delay.</summary>
+    /// <summary>Changes the zoom. The delay is added to the time of the block.</summary>
     public void SetZoomFactor(float zoomFactor, float duration, bool block, Easing ease, float delay)
     {
         if (theCamera == null) return;
@@ -81,7 +81,7 @@ public sealed partial class CameraScrollBehaviour
         else Tween.Value(theCamera.Object, theCamera.Zoom, zoomFactor, duration, ZoomTo).Delay(delay).Ease(ease).Unscaled();
     }
 
-    /// <summary>Its edges count.</summary>
+    /// <summary>Whether the view shows this position; its edges count as inside.</summary>
     public bool IsInsideCamera(Vector3 worldPosition)
     {
         if (theCamera == null) return false;

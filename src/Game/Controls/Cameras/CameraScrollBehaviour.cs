@@ -7,22 +7,22 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Controls;
 
 /// <summary>
-/// The player's camera over the battlefield, on the object "ScrollManager". Hands, keys, edges of the window and the wheel move it here;
-/// scripts move it too. It never shows what lies beyond its bounds.
+/// The player's camera over the battlefield, on the object "ScrollManager". Fingers, keys, screen edges and the mouse wheel move it
+/// here, and so do scripts. It never shows anything beyond its bounds.
 /// </summary>
-[Order(-5)] // after the touches and keys of the frame, before all that looks where the view is
+[Order(-5)] // after this frame's touches and keys, but before everything that needs the view's position
 public sealed partial class CameraScrollBehaviour : TouchBehaviour
 {
-    /// <summary>The world's, when none is set.</summary>
+    /// <summary>The world camera, if none is set.</summary>
     public Camera? theCamera;
 
-    /// <summary>Carries the <see cref="WorldBoundsProvider"/>; without one the object "World" does.</summary>
+    /// <summary>The object with the <see cref="WorldBoundsProvider"/>. The default is the object "World".</summary>
     public SceneObject? worldBoundsProvider;
 
-    /// <summary>The view stays inside. Without a size it has no borders.</summary>
+    /// <summary>The view stays inside this area. A size of 0 means that there are no limits.</summary>
     public Bounds rect;
 
-    // A hand that has moved the view so far, in world units, no longer taps: at once, or after so many moves.
+    // A touch that has moved the view this far (in world units) is no longer a tap: one long move or several short ones.
     public float minForcedCameraMovement = 24;
     public float minCameraMovement = 8;
     public int minMoveTicks = 3;
@@ -30,10 +30,10 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
     public float minZoomFactor = 0.7f;
     public float maxZoomFactor = 1.3f;
 
-    /// <summary>World units a second.</summary>
+    /// <summary>World units per second.</summary>
     public float movementVelocityMaxSpeed = 1000;
 
-    private const float LeastSpeed = 4; // world units a second: below it the view seems to rest
+    private const float LeastSpeed = 4; // world units per second; any slower and the view seems to be at rest
 
     private readonly ViewMotion motion = new();
     private readonly ViewGrip grip = new();
@@ -43,14 +43,14 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
     private int moveTicks;
     private float pinchedSpread, pinchedZoom;
 
-    /// <summary>The view moved in this frame, pushed or gliding.</summary>
+    /// <summary>Whether the view moved in this frame, either pushed or gliding.</summary>
     public bool IsCameraMoving { get; private set; }
 
     public Transform GetCameraTransform() => theCamera!.Transform;
 
     /// <summary>
-    /// Pushes the view in this frame. It moves against the vector, as the ground moves under it. Keys push at once,
-    /// edges of the window (accelerate) within a moment; both at the full speed.
+    /// Pushes the view in this frame. The view moves against the vector, just as the ground moves under it. Keys reach full speed
+    /// immediately, screen edges (accelerate) after a moment.
     /// </summary>
     public void ApplyStandaloneMovementInput(Vector2 movement, bool accelerate)
     {
@@ -115,12 +115,12 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
         blockedSeconds = Math.Max(blockedSeconds - Time.Delta, 0);
         if (theCamera == null) return;
         FitAfterResize();
-        // The view keeps its pace when the battle runs faster, and stands still with it.
+        // The view keeps its speed when the battle runs faster, and stops when it is paused.
         if (Time.Scale > 0) Follow(Time.UnscaledDelta);
         (keys, edges, handWay) = (default, default, default);
     }
 
-    /// <summary>Lets the view follow the player's hands for a frame.</summary>
+    /// <summary>Lets the view follow the player's input for one frame.</summary>
     private void Follow(float seconds)
     {
         motion.MaxSpeed = movementVelocityMaxSpeed;

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Where the view is when its scene opens.</summary>
+/// <summary>The view's position when the scene opens.</summary>
 public sealed class CameraStartPosition : Component
 {
     [Authored] private SceneObject _position = null!;

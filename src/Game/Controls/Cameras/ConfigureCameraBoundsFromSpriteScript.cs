@@ -5,16 +5,16 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>The view stays on a picture.</summary>
+/// <summary>Keeps the view within a picture.</summary>
 public sealed class ConfigureCameraBoundsFromSpriteScript : Component
 {
-    /// <summary>The object with the picture, when none is set.</summary>
+    /// <summary>The object with the picture, used when none is set.</summary>
     public string backgroundName = "";
 
     public Renderer? background;
     public CameraScrollBehaviour? cameraScrollBehaviour;
 
-    /// <summary>The picture may change.</summary>
+    /// <summary>Follows changes of the picture's size.</summary>
     public bool updateBounds;
 
     private readonly BoundsMonitor boundsMonitor = new(default);

@@ -5,16 +5,16 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Lets a stage end in the dark instead of at a ruled edge.</summary>
+/// <summary>Lets the edges of a stage fade into darkness instead of ending abruptly.</summary>
 public sealed class PlatformStageEdgesConfiguration : Component
 {
-    /// <summary>Dark to its left.</summary>
+    /// <summary>Fades to black on its left side.</summary>
     public Template edgeGradientTemplate = null!;
 
-    /// <summary>The stage's ground; without one the object "World" knows it.</summary>
+    /// <summary>The stage's ground. By default, the object "World" provides it.</summary>
     public SceneObject? gameBackgroundSprite;
 
-    /// <summary>Of the dark, in world units.</summary>
+    /// <summary>The width of the dark strip, in world units.</summary>
     public float width = 90;
 
     protected override void OnStart()

@@ -4,7 +4,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Controls;
 
-/// <summary>How much of the world the camera beside it shows at zoom 1: less in height where the window is very wide.</summary>
+/// <summary>Sets how much of the world its camera shows at zoom 1: less height in very wide windows.</summary>
 public sealed class SetSprite2dCameraNativeScreenResolutionByPlatform : Component
 {
     private Camera? _camera;
@@ -15,7 +15,7 @@ public sealed class SetSprite2dCameraNativeScreenResolutionByPlatform : Componen
         Fit();
     }
 
-    // The player may draw the window to any shape.
+    // The player can resize the window at any time.
     protected override void OnFrame() => Fit();
 
     private void Fit()

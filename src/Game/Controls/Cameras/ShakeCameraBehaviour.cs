@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Shakes the view where it stands, each time it is switched on if it shall.</summary>
+/// <summary>Shakes the view, centered on this object. It can do so each time it is enabled.</summary>
 public sealed class ShakeCameraBehaviour : Component
 {
     [Authored] private ShakeCameraParameters _shakeParameters;

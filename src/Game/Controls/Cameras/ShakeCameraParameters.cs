@@ -3,15 +3,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Asks the game's camera to shake.</summary>
+/// <summary>Describes a shake of the game camera.</summary>
 public struct ShakeCameraParameters
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>The duration in seconds.</summary>
     public float time;
 
     public float magnitude;
 
-    /// <summary>Only when the source is on the screen.</summary>
+    /// <summary>Shakes only if the source is on the screen.</summary>
     public bool onlyInsideCamera;
 
     public SceneObject? gameObject;

@@ -3,14 +3,14 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Controls;
 
-/// <summary>The fingers that have hold of the view, the first one first.</summary>
+/// <summary>The fingers that hold the view, in the order in which they touched it.</summary>
 internal sealed class ViewGrip
 {
     private readonly (int Finger, Vector2 Place)[] held = new (int, Vector2)[InputFeed.MaxFingers];
 
     public int Count { get; private set; }
 
-    /// <summary>How far the first two fingers are apart on the screen; never 0.</summary>
+    /// <summary>The distance between the first two fingers on the screen; never 0.</summary>
     public float Spread => Math.Max(Vector2.Distance(held[0].Place, held[1].Place), 1);
 
     public void Take(int finger, Vector2 place)
@@ -19,7 +19,7 @@ internal sealed class ViewGrip
         if (Count < held.Length) held[Count++] = (finger, place);
     }
 
-    /// <summary>How far the finger has come since it was last heard of.</summary>
+    /// <summary>How far the finger has moved since the last call.</summary>
     public Vector2 Move(int finger, Vector2 place)
     {
         var i = Find(finger);

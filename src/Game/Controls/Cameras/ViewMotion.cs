@@ -2,20 +2,22 @@ using System.Numerics;
 
 namespace Quellmarch.Controls;
 
-/// <summary>How the player's view moves and zooms. It counts in time, so it feels the same at any frame rate.</summary>
+/// <summary>Moves and zooms the player's view. It works with real time, so it feels the same at every frame rate.</summary>
 public sealed class ViewMotion
 {
-    /// <summary>Seconds from full speed to rest, and to full speed at an edge of the window. Keys start at once.</summary>
+    /// <summary>Seconds from full speed to rest, or from rest to full speed at a screen edge. Keys take effect immediately.</summary>
     private const float SpeedChangeTime = 0.15f;
 
-    /// <summary>So much of the hand's speed is left when it lets go.</summary>
+    /// <summary>The share of the finger's speed that the view keeps after the release.</summary>
     private const float GlidePart = 1f / 6;
 
-    /// <summary>Seconds in which the hand's speed is measured: one that rests before it lets go throws nothing.</summary>
+    /// <summary>
+    /// The speed is measured over the last few hundredths of a second: a finger that rests before it lets go doesn't throw the view.
+    /// </summary>
     private const float HandTime = 0.03f;
 
     private const float ZoomOfNotch = 0.16f; // natural logarithm: a factor of 1.17
-    private const float ZoomTime = 0.025f; // seconds in which nearly two thirds of a turn are done
+    private const float ZoomTime = 0.025f; // seconds until nearly two thirds of a turn of the wheel are done
     private const float WheelRest = 0.25f;
     private const float NearlyOne = 0.05f;
 
@@ -23,12 +25,12 @@ public sealed class ViewMotion
     private float zoomLeft, wheelRested;
     private bool turned;
 
-    /// <summary>World units a second.</summary>
+    /// <summary>World units per second.</summary>
     public float MaxSpeed { get; set; } = 1000;
 
     public bool IsMoving => velocity != Vector2.Zero;
 
-    /// <summary>The way of the view in this frame, for keys and edges that push it to the sides (−1 to 1).</summary>
+    /// <summary>How far the view moves in this frame when keys and screen edges push it (−1 to 1).</summary>
     public Vector2 Move(Vector2 keys, Vector2 edges, float seconds)
     {
         if (keys == Vector2.Zero) return ChangeSpeed(FullSpeed(edges), seconds);
@@ -36,7 +38,7 @@ public sealed class ViewMotion
         return velocity * seconds;
     }
 
-    /// <summary>The hand has hold of the view and moved it so far in this frame.</summary>
+    /// <summary>Moves the view by as much as the finger that holds it moved in this frame.</summary>
     public void Drag(Vector2 way, float seconds)
     {
         if (seconds <= 0) return;
@@ -51,7 +53,10 @@ public sealed class ViewMotion
         hand = Vector2.Zero;
     }
 
-    /// <summary>The zoom after this frame. Near 1 it settles there, but only once the wheel rests: touchpads turn in small steps.</summary>
+    /// <summary>
+    /// The zoom after this frame. Close to 1 it snaps to 1, but only when the wheel is at rest, because touchpads scroll in tiny
+    /// steps.
+    /// </summary>
     public float Zoom(float zoom, float notches, float seconds, float least, float most)
     {
         zoomLeft += notches * ZoomOfNotch;
@@ -74,7 +79,7 @@ public sealed class ViewMotion
 
     private Vector2 FullSpeed(Vector2 direction) => direction == Vector2.Zero ? direction : Vector2.Normalize(direction) * MaxSpeed;
 
-    /// <summary>Evenly, and exact when it is done within the frame.</summary>
+    /// <summary>Changes the speed evenly, and reaches the exact value if it gets there within the frame.</summary>
     private Vector2 ChangeSpeed(Vector2 wanted, float seconds)
     {
         var before = velocity;

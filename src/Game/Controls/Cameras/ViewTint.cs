@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>A colour over the whole view. On a layer that the world's camera leaves to the interface's, it lies over the interface too.</summary>
+/// <summary>A color over the whole view. On a layer drawn by the interface's camera, it covers the interface too.</summary>
 public sealed class ViewTint : Renderer, ITinted
 {
     private Camera? worldCamera, guiCamera;

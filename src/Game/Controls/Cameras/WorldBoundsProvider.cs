@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Controls;
 
-/// <summary>Says how far a battlefield reaches.</summary>
+/// <summary>Provides the size of a battlefield.</summary>
 public interface WorldBoundsProvider : IEngineObject
 {
     Bounds GetWorldBounds();

@@ -1,9 +1,9 @@
 namespace Quellmarch.Controls;
 
-/// <summary>What buttons on the screen and keys can both do. The map of keys calls its actions the same.</summary>
+/// <summary>Actions that have both a button on the screen and a key. The key map uses the same names.</summary>
 public enum HotkeyActionName
 {
-    /// <summary>No key does it.</summary>
+    /// <summary>An action without a key.</summary>
     None,
 
     CameraUp, CameraDown, CameraLeft, CameraRight,

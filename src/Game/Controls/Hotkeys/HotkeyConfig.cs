@@ -2,14 +2,14 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Controls;
 
-/// <summary>A key for an action, as it is stored. <see cref="Key.None"/>: the player wants none.</summary>
+/// <summary>The stored key of an action. <see cref="Key.None"/> means that the player removed it.</summary>
 public sealed class HotkeyConfig
 {
     public string actionName = "";
     public Key keyCode;
 }
 
-/// <summary>All that is stored.</summary>
+/// <summary>Everything that is stored about keys.</summary>
 public sealed class HotkeyConfigList
 {
     public HotkeyConfig[]? list;

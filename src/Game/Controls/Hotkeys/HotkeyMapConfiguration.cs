@@ -4,33 +4,33 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
-/// <summary>An action that has a key, and its place in the list where the player changes it.</summary>
+/// <summary>An action with a key, and its position in the list where the player can change it.</summary>
 public sealed class HotkeyMapConfiguration
 {
     public string actionName = "";
 
     [NameOf("text")] public string actionLocalizationKey = "";
 
-    /// <summary>Empty: the action has no key.</summary>
+    /// <summary>Empty if the action has no key.</summary>
     [NameOf("key")] public string mappedKey = "";
 
-    /// <summary>Shown before the key. Nobody asks whether it is held.</summary>
+    /// <summary>A modifier that is displayed before the key. The game doesn't check whether it is held.</summary>
     [NameOf("key")] public string mappedControlKey = "";
 
-    /// <summary>The part of the list in which it stands.</summary>
+    /// <summary>The section of the list that shows this action.</summary>
     public int group;
 
     public int order;
     public bool hidden;
 
-    /// <summary>The player can't change it, nor give its key to another action.</summary>
+    /// <summary>The player can neither change this key nor assign it to a different action.</summary>
     public bool readOnly;
 
     public string MappedKeyName => GetKeyName(GetKeyCode(mappedKey));
 
     public string MappedControlKeyName => GetKeyName(GetKeyCode(mappedControlKey));
 
-    /// <summary>No key for a name that there isn't.</summary>
+    /// <summary>The key with this name, or no key if the name is unknown.</summary>
     public static Key GetKeyCode(string keyName) => TryParse(keyName, out var key) ? key : Key.None;
 
     public static bool TryParse(string keyName, out Key key)
@@ -39,7 +39,7 @@ public sealed class HotkeyMapConfiguration
         return key != Key.None || Enum.TryParse(keyName, out key) && Enum.IsDefined(key);
     }
 
-    /// <summary>What the player reads on his keyboard.</summary>
+    /// <summary>The name printed on the player's keyboard.</summary>
     public static string GetKeyName(Key key) => GetLocalizationKey(key) is { } text ? Localization.GetLocalizedString(text) : Input.LabelOf(key) ?? key switch
     {
         Key.None => "",
@@ -57,7 +57,7 @@ public sealed class HotkeyMapConfiguration
         _ => key.ToString(),
     };
 
-    /// <summary>The text that names a key in the player's language; null where all languages call it the same.</summary>
+    /// <summary>The text that names a key in the player's language; null if the name is the same in all languages.</summary>
     public static string? GetLocalizationKey(Key key) => key switch
     {
         Key.Backspace or Key.Return or Key.Pause or Key.Space or Key.Delete or Key.Help or Key.Print or Key.Break

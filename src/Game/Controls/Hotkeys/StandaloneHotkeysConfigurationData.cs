@@ -7,8 +7,8 @@ using Quellmarch.Meta;
 namespace Quellmarch.Controls;
 
 /// <summary>
-/// Which key does what. Whoever asks it makes a copy and loads the player's own keys into that:
-/// <c>var hotkeys = DataAsset.Copy(authored); hotkeys.SetUserSettings(settings); hotkeys.LoadSavegame();</c>
+/// Maps keys to actions. To use it, make a copy and load the player's own keys: <c>var hotkeys = DataAsset.Copy(authored);
+/// hotkeys.SetUserSettings(settings); hotkeys.LoadSavegame();</c>
 /// </summary>
 public sealed class StandaloneHotkeysConfigurationData : DataAsset
 {
@@ -16,7 +16,7 @@ public sealed class StandaloneHotkeysConfigurationData : DataAsset
 
     public HotkeyMapConfiguration[] keys = [];
 
-    /// <summary>Keys with a work of their own, which no action can get.</summary>
+    /// <summary>Keys with a fixed purpose, which can't be assigned to an action.</summary>
     [NameOf("key")] public string[] reservedKeys = [];
 
     private readonly Dictionary<string, HotkeyConfig> keyCodes = new(StringComparer.Ordinal);
@@ -24,13 +24,13 @@ public sealed class StandaloneHotkeysConfigurationData : DataAsset
 
     public void SetUserSettings(UserSettings settings) => userSettings = settings;
 
-    /// <summary>The action's key went down in this frame.</summary>
+    /// <summary>Whether the action's key was pressed in this frame.</summary>
     public bool GetKeyDown(string actionName) => keyCodes.TryGetValue(actionName, out var config) && Input.Pressed(config.keyCode);
 
-    /// <summary>The action's key is held.</summary>
+    /// <summary>Whether the action's key is held.</summary>
     public bool GetKey(string actionName) => keyCodes.TryGetValue(actionName, out var config) && Input.Held(config.keyCode);
 
-    /// <summary>Null for an action that has no key.</summary>
+    /// <summary>Null if the action has no key.</summary>
     public HotkeyConfig? GetKeyConfig(string actionName) => keyCodes.GetValueOrDefault(actionName);
 
     public bool IsReservedKey(Key key)
@@ -40,8 +40,8 @@ public sealed class StandaloneHotkeysConfigurationData : DataAsset
     }
 
     /// <summary>
-    /// Puts the player's own keys in the place of the authored ones. What isn't stored or can't be read keeps its authored key,
-    /// unless the player has given that to another action.
+    /// Replaces the authored keys with the player's own. If a stored key is missing or unreadable, the authored one stays, unless the
+    /// player has assigned it to a different action.
     /// </summary>
     public void LoadSavegame()
     {
@@ -64,7 +64,7 @@ public sealed class StandaloneHotkeysConfigurationData : DataAsset
         bool IsGiven(HotkeyMapConfiguration other, string key) => key.Length > 0 && other.mappedKey == key && stored.ContainsKey(other.actionName);
     }
 
-    /// <summary>Makes the entries' keys work, after they were edited.</summary>
+    /// <summary>Applies the entries' keys after they were edited.</summary>
     public void UpdateKeyCodes()
     {
         keyCodes.Clear();
@@ -78,7 +78,7 @@ public sealed class StandaloneHotkeysConfigurationData : DataAsset
         }
     }
 
-    /// <summary>Stores all keys, also which actions have none.</summary>
+    /// <summary>Stores all keys, including the information which actions have none.</summary>
     public void SaveConfiguration()
     {
         if (userSettings == null) return;

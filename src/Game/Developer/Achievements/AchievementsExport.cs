@@ -7,21 +7,21 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What the exports for different consoles have in common. While they write, the game speaks other languages.</summary>
+/// <summary>The common parts of the exports for different consoles. While an export is written, the game switches languages.</summary>
 internal static class AchievementsExport
 {
     public const string FirstLanguage = "en_US";
 
     public static string Folder => DataFolder.Path + "/";
 
-    /// <summary>Those of a console's languages that the game speaks.</summary>
+    /// <summary>The languages of a console that the game supports.</summary>
     public static List<string> Spoken(IEnumerable<string> languages)
     {
         var spoken = Assets.Load<LanguagesConfigurationDataAsset>("", "languages")!.languageSelectionItems.Where(static item => !item.disabled);
         return [.. languages.Intersect(spoken.Select(static item => item.id))];
     }
 
-    /// <summary>In the place of an earlier one. A failure is logged, and leaves no file.</summary>
+    /// <summary>Replaces an earlier file. An error is logged, and then no file remains.</summary>
     public static void Write(string exporter, string file, Func<string> make)
     {
         var before = Localization.GetConfiguredLocale();

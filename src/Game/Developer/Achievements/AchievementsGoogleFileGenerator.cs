@@ -5,7 +5,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Writes all achievements for the Google Play Games console.</summary>
+/// <summary>Writes all awards for the Google Play Games console.</summary>
 public sealed class AchievementsGoogleFileGenerator
 {
     private static readonly string[] Languages = ["en_US", "es", "it", "fr", "de", "pt", "ru", "ja", "ko", "zh", "zh_HK", "id"];
@@ -29,7 +29,7 @@ public sealed class AchievementsGoogleFileGenerator
         return described;
     }
 
-    // Their properties are the keys of the file, in this order.
+    // The names and order of the properties are those of the file's keys.
     public sealed class AchievementGoogleData(IAchievement achievement, int order, SocialKeyMapper identifiers)
     {
         private readonly AchievementDefinition definition = achievement.AchievementDefinition;

@@ -3,11 +3,11 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Writes all achievements in the format in which Steam takes them.</summary>
+/// <summary>Writes all awards in Steam's format.</summary>
 public sealed class AchievementsSteamFileGenerator
 {
     private const string LockedSuffix = "_gray";
-    private const int LockedSuffixPlace = 24; // in the names for which the format was made
+    private const int LockedSuffixPlace = 24; // in the names that the format was made for
 
     private static readonly string[] Languages = ["en_US", "es", "it", "fr", "de", "pt", "ru", "ja", "ko", "zh", "zh_HK"];
 

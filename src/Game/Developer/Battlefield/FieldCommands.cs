@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A click sends the soldiers, S stuns whoever is nearest to the pointer, E lets the ground explode there.</summary>
+/// <summary>A click sends the soldiers, S stuns the unit nearest to the pointer, and E causes an explosion there.</summary>
 internal sealed class FieldCommands : Component
 {
     private const string Help = """
@@ -21,7 +21,7 @@ internal sealed class FieldCommands : Component
 
     private const float Reach = 90;
     private const float StunSeconds = 3;
-    private const float Room = 32; // between two soldiers
+    private const float Room = 32; // the distance between two soldiers
     private const float DelayBetweenUnits = 0.04f;
 
     private readonly Damage blast =
@@ -48,7 +48,7 @@ internal sealed class FieldCommands : Component
         if (Input.Pressed(Key.E)) Explode(pointer);
     }
 
-    /// <summary>In rows around the place, the nearest of them first.</summary>
+    /// <summary>The soldiers stand in rows around the place, and the nearest ones get the first places.</summary>
     private void SendSoldiers(Vector2 place)
     {
         var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0);

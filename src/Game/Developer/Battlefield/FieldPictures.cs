@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shows what happens on the field: who is hit flashes red, and where the ground explodes.</summary>
+/// <summary>Shows what happens on the field: units flash red when they are hit, and explosions are visible.</summary>
 internal sealed class FieldPictures : Component
 {
     private const float FlashSeconds = 0.4f;

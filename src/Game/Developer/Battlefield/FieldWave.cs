@@ -5,13 +5,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Keeps so many enemies on the lanes of the world. Who comes to the end of his lane begins anew.</summary>
+/// <summary>Keeps a certain number of enemies on the lanes of the world. An enemy that reaches the end of its lane starts over.</summary>
 internal sealed class FieldWave : Component
 {
     public Template[] kinds = [];
     public int count = 30;
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds from one enemy to the next.</summary>
     public float interval = 0.6f;
 
     private readonly Accumulator next = new();

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sends its agent to a place that can be changed at any time.</summary>
+/// <summary>Sends its agent to a destination that can be changed at any time.</summary>
 internal sealed class MoveToDestinationNavAgentScript : Component
 {
     public Vector3 destination;

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sends its unit up and down.</summary>
+/// <summary>Makes its unit walk up and down.</summary>
 internal sealed class NavigationMesh2dRandomMovementScript : Component
 {
     private readonly Accumulator next = new() { total = 5 };

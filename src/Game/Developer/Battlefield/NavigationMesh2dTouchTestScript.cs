@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sends its agent to where one touches the ground.</summary>
+/// <summary>Sends its agent to where the ground is touched.</summary>
 internal sealed class NavigationMesh2dTouchTestScript : Component
 {
     protected override void OnFrame()

@@ -5,10 +5,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Walks its object by hand where the agent would like to go.</summary>
+/// <summary>Moves its object by code to where the agent wants to go.</summary>
 internal sealed class TestNavMovementBehaviour : Component
 {
-    /// <summary>Mesh units.</summary>
+    /// <summary>In mesh units.</summary>
     public float destinationDistance = 0.1f;
 
     protected override void OnStart() => Get<NavMeshAgent2d>()!.NavMeshAgent.MovesObject = false;

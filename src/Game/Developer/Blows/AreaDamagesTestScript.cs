@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Brings a hero whom the player can lead through all that burns and poisons.</summary>
+/// <summary>Brings a hero that the player can lead through everything that burns and poisons.</summary>
 internal sealed class AreaDamagesTestScript : Component
 {
     protected override void OnStart()

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Burns whoever comes near it, a little.</summary>
+/// <summary>Slightly burns everyone who comes near it.</summary>
 internal sealed class DamageAreasTestScript : Component
 {
     [NameOf("player")] public List<string> targetTeams = [];

@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A shield that lets one kind of blow through.</summary>
+/// <summary>A shield that lets one kind of damage through.</summary>
 internal sealed class DamageRangeTypeSceneController : BaseTestSceneScript
 {
     private const string ShieldModifier = "ShieldModifier";

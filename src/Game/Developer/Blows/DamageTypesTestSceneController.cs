@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>An attack that prefers whom a kind of damage hurts most. The panel says in which order it would strike.</summary>
+/// <summary>An attack that prefers the targets most vulnerable to its kind of damage. The panel shows the order of the targets.</summary>
 internal sealed class DamageTypesTestSceneController : BaseTestSceneScript
 {
     private const string FireResistanceModifier = "FireResistanceModifier";
@@ -14,7 +14,7 @@ internal sealed class DamageTypesTestSceneController : BaseTestSceneScript
     public TargetableBehaviour target = null!;
     public TargetableBehaviour target2 = null!;
 
-    // Percent.
+    // In percent.
     public float fireResistance;
     public float fireResistance2;
     public float resistanceModifierTest = 50;

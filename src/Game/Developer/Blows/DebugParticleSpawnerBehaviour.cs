@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Leaves a picture that doesn't move wherever it is, with each physics step. They stay for ever.</summary>
+/// <summary>Leaves a picture at its position in each physics step. The pictures stay forever.</summary>
 internal sealed class DebugParticleSpawnerBehaviour : Component
 {
     public Template particle = null!;

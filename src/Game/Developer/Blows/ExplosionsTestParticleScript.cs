@@ -8,7 +8,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A piece that flies in an arc, a little different each time, and fades.</summary>
+/// <summary>A piece that flies in an arc, slightly different each time, and fades out.</summary>
 internal class ExplosionsTestParticleScript : Component
 {
     [NameOf("sprite")]
@@ -18,17 +18,17 @@ internal class ExplosionsTestParticleScript : Component
         "army_tower_particles_06", "army_tower_particles_07", "army_tower_particles_08", "army_tower_particles_09", "army_tower_particles_10",
     ];
 
-    /// <summary>Seconds of the flight.</summary>
+    /// <summary>The flight time in seconds.</summary>
     public Range randomTimeRange = new(ParabolaBehaviour.BULLET_PARABOLA_DEFAULT_T1, ParabolaBehaviour.BULLET_PARABOLA_DEFAULT_T1);
 
-    // How far from where it should it may begin and end.
+    // How far from the intended positions the flight can begin and end.
     public float randomOrigin;
     public float randomDestination;
 
     public float fadeOutTo;
 
     private readonly AttackTarget nobody = new();
-    private ParabolaBehaviour parabola = null!; // from its creation on
+    private ParabolaBehaviour parabola = null!;
 
     public virtual void Fire(Vector3 origin, Vector3 destination)
     {

@@ -8,13 +8,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Explosions of every size at the pointer, and what flies out of them.</summary>
+/// <summary>Explosions of every size at the pointer, and the pieces that fly out of them.</summary>
 internal sealed class ExplosionsTestSceneScript : Component
 {
-    /// <summary>With a <see cref="StructureExplosionScript"/>.</summary>
+    /// <summary>Has a <see cref="StructureExplosionScript"/>.</summary>
     public Template testExplosionTemplate = null!;
 
-    /// <summary>With an <see cref="ExplosionsTestParticleScript"/>.</summary>
+    /// <summary>Has an <see cref="ExplosionsTestParticleScript"/>.</summary>
     public Template particleTemplate = null!;
     public int particleCount = 1;
     public float particleSpawnerHeight;

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Puts a modifier of any class on everybody, with one look or another.</summary>
+/// <summary>Adds a modifier of any class to all units, with different looks.</summary>
 internal sealed class GenericModifiersTestSceneScript : BaseTestSceneScript
 {
     private const int MostKeys = 6;
@@ -14,7 +14,7 @@ internal sealed class GenericModifiersTestSceneScript : BaseTestSceneScript
 
     public Template[] modifierControllerTemplates = [];
 
-    /// <summary>Its class.</summary>
+    /// <summary>The modifier's class.</summary>
     public string modifierTypeName = nameof(BaseDurationModifier);
     public string modifierIdentifier = "TestModifierIdentifier";
     public float duration = 1;

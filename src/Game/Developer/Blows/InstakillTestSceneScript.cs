@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A blow that nobody survives, and a death without a clip.</summary>
+/// <summary>A hit that no one survives, and a death without an animation.</summary>
 internal sealed class InstakillTestSceneScript : Component
 {
     public TargetableBehaviour? target;

@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Bullets that push whom they hit: little by little, or at once. He turns red when something stopped him.</summary>
+/// <summary>Bullets that push their targets, either gradually or instantly. A target that is stopped by something turns red.</summary>
 internal sealed class MechanicKnockbackTestSceneController : BaseTestSceneScript
 {
     private const string PushModifier = "TestBulletModifier";
@@ -18,7 +18,7 @@ internal sealed class MechanicKnockbackTestSceneController : BaseTestSceneScript
     public TargetableBehaviour testTarget = null!;
     public float knockbackDistance = 5;
 
-    /// <summary>Seconds of a push.</summary>
+    /// <summary>The duration of a push in seconds.</summary>
     public float modifierDuration = 1;
 
     private readonly AttackTarget _attackTarget = new();
@@ -38,7 +38,7 @@ internal sealed class MechanicKnockbackTestSceneController : BaseTestSceneScript
         if (shot == null) return;
         _attackTarget.SetTarget(testTarget);
         var bullet = shot.Get<BulletProjectileScript>()!;
-        bullet.EventDestinationReached.Add(onHit); // it may be there at once
+        bullet.EventDestinationReached.Add(onHit); // the bullet may arrive immediately
         bullet.Fire(TrialField.Pointer.ToVector3(), testTarget.GetTargetPoint3d(), _attackTarget, 0, 0);
     }
 

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Looks of modifiers that are shown twice, or on somebody who has no such modifier: none may stay behind.</summary>
+/// <summary>Modifier effects that are shown twice, or on units without that modifier. None of them may stay behind.</summary>
 internal sealed class ModifiersBugTestScene : BaseTestSceneScript
 {
     private const float Duration = 5;

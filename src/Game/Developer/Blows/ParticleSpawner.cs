@@ -7,13 +7,16 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Makes particles at a place, one after the other, whose changes are each set on their own. Times are seconds, angles degrees.</summary>
+/// <summary>
+/// Creates particles at a place, one after the other. Each of their changes can be set separately. Times are in seconds and angles in
+/// degrees.
+/// </summary>
 internal class ParticleSpawner
 {
-    /// <summary>Between two particles.</summary>
+    /// <summary>The time between two particles.</summary>
     public Accumulator spawnDelay = new() { total = 0.1f };
 
-    /// <summary>Stretches all times.</summary>
+    /// <summary>Multiplies all times.</summary>
     public float timeScale = 1;
 
     public float fadeFrom;
@@ -42,10 +45,10 @@ internal class ParticleSpawner
 
     [NameOf("sprite")] public string spriteName = "";
 
-    /// <summary>With a <see cref="Sprite"/>.</summary>
+    /// <summary>Has a <see cref="Sprite"/>.</summary>
     public Template template = null!;
 
-    /// <summary>To be called in every frame.</summary>
+    /// <summary>Has to be called every frame.</summary>
     public virtual void Spawn(Vector2 position)
     {
         spawnDelay.Increase(Time.Delta);
@@ -67,7 +70,7 @@ internal class ParticleSpawner
     private Tween Run(Tween change, float delay, Easing easing) => change.Delay(delay * timeScale).Ease(easing);
 }
 
-/// <summary>Has them made under the pointer.</summary>
+/// <summary>Creates the particles at the pointer.</summary>
 internal sealed class ParticlesUnderPointer : Component
 {
     public ParticleSpawner spawner = new();

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-// Buttons that lead to any part of the fight.
+// Buttons that skip to any part of the fight.
 public sealed partial class ClerkZeroArena
 {
     private const float Wound = 10000, SkipSpeed = 8;
@@ -12,10 +12,10 @@ public sealed partial class ClerkZeroArena
     private EnemyPeripheralBossAIBeamState? Signing => Clerk == null ? null : Clerk.CurrentState as EnemyPeripheralBossAIBeamState;
     private bool CanSend => Office is { IsBusy: false } && !Clerk!.IsTransitioning;
 
-    /// <summary>0 before the first, between them and after the last.</summary>
+    /// <summary>0 before the first phase, between phases and after the last.</summary>
     public int Act => Clerk == null || Clerk.CurrentState == null ? 0 : Signing != null ? 3 : Office == Clerk.FirstState ? 1 : 2;
 
-    /// <summary>By way of those in between, in a hurry.</summary>
+    /// <summary>Goes through the phases in between at high speed.</summary>
     public void SkipTo(int act)
     {
         CallBoss();

@@ -8,7 +8,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The whole fight with Clerk Zero. He comes when he is called.</summary>
+/// <summary>The whole fight against Clerk Zero. He comes when he is called.</summary>
 public sealed partial class ClerkZeroArena : TriggerLogicCampaign
 {
     private const float SecondsToHim = 1, AfterFall = 3;
@@ -16,21 +16,21 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
     private static readonly Vector2 BelowHim = new(0, 8);
     private static readonly Vector2[] besideHero = [new(-110, 0), new(110, 0), new(0, -80)];
 
-    /// <summary>Switched off.</summary>
+    /// <summary>Switched off at the beginning.</summary>
     public SceneObject boss = null!;
 
     public Template bossFightView = null!;
     public Template dialog = null!;
 
-    /// <summary>With the button that calls him.</summary>
+    /// <summary>The object with the button that calls him.</summary>
     public SceneObject bell = null!;
 
-    /// <summary>They stand at the hero's side.</summary>
+    /// <summary>The squads at the hero's side.</summary>
     public List<SquadType> squads = [];
 
     private bool hasFallen;
 
-    /// <summary>Null until he is called.</summary>
+    /// <summary>Null until he has been called.</summary>
     public EnemyPeripheralBossAI? Clerk { get; private set; }
 
     public void CallBoss()
@@ -38,7 +38,7 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
         if (Clerk != null) return;
         bell.SetActive(false);
         boss.SetActive(true);
-        if (!boss.ActiveSelf) return; // something is missing, and he has said what
+        if (!boss.ActiveSelf) return; // something is missing, and an error has already been logged
         Clerk = boss.Get<EnemyPeripheralBossAI>()!;
         Clerk.controller.JoinHud(bossFightView, dialog);
         Clerk.EventThirdStateCompleted.Add(_ => Work.Start(this, Win()));
@@ -58,7 +58,7 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
     private IEnumerator<Wait> Win()
     {
         hasFallen = true;
-        yield return Wait.While(() => Clerk!.IsCinematic); // the notice would cover how he falls
+        yield return Wait.While(() => Clerk!.IsCinematic); // otherwise the notice would cover his death
         MissionsManager.GetMainMission().MarkObjectiveDone(0);
         yield return Wait.Seconds(AfterFall);
         GenericLogic.Victory();

@@ -3,14 +3,14 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>How Old Grumble comes through his crystal, and how he goes and comes again among rocks.</summary>
+/// <summary>Old Grumble breaking through his crystal, and disappearing and coming back among rocks.</summary>
 internal sealed class FellwrightBossCrystalExplosionTestSceneScript : BaseTestSceneScript
 {
     public SceneObject bossModel = null!;
     public FellwrightBossCrystalExplosionScript explosionScript = null!;
     public FellwrightBossCrystalExplosionScript explosionRocksScript = null!;
 
-    // Seconds: until the crystal bursts, until he is there; until he goes, until he is back.
+    // Seconds until the crystal bursts, until he is there, until he leaves, and until he is back.
     public float delay1 = 1;
     public float delay2 = 0.15f;
     public float delay3 = 1;

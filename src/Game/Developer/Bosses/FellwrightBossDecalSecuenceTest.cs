@@ -5,12 +5,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets the ground burst along a way from the pointer on, ever weaker.</summary>
+/// <summary>Makes the ground burst along a path that starts at the pointer, weaker and weaker.</summary>
 internal sealed class FellwrightBossDecalSecuenceTest : Component
 {
     public Template bossDecalTemplate = null!;
 
-    /// <summary>The children of each are the places of a way.</summary>
+    /// <summary>Each object is a path, and its children are the places on it.</summary>
     public SceneObject[] secuenceParents = [];
 
     // Seconds from one crater to the next.

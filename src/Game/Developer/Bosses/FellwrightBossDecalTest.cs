@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Craters at the pointer.</summary>
+/// <summary>Creates craters at the pointer.</summary>
 internal sealed class FellwrightBossDecalTest : Component
 {
     public Template bossDecalTemplate = null!;

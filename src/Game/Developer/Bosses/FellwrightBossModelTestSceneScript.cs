@@ -7,21 +7,21 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Old Grumble's figure without his mind.</summary>
+/// <summary>Old Grumble's figure without his AI.</summary>
 internal sealed class FellwrightBossModelTestSceneScript : BaseTestSceneScript
 {
     private const float FlightTime = 1.5f;
 
     public FellwrightBossModelViewImpl bossModel = null!;
 
-    // Seconds
+    // Seconds.
     public float stompChargeTime = 3;
     public float blastChargeTime = 2;
 
     public Template blastProjectileTemplate = null!;
     public Template bombProjectileTemplate = null!;
 
-    /// <summary>Where both land.</summary>
+    /// <summary>Where both attacks land.</summary>
     public SceneObject targetReference = null!;
 
     public bool startHidden = true;

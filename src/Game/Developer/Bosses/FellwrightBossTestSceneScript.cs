@@ -9,7 +9,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A duel with the boss of the Fellwright, who obeys.</summary>
+/// <summary>A duel with the boss of the Fellwright, who follows the tester's commands.</summary>
 internal sealed class FellwrightBossTestSceneScript : Component
 {
     private const string NoEnemies = "NO_ENEMIES";
@@ -17,12 +17,12 @@ internal sealed class FellwrightBossTestSceneScript : Component
 
     public FellwrightBossControllerScript bossController = null!;
 
-    /// <summary>Without one the duel isn't shown.</summary>
+    /// <summary>If it isn't set, the duel isn't shown on the HUD.</summary>
     public Template? bossFightViewTemplate;
 
     private BossFightViewFirstVersion? bossFightView;
 
-    public HealthBehaviour PlayerHealth { get; private set; } = null!; // from the start on
+    public HealthBehaviour PlayerHealth { get; private set; } = null!;
 
     protected override void OnStart()
     {

@@ -8,18 +8,18 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lead to any part of the fight with Karst, with buttons of the panel.</summary>
+/// <summary>Buttons on the panel that skip to any part of the fight against Karst.</summary>
 public static class KarstShortcuts
 {
     private const float Wound = 5000, SkipSpeed = 8;
 
     extension(TriggerLogicStage21 stage)
     {
-        /// <summary>He has risen and isn't down again.</summary>
+        /// <summary>True while he is up and fighting.</summary>
         public bool IsFighting => stage.bossPositionsController.CurrentPlace is var place && place != null && place.raadBoss.Object.ActiveInScene
             && place.raadBoss.Get<TargetableBehaviour>()!.IsTargetable() && !place.raadBoss.Get<DisableActionScript>()!.IsDisabled;
 
-        /// <summary>By way of those in between, in a hurry; a place that isn't there means to the end.</summary>
+        /// <summary>Goes through the places in between at high speed. If there is no such place, it continues to the end.</summary>
         public void SkipTo(int position) => Work.Start(stage, stage.HurryTo(position));
 
         private IEnumerator<Wait> HurryTo(int position)

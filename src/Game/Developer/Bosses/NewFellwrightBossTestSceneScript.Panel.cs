@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-// Buttons that lead to any part of the fight.
+// Buttons that skip to any part of the fight.
 public partial class NewFellwrightBossTestSceneScript
 {
     private const float Wound = 10000;
@@ -28,7 +28,7 @@ public partial class NewFellwrightBossTestSceneScript
             return bossControllerObject.ActiveSelf;
         });
 
-        // Before he has come there is nobody to be ordered about.
+        // The buttons are only shown once he is there.
         void Add(string title, Action press) => panel.AddButton(title, _ => press(), button => button.SetActive(bossControllerObject.ActiveSelf));
     }
 

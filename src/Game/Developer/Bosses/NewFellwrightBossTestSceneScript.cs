@@ -11,8 +11,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// The whole fight with Old Grumble on plain ground. He comes at once; who takes all bases meets a pack besides. Left makes him blast,
-/// Down hide, L shakes the camera; more is on the panel (F3).
+/// The whole fight against Old Grumble on plain ground. He comes immediately. If the player captures all bases, a pack attacks too. Left
+/// makes him use his blast, Down makes him hide, and L shakes the camera. The panel (F3) has more.
 /// </summary>
 public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBoss
 {
@@ -21,7 +21,7 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
     [NameOf("pack")] private const string Runners = "Runners", MoreRunners = "MoreRunners", Swarm = "Swarm";
     [NameOf("pack")] private const string Spitterbug = "Spitterbug", Direbomber = "Direbomber", BlightMother = "BlightMother", Hammergrub = "Hammergrub";
 
-    // Seconds
+    // Seconds.
     private const float BossDelay = 3, DelayAfterPack = 2.5f, WayToBoss = 2, EnemiesFall = 2, EndDelay = 10, KeyBlast = 2;
 
     private readonly ShakeWhileTravelingParams shakeWhileTravelingParams = new();
@@ -29,7 +29,7 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
 
     private bool IsCapturing => primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoints;
 
-    /// <summary>Shakes the camera every now and then, as if it dug below.</summary>
+    /// <summary>Shakes the camera now and then, as if the boss were digging below.</summary>
     public void ShakeWhileTraveling(float duration, float delayBetweenShakes)
     {
         shakeWhileTravelingParams.active = true;
@@ -44,7 +44,7 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
         if (CurrentLocation == 0 && IsBossCycle(0)) Send(North, Runners, 0, NorthBase);
     }
 
-    // Who comes while it rests, by its place and how often it has rested there.
+    // The enemies that come while it hides. They depend on its place and on how often it has hidden there.
     public override void OnBossHidden(FellwrightBossController controller)
     {
         switch (CurrentLocation, controller.CurrentCycle)
@@ -186,7 +186,7 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
 
     private void ShakeAtBoss() => scrollManager.ShakeCamera(bossTravelShakeCameraParameters, bossControllerObject.Transform.Position);
 
-    /// <summary>How the camera shakes as long as it digs.</summary>
+    /// <summary>How the camera shakes while it digs.</summary>
     private sealed class ShakeWhileTravelingParams
     {
         public readonly Accumulator delayCooldown = new(), totalCooldown = new();

@@ -5,7 +5,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Notes of each drag whether it moved a squad or the view. Nobody else notices that it listens.</summary>
+/// <summary>Records for each drag whether it moved a squad or the view. Listening doesn't affect anything else.</summary>
 internal sealed class AnalyticsTouchHandlerScript : TouchBehaviour
 {
     private UnitMovementControllerTouchBehaviour? unitMovementDragController;

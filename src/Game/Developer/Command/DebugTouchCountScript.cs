@@ -4,7 +4,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shows what has been dragged so far, and the shares of it in whole percent.</summary>
+/// <summary>Shows how much has been dragged so far, and the shares in percent.</summary>
 internal sealed class DebugTouchCountScript : Component
 {
     public Label totalText = null!, cameraTotalText = null!, unitsTotalText = null!;

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Goes from the soft fog to the one of cells, then to none, and back.</summary>
+/// <summary>Switches from the soft fog to the fog made of cells, then to none, and back.</summary>
 internal sealed class FogSwitch
 {
     private enum Fog { Drawn, Quads, None }

@@ -3,12 +3,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Energy, command points and sight for nothing: buttons on the panel that F3 opens.</summary>
+/// <summary>Free energy, command points and vision, as buttons on the panel that F3 opens.</summary>
 internal sealed class GiftsPanel : BaseTestSceneScript
 {
     private const int Gift = 100;
 
-    /// <summary>Offers to try the controls of a phone.</summary>
+    /// <summary>Offers to test the touch controls.</summary>
     public PhoneTrial? phone;
 
     protected override void AddTo(DebugPanelScript panel)

@@ -4,13 +4,16 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Starts its scene anew with other hands: the mouse, a finger that draws a line, one that draws the way. Other scenes don't notice.</summary>
+/// <summary>
+/// Restarts its scene with different controls: the mouse, a finger that draws a line, or a finger that draws the path. Other scenes aren't
+/// affected.
+/// </summary>
 [Order(-50)]
 internal sealed class PhoneTrial : Component
 {
     private static Hands hands;
 
-    /// <summary>To be started again.</summary>
+    /// <summary>The scene to restart.</summary>
     public string scene = "";
 
     static PhoneTrial() => GameLoop.OnReset(static () => hands = Hands.Mouse);

@@ -8,8 +8,8 @@ using Quellmarch.Windows;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// All actions with the names that the code uses, hidden and fixed ones too: F7 shows and hides it. A click on one waits for its new key.
-/// What is changed here ends with the battle.
+/// All actions with the names that the code uses, including hidden and fixed ones. F7 shows and hides the list. Clicking an action waits
+/// for its new key. Changes here only last until the end of the battle.
 /// </summary>
 internal sealed class StandaloneHotkeysDebugView : Component, StandaloneHotkeysView
 {
@@ -17,7 +17,7 @@ internal sealed class StandaloneHotkeysDebugView : Component, StandaloneHotkeysV
     private const float RowHeight = 44, RowWidth = 300;
 
     private readonly List<(HotkeyMapConfiguration Entry, Label Text)> keyViews = [];
-    private StandaloneHotkeysConfigurationData configuration = null!; // these three from the configuration on
+    private StandaloneHotkeysConfigurationData configuration = null!; // set by the configuration
     private Canvas canvas = null!;
     private Label prompt = null!;
     private HotkeyMapConfiguration? edited;

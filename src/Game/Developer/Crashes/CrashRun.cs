@@ -6,14 +6,16 @@ using System.Threading.Tasks;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Kills a game that saves without pause, again and again. After each kill the next one must read the savegame, and find all that
-/// was safe; only what was being written may be missing.
+/// Kills a game that saves all the time, again and again. After each kill, the next game must be able to read the savegame and find
+/// everything that was safely stored. Only the save in progress may be missing.
 /// </summary>
 public static class CrashRun
 {
-    private const int LongestLife = 120; // milliseconds, from the beginning of the first save
+    private const int LongestLife = 120; // milliseconds after the beginning of the first save
 
-    /// <summary>True when nothing was lost although most kills met a save. The function starts a <see cref="SavingGame"/> in a folder.</summary>
+    /// <summary>
+    /// True if nothing was lost, although most kills happened during a save. The function starts a <see cref="SavingGame"/> in a folder.
+    /// </summary>
     public static bool Run(int kills, Func<string, ProcessStartInfo> game, TextWriter report)
     {
         var folder = Directory.CreateTempSubdirectory("crash-run-").FullName;
@@ -38,7 +40,9 @@ public static class CrashRun
         return faults + damaged == 0 && 2 * met > kills;
     }
 
-    /// <summary>The number that it read and those that it then stored; and whether it died before the last one was safe.</summary>
+    /// <summary>
+    /// The number that the game read, the numbers that it then stored, and whether it was killed before the last one was safely stored.
+    /// </summary>
     private static (List<int> Said, bool MetSave) LiveAndDie(ProcessStartInfo game, int milliseconds)
     {
         game.RedirectStandardInput = game.RedirectStandardOutput = true;

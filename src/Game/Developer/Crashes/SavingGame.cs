@@ -7,12 +7,12 @@ using Quellmarch.Meta;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// A game that saves without pause and says what it has read, what it saves and what is safe, until somebody kills it. It also ends with its
-/// input, so that none is left behind when the run that started it is stopped.
+/// A game that saves all the time until it is killed. It reports what it has read, what it is saving and what is safely stored. It also
+/// ends when its input is closed, so that it doesn't stay behind when the run that started it is stopped.
 /// </summary>
 public static class SavingGame
 {
-    /// <summary>As long as each other; a number follows.</summary>
+    /// <summary>All have the same length and are followed by a number.</summary>
     public const string Read = "read", Begins = "save", Safe = "safe";
 
     private const string SettingKey = "Quellmarch.crashRun";
@@ -34,7 +34,7 @@ public static class SavingGame
         }
     }
 
-    /// <summary>In one frame, but in several steps, each of them saved: nobody may ever see a part of them.</summary>
+    /// <summary>Makes several changes in one frame, each of them saved. A reader must never find only some of them.</summary>
     private static void Save(ISavegamesManager savegames, int number)
     {
         var savegame = savegames.GetCurrentSavegame();

@@ -9,8 +9,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Sends a group from here now and then to the nearest control point that isn't its player's, to take it. Who has taken one goes
-/// on to the next with it.
+/// Sends a group from here now and then to capture the nearest control point that doesn't belong to its player. A group that has captured
+/// one goes on to the next together with the new group.
 /// </summary>
 internal sealed class Raiders : Component
 {
@@ -22,14 +22,14 @@ internal sealed class Raiders : Component
     /// <summary>Seconds from one group to the next.</summary>
     public float interval = 40;
 
-    /// <summary>Nobody comes while so many are on the field.</summary>
+    /// <summary>No groups are sent while there are this many units on the field.</summary>
     public int mostUnits = 40;
 
-    /// <summary>After so many groups they come twice as strong, then three times.</summary>
+    /// <summary>After this many groups they become twice as strong, then three times, and so on.</summary>
     public int groupsToGrow = 4;
 
     private readonly Accumulator next = new();
-    private World world = null!; // from the start on
+    private World world = null!;
     private int groups;
 
     protected override void OnStart()
@@ -65,7 +65,7 @@ internal sealed class Raiders : Component
             var raid = unit.Get<CaptureCheckpointAIActionBehaviour>();
             if (raid == null || raid.checkpoint == null || raid.checkpoint.currentPlayer != playerName) continue;
             raid.checkpoint = target;
-            if (raid.patrolZoneAIBehaviour != null) raid.patrolZoneAIBehaviour.Reset(); // it guards the old one no longer
+            if (raid.patrolZoneAIBehaviour != null) raid.patrolZoneAIBehaviour.Reset(); // it no longer guards the old control point
         }
     }
 

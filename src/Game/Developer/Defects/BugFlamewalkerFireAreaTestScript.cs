@@ -7,17 +7,20 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Fire that burned on after its Flamewalker had left still named him, who was somebody else's by then.</summary>
+/// <summary>
+/// A bug: fire that burned on after its Flamewalker had left still named him as its source, although his object was already in use for
+/// someone else.
+/// </summary>
 internal sealed class BugFlamewalkerFireAreaTestScript : BugTestCaseScript
 {
     private const float Half = 0.5f;
-    private const float Reach = 200; // which his squad gives him elsewhere
+    private const float Reach = 200; // normally set by his squad
 
     public Template fellplagueTemplate = null!, mechaFlamewalkerTemplate = null!;
 
     private SceneObject? fellplagueObject, mechaFlamewalkerObject;
 
-    /// <summary>Blows that came after he had left.</summary>
+    /// <summary>The hits after he had left.</summary>
     public int LateBlows { get; private set; }
 
     public override void Run()

@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Guardians who dash all the time, where there is little ground to land on.</summary>
+/// <summary>Guardians who dash all the time in a place with little ground to land on.</summary>
 internal sealed class BugGuardianDashNavMeshSceneController : BaseTestSceneScript
 {
     public Transform spawnPosition = null!;

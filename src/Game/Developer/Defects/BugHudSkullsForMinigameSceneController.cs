@@ -3,7 +3,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One life after the other is lost. After the last, the panel only glows.</summary>
+/// <summary>Lives are lost one after the other. After the last one, the panel only glows.</summary>
 internal sealed class BugHudSkullsForMinigameSceneController : BaseTestSceneScript
 {
     public Minigame3SkullHud skullsHud = null!;

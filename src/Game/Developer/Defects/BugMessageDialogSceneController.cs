@@ -3,7 +3,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A message that comes by itself after two seconds, and as often as one likes.</summary>
+/// <summary>A message that appears after two seconds, and then as often as requested.</summary>
 internal sealed class BugMessageDialogSceneController : Component
 {
     public Template messageDialogTemplate = null!;

@@ -3,7 +3,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The card of an enemy, also if the player knows him.</summary>
+/// <summary>Shows the card for an enemy, even if the player already knows it.</summary>
 internal sealed class BugSecondaryNotificationSceneController : BaseTestSceneScript
 {
     protected override void OnStart()

@@ -4,10 +4,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A flag that was shown or hidden as its squad fell made trouble. Nothing is checked: look at the flags.</summary>
+/// <summary>
+/// A bug: showing or hiding a squad's flag while the squad was dying caused errors. Nothing is checked automatically, so look at the flags.
+/// </summary>
 internal sealed class BugShowHideRallyFlagSquadScript : BugTestCaseScript
 {
-    private SquadBehaviour showRallyFlagSquad = null!, hideRallyFlagSquad = null!; // from their deployment on
+    private SquadBehaviour showRallyFlagSquad = null!, hideRallyFlagSquad = null!; // set when they are deployed
 
     public override void Run()
     {

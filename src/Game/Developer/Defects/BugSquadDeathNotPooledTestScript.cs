@@ -3,10 +3,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A squad that fell never came back to its pool. Nobody else may deploy rangers meanwhile.</summary>
+/// <summary>A bug: a squad that died never returned to its pool. During this test, nothing else may deploy rangers.</summary>
 internal sealed class BugSquadDeathNotPooledTestScript : BugTestCaseScript
 {
-    private SquadBehaviour currentSquad = null!; // from its deployment on
+    private SquadBehaviour currentSquad = null!; // set when it is deployed
 
     public override void Run()
     {

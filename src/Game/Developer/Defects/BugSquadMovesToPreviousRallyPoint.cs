@@ -6,12 +6,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A squad that changed its armour on the way walked on to where it had been sent before.</summary>
+/// <summary>A bug: a squad that changed its specialization on the way continued to its previous destination.</summary>
 internal sealed class BugSquadMovesToPreviousRallyPoint : BugTestCaseScript
 {
     private const string Snipers = "ArmySniper", Rangers = "ArmyMarine";
 
-    private SquadBehaviour moveSquadTest = null!; // from its deployment on
+    private SquadBehaviour moveSquadTest = null!; // set when it is deployed
 
     public override void Run() => Work.Start(this, Play());
 

@@ -3,10 +3,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A squad from the pool had no flag any more that shows where it goes.</summary>
+/// <summary>A bug: a squad from the pool no longer had the flag that marks its destination.</summary>
 internal sealed class BugSquadNoRallyFlagTestScript : BugTestCaseScript
 {
-    private SquadBehaviour currentSquad = null!; // from its deployment on
+    private SquadBehaviour currentSquad = null!; // set when it is deployed
 
     public override void Run()
     {

@@ -7,13 +7,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Soldiers who waited to replace the fallen stayed in the battle when the last of their squad fell.</summary>
+/// <summary>A bug: soldiers who were waiting to replace fallen ones stayed in the battle when the last member of their squad died.</summary>
 internal sealed class BugSquadUnitDeathRespawnDisabledUnitTestScript : BugTestCaseScript
 {
     private readonly HashSet<SceneObject> testUnits = [];
     private SquadBehaviour? currentSquad;
 
-    /// <summary>One falls after the other, and each time it takes longer.</summary>
+    /// <summary>The soldiers die one after the other, with a longer delay each time.</summary>
     public override void Run()
     {
         testUnits.Clear();

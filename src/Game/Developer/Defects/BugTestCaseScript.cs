@@ -9,12 +9,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Plays something that once went wrong. It ends silently, or with an error if that happens again.</summary>
+/// <summary>Reproduces an old bug. The test ends silently, or with an error if the bug occurs again.</summary>
 internal abstract class BugTestCaseScript : Component
 {
     private const float Deadly = 10_000_000;
 
-    /// <summary>Nobody comes from a pool who was used before.</summary>
+    /// <summary>Clears the pools, so that no unit has been used before.</summary>
     public void Configure()
     {
         PoolManager.Clear();
@@ -22,10 +22,10 @@ internal abstract class BugTestCaseScript : Component
         PoolManager.poolingEnabled = true;
     }
 
-    /// <summary>Begins, and goes on by itself.</summary>
+    /// <summary>Starts the test, which then continues by itself.</summary>
     public abstract void Run();
 
-    /// <summary>All who can be selected, at once.</summary>
+    /// <summary>Kills all members that can be selected, in the same step.</summary>
     protected void KillSquad(SquadBehaviour squad)
     {
         var units = new List<UnitScript>();
@@ -39,7 +39,7 @@ internal abstract class BugTestCaseScript : Component
         unit.Get<HealthBehaviour>()!.doDamage(damage with { bleed = false });
     }
 
-    /// <summary>Rangers, beamed in.</summary>
+    /// <summary>Beams in a squad of rangers.</summary>
     protected static SquadBehaviour Deploy(Vector2 place = default) => GenericLogic.SpawnSquad(place, SquadType.ARMY_RANGER, doTeleportAnim: true)!;
 
     protected static void Expect(bool holds, string complaint)

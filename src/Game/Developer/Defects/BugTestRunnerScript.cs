@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Each digit plays a case, which is named as its object. A case that is switched off stays out.</summary>
+/// <summary>Each number key runs a test case. The name of the case is that of its object. Cases that are switched off are left out.</summary>
 internal sealed class BugTestRunnerScript : BaseTestSceneScript
 {
     private const int MostCases = 8;

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Everybody lasts, so that rocket towers never run out of targets.</summary>
+/// <summary>No one can die, so that rocket towers never run out of targets.</summary>
 internal sealed class BugTowerRocketMissileSceneController : BaseTestSceneScript
 {
     private const float Health = 10_000_000, Armour = 90;

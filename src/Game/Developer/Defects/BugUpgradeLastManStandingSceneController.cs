@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>More and more squads whose last man can't be hurt for a while, and blows that hit them all. It never ends.</summary>
+/// <summary>More and more squads whose last member can't be hurt for a while, and attacks that hit all of them. It never ends.</summary>
 internal sealed class BugUpgradeLastManStandingSceneController : BaseTestSceneScript
 {
     private const float Around = 250, Arrival = 0.1f;

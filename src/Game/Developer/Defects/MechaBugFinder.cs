@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Brawlers who can't be hurt, and every two seconds one more enemy for them. It never ends.</summary>
+/// <summary>Brawlers that can't be hurt, and a new enemy for them every two seconds. It never ends.</summary>
 internal sealed class MechaBugFinder : Component
 {
     private const float Pause = 2;

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stuns an enemy in the middle of whatever he does.</summary>
+/// <summary>Stuns an enemy, whatever it is doing.</summary>
 internal sealed class StunBugSceneTestScript : Component
 {
     private const float Seconds = 3;

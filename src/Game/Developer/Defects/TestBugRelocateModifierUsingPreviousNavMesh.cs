@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Pushes all who are in a region, and nobody through a wall.</summary>
+/// <summary>Pushes everyone in a region, but no one through a wall.</summary>
 internal sealed class TestBugRelocateModifierUsingPreviousNavMesh : Component
 {
     public Region region = null!;

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stuns everybody again and again, also pilots who are just climbing into their mechas.</summary>
+/// <summary>Stuns everyone again and again, including pilots who are getting into their mechas.</summary>
 internal sealed class TestStunWhilePilotSequence : Component
 {
     public Template effectTemplate = null!;

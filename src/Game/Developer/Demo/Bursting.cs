@@ -6,13 +6,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Breaks its object into sparks. The object goes back to its pool at once, each spark when it has burnt out.</summary>
+/// <summary>Breaks its object into sparks. The object returns to its pool immediately, and each spark when it has burned out.</summary>
 internal sealed class Bursting : Component
 {
     public Template spark = null!;
     public int sparks = 40;
 
-    /// <summary>Above the ground: the middle of the body.</summary>
+    /// <summary>The height of the body's center above the ground.</summary>
     public float height = 18;
 
     [NameOf("sound")] public string sound = "";

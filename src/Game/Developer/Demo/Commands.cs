@@ -6,7 +6,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What a click means: a figure bursts, the ground calls everybody.</summary>
+/// <summary>Decides what a click does: a figure bursts, and a click on the ground calls everyone.</summary>
 internal sealed class Commands : Component
 {
     public Crowd crowd = null!;
@@ -23,7 +23,7 @@ internal sealed class Commands : Component
         else crowd.Gather(place);
     }
 
-    /// <summary>The one in front, which is the lowest on the screen.</summary>
+    /// <summary>Finds the figure in front, which is the lowest on the screen.</summary>
     private Bursting? FigureAt(Vector2 place)
     {
         hits.Clear();

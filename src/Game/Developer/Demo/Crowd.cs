@@ -5,21 +5,21 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Figures that go about together. For each one that bursts another of its kind comes in from the side and takes its place.</summary>
+/// <summary>Figures that move as a group. When one of them bursts, a new one of the same kind comes in from the side and takes its place.</summary>
 internal sealed class Crowd : Component, PoolableObjectObserver
 {
-    /// <summary>What the figures are copies of, in turn.</summary>
+    /// <summary>The templates of the figures, used in turn.</summary>
     public List<Template> kinds = [];
 
     public int count = 30;
 
-    /// <summary>Where they are at first, and where they scatter.</summary>
+    /// <summary>The area where they start, and where they scatter.</summary>
     public Rect area;
 
-    /// <summary>Where new ones come in.</summary>
+    /// <summary>Where new figures come in.</summary>
     public Vector2 entrance;
 
-    // Until the first new one comes, and from one to the next.
+    // Seconds until the first new figure comes, and from one to the next.
     public float secondsToReplace = 2;
     public float secondsBetween = 0.3f;
 
@@ -52,10 +52,12 @@ internal sealed class Crowd : Component, PoolableObjectObserver
         Gather(area.Center);
     }
 
-    // Idle figures and sparks go with the scene.
+    // Unused figures and sparks are removed with the scene.
     protected override void OnDestroy() => PoolManager.Clear();
 
-    /// <summary>Each place is taken by the nearest who has none yet. What is left is for those who are still to come.</summary>
+    /// <summary>
+    /// Each place goes to the nearest figure that doesn't have one yet. The remaining places are for figures that are still to come.
+    /// </summary>
     private void Send(IEnumerable<Vector2> places)
     {
         waiting.Clear();

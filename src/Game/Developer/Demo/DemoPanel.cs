@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Tells what can be done and offers some of it as buttons.</summary>
+/// <summary>Explains what can be done, and has buttons for some of it.</summary>
 internal sealed class DemoPanel : Component, GamePauseListener
 {
     private const string Help = """

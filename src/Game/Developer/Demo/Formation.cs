@@ -3,14 +3,17 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Places for a crowd: like the seeds of a sunflower, each as far from its neighbours as the others.</summary>
+/// <summary>Places for a crowd, arranged like the seeds of a sunflower, all with the same distance to their neighbors.</summary>
 internal static class Formation
 {
     private const float Distance = 36;
     private const float GoldenAngle = 2.39996f;
     private const int MostTries = 400;
 
-    /// <summary>From the middle outwards, on the ground that can be seen from there. In a corner too small for all the last ones share the middle.</summary>
+    /// <summary>
+    /// From the center outward, on ground that is visible from there. If a corner is too small for everyone, the last ones share the
+    /// center.
+    /// </summary>
     public static IEnumerable<Vector2> Around(Vector2 middle, int count)
     {
         var ground = SceneGround.Current;

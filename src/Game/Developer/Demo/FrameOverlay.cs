@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Writes onto its label what frames cost. Its own work for that is left out.</summary>
+/// <summary>Shows on its label how long frames take, without the time for updating the label itself.</summary>
 internal sealed class FrameOverlay : Component
 {
     private const double Interval = 0.5;
@@ -19,7 +19,7 @@ internal sealed class FrameOverlay : Component
 
     protected override void OnFrameEnd()
     {
-        // The frame that wrote the label counts for nothing.
+        // The frame that updated the label isn't counted.
         if (frames > 0)
         {
             longest = Math.Max(longest, Time.RealTime - lastFrame);

@@ -7,10 +7,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Goes where it is sent and looks like it: walks, stands, faces its way.</summary>
+/// <summary>Goes to its destination with the right animation: walking or standing, and facing the direction of its movement.</summary>
 internal sealed class Walker : Component
 {
-    private const float TurningSpeed = 0.5f; // who goes straight up doesn't turn to and fro
+    private const float TurningSpeed = 0.5f; // so that a figure that walks straight up doesn't keep turning
 
     [NameOf("clip")] public string idleClip = "";
     [NameOf("clip")] public string walkClip = "";
@@ -23,7 +23,7 @@ internal sealed class Walker : Component
 
     public Vector2 Place => new(Transform.Position.X, Transform.Position.Y);
 
-    /// <summary>Where it was sent last.</summary>
+    /// <summary>Its latest destination.</summary>
     public Vector2 Destination { get; private set; }
 
     public void GoTo(Vector2 place)

@@ -9,37 +9,37 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Where one kind of squad shows what it is good for: it stands here, and its enemies come again and again.</summary>
+/// <summary>A place where one kind of squad shows what it can do. Its enemies come again and again.</summary>
 internal sealed class DrillGround : Component
 {
-    private const float Damage = 0.4f; // what is left of it
+    private const float Damage = 0.4f; // the share that is left
 
     public SquadType squad;
 
-    /// <summary>Where its enemies come from, seen from the squad.</summary>
+    /// <summary>Where the enemies come from, relative to the squad.</summary>
     public Vector2 burrow = new(300, 0);
     public float spread = 60;
 
-    /// <summary>All of them at a time.</summary>
+    /// <summary>The enemies that come each time, all of them together.</summary>
     public List<Template> enemies = [];
 
-    /// <summary>Seconds from the last one's death to the next ones.</summary>
+    /// <summary>Seconds from the death of the last enemy to the next attack.</summary>
     public float pause = 4;
 
-    /// <summary>Something of the player's that is hurt whenever they come.</summary>
+    /// <summary>One of the player's objects that is damaged at the beginning of each attack.</summary>
     public HealthBehaviour? damaged;
 
     private readonly Accumulator next = new();
     private readonly List<PoolableGameObjectStructReference> sent = [];
     private PoolableStructReference<SquadBehaviour> standing;
 
-    /// <summary>Null while nobody is left. It may have been swapped into another kind.</summary>
+    /// <summary>Null if no one is left. The squad may have been changed into a different kind.</summary>
     public SquadBehaviour? Squad => standing.Reference;
 
     public List<SceneObject> Members => Squad is var squad && squad != null
         ? [.. squad.squadSlots.Where(static slot => slot.unit != null).Select(static slot => slot.unit!)] : [];
 
-    /// <summary>Of its members in the settings: "army_marine".</summary>
+    /// <summary>The key of its members in the settings, for example "army_marine".</summary>
     public string MemberKey => Player.squadsData!.GetSquadTemplate(squad)!.unit!.Get<GameSettingsConfigurationScript>()!.ConfigurationKey;
 
     private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
@@ -50,7 +50,7 @@ internal sealed class DrillGround : Component
         standing.Reference = null;
     }
 
-    /// <summary>In place of whoever stands there: with the settings of this moment.</summary>
+    /// <summary>Replaces the current squad. The new one uses the current settings.</summary>
     public void Deploy()
     {
         Dismiss();

@@ -9,20 +9,20 @@ using Quellmarch.Units;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// The panel of the drill: goes to the ground of each kind of squad, does there what else only a battle does, and says what the
-/// squad's abilities are up to.
+/// The panel of the drill. It goes to the place of each kind of squad, triggers there what would otherwise need a battle, and shows the
+/// state of the squad's abilities.
 /// </summary>
 internal sealed class DrillScene : BaseTestSceneScript
 {
     private const int MostAbilities = 5;
     private const float EnergyStore = 1000;
 
-    private static readonly Vector2 view = new(70, 20); // from the squad to the middle of the picture
+    private static readonly Vector2 view = new(70, 20); // from the squad to the center of the view
 
     private readonly List<DrillGround> grounds = [];
     private readonly DrillUpgrades upgrades = new();
     private readonly List<GenericAbilityBase> abilities = []; // of the first member in view
-    private DrillGround shown = null!;                        // from the start on, as the next one
+    private DrillGround shown = null!;
     private DebugStatsScript stats = null!;
 
     protected override void OnStart()
@@ -95,7 +95,10 @@ internal sealed class DrillScene : BaseTestSceneScript
         UniqueGameObjects.GetScrollManager()!.TweenCameraPosition(ground.Transform.Position.ToVector2() + view, round: true, 0.3f, Easing.QuadOut);
     }
 
-    /// <summary>Everybody reads his settings when he comes, so all squads come anew. The player and all else he has stay, and read them again.</summary>
+    /// <summary>
+    /// Units only read their settings when they are created, so all squads are created again. The player and all other objects stay, and
+    /// read their settings again.
+    /// </summary>
     private void Switch(Action change)
     {
         grounds.ForEach(static ground => ground.Dismiss());
@@ -120,7 +123,7 @@ internal sealed class DrillScene : BaseTestSceneScript
         }
     }
 
-    /// <summary>A command point for each squad, and room for more energy than the player has.</summary>
+    /// <summary>Provides a command point for each squad, and fills the player's energy beyond its limit.</summary>
     private void Supply()
     {
         var player = UniqueGameObjects.GetMainPlayer()!;

@@ -2,7 +2,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The upgrades that are for sale, each with all its levels or not at all.</summary>
+/// <summary>The upgrades that can be bought. Each is either off or at its highest level.</summary>
 internal sealed class DrillUpgrades
 {
     private static readonly string[] families = ["army_marine", "army_sniper", "army_gunner", "mecha_", "master_"];
@@ -11,7 +11,7 @@ internal sealed class DrillUpgrades
 
     public List<UpgradeDefinition> Definitions { get; } = UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File);
 
-    /// <summary>False for one that only other squads have.</summary>
+    /// <summary>False if the upgrade is only for other squads.</summary>
     public static bool Concerns(UpgradeDefinition upgrade, string member) =>
         upgrade.units == null || upgrade.units.Contains(member) || !upgrade.units.Any(static unit => families.Any(unit.StartsWith));
 

@@ -4,7 +4,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A button of a menu that has a mecha fetched and brought back by capsule.</summary>
+/// <summary>A menu button that makes a capsule pick up a mecha and bring it back.</summary>
 internal sealed class SwapMechaQuickMenuActionBehaviour : QuickMenuActionBehaviourAdapter
 {
     public MechaSwapScript mechaSwapScript = null!;

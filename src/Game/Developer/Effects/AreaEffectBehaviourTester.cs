@@ -5,18 +5,18 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets an effect on the ground that stands in the scene work as if a player had made it.</summary>
+/// <summary>Runs a ground effect that is already in the scene as if a player had created it.</summary>
 internal sealed class AreaEffectBehaviourTester : Component
 {
     public AreaEffectBehaviour areaEffect = null!;
 
-    /// <summary>For an area that damages.</summary>
+    /// <summary>For an area that deals damage.</summary>
     public GenericAreaDamageConfiguration areaDamageConfiguration;
 
-    /// <summary>Says how far it reaches, if set.</summary>
+    /// <summary>The size of the area, if it is set.</summary>
     public Region? region;
 
-    /// <summary>Whose friends or enemies it reaches.</summary>
+    /// <summary>The player whose friends or enemies are affected.</summary>
     public string playerName = Players.PLAYER_0;
     public PlayerAllianceType targetAlliance = PlayerAllianceType.Enemy;
 

@@ -12,7 +12,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A click brings the effect that was chosen last. The board counts the particles up to their limit.</summary>
+/// <summary>A click creates the effect that was last selected. The board shows the number of particles and its limit.</summary>
 internal sealed class EffectTrials : Component
 {
     private const float AreaSeconds = 6;
@@ -32,7 +32,7 @@ internal sealed class EffectTrials : Component
     public Template beamIn = null!;
     public Template beamOut = null!;
 
-    /// <summary>What the fountain throws.</summary>
+    /// <summary>The pieces that the fountain throws.</summary>
     public ExplosionParticleConfiguration debris = new();
 
     private static readonly CameraFlashConfiguration flash =
@@ -103,7 +103,7 @@ internal sealed class EffectTrials : Component
     private static TargetableBehaviour Nearest(Vector2 place) =>
         UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).MinBy(unit => Vector2.Distance(unit.GetTargetPoint(), place))!;
 
-    /// <summary>Away and back.</summary>
+    /// <summary>Beams a unit out and back in.</summary>
     private static void Beam(Vector2 place)
     {
         var picture = Nearest(place).Object.Child("Model")!;
@@ -127,7 +127,7 @@ internal sealed class EffectTrials : Component
         });
     }
 
-    /// <summary>The sign is gone when the bomb is down.</summary>
+    /// <summary>The warning disappears when the bomb has landed.</summary>
     private void Warn(Vector2 place)
     {
         var sign = PoolManager.Spawn(warning)!.Get<ProjectileWarningDecal>()!;

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Comes down over its shadow; what follows is seen, heard and felt.</summary>
+/// <summary>Falls toward its shadow. The impact has pictures, sounds and shaking.</summary>
 internal sealed class FallingBomb : Component
 {
     private const int Puffs = 6;
@@ -49,7 +49,7 @@ internal sealed class FallingBomb : Component
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    /// <summary>Once the fire has cooled.</summary>
+    /// <summary>Created when the fire has cooled down.</summary>
     private void Smoke(Vector3 ground)
     {
         var puff = ParticleSystem.Instance.Spawn(Object, ground, Vector3.UnitX, smoke);

@@ -3,14 +3,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What belongs together in the gallery: a figure with all its clips, or the still pictures of a sheet.</summary>
+/// <summary>A page of the gallery: a figure with all its clips, or the still pictures of a sheet.</summary>
 internal sealed record GalleryPage(string Title, IReadOnlyList<Clip> Clips, bool IsOneFigure)
 {
-    /// <summary>Of a page that shows no pictures.</summary>
+    /// <summary>For pages that have sounds instead of pictures.</summary>
     public IReadOnlyList<GallerySound> Sounds { get; init; } = [];
 }
 
-/// <summary>Sorts all that the sprite cache holds into pages.</summary>
+/// <summary>Sorts everything in the sprite cache into pages.</summary>
 internal static class GalleryCatalog
 {
     private const string SheetPrefix = "~SpriteSheet-";
@@ -30,7 +30,10 @@ internal static class GalleryCatalog
         return pages.OrderBy(page => page.Title, StringComparer.Ordinal).ToList();
     }
 
-    /// <summary>Every figure can stand still, so the names of its clips begin like that of its idle one. The longest such name is its own.</summary>
+    /// <summary>
+    /// Every figure has an idle clip, and its other clips' names begin with the same words. If several figures match, the longest name is
+    /// the right one.
+    /// </summary>
     private static string? FigureOf(string clip, HashSet<string> figures)
     {
         for (var end = clip.Length; end > 0; end = clip.LastIndexOf('_', end - 1))
@@ -38,7 +41,7 @@ internal static class GalleryCatalog
         return null;
     }
 
-    /// <summary>Without the ending that tells its size.</summary>
+    /// <summary>Leaves out the suffix for the size.</summary>
     private static string SheetOf(SpriteHandle? sprite)
     {
         var name = sprite?.Spritesheet?.Name.Replace(SheetPrefix, "") ?? "no sheet";

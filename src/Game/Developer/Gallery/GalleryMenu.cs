@@ -4,7 +4,7 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The pages' titles in a column; the chosen one stays in the middle.</summary>
+/// <summary>The titles of the pages in a column. The selected one stays in the center.</summary>
 internal sealed class GalleryMenu : Component
 {
     private const float LineHeight = 17;
@@ -15,7 +15,7 @@ internal sealed class GalleryMenu : Component
     private IReadOnlyList<GalleryPage> pages = [];
     private int first, chosen;
 
-    /// <summary>The part of the screen for it, around the camera.</summary>
+    /// <summary>The area on the screen, relative to the camera.</summary>
     [NotAuthored] public Rect Area;
 
     public void Begin(IReadOnlyList<GalleryPage> pages)
@@ -43,7 +43,7 @@ internal sealed class GalleryMenu : Component
         }
     }
 
-    /// <summary>The page whose title lies at a point, or -1.</summary>
+    /// <summary>The page whose title is at a point, or −1.</summary>
     public int PageAt(Vector2 point)
     {
         if (!Area.Contains(point)) return -1;

@@ -7,9 +7,9 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Everything that the workshop draws and sounds, as the game has it: <c>./play --scene gallery</c>. Arrows or a click choose a page,
-/// the wheel scrolls it, F turns the figures, B changes the ground, space stops them, period goes on by a frame.
-/// On a page of sounds a click or the arrows to the sides play one.
+/// Everything that the workshop draws and synthesizes, as it is in the game: <c>./play --scene gallery</c>. The arrow keys or a click
+/// select a page, and the wheel scrolls it. F mirrors the figures, B changes the background, Space stops them, and the period key goes on
+/// by one frame. On a page with sounds, a click or the left and right arrows play one.
 /// </summary>
 internal static class GalleryScene
 {
@@ -30,7 +30,7 @@ internal static class GalleryScene
         private const float MenuWidth = 226;
         private const float HelpHeight = 22;
 
-        // Earth, metal floor, snow: what the figures stand on in the game.
+        // Earth, metal and snow, like the ground in the game.
         private static readonly Color[] Grounds = [Color.FromHex(0x8A6B4F), Color.FromHex(0x4A5468), Color.FromHex(0xC9D6E4)];
 
         private Camera camera = null!;
@@ -95,7 +95,7 @@ internal static class GalleryScene
             else Choose(page - Math.Sign(Input.Wheel));
         }
 
-        /// <summary>A step lasts for one frame of the clips, which are two of the screen.</summary>
+        /// <summary>A step is one frame of the clips, which is two frames on the screen.</summary>
         private void StopOrStep()
         {
             if (Input.Pressed(Key.Space)) Time.Scale = Time.Scale > 0 ? 0 : 1;

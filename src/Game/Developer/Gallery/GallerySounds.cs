@@ -6,10 +6,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A named sound or song of a page.</summary>
+/// <summary>A named sound or song on a page.</summary>
 internal sealed record GallerySound(string Name, string Kind, int Takes, bool IsSong);
 
-/// <summary>The sounds of one page by name. A click or the arrows to the sides play one; what loops is stopped the same way.</summary>
+/// <summary>The names of one page's sounds. A click or the left and right arrows play one. Looping sounds are stopped the same way.</summary>
 internal sealed class GallerySounds : Component
 {
     private const float LineHeight = 26, ColumnWidth = 340, Margin = 14;
@@ -21,12 +21,12 @@ internal sealed class GallerySounds : Component
     private Voice? voice;
     private int chosen = -1;
 
-    /// <summary>The part of the screen for it, around the camera.</summary>
+    /// <summary>The area on the screen, relative to the camera.</summary>
     [NotAuthored] public Rect Area;
 
     private int Rows => Math.Max(1, (int)((Area.Height - 2 * Margin) / LineHeight));
 
-    /// <summary>A page for each set of sounds in the scene, and one for the songs of each playlist.</summary>
+    /// <summary>Creates a page for each set of sounds in the scene, and one for the songs of each playlist.</summary>
     public static IEnumerable<GalleryPage> Pages()
     {
         var sets = new List<SoundGroups>();
@@ -52,7 +52,7 @@ internal sealed class GallerySounds : Component
         for (var i = 0; i < lines.Count; i++) lines[i].Object.SetActive(i < sounds.Count);
     }
 
-    /// <summary>Whether a sound's name lies there.</summary>
+    /// <summary>True if there is a sound's name at this point.</summary>
     public bool Click(Vector2 point)
     {
         if (sounds.Count == 0 || !Area.Contains(point)) return false;
@@ -89,7 +89,7 @@ internal sealed class GallerySounds : Component
         chosen = which;
         if (voice is { Loops: true }) voice.Stop();
         var last = voice;
-        voice = null; // it may play for somebody else now
+        voice = null; // it may already be playing a different sound
         if (sounds[which].IsSong)
         {
             if (wasHeard) Music.Stop();

@@ -6,15 +6,15 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One clip at real size and doubled, over and over, with a flash for each of its events.</summary>
+/// <summary>Plays one clip again and again at its original and double size, with a flash for each of its events.</summary>
 internal sealed class GalleryStand : Component
 {
     private const float FlashSeconds = 0.5f;
-    private const float PauseSeconds = 0.6f; // between two plays of a clip that ends
+    private const float PauseSeconds = 0.6f; // the pause before a clip starts over
     private const float Margin = 10;
     private const float LabelHeight = 22;
 
-    /// <summary>Room for most names.</summary>
+    /// <summary>Wide enough for most names.</summary>
     public const float LeastWidth = 150;
 
     private static readonly Color FlashColor = Color.FromHex(0xFFD040, 0.6f);
@@ -27,7 +27,7 @@ internal sealed class GalleryStand : Component
     private string title = "", eventText = "";
     private float flash, pause;
 
-    /// <summary>Room for all frames around the ground point, as wide to the left as to the right because figures turn.</summary>
+    /// <summary>An area for all frames around the ground point. It is equally wide on the left and right, because figures can be mirrored.</summary>
     public static Rect AreaOf(IEnumerable<Clip> clips)
     {
         float half = 1, bottom = 0, top = 1;
@@ -40,7 +40,7 @@ internal sealed class GalleryStand : Component
         return new Rect(-half, bottom, 2 * half, top - bottom);
     }
 
-    /// <summary>What a stand takes for pictures of that area.</summary>
+    /// <summary>The size of a stand whose pictures need that area.</summary>
     public static Vector2 SizeFor(Rect area) => new(area.Width * 3 + 3 * Margin, area.Height * 2 + 2 * Margin + LabelHeight);
 
     public void Show(Clip clip, string title, Rect area, Vector2 size, bool flipped)
@@ -51,7 +51,7 @@ internal sealed class GalleryStand : Component
 
         var floor = Margin + LabelHeight;
         var left = (size.X - SizeFor(area).X) / 2 + Margin;
-        var single = AddSprite("single", 1, new Vector2(left - area.X, floor - area.Y * 2)); // both stand on one line
+        var single = AddSprite("single", 1, new Vector2(left - area.X, floor - area.Y * 2)); // both pictures have the same ground line
         doubled = AddSprite("doubled", 2, new Vector2(left + Margin + area.Width - area.X * 2, floor - area.Y * 2));
         single.FlipX = doubled.FlipX = flipped;
 

@@ -8,12 +8,12 @@ namespace Quellmarch.Developer;
 internal sealed class GalleryWall : Component
 {
     private const float ScrollStep = 80;
-    private const int RowStep = 24; // heights that may share a row
+    private const int RowStep = 24; // clips whose heights differ by less than this can share a row
 
     private SceneObject? content;
     private float height, scrolled;
 
-    /// <summary>The part of the screen for it, around the camera.</summary>
+    /// <summary>The area on the screen, relative to the camera.</summary>
     [NotAuthored] public Rect Area;
 
     public void Show(GalleryPage page, bool flipped)
@@ -24,14 +24,14 @@ internal sealed class GalleryWall : Component
         Scroll(-scrolled / ScrollStep);
     }
 
-    /// <summary>Down for positive steps.</summary>
+    /// <summary>Positive steps scroll down.</summary>
     public void Scroll(float steps)
     {
         scrolled = Math.Clamp(scrolled + steps * ScrollStep, 0, Math.Max(0, height - Area.Height));
         if (content != null) content.Transform.LocalPosition = new Vector3(0, scrolled, 0);
     }
 
-    /// <summary>The clips of a figure stand on common lines, each with room for all. The answer is the height of all rows.</summary>
+    /// <summary>The clips of a figure are aligned, and all have the same space. Returns the height of all rows.</summary>
     private float ShowAlike(GalleryPage page, bool flipped)
     {
         var area = GalleryStand.AreaOf(page.Clips);
@@ -43,7 +43,7 @@ internal sealed class GalleryWall : Component
         return (page.Clips.Count + columns - 1) / columns * cell.Y;
     }
 
-    /// <summary>Things of all sizes follow each other like words in a text, small ones first.</summary>
+    /// <summary>Pictures of different sizes follow each other like words in a text, starting with the small ones.</summary>
     private float ShowMixed(GalleryPage page, bool flipped)
     {
         float x = 0, top = 0;
@@ -68,7 +68,7 @@ internal sealed class GalleryWall : Component
         }
     }
 
-    /// <summary>The place is that of the lower left corner, counted from the wall's upper left one.</summary>
+    /// <summary>The place is that of the lower left corner, relative to the wall's upper left corner.</summary>
     private void Add(Clip clip, string page, Rect area, Vector2 size, Vector2 place, bool flipped)
     {
         var stand = new SceneObject(clip.Name, content);

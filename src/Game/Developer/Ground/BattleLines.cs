@@ -8,8 +8,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// What F1 shows over a battle besides its lanes: the ground, the points of the paths, what the player sees, and the trees by which units are
-/// found. Each player's tree has a colour of its own.
+/// The additional lines that F1 shows over a battle: the ground, the points of the paths, what the player sees, and the quad trees used to
+/// find units. Each player's tree has its own color.
 /// </summary>
 internal sealed class BattleLines : Component
 {
@@ -17,7 +17,7 @@ internal sealed class BattleLines : Component
 
     private static readonly Color[] playerColors = [Color.FromHex(0x58b0ff), Color.FromHex(0xff7a50), Color.FromHex(0xd890ff), Color.FromHex(0x9cf0a0)];
 
-    private SceneObject? lines; // from the first use in this battle on
+    private SceneObject? lines; // set when they are first shown in a battle
 
     protected override void OnFrame()
     {

@@ -5,23 +5,23 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Paints squares into a picture, texel by texel. One unit of the world is one texel; the picture begins at the world's middle.</summary>
+/// <summary>Paints squares into a texture. One texel is one unit of the world, and the texture starts at the center of the world.</summary>
 [Requires(typeof(MeshRenderer))]
 internal sealed class FogOfWarTexture2dScript : Component
 {
-    private const int Half = 10; // of a square
+    private const int Half = 10; // half the size of a square
 
     public int textureWidth = 512, textureHeight = 512;
     public float gray = 1, alpha = 1;
 
-    private Texture texture = null!; // from the start on
+    private Texture texture = null!;
 
     public void PaintQuad(Vector2 place)
     {
         var (left, right) = ((int)Math.Max(0, place.X - Half), (int)Math.Min(textureWidth, place.X + Half));
         var (low, high) = ((int)Math.Max(0, place.Y - Half), (int)Math.Min(textureHeight, place.Y + Half));
         if (left >= right || low >= high) return;
-        // Its rows count from the top.
+        // The texture's rows start at the top.
         texture.Update(left, textureHeight - high, right - left, high - low, Fill((right - left) * (high - low), new Color(gray, gray, gray, alpha)));
     }
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Two textures that cameras draw into, and the squares of the scene that show them.</summary>
+/// <summary>Two textures that cameras draw into, and the squares in the scene that show them.</summary>
 internal abstract class FogTrialTextures : Component
 {
     private const int Size = 512;
@@ -17,7 +17,7 @@ internal abstract class FogTrialTextures : Component
 
     protected static Camera FindCamera(string name) => SceneObject.Find(name)!.Get<Camera>()!;
 
-    /// <summary>As large as a camera's view, so that what it saw lies where it was.</summary>
+    /// <summary>The square has the size of a camera's view, so that everything is shown where the camera saw it.</summary>
     protected static MeshRenderer Show(string square, RenderTexture texture)
     {
         var picture = SceneObject.Find(square)!.Get<MeshRenderer>()!;

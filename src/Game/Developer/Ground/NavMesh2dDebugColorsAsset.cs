@@ -2,11 +2,11 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>How the ground is coloured for developers.</summary>
+/// <summary>The colors of the ground for developers.</summary>
 public sealed class NavMesh2dDebugColorsAsset : DataAsset
 {
     public Color tintColor = new(1, 1, 1, 0.5f);
 
-    /// <summary>By the numbers of the kinds of ground.</summary>
+    /// <summary>Indexed by the kind of ground.</summary>
     public Color[] colors = [];
 }

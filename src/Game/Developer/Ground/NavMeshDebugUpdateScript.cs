@@ -6,7 +6,7 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shows the ground on which one can stand, as it is now: what opens or closes a way changes it.</summary>
+/// <summary>Shows the walkable ground in its current state, including paths that have been opened or closed.</summary>
 [Requires(typeof(MeshRenderer))]
 internal sealed class NavMeshDebugUpdateScript : Component
 {

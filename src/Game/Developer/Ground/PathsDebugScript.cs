@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Marks the points of a path among the lines for developers. The black ones lie inside something.</summary>
+/// <summary>Marks the points of a path in the developers' view. The black ones are inside an obstacle.</summary>
 internal sealed class PathsDebugScript : Component
 {
     private const float Size = 2;

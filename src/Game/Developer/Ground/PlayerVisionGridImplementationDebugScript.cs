@@ -5,7 +5,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Draws the cells by which a player sees among the lines for developers, with a stroke through each that he sees now.</summary>
+/// <summary>Shows the cells of a player's vision in the developers' view, with a line through each cell that the player currently sees.</summary>
 internal sealed class PlayerVisionGridImplementationDebugScript : Component
 {
     private static readonly Color yellow = new(1, 0.92f, 0.02f);

@@ -5,14 +5,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Draws how a quad tree divides its ground among the lines for developers, and can build it anew with nodes of another size.</summary>
+/// <summary>Shows how a quad tree divides its area in the developers' view. It can also rebuild the tree with nodes of a different size.</summary>
 internal abstract class QuadTreeDebugBehaviour<T> : Component where T : class
 {
     private const float Margin = 100;
 
     private readonly List<Bounds> cells = [];
 
-    /// <summary>For the next time that it is built.</summary>
+    /// <summary>Used the next time the tree is built.</summary>
     [NotAuthored] public int minSplitSize;
 
     [NotAuthored] public Color color = Color.White;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>For the trees by which the units of a player are found.</summary>
+/// <summary>For the trees that are used to find a player's units.</summary>
 internal sealed class QuadTreeTargetableDebugBehaviour : QuadTreeDebugBehaviour<TargetableBehaviour>
 {
     public static QuadTreeTargetableDebugBehaviour AddToSceneObject(SceneObject o, QuadTree<TargetableBehaviour> tree)

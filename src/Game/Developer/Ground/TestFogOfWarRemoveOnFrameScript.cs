@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Its object is gone after some frames.</summary>
+/// <summary>Removes its object after some frames.</summary>
 internal sealed class TestFogOfWarRemoveOnFrameScript : Component
 {
-    /// <summary>Besides the last one.</summary>
+    /// <summary>The number of frames before the last one.</summary>
     public int frame = 1;
 
     protected override void OnFrame()

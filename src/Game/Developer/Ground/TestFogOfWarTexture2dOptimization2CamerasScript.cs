@@ -2,7 +2,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One camera gathers all that was ever seen. The other one sees that picture, and over it what is seen now.</summary>
+/// <summary>One camera collects everything that has ever been seen. The other one shows that picture, with the current view on top.</summary>
 internal sealed class TestFogOfWarTexture2dOptimization2CamerasScript : FogTrialTextures
 {
     [NameOf("object")] private const string Main = "MainQuad", First = "TextureA", SeenByCamera = "TextureA2", Second = "TextureB";

@@ -5,13 +5,14 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// A camera draws what it sees over its last picture, and so remembers it. As no picture can be drawn into itself, two take turns.
+/// A camera draws what it sees on top of its last picture, so that nothing is forgotten. A texture can't be drawn into itself, so two of
+/// them take turns.
 /// </summary>
 internal sealed class TestFogOfWarTexture2dOptimizationScript : FogTrialTextures
 {
     [NameOf("object")] private const string Seen = "QuadA", First = "TextureA", Second = "TextureB", Eye = "FogCamera";
 
-    private MeshRenderer fogQuadRenderer = null!; // this and the next from the start on
+    private MeshRenderer fogQuadRenderer = null!;
     private Camera fogCamera = null!;
     private int currentTexture;
 
@@ -19,7 +20,7 @@ internal sealed class TestFogOfWarTexture2dOptimizationScript : FogTrialTextures
 
     public RenderTexture GetPreviousTexture() => renderTextures[(currentTexture + renderTextures.Length - 1) % renderTextures.Length];
 
-    /// <summary>The camera sees what it drew last, and draws into the other one.</summary>
+    /// <summary>The camera sees its last picture, and draws into the other texture.</summary>
     public void SwitchTextures()
     {
         currentTexture = (currentTexture + 1) % renderTextures.Length;

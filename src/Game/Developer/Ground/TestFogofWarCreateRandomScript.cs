@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Puts something anywhere around the middle of the world.</summary>
+/// <summary>Creates an object at a random place around the center of the world.</summary>
 internal sealed class TestFogofWarCreateRandomScript : Component
 {
     private const int HalfWidth = 800, HalfHeight = 600;

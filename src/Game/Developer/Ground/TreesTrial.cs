@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shows all that F1 shows over a battle, and builds the trees anew with smaller or larger nodes.</summary>
+/// <summary>Shows everything that F1 shows over a battle, and rebuilds the trees with smaller or larger nodes.</summary>
 internal sealed class TreesTrial : Component
 {
     private readonly List<QuadTreeTargetableDebugBehaviour> trees = [];

@@ -9,14 +9,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Brings enemies, who go where the hero began.</summary>
+/// <summary>Brings enemies that go to where the hero started.</summary>
 internal sealed class EnemiesPage : TrialPage
 {
     private const float StunSeconds = 2, Wounded = 0.4f;
 
     public List<Crowd> crowds = [];
 
-    /// <summary>Where they come from, and how far around it.</summary>
+    /// <summary>Where they come from, and how far around that point.</summary>
     public Transform origin = null!;
     public float spread = 90;
 
@@ -85,10 +85,10 @@ internal sealed class EnemiesPage : TrialPage
         public Template unit = null!;
         public int count = 8;
 
-        /// <summary>With one, they march behind him in formation.</summary>
+        /// <summary>If it is set, they march behind it in formation.</summary>
         public Template? leader;
 
-        /// <summary>They come as soon as the scene begins.</summary>
+        /// <summary>If true, they come as soon as the scene begins.</summary>
         public bool ready;
     }
 }

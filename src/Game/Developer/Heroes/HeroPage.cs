@@ -11,15 +11,15 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Chooses the hero, and does to him what else only enemies and time do.</summary>
+/// <summary>Selects the hero, and triggers what otherwise only enemies and time can do to him.</summary>
 internal sealed class HeroPage : TrialPage
 {
     private const float StunSeconds = 2;
 
-    /// <summary>Who comes first.</summary>
+    /// <summary>The first hero.</summary>
     public string hero = HeroesConstants.HeroMarineKey;
 
-    /// <summary>Others who aren't in the hero room.</summary>
+    /// <summary>Other heroes that aren't in the hero room.</summary>
     public List<string> guests = [];
 
     public override string Title => "Hero";
@@ -41,7 +41,7 @@ internal sealed class HeroPage : TrialPage
         yield return new Trial("Recall", Tone.Gold, static () => Player.GetMainHeroSquad()!.Recall());
     }
 
-    /// <summary>He stands where the other one stood.</summary>
+    /// <summary>The new hero appears where the previous one was.</summary>
     public void Choose(string key)
     {
         hero = key;
@@ -53,7 +53,7 @@ internal sealed class HeroPage : TrialPage
             if (former.GetHeroUnit() is var unit && unit != null) PoolManager.ReturnToPoolOrDestroy(unit);
             PoolManager.ReturnToPoolOrDestroy(former.Object);
         }
-        if (Get<SkillsPage>() is var skills && skills != null) skills.Teach(key); // not every scene has one
+        if (Get<SkillsPage>() is var skills && skills != null) skills.Teach(key); // not every scene has this page
         GenericLogic.SpawnSquadHero(place, key);
     }
 

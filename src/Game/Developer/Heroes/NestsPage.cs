@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets spawners send their units, as a stage does it.</summary>
+/// <summary>Makes spawners send their units, like a stage does.</summary>
 internal sealed class NestsPage : TrialPage
 {
     private const float Interval = 0.8f;
@@ -38,7 +38,7 @@ internal sealed class NestsPage : TrialPage
         public string name = "";
         public Spawner spawner = null!;
 
-        /// <summary>As packs call it.</summary>
+        /// <summary>The name of the unit in packs.</summary>
         [NameOf("unit")] public string unit = "";
         public int count = 3;
     }

@@ -6,11 +6,11 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Chooses the three powers in the bar. The latest one takes the place of the oldest.</summary>
+/// <summary>Selects the three powers in the bar. A new power replaces the oldest one.</summary>
 internal sealed class PowersPage : TrialPage
 {
     private const string Prefix = "power_";
-    private const string Dropgun = "power_structure_minitower"; // has a place of its own
+    private const string Dropgun = "power_structure_minitower"; // has its own place
 
     public List<string> powers = [];
     public int stock = 9;

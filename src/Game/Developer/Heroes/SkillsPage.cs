@@ -6,7 +6,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What the hero has learned, applied as stages do it. Each press takes a skill to the next level at which it brings something new.</summary>
+/// <summary>
+/// The skills that the hero has learned, applied in the same way as in stages. Each press raises a skill to the next level that adds
+/// something new.
+/// </summary>
 internal sealed class SkillsPage : TrialPage
 {
     private const int Halfway = 5;
@@ -14,7 +17,7 @@ internal sealed class SkillsPage : TrialPage
     private static readonly string[] skills = ["Power 1", "Power 2", "Stats"];
 
     private readonly HeroData levels = new();
-    private Configuration progression = null!; // these two from the creation on
+    private Configuration progression = null!;
     private Configuration plain = null!;
 
     public override string Title => "Skills";
@@ -31,11 +34,11 @@ internal sealed class SkillsPage : TrialPage
         yield return Offer("Level", levels.level - 1, level => levels.level = level + 1, shown: 1);
     }
 
-    /// <summary>To be called before he comes: everybody reads his settings then.</summary>
+    /// <summary>Has to be called before he is created, because units only read their settings then.</summary>
     public void Teach(string hero)
     {
         levels.heroKey = hero;
-        if (progression.GetConfiguration(hero, null) is not { } sections) return; // a guest never learns
+        if (progression.GetConfiguration(hero, null) is not { } sections) return; // guest heroes have no skills
         foreach (var section in sections.GetKeys()!)
             foreach (var entity in sections.GetConfiguration(section, null)?.GetKeys() ?? [])
                 if (plain.GetConfiguration(entity, null) is { } untaught)

@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What falls from the sky without a power, and who comes out of a lost mecha.</summary>
+/// <summary>Things that fall from the sky without a power, and pilots who come out of lost mechas.</summary>
 internal sealed class SkyPage : TrialPage
 {
     private const int Shower = 6;
@@ -19,7 +19,7 @@ internal sealed class SkyPage : TrialPage
 
     private static readonly string[] mechas = ["mecha_brawler", "mecha_flamewalker", "mecha_shellstorm"];
 
-    /// <summary>Where it falls, and how far around it.</summary>
+    /// <summary>Where things fall, and how far around that point.</summary>
     public SceneObject target = null!;
     public float spread = 120;
 
@@ -45,13 +45,13 @@ internal sealed class SkyPage : TrialPage
         yield return new Trial("Pilots call", Tone.Gold, CallMechas);
     }
 
-    /// <summary>For mechas that come from now on.</summary>
+    /// <summary>Only affects mechas that are created afterward.</summary>
     private static void SetSeats(bool on)
     {
         foreach (var mecha in mechas) GameSettings.currentGameSettings.SetValue($"{mecha}.{SeatUpgrade}.enabled", on);
     }
 
-    /// <summary>Pilots on the ground don't wait any longer.</summary>
+    /// <summary>Ends the waiting time of pilots on the ground.</summary>
     private static void CallMechas()
     {
         var pilots = new List<MechaPilotCallMechaActionBehaviour>();

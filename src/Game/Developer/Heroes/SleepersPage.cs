@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Wakes those who lie about as boulders.</summary>
+/// <summary>Wakes the enemies that lie around as boulders.</summary>
 internal sealed class SleepersPage : TrialPage
 {
     private const float Interval = 0.1f;

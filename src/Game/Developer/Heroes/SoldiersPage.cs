@@ -7,17 +7,17 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Brings squads for nothing, to the place of its object. The first ones stand there already.</summary>
+/// <summary>Brings free squads to the position of its object. The first ones are there from the beginning.</summary>
 internal sealed class SoldiersPage : TrialPage
 {
     private const float Spread = 70;
 
     public List<SquadType> squads = [SquadType.ARMY_RANGER];
 
-    /// <summary>Those of them that are there from the start on.</summary>
+    /// <summary>How many of them are there from the beginning.</summary>
     public int ready = 1;
 
-    /// <summary>Squads that no player can call; they too are there from the start on.</summary>
+    /// <summary>Squads that a player can't deploy. They are also there from the beginning.</summary>
     public List<Template> guests = [];
 
     public override string Title => "Soldiers";

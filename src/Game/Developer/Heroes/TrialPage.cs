@@ -3,14 +3,14 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One page of the <see cref="TrialPanel"/> whose object it is on. A new one only has to be put there.</summary>
+/// <summary>One page of the <see cref="TrialPanel"/> on the same object. A new page only has to be added there.</summary>
 internal abstract class TrialPage : Component
 {
     public abstract string Title { get; }
 
-    /// <summary>Its buttons now. They are asked for anew after each press.</summary>
+    /// <summary>The current buttons. They are requested again after each press.</summary>
     public abstract IEnumerable<Trial> GetTrials();
 }
 
-/// <summary>A button: a green one is on.</summary>
+/// <summary>A button. Green means that it is on.</summary>
 internal readonly record struct Trial(string Name, Tone Tone, Action Press);

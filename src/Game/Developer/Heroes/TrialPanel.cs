@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Buttons over a battle, on pages: all <see cref="TrialPage"/>s of its object. F2 hides them.</summary>
+/// <summary>Buttons over a battle, arranged on pages: one for each <see cref="TrialPage"/> on its object. F2 hides them.</summary>
 internal sealed class TrialPanel : Component
 {
     private const int Columns = 2;
@@ -14,12 +14,12 @@ internal sealed class TrialPanel : Component
 
     private readonly List<TrialPage> pages = [];
     private readonly List<Button> tabs = [];
-    private Canvas canvas = null!; // these from the start on
+    private Canvas canvas = null!;
     private Image panel = null!;
     private ScrollView? list;
     private int shown;
 
-    /// <summary>After something changed that no button of it did.</summary>
+    /// <summary>Has to be called after a change that wasn't caused by one of the buttons.</summary>
     public void Refresh()
     {
         var scrolled = list == null ? Vector2.Zero : list.Content.AnchoredPosition;

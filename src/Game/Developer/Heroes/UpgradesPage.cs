@@ -4,7 +4,9 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Switches what the powers in the bar can learn, and a hero without skills: each block of their settings that can be enabled.</summary>
+/// <summary>
+/// Turns upgrades on and off for the powers in the bar and for a hero without skills: every block in their settings that can be enabled.
+/// </summary>
 internal sealed class UpgradesPage : TrialPage
 {
     private const string SwitchKey = "enabled";
@@ -41,7 +43,7 @@ internal sealed class UpgradesPage : TrialPage
         return Settings.GetConfigurationFromPath(path[..end], null)!.GetBool(path[(end + 1)..], false);
     }
 
-    /// <summary>"hero_marine.special_shield.power1SpecialReturnDamage.enabled" is "ReturnDamage".</summary>
+    /// <summary>"hero_marine.special_shield.power1SpecialReturnDamage.enabled" becomes "ReturnDamage".</summary>
     private static string Shorten(string path)
     {
         var name = path.Split('.')[^(path.EndsWith($".{SwitchKey}", StringComparison.Ordinal) ? 2 : 1)];
@@ -49,7 +51,7 @@ internal sealed class UpgradesPage : TrialPage
         return name.Length > 2 ? name : path.Split('.')[1];
     }
 
-    /// <summary>Everybody reads his settings when he comes, so the hero comes anew.</summary>
+    /// <summary>Units only read their settings when they are created, so the hero is created again.</summary>
     private void Switch(string path, bool on)
     {
         Settings.SetValue(path, on);

@@ -5,7 +5,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Old Grumble's panel and the view of his duel.</summary>
+/// <summary>Old Grumble's panel, and the view of his duel.</summary>
 internal sealed class BossFightViewTestSceneScript : Component
 {
     private const float Points = 5, HideTime = 0.5f;
@@ -15,7 +15,7 @@ internal sealed class BossFightViewTestSceneScript : Component
     /// <summary>His panel.</summary>
     public FellwrightBossFightView newBossFightView = null!;
 
-    // Percent
+    // In percent.
     public float currentHealth = 100;
     public float currentRegeneration = 100;
 

@@ -6,7 +6,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Brings a boss's panel and hits him a few times; then the panel goes.</summary>
+/// <summary>Shows a boss's panel and hits him a few times. Then the panel disappears.</summary>
 internal sealed class BossTrials : Component
 {
     private const float Blow = 0.25f;
@@ -42,7 +42,7 @@ internal sealed class BossTrials : Component
         else view.StopRegeneration();
     }
 
-    /// <summary>Both lose half a point at each press. When none is left the view goes, and the next press brings it back.</summary>
+    /// <summary>Each press takes half a point from both. When nothing is left, the view disappears, and the next press shows it again.</summary>
     public void StepDuel()
     {
         if (duelHealth == null)
@@ -69,7 +69,7 @@ internal sealed class BossTrials : Component
     protected override void OnStart() =>
         TrialColumn.Add(this, new Vector2(-130, 20), ("Grumble", HitFellwright), ("Clerk Zero", HitPeripheral), ("Karst", HitRaad), ("Duel", StepDuel));
 
-    /// <summary>Null once he has fallen.</summary>
+    /// <summary>Null once he is dead.</summary>
     private BossFightView? Hit(Template template)
     {
         var isNew = shown != template;

@@ -7,15 +7,15 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets something happen out of sight.</summary>
+/// <summary>Makes things happen out of sight.</summary>
 internal sealed class EdgeTrials : Component
 {
     private const int Blows = 12;
 
-    /// <summary>Stands where the camera doesn't show it at first.</summary>
+    /// <summary>Out of the camera's view at the beginning.</summary>
     public HealthBehaviour farStructure = null!;
 
-    /// <summary>Of the marker for a goal, which stands where this does.</summary>
+    /// <summary>The template of a goal's marker, which is shown at this object's position.</summary>
     public Template goalTemplate = null!;
 
     private readonly Accumulator nextBlow = new() { total = 0.5f };

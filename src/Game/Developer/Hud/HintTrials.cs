@@ -5,7 +5,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets somebody talk, and shows with a mouse what to do with him.</summary>
+/// <summary>Makes a unit speak, and shows with a mouse what to do with it.</summary>
 internal sealed class HintTrials : Component
 {
     private static readonly string[] words =

@@ -10,21 +10,21 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Brings what a stage brings at its own time: timer, banners, alarm. F2 hides the panel.</summary>
+/// <summary>Shows things that a stage would show at a certain time: the timer, banners and the alarm. F2 hides the panel.</summary>
 internal sealed class HudTrials : Component
 {
     private static readonly Vector2 buttonSize = new(112, 34);
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float time = 102;
 
-    /// <summary>Until the assault, for which a mark stands where this does.</summary>
+    /// <summary>Seconds until the assault. Its mark is at this object's position.</summary>
     public float assaultTime = 15;
     public Template assaultWarning = null!;
 
     private readonly Accumulator countdown = new();
     private SceneObject? assault;
-    private Canvas canvas = null!; // from the start on
+    private Canvas canvas = null!;
     private GameHudScript hud = null!;
 
     public void StartTimer()
@@ -36,7 +36,7 @@ internal sealed class HudTrials : Component
     public void ShowBanner() => UniqueGameObjects.GetNotificationsView()!.AddNotification(
         new Notification("Hold the relay", "Keep it until the dropships have landed") { duration = 6 });
 
-    /// <summary>A clock of the stage, as a story has it, and the mark where its enemies will come from.</summary>
+    /// <summary>Creates a stage timer like in a story, and the mark where its enemies will come from.</summary>
     public void WarnOfAssault()
     {
         if (assault != null) assault.Destroy();

@@ -8,16 +8,16 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Brings cards, hints and boxes, as a stage does. F2 hides the panel.</summary>
+/// <summary>Shows cards, hints and boxes, like a stage does. F2 hides the panel.</summary>
 internal sealed class NoticeTrials : Component
 {
     private static readonly Vector2 buttonSize = new(112, 34);
 
-    /// <summary>Hints point at it.</summary>
+    /// <summary>The object that hints point at.</summary>
     public SceneObject place = null!;
 
     private readonly NotificationsManager boxes = new();
-    private SecondaryNotificationManager notices = null!; // both from the start on
+    private SecondaryNotificationManager notices = null!;
     private Canvas canvas = null!;
     private TapTutorialScript? mouse;
     private SceneObject? tapHere;

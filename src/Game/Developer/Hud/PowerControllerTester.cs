@@ -7,17 +7,17 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A key casts a power, whatever its rules and its cooldown say.</summary>
+/// <summary>Casts a power with a key, regardless of its rules and cooldown.</summary>
 internal sealed class PowerControllerTester : Component
 {
     public Template powerTemplate = null!;
     [NameOf("setting")] public string configurationKey = "";
     public Key spawnKey;
 
-    /// <summary>Off, it strikes where this object stands.</summary>
+    /// <summary>When off, the power strikes at this object's position.</summary>
     public bool useMousePosition = true;
 
-    private PowerController power = null!; // from its creation on
+    private PowerController power = null!;
 
     private Vector2 Place => useMousePosition ? UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(Input.Pointer) : Transform.Position.ToVector2();
 

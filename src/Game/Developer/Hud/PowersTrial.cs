@@ -5,7 +5,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Hands out powers, whatever the player owns.</summary>
+/// <summary>Provides powers, whatever the player owns.</summary>
 internal sealed class PowersTrial : Component
 {
     public List<Power> powers = [];

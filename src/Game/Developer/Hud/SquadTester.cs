@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Makes a squad out of soldiers that stand in the scene.</summary>
+/// <summary>Creates a squad from soldiers that are in the scene.</summary>
 internal sealed class SquadTester : Component
 {
     public Template squadTemplate = null!;

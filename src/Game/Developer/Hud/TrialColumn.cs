@@ -5,14 +5,17 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A column of grey buttons over a battle. F2 hides all of them.</summary>
+/// <summary>A column of gray buttons over a battle. F2 hides all of them.</summary>
 internal sealed class TrialColumn : Component
 {
     private static readonly Vector2 buttonSize = new(112, 34);
 
-    private Canvas canvas = null!; // from the beginning on
+    private Canvas canvas = null!;
 
-    /// <summary>Its middle is at the right edge of the screen, moved by the offset. On the left, towers and refinery have their menus.</summary>
+    /// <summary>
+    /// Its center is at the right edge of the screen, moved by the offset. The left side is needed for the menus of the towers and the
+    /// refinery.
+    /// </summary>
     public static void Add(Component owner, Vector2 offset, params (string Text, Action Press)[] trials)
     {
         var canvas = Widgets.Canvas(owner.Object.Name, order: 1);

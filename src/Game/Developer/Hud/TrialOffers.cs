@@ -6,12 +6,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stands behind a generic menu: takes the price, and calls what content names.</summary>
+/// <summary>Handles a generic menu: it takes the price, and calls the methods that content defines.</summary>
 internal sealed class TrialOffers : Component, GenericQuickMenuActionAdapter
 {
     public List<TrialOffer> offers = [];
 
-    private PlayerControllerBase player = null!; // from the start on
+    private PlayerControllerBase player = null!;
 
     public void ActionConfirmed(GenericQuickMenuActionConfiguration configuration, ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sends direbombers along paths, each in one of its lanes.</summary>
+/// <summary>Sends direbombers along the lanes of several paths.</summary>
 internal sealed class DirebomberTestSceneScript : Component
 {
     public Template direbomberTemplate = null!;

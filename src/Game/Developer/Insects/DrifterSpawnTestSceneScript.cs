@@ -8,7 +8,7 @@ namespace Quellmarch.Developer;
 /// <summary>Drifters from two spawners.</summary>
 internal sealed class DrifterSpawnTestSceneScript : Component
 {
-    /// <summary>As packs call it.</summary>
+    /// <summary>The name used in packs.</summary>
     [NameOf("unit")] public string drifter = "EnemyFellwrightDrifter";
 
     public Spawner[] spawners = [];

@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sends larvae. "Kill Enemies" on the panel lets them die.</summary>
+/// <summary>Sends larvae. "Kill Enemies" on the panel kills them.</summary>
 internal sealed class FellwrightLarvaTestSceneController : BaseTestSceneScript
 {
     public Spawner spawner = null!;

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Wakes one sleeper after the other, as a stage does it: until then all are switched off.</summary>
+/// <summary>Wakes one sleeper after the other, like a stage does. Until then, all of them are switched off.</summary>
 internal sealed class GrimcrusherStone2TestSceneScript : BaseTestSceneScript
 {
     private const float Delay = 0.25f;

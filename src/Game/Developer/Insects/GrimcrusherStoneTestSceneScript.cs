@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Boulders, of which some are asleep.</summary>
+/// <summary>Boulders, some of which are sleeping enemies.</summary>
 internal sealed class GrimcrusherStoneTestSceneScript : Component
 {
     private const float Reach = 30;

@@ -9,20 +9,21 @@ using Quellmarch.Settings;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// A stream of mindbanes and others around a place that jumps about and hurts all of them. Zud-Arud's pole kills with each shot.
+/// A stream of mindbanes and other enemies around an object that jumps from place to place and hurts all of them. Zud-Arud's pole kills
+/// with every shot.
 /// </summary>
 internal sealed class MindbaneTestSceneScript : BaseTestSceneScript
 {
     private const int Spread = 150;
 
-    /// <summary>They come around it, and it hurts them.</summary>
+    /// <summary>They come to places around this object, and it hurts them.</summary>
     public SceneObject spawnObject = null!;
 
-    /// <summary>The first is brought.</summary>
+    /// <summary>The first one is created.</summary>
     public List<Template> templatesToCreate = [];
     public Template enemyTemplate = null!;
 
-    /// <summary>Seconds between two of the first kind, two others and two blows.</summary>
+    /// <summary>Seconds between two enemies of the first kind, two others, and two hits.</summary>
     public float spawnTime = 0.6f, spawnTime2 = 0.6f, spawnTime3 = 0.6f;
 
     public Damage testDamage = new() { rangeType = RangeType.Area, areaDamageRange = 999, distributedDamage = true, minDamage = 500, maxDamage = 1000 };
@@ -30,7 +31,7 @@ internal sealed class MindbaneTestSceneScript : BaseTestSceneScript
     private readonly List<string> enemies = [Players.PLAYER_1];
     private float timer, timer2, timer3;
 
-    /// <summary>Instead of what such scenes begin with.</summary>
+    /// <summary>Replaces the usual beginning of such scenes.</summary>
     protected override void OnStart()
     {
         var settings = CreateLauncherSettings();

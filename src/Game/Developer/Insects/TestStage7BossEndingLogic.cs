@@ -8,17 +8,17 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The larva's end as a film shows it.</summary>
+/// <summary>The larva's death as a film shows it.</summary>
 internal sealed class TestStage7BossEndingLogic : BaseTestSceneScript
 {
     public LarvaDeathControllerScript larvaController = null!;
 
-    /// <summary>Its children are places to die.</summary>
+    /// <summary>The children are the places where it can die.</summary>
     public SceneObject larvaDeathPositionsReference = null!;
     public CinematicsCameraController cameraController = null!;
     public float dyingLoopTime = 2;
 
-    /// <summary>For films that begin with this scene: they wait for its first frame.</summary>
+    /// <summary>For films that begin together with this scene: they wait for its first frame.</summary>
     public static IEnumerator<Wait> StartBossTest()
     {
         yield return Wait.Frame;
@@ -36,7 +36,7 @@ internal sealed class TestStage7BossEndingLogic : BaseTestSceneScript
 
         void Add(Key key, string words, Action act) => Keys.Released(key, words, () =>
         {
-            if (larvaController != null) act(); // it isn't dead and gone
+            if (larvaController != null) act(); // not if it is already gone
         });
     }
 

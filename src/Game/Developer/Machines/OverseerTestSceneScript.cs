@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Calls five slavebots at once.</summary>
+/// <summary>Calls five slavebots at the same time.</summary>
 internal sealed class OverseerTestSceneScript : BaseTestSceneScript
 {
     private const int Slavebots = 5;
@@ -14,7 +14,7 @@ internal sealed class OverseerTestSceneScript : BaseTestSceneScript
 
     public Spawner spawner = null!;
 
-    /// <summary>Instead of what such scenes begin with.</summary>
+    /// <summary>Replaces the usual beginning of such scenes.</summary>
     protected override void OnStart() => Keys.Released(Key.Alpha1, "five slavebots", CallSlavebots);
 
     private void CallSlavebots()

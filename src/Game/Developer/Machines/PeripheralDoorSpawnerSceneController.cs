@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A door, and who comes out of it.</summary>
+/// <summary>A door, and the machines that come out of it.</summary>
 internal sealed class PeripheralDoorSpawnerSceneController : BaseTestSceneScript
 {
     [NameOf("unit")] private const string Slavebot = "EnemyPeripheralSlavebot";

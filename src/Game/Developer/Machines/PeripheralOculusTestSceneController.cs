@@ -1,4 +1,4 @@
 namespace Quellmarch.Developer;
 
-/// <summary>Nothing to press: oculi give themselves up to wake wrecks.</summary>
+/// <summary>No keys: oculi sacrifice themselves to revive wrecks.</summary>
 internal sealed class PeripheralOculusTestSceneController : BaseTestSceneScript;

@@ -1,4 +1,4 @@
 namespace Quellmarch.Developer;
 
-/// <summary>Nothing to press: spammers throw shockers at soldiers.</summary>
+/// <summary>No keys: spammers throw shockers at soldiers.</summary>
 internal sealed class PeripheralSpammerBugsSceneController : BaseTestSceneScript;

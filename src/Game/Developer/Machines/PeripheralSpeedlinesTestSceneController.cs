@@ -5,13 +5,13 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The panel has the mark of a goal follow somebody, stand still, or hide.</summary>
+/// <summary>Buttons on the panel make a goal's marker follow a unit, stay in place, or hide.</summary>
 internal sealed class PeripheralSpeedlinesTestSceneController : BaseTestSceneScript
 {
     public ObjectiveIndicatorScript testIndicator = null!;
     public SceneObject unit = null!;
 
-    /// <summary>Among those of the story.</summary>
+    /// <summary>The goal's index in the story.</summary>
     public int objectiveIndex;
 
     private Objective Goal => ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetObjective(objectiveIndex);

@@ -5,7 +5,7 @@ using Quellmarch.Heroes;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stuns the spaceship for a long time. The panel has Sparas swap his pet.</summary>
+/// <summary>Stuns the spaceship for a long time. A button on the panel makes Sparas swap his pet.</summary>
 internal sealed class PeripheralStunTestSceneScript : BaseTestSceneScript
 {
     [NameOf("object")] private const string Spaceship = "HeroSpaceship";

@@ -4,7 +4,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Two consoles that are taken within a second.</summary>
+/// <summary>Two consoles that can be captured within a second.</summary>
 internal sealed class PeripheralSwitchableUIController : BaseTestSceneScript
 {
     private const float CaptureTime = 1;
@@ -14,7 +14,7 @@ internal sealed class PeripheralSwitchableUIController : BaseTestSceneScript
     protected override void OnStart()
     {
         base.OnStart();
-        // Their own settings come first.
+        // Waits until they have read their own settings.
         Work.Call(this, 1, () =>
         {
             foreach (var console in (ArmyPeripheralSwitchScript[])[peripheralSwitch, peripheralSwitch2])

@@ -3,10 +3,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A task master strikes all around him, whoever is there.</summary>
+/// <summary>A task master that hits everyone around him.</summary>
 internal sealed class PeripheralTaskMasterTestSceneScript : Component
 {
-    /// <summary>Two.</summary>
+    /// <summary>There must be two.</summary>
     public Template[] unitTemplates = [];
     public PeripheralLightningAttackController areaAttackController = null!;
 

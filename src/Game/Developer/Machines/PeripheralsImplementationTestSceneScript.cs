@@ -8,15 +8,15 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Machines, alone at the pointer or three together.</summary>
+/// <summary>Creates machines at the pointer, one at a time or three together.</summary>
 internal sealed class PeripheralsImplementationTestSceneScript : Component
 {
     [NameOf("object")] private const string PatrolZone = "TestPatrolZone";
 
-    /// <summary>With a <see cref="ShadowScript"/>.</summary>
+    /// <summary>Has a <see cref="ShadowScript"/>.</summary>
     public Template shadowTemplate = null!;
 
-    /// <summary>It and its first child tell whether the pointer is on them.</summary>
+    /// <summary>This object and its first child show whether the pointer is on them.</summary>
     public SceneObject inputTestObject = null!;
 
     public TestPeripheralKeyboardSpawnerHelper spawnerHelper = new();
@@ -40,7 +40,7 @@ internal sealed class PeripheralsImplementationTestSceneScript : Component
             () => SendSquad().ForEach(static member => member.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(PatrolZone)));
     }
 
-    /// <summary>A system monitor leads two slavebots, from the beginning of the lane.</summary>
+    /// <summary>A system monitor leads two slavebots from the beginning of the lane.</summary>
     private List<SceneObject> SendSquad()
     {
         List<SceneObject> members = [spawnerHelper.Spawn(1), spawnerHelper.Spawn(0), spawnerHelper.Spawn(0)];

@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sends machines down the lane: who falls may rise again.</summary>
+/// <summary>Sends machines down the lane. Destroyed machines can be revived.</summary>
 internal sealed class PeripheralsReviveTestSceneScript : Component
 {
-    /// <summary>Two.</summary>
+    /// <summary>There must be two.</summary>
     public Template[] unitTemplates = [];
 
     protected override void OnStart()

@@ -7,19 +7,19 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sends machines against a marine who hardly can be killed, nor can some oculi.</summary>
+/// <summary>Sends machines against a marine who can hardly be killed. Some of the oculi can't either.</summary>
 internal sealed class SystemMonitorSceneController : BaseTestSceneScript
 {
     private const float Endless = 5_000_000;
 
     public Spawner spawner = null!;
 
-    /// <summary>Without one they stand where the spawner is.</summary>
+    /// <summary>If it isn't set, the machines stay where the spawner is.</summary>
     public int pathIndex = -1;
     public SceneObject[] oculuses = [];
     public SceneObject marine = null!;
 
-    /// <summary>As packs call them, one for each key.</summary>
+    /// <summary>The names used in packs, one for each key.</summary>
     [NameOf("unit")]
     public string[] units =
     [

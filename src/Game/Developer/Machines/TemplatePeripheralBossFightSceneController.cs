@@ -9,7 +9,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What Clerk Zero can do, one by one.</summary>
+/// <summary>Clerk Zero's abilities, one at a time.</summary>
 internal sealed class TemplatePeripheralBossFightSceneController : BaseTestSceneScript, TargetSearcherComparer
 {
     private const float ChargeTime = 10, DeadlyBlow = 9_999_999;
@@ -21,7 +21,7 @@ internal sealed class TemplatePeripheralBossFightSceneController : BaseTestScene
     /// <summary>His beams.</summary>
     public LaserGunScript[] laserGuns = [];
 
-    /// <summary>Whom the beams burn.</summary>
+    /// <summary>The players whose units the beams burn.</summary>
     [NameOf("player")] public List<string> teams = [];
 
     public readonly Range searcherRange = new();
@@ -29,7 +29,7 @@ internal sealed class TemplatePeripheralBossFightSceneController : BaseTestScene
     public EnemyPeripheralBossExoSkeletonModel bossModel = null!;
     public PeripheralBossChargingStation bossChargingStation = null!;
 
-    /// <summary>Around the target of another beam.</summary>
+    /// <summary>The distance from a different beam's target.</summary>
     public float avoidTargetRange = 150;
 
     /// <summary>Seconds until a crawler that has arrived is killed.</summary>
@@ -105,7 +105,7 @@ internal sealed class TemplatePeripheralBossFightSceneController : BaseTestScene
 
     private static EnemyPeripheralBossCrawlerController? AnyCrawler() => Any<EnemyPeripheralBossCrawlerController>(static _ => true);
 
-    /// <summary>One that can still be closed; otherwise any tower.</summary>
+    /// <summary>Finds a site that can still be blocked. If there is none, any tower.</summary>
     private static Vector2? FindSite()
     {
         Component? site = Any<TowerHolderScript>(static holder => !holder.IsBlocked);
@@ -127,7 +127,7 @@ internal sealed class TemplatePeripheralBossFightSceneController : BaseTestScene
         {
             var place = TrialField.Pointer;
             attackTarget.SetTargetPosition(place.ToVector3());
-            gun.rateDamage!.AttackTarget.SetTargetPosition(place.ToVector3()); // it keeps an aim of its own
+            gun.rateDamage!.AttackTarget.SetTargetPosition(place.ToVector3()); // it has its own target
             gun.SetEndLaserPosition(place);
             return;
         }

@@ -4,14 +4,14 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Tells whether the pointer is on its object, and shows it among the lines of F1.</summary>
+/// <summary>Shows whether the pointer is on its object, and marks the object in the view that F1 opens.</summary>
 internal sealed class TestInputViewScript : Component
 {
     private const float Dot = 5;
 
     private static readonly Color inside = new(0, 1, 0), outside = new(1, 0, 0);
 
-    /// <summary>From the object.</summary>
+    /// <summary>Relative to the object.</summary>
     public Bounds bounds;
 
     [NotAuthored] public bool insideBounds;

@@ -5,13 +5,13 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Clerk Zero's panel and what he says.</summary>
+/// <summary>Clerk Zero's panel, and what he says.</summary>
 internal sealed class TestPeripheralBossFightViewSceneController : Component
 {
     public PeripheralBossFightView peripheralBossFightView = null!;
     public UnitDialog peripheralBossDialog = null!;
 
-    /// <summary>Of his health.</summary>
+    /// <summary>His share of health.</summary>
     public float customFactor = 0.5f;
 
     [NameOf("text")] public string[] texts = [];

@@ -4,14 +4,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Makes machines, each by its number from 1 on.</summary>
+/// <summary>Creates machines by number, starting at 1.</summary>
 internal class TestPeripheralKeyboardSpawnerHelper
 {
-    /// <summary>As packs call them.</summary>
+    /// <summary>The names used in packs.</summary>
     [NameOf("unit")]
     public string[] peripherals = ["EnemyPeripheralSlavebot", "EnemyPeripheralSystemMonitor", "EnemyPeripheralOculus", "EnemyPeripheralTaskmaster"];
 
-    /// <summary>What a key makes is placed by the trial.</summary>
+    /// <summary>The test decides where the created machine is placed.</summary>
     public void DeclareKeys(TrialKeys keys, Action<SceneObject> place)
     {
         for (var i = 0; i < peripherals.Length; i++)

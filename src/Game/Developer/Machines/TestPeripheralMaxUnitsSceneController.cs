@@ -1,4 +1,4 @@
 namespace Quellmarch.Developer;
 
-/// <summary>Nothing to press: as many machines as a battle may have.</summary>
+/// <summary>No keys: as many machines as a battle can have.</summary>
 internal sealed class TestPeripheralMaxUnitsSceneController : BaseTestSceneScript;

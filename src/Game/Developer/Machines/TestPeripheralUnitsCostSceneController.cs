@@ -1,4 +1,4 @@
 namespace Quellmarch.Developer;
 
-/// <summary>Nothing to press: one machine of each kind, to see what it costs.</summary>
+/// <summary>No keys: one machine of each kind, to see how much performance it costs.</summary>
 internal sealed class TestPeripheralUnitsCostSceneController : BaseTestSceneScript;

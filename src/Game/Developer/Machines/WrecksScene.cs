@@ -9,7 +9,7 @@ namespace Quellmarch.Developer;
 /// <summary>Sends machines from the right and soldiers from the left, shows a wreck of each size, and does to wrecks what machines do.</summary>
 internal sealed class WrecksScene : BaseTestSceneScript
 {
-    private const float Half = 90; // from the middle to each side
+    private const float Half = 90; // from the center to each side
     private const float Gap = 55;
 
     private static readonly UnitSize[] sizes = [UnitSize.Tiny, UnitSize.Small, UnitSize.Medium, UnitSize.Big, UnitSize.Huge];

@@ -4,13 +4,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Counts on one enemy how often he is hit, and how hard.</summary>
+/// <summary>Counts the hits on one enemy, and their damage.</summary>
 internal sealed class BalanceDebugHitCounterBehaviour : Component
 {
-    /// <summary>That of its own object, if none is given.</summary>
+    /// <summary>If it isn't set, the health of its own object.</summary>
     public HealthBehaviour? health;
 
-    private int enemyId; // tells him from the others in the log
+    private int enemyId; // identifies the enemy in the log
 
     public float DamageReceived { get; private set; }
     public int HitsReceived { get; private set; }

@@ -3,7 +3,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Gives the scene the sounds that every battle has.</summary>
+/// <summary>Loads the sounds that every battle has.</summary>
 internal sealed class FlipXPerformanceSceneTestScript : Component
 {
     protected override void OnStart() => AudioLoader.LoadCommonSounds();

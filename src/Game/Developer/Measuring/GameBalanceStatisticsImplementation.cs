@@ -3,7 +3,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One session at a time, on an object of its own that goes with the battle.</summary>
+/// <summary>Records one session at a time, on an object of its own that is removed with the battle.</summary>
 internal sealed class GameBalanceStatisticsImplementation : GameBalanceStatistics
 {
     public const string GAME_OBJECT_NAME = "~GameBalanceStatistics";

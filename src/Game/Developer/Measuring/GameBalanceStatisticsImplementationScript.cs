@@ -11,8 +11,8 @@ using Quellmarch.Windows;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Looks at a battle every two seconds and whenever something happens in its story. Who leaves the battle finds all of it in a file
-/// beside the stored settings.
+/// Records the state of a battle every two seconds, and at each event of its story. At the end of the battle, everything is written to a
+/// file beside the stored settings.
 /// </summary>
 internal sealed class GameBalanceStatisticsImplementationScript : Component, TriggerProcessorHandler
 {
@@ -88,7 +88,7 @@ internal sealed class GameBalanceStatisticsImplementationScript : Component, Tri
         if (Exists(triggerProcessor)) triggerProcessor.UnregisterHandler(this);
     }
 
-    // Whatever goes wrong here, the player gets out of his battle.
+    // Whatever goes wrong here, the player must be able to leave the battle.
     private void WriteFile()
     {
         try
@@ -109,7 +109,7 @@ internal sealed class GameBalanceStatisticsImplementationScript : Component, Tri
         foreach (var old in files.OrderByDescending(static file => file.LastWriteTimeUtc).Skip(KeptFiles)) old.Delete();
     }
 
-    /// <summary>With all the digits that a number has in the game.</summary>
+    /// <summary>Writes all the digits that a number has in the game.</summary>
     private sealed class LongNumbers : JsonConverter<float>
     {
         public override float Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => (float)reader.GetDouble();

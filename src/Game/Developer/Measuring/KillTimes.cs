@@ -3,14 +3,14 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One fight: so many insects of a kind, so many squads, and the seconds after which the last insect falls.</summary>
-/// <param name="buffer">So many seconds more or less are all right.</param>
+/// <summary>One fight: the numbers of insects and squads, and the seconds until the last insect dies.</summary>
+/// <param name="buffer">The accepted difference in seconds.</param>
 internal readonly record struct DataEnemy(int cantEnemies, int cantSoldiers, float timeOfDeath, float buffer);
 
 /// <summary>The fights of one kind of squad, by the name of the insect.</summary>
 internal sealed record DataUnit(SquadType unitType, Dictionary<string, DataEnemy> enemiesData);
 
-/// <summary>How long insects last against each kind of squad.</summary>
+/// <summary>How long insects survive against each kind of squad.</summary>
 internal static class KillTimes
 {
     private const float Buffer = 5;
@@ -23,7 +23,10 @@ internal static class KillTimes
         "EnemyFellwrightFellwing", "EnemyFellwrightBlightMother", "EnemyFellwrightHammergrub",
     ];
 
-    /// <summary>What the units were designed for: insects/squads/seconds. Without an insect nothing is tried, but its time is waited for.</summary>
+    /// <summary>
+    /// The values that the units were designed for: insects/squads/seconds. For entries without an insect there is no fight, but the time
+    /// still passes.
+    /// </summary>
     private const string Designed = """
         ARMY_RANGER       11/1/15.9  6/1/30.5   1/1/17.5  2/1/12.3   -         1/2/21.4  4/2/33.8  4/1/11.1  5/1/19.4  1/1/36.7  1/2/38.1
         ARMY_SNIPER       7/1/18     6/1/16.1   2/1/17.2  2/1/8      2/1/16.8  0/0/40    3/1/21.5  5/1/13    4/1/11.7  1/1/12.5  1/1/35
@@ -40,7 +43,7 @@ internal static class KillTimes
     public static Dictionary<string, DataEnemy> CreateEmptyDataEnemyTable() =>
         EnemyNames.ToDictionary(static name => name, static _ => new DataEnemy(0, 0, 0, Buffer));
 
-    /// <summary>A line for each kind of squad, with a fight for each insect, or "-".</summary>
+    /// <summary>Each line has a kind of squad and a fight for each insect, or "-".</summary>
     public static Dictionary<SquadType, DataUnit> Read(string table)
     {
         var units = new Dictionary<SquadType, DataUnit>();

@@ -4,10 +4,10 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stops a clip while nobody sees it. For mere decoration: what a unit does hangs on its clips.</summary>
+/// <summary>Stops a clip while it isn't visible. Only for decoration, because the actions of units depend on their clips.</summary>
 internal sealed class MyDisableAnimationWhenNotVisibleScript : Component
 {
-    private SpriteAnimator animator = null!; // these from its creation on
+    private SpriteAnimator animator = null!;
     private VisibleComponent visible = null!;
 
     protected override void OnCreate() => (animator, visible) = (Get<SpriteAnimator>()!, Get<VisibleComponent>()!);

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Bubbles that rest while they are out of sight.</summary>
+/// <summary>Bubbles that pause while they are out of view.</summary>
 internal sealed class NotVisibleOptimizationsTestSceneScript : Component
 {
     public SceneObject[] bubbles = [];

@@ -2,7 +2,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The same buttons over a fight that the scene brings. Nobody is added to it.</summary>
+/// <summary>The same buttons for a fight that is already in the scene. Nothing is added to it.</summary>
 internal sealed class PerformanceAttacksTestSceneScript : PerformanceEntitiesScript
 {
     protected override void Clear()

@@ -7,18 +7,18 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A crowd whose size one changes while one looks at the frame rate.</summary>
+/// <summary>A crowd whose size can be changed while watching the frame rate.</summary>
 internal abstract class PerformanceEntitiesScript : BaseTestSceneScript
 {
-    /// <summary>About the size of one of them.</summary>
+    /// <summary>The approximate size of one unit.</summary>
     public static readonly Bounds Box = new(Vector3.Zero, new Vector3(30, 30, 0));
 
     public int entitiesCount = 100;
 
-    /// <summary>Those in front hide those behind.</summary>
+    /// <summary>If true, units in front are drawn over those behind.</summary>
     public bool layerOrderEnabled = true;
 
-    /// <summary>They come into the view only, not everywhere.</summary>
+    /// <summary>If true, they only appear inside the view.</summary>
     public bool spawnInsideCamera;
 
     public bool showEntitiesCount = true;
@@ -27,9 +27,9 @@ internal abstract class PerformanceEntitiesScript : BaseTestSceneScript
 
     private int entitiesInsideCamera;
 
-    protected Camera WorldCamera { get; private set; } = null!; // from its creation on
+    protected Camera WorldCamera { get; private set; } = null!;
 
-    /// <summary>In larger steps the more there are.</summary>
+    /// <summary>The more there are, the larger the steps.</summary>
     public static int Less(int count) => count switch
     {
         < 20 => Math.Max(count - 1, 0),
@@ -49,7 +49,7 @@ internal abstract class PerformanceEntitiesScript : BaseTestSceneScript
         _ => 5000,
     };
 
-    /// <summary>The old ones go.</summary>
+    /// <summary>Replaces all of them.</summary>
     public void Regenerate()
     {
         Clear();
@@ -63,10 +63,10 @@ internal abstract class PerformanceEntitiesScript : BaseTestSceneScript
 
     protected abstract void Generate();
 
-    /// <summary>The switches that come before those of every crowd.</summary>
+    /// <summary>The buttons before those that every crowd has.</summary>
     protected virtual void AddSwitches(DebugPanelScript panel) { }
 
-    /// <summary>Changes a component of each one that has it.</summary>
+    /// <summary>Changes a component on each object that has it.</summary>
     protected void ForAll<T>(Action<T> change) where T : Component
     {
         foreach (var o in testingObjects) o.WithComponentDo(change);
@@ -82,7 +82,7 @@ internal abstract class PerformanceEntitiesScript : BaseTestSceneScript
     {
         base.OnStart();
         if (UniqueGameObjects.GetScrollManager() is var scroll && scroll != null) (scroll.minZoomFactor, scroll.maxZoomFactor) = (0.5f, 2);
-        FogOfWarTextureScript.tweenVisionOnDestroy = false; // who is gone sees nothing at once
+        FogOfWarTextureScript.tweenVisionOnDestroy = false; // a removed unit stops seeing immediately
         Generate();
     }
 

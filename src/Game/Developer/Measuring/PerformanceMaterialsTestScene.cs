@@ -9,7 +9,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What changes the look of a sprite: grey for what can't be used, light for who is beamed in.</summary>
+/// <summary>Changes the material of sprites: gray for disabled objects, and bright for units that are being beamed in.</summary>
 internal sealed class PerformanceMaterialsTestScene : BaseTestSceneScript
 {
     private const float BetweenUnits = 0.1f;

@@ -9,7 +9,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Weapons that fire all the time, each the next kind of shot, and one that fires when it is told to.</summary>
+/// <summary>Weapons that fire all the time, each with the next kind of projectile, and one that only fires on request.</summary>
 internal sealed class PerformanceParticleSpawnerScript : BaseTestSceneScript
 {
     private const float RateStep = 0.1f, FarthestOut = 0.75f;
@@ -19,11 +19,11 @@ internal sealed class PerformanceParticleSpawnerScript : BaseTestSceneScript
     public Template weaponTemplate = null!;
     public PerformanceWeaponScript testWeapon = null!;
 
-    /// <summary>Seconds from shot to shot.</summary>
+    /// <summary>Seconds from one shot to the next.</summary>
     public float fireRate = 1;
 
     private readonly List<PerformanceWeaponScript> weaponInstances = [];
-    private int currentWeapon; // the next kind of shot
+    private int currentWeapon; // the next kind of projectile
 
     public void AddWeapon()
     {
@@ -44,7 +44,7 @@ internal sealed class PerformanceParticleSpawnerScript : BaseTestSceneScript
         weaponInstances.RemoveAt(weaponInstances.Count - 1);
     }
 
-    /// <summary>So many fire from now on.</summary>
+    /// <summary>Sets the number of weapons that fire.</summary>
     public void SetWeapons(int count)
     {
         while (weaponInstances.Count < count) AddWeapon();
@@ -76,7 +76,7 @@ internal sealed class PerformanceParticleSpawnerScript : BaseTestSceneScript
             label.Text.Text = string.Format(CultureInfo.InvariantCulture, label.Format, fireRate);
             return true;
         });
-        // Those that run stand on every battle's panel.
+        // The number of active particles is already on every battle's panel.
         panel.AddPanelLabel("max particles: {0}", static label => label.Write(ParticleSystem.Instance.MaxParticlesCount));
         panel.AddButton("Particles+", static _ => ParticleSystem.Instance.IncreaseParticles(ParticlesStep));
         panel.AddButton("Particles-", static _ => ParticleSystem.Instance.DecreaseParticles(ParticlesStep));

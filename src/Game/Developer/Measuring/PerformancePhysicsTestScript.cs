@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A crowd on the ground, of which somebody gets a new way again and again.</summary>
+/// <summary>A crowd on the ground. Again and again, one of its units gets a new destination.</summary>
 internal sealed class PerformancePhysicsTestScript : BaseTestSceneScript
 {
     private const int Spread = 500;
@@ -15,12 +15,12 @@ internal sealed class PerformancePhysicsTestScript : BaseTestSceneScript
     public Template[] unitTemplates = [];
     public int spawnCount;
 
-    /// <summary>Without a length, one sets out in each frame.</summary>
+    /// <summary>With a length of 0, one unit starts in each frame.</summary>
     public Accumulator randomMoveCooldown = new();
 
     private readonly List<SceneObject> units = [];
 
-    /// <summary>In place of those who are there.</summary>
+    /// <summary>Replaces the current units.</summary>
     public void Bring(int count)
     {
         units.ForEach(static unit => PoolManager.ReturnToPoolOrDestroy(unit));
@@ -29,7 +29,7 @@ internal sealed class PerformancePhysicsTestScript : BaseTestSceneScript
             if (TrialField.Bring(unitTemplates[Rng.Range(0, unitTemplates.Length)], DrawPlace()) is var unit && unit != null) units.Add(unit);
     }
 
-    /// <summary>Everybody sets out at once.</summary>
+    /// <summary>Gives all units a new destination at the same time.</summary>
     public void SendAll() => units.ForEach(Send);
 
     protected override void OnStart()

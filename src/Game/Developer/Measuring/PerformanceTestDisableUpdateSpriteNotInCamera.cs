@@ -6,11 +6,11 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Off the screen its sprites keep the picture that they have.</summary>
+/// <summary>Outside the view, its sprites keep their current picture.</summary>
 internal sealed class PerformanceTestDisableUpdateSpriteNotInCamera : Component
 {
     private readonly List<Sprite> sprites = [];
-    private Camera worldCamera = null!; // from its creation on
+    private Camera worldCamera = null!;
 
     protected override void OnCreate()
     {

@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Animated sprites: what each costs, and what its sight, its place among the others and tweens add to that.</summary>
+/// <summary>Animated sprites, to measure what each of them costs, and how much its vision, its drawing order and its tweens add.</summary>
 internal sealed class PerformanceTestSceneScript : PerformanceEntitiesScript
 {
     private const string FogSystem = "FogOfWarTextureMeshSystem";
@@ -18,17 +18,17 @@ internal sealed class PerformanceTestSceneScript : PerformanceEntitiesScript
     public int runningTweens;
     public bool tweensEnabled = true;
 
-    /// <summary>Each plays a clip of its own choice.</summary>
+    /// <summary>If true, each one plays a random clip.</summary>
     public bool mixedEntities = true;
 
     public bool visionEnabled;
 
-    /// <summary>Who is off the screen keeps his picture.</summary>
+    /// <summary>If true, sprites outside the view keep their picture.</summary>
     public bool disableUpdateNotVisibleAnimators;
 
     public Template testObjectTemplate = null!;
 
-    /// <summary>All from the beginning.</summary>
+    /// <summary>Restarts all tweens from the beginning.</summary>
     public void RestartTweens()
     {
         Work.CancelAll();

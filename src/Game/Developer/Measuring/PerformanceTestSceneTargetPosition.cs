@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shows a place above the ground: one object lies below it, the other one is where it seems to be.</summary>
+/// <summary>Shows a position above the ground. One object is on the ground below it, and the other where it appears on the screen.</summary>
 internal sealed class PerformanceTestSceneTargetPosition : Component
 {
     public SceneObject ground = null!, target = null!;

@@ -7,13 +7,13 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Two armies that stand in each other's way.</summary>
+/// <summary>Two armies that block each other's way.</summary>
 internal sealed class PerformanceUnitVsUnitScript : BaseTestSceneScript
 {
     public Template unit1template = null!, unit2template = null!;
     public int unit1SpawnCount, unit2SpawnCount;
 
-    /// <summary>Each army stands within the range of its own.</summary>
+    /// <summary>Each army appears in the range of its own object.</summary>
     public RegionTrigger unit1SpawnReferenceObject = null!, unit2SpawnReferenceObject = null!;
 
     protected override void OnStart()

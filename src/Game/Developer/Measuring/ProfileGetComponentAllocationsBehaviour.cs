@@ -3,12 +3,12 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Looks a component up ten thousand times in each physics step, which must take no memory.</summary>
+/// <summary>Looks up a component ten thousand times in each physics step. This must not allocate memory.</summary>
 internal sealed class ProfileGetComponentAllocationsBehaviour : Component
 {
     public const int Lookups = 10000;
 
-    /// <summary>So far.</summary>
+    /// <summary>The number of lookups so far.</summary>
     public long Counter { get; private set; }
 
     protected override void OnPhysicsStep()

@@ -4,7 +4,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A countdown, whose text changes each second.</summary>
+/// <summary>A countdown whose text changes every second.</summary>
 internal sealed class TestTimerPerformance : Component
 {
     public TimerViewScript timerViewScript = null!;

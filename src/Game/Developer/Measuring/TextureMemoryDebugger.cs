@@ -9,7 +9,7 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Tells below each scene how much memory its textures take, and warns of those that are there twice. It stays until it is switched off.
+/// Shows how much memory each scene's textures use, and warns of textures that are loaded twice. It stays until it is switched off.
 /// </summary>
 internal sealed class TextureMemoryDebugger : Component
 {
@@ -17,15 +17,15 @@ internal sealed class TextureMemoryDebugger : Component
     private const int InKilobytes = 1024, InMegabytes = 1024 * 1024, MaxDuplicatedTexturesLog = 15;
 
     private readonly List<TextureInstance> textureInstances = [];
-    private Label text = null!, toastText = null!; // these from its creation on
+    private Label text = null!, toastText = null!;
     private Image toast = null!;
 
-    /// <summary>Parts of names. Such textures may be there more than once.</summary>
+    /// <summary>Parts of names. Textures with such names may be loaded more than once.</summary>
     public List<string> IgnoreTextureNames { get; } = [];
 
     public string Text => text.Text;
 
-    /// <summary>The warning; null if there is none.</summary>
+    /// <summary>The text of the warning; null if there is none.</summary>
     public string? Toast => toast.Object.ActiveSelf ? toastText.Text : null;
 
     public static void Toggle()

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Brings insects and squads into an arena. What isn't said is as it was the time before.</summary>
+/// <summary>Brings insects and squads into an arena. Values that aren't given stay the same as the last time.</summary>
 internal sealed class UnitsAndEnemiesSpawnerBehaviour : Component
 {
     public SquadType squadType = SquadType.NONE;

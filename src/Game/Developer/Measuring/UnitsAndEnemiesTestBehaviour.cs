@@ -8,8 +8,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Eleven arenas, one for each insect. A kind of squad fights in all of them at once, and the log tells which insects lasted longer
-/// or shorter than they should.
+/// Eleven arenas, one for each insect. A kind of squad fights in all of them at the same time. The log shows which insects survived longer
+/// or shorter than expected.
 /// </summary>
 internal sealed class UnitsAndEnemiesTestBehaviour : BaseTestSceneScript
 {
@@ -32,12 +32,12 @@ internal sealed class UnitsAndEnemiesTestBehaviour : BaseTestSceneScript
 
     private readonly List<EnemiesPatrolZoneBehaviour> patrolZones = [];
     private readonly List<Spawner> spawners = [];
-    private UnitsAndEnemiesSpawnerBehaviour unitSpawner = null!; // from the start on
+    private UnitsAndEnemiesSpawnerBehaviour unitSpawner = null!;
 
-    /// <summary>The latest test's, with the seconds that each kind of insect lasted. A new one for each test.</summary>
+    /// <summary>The results of the latest test: how many seconds each kind of insect survived. Each test creates a new object.</summary>
     public DataUnit? CurrentData { get; private set; }
 
-    /// <summary>Ends whatever runs, and lets this kind of squad fight as the table says.</summary>
+    /// <summary>Ends the current test, and starts one for this kind of squad, as defined in the table.</summary>
     public void TestUnit(Dictionary<SquadType, DataUnit> reference, SquadType squad)
     {
         var clock = Stopwatch.StartNew();
@@ -85,7 +85,7 @@ internal sealed class UnitsAndEnemiesTestBehaviour : BaseTestSceneScript
         var longest = reference.enemiesData.Values.Max(static fight => fight.timeOfDeath);
         Work.Call(this, longest + SecondsToSpare, () =>
         {
-            if (measured == CurrentData) CheckDataTable(reference, measured); // one that was cut short before it began has nothing to say
+            if (measured == CurrentData) CheckDataTable(reference, measured); // a test that was canceled before it began has no results
         });
     }
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Tells when the last of a group has fallen, and how long they lasted.</summary>
+/// <summary>Reports when the last unit of a group has died, and how long the group survived.</summary>
 internal sealed class UnitsGroupEvent
 {
     private EventGroupDeathHandler? callback;
@@ -14,7 +14,7 @@ internal sealed class UnitsGroupEvent
     public string enemyName { get; private set; } = "";
     public int enemiesAlive { get; private set; }
 
-    /// <summary>Seconds; 0 while one of them lives.</summary>
+    /// <summary>In seconds; 0 while any of them is alive.</summary>
     public float timeOfDeath { get; private set; }
 
     public void AddGroupOnDeathEvent(string newEnemyName, List<SceneObject> enemies, EventGroupDeathHandler? deathCallback)

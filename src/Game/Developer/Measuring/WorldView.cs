@@ -11,7 +11,7 @@ internal readonly record struct PlayerView(float armyValue, int currentCommandPo
 
 internal readonly record struct SquadsView(int[] squadsByType);
 
-/// <summary>What a player has, in numbers.</summary>
+/// <summary>A player's units and resources in numbers.</summary>
 internal sealed class WorldView(World world)
 {
     private const int KindsOfSquads = 10;
@@ -24,7 +24,7 @@ internal sealed class WorldView(World world)
         return new EnergyView(energy.GetCurrentEnergy(), energy.GetTotalEnergy());
     }
 
-    /// <summary>All 0 for somebody who doesn't play.</summary>
+    /// <summary>All values are 0 if there is no such player.</summary>
     public PlayerView GetArmyValue(string playerName)
     {
         var player = world.GetPlayerController(playerName);

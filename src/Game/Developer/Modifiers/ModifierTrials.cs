@@ -11,7 +11,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Puts any modifier on the unit that was clicked last; a line shows what that does to its numbers.</summary>
+/// <summary>Adds any modifier to the unit that was last clicked. A line shows the effect on its numbers.</summary>
 internal sealed class ModifierTrials : Component
 {
     private const float Seconds = 5;
@@ -22,7 +22,7 @@ internal sealed class ModifierTrials : Component
 
     public Camera camera = null!;
 
-    /// <summary>Below the unit.</summary>
+    /// <summary>Shown below the unit.</summary>
     public Sprite mark = null!;
 
     public Template burning = null!;
@@ -103,7 +103,7 @@ internal sealed class ModifierTrials : Component
     protected override void OnLateFrame()
     {
         mark.Transform.SetPosition2(Unit.Transform.Shown.ToVector2());
-        if (Unit.health!.GetFactor() < 0.1f) Unit.health.SetFactor(0.1f); // nobody dies here
+        if (Unit.health!.GetFactor() < 0.1f) Unit.health.SetFactor(0.1f); // no one dies here
     }
 
     protected override void OnDestroy() => ModifiersPoolSingleton.Destroy();

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets its unit walk to and fro, so that one sees how fast it is.</summary>
+/// <summary>Makes its unit walk back and forth, so that its speed is visible.</summary>
 internal sealed class Pacing : Component
 {
     public float distance = 130;

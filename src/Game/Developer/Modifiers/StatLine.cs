@@ -7,7 +7,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The numbers of a unit that modifiers change: green where they are what they were at first, to the last digit.</summary>
+/// <summary>The numbers of a unit that modifiers can change. They are green as long as they are exactly the original ones.</summary>
 internal sealed class StatLine : Component
 {
     private const float Width = 78;

@@ -7,7 +7,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Squads and a hero for the player's groups: Control and a digit make one, the digit alone selects it.</summary>
+/// <summary>Squads and a hero for testing control groups: Ctrl and a number create a group, and the number alone selects it.</summary>
 internal sealed class ControlGroupsTestSceneScript : BaseTestSceneScript
 {
     public HeroSquadBehaviour heroSquad = null!;

@@ -8,7 +8,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Makes a hero whose squad stands in the scene the player's own, with his panel.</summary>
+/// <summary>Gives the player a hero whose squad is already in the scene, with a panel.</summary>
 internal sealed class DebugHeroPortraitConfigurator : Component
 {
     public HeroSquadBehaviour squad = null!;

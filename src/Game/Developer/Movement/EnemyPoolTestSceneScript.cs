@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Two spawners take enemies out of the pools, for a zone or for the lane.</summary>
+/// <summary>Two spawners take enemies from the pools and send them to a zone or along the lane.</summary>
 internal sealed class EnemyPoolTestSceneScript : Component
 {
     [NameOf("unit")] private const string Vilerunner = "EnemyFellwrightVilerunner", Fellplague = "EnemyFellwrightFellplague";

@@ -6,8 +6,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Two ways to walk in formation. In the game's own, a squad follows its leader; five enemies are one. The other one leads a group around a
-/// place that nobody sees.
+/// Two ways to walk in formation. In the game's own way, a squad of five enemies follows its leader. In the other one, a group is arranged
+/// around an invisible moving point.
 /// </summary>
 internal sealed class FormationsTestSceneScript : Component
 {
@@ -15,7 +15,7 @@ internal sealed class FormationsTestSceneScript : Component
 
     public TestFormationsGroupScript group = null!;
 
-    /// <summary>The first one leads.</summary>
+    /// <summary>The first one is the leader.</summary>
     public SceneObject[] testUnits = [];
 
     private readonly TestPeripheralKeyboardSpawnerHelper spawnerHelper = new();

@@ -6,18 +6,18 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A unit that has nothing to do walks from its place to another one, and back.</summary>
+/// <summary>When the unit has nothing else to do, it walks from its position to a second one and back.</summary>
 internal sealed class MoveRightLeftRandomlyBehaviour : ActionBehaviour
 {
     private const float SamePlace = 0.1f;
 
-    /// <summary>Seconds without anything to do before it goes.</summary>
+    /// <summary>Seconds without anything to do before it starts to walk.</summary>
     public float cooldown;
 
-    /// <summary>To the other place. Without one, that lies on the other side of the world's middle.</summary>
+    /// <summary>From its position to the second one. If it isn't set, the second one is on the opposite side of the world's center.</summary>
     public Vector2 offset;
 
-    private NavMovementBehaviour movement = null!; // this and the next from the start on
+    private NavMovementBehaviour movement = null!;
     private Vector2 originalPosition;
     private float reload;
 

@@ -5,15 +5,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Pulls its object to a place, through everything. It never arrives: it trembles around the place.</summary>
+/// <summary>Pulls its object toward a place, through all obstacles. It never quite arrives, but trembles around the place.</summary>
 internal sealed class MoveToDestinationScript : Component
 {
     public Vector3 destination;
 
-    /// <summary>World units a second.</summary>
+    /// <summary>In world units a second.</summary>
     public float speed;
 
-    /// <summary>In each frame instead of each step of the rules.</summary>
+    /// <summary>If true, it moves every frame instead of every physics step.</summary>
     public bool logicOnUpdate;
 
     protected override void OnPhysicsStep()

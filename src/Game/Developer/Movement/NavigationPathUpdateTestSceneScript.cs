@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Soldiers who are on their way look for another one when something is put before them.</summary>
+/// <summary>Soldiers who are on their way look for a different path when an obstacle is put in front of them.</summary>
 internal sealed class NavigationPathUpdateTestSceneScript : Component
 {
     private const float Walk = 300, CameraSeconds = 0.3f;

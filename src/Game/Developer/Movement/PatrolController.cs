@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A zone that jumps from place to place, and its guards after it.</summary>
+/// <summary>A patrol zone that jumps from place to place, followed by its guards.</summary>
 internal sealed class PatrolController : Component
 {
     public SceneObject patrolZone = null!;
 
-    /// <summary>Its children mark the places. The first one is where the zone lies at the start.</summary>
+    /// <summary>The children are the places. The zone starts at the first one.</summary>
     public SceneObject patrolZoneLocationParent = null!;
 
     public int currentPatrolZoneLocation;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>An enemy goes along a line that is closed: he never comes to its end.</summary>
+/// <summary>An enemy follows a closed line, so it never reaches an end.</summary>
 internal sealed class PatrolLinesTestSceneController : BaseTestSceneScript
 {
     public SceneObject enemy = null!;

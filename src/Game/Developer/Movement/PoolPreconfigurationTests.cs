@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Fills the pools as a battle does before it begins. The panel (F3) counts them.</summary>
+/// <summary>Fills the pools like a battle does before it begins. The panel (F3) shows the numbers.</summary>
 internal sealed class PoolPreconfigurationTests : BaseTestSceneScript
 {
     public PoolSceneConfiguration prepoolData = null!;

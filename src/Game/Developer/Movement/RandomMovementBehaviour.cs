@@ -5,10 +5,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A unit that never stands still: it walks to and fro in a part of the world.</summary>
+/// <summary>A unit that never stops: it walks back and forth in a part of the world.</summary>
 internal sealed class RandomMovementBehaviour : ActionBehaviour
 {
-    /// <summary>The corners of its part.</summary>
+    /// <summary>The corners of that part.</summary>
     public Vector2 from, to;
 
     public NavMovementBehaviour? movement;

@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Walks the stretches of a route one after the other, always on the same lane.</summary>
+/// <summary>Follows the segments of a route one after the other, always in the same lane.</summary>
 public sealed class RouteNavigator(Route route, int subpath) : Navigator
 {
     private readonly SegmentNavigator segmentNavigator = new(route.GetSegment(0), subpath);

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Walks one stretch of a path.</summary>
+/// <summary>Follows one segment of a path.</summary>
 public sealed class SegmentNavigator(Segment segment, int lane) : Navigator
 {
     private Segment segment = segment;

@@ -6,15 +6,18 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A button stands where each path begins, and one for each kind of unit beside them: that sends one along the path that was pressed last.</summary>
+/// <summary>
+/// There is a button at the beginning of each path, and one for each kind of unit beside them. The latter sends a unit along the path that
+/// was last clicked.
+/// </summary>
 internal sealed class SpawnDebugControlBehaviour : Component
 {
     private static readonly Color red = new(1, 0, 0), blue = new(0, 0, 1);
 
-    /// <summary>Of the buttons for paths.</summary>
+    /// <summary>The template of the path buttons.</summary>
     public Template buttonTemplate = null!;
 
-    /// <summary>One for each template, in their order.</summary>
+    /// <summary>One for each template, in the same order.</summary>
     public GenericRectangleButtonBehaviour[] unitButtons = [];
 
     public Template[] unitTemplates = [];

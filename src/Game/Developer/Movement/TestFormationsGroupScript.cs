@@ -7,37 +7,37 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Walks the ground unseen, and its members keep their places around it.</summary>
+/// <summary>Moves across the ground invisibly, while its members keep their places around it.</summary>
 internal sealed class TestFormationsGroupScript : Component
 {
     private const float SamePlaceSquared = 0.1f;
 
-    /// <summary>Corners of a way that lie nearer to each other count as one.</summary>
+    /// <summary>Corners of a path that are closer to each other than this count as one.</summary>
     public float minimumDistance = 10;
 
-    /// <summary>Radians.</summary>
+    /// <summary>In radians.</summary>
     public float directionAngle;
 
-    /// <summary>One for each member, as they are when the group faces to the right.</summary>
+    /// <summary>One for each member, for a group that faces to the right.</summary>
     public Vector2[] formationPositions = [];
 
     public TargetableBehaviour[] units = [];
 
     private readonly GroundPath path = new();
-    private NavMovementBehaviour movement = null!; // from its creation on
+    private NavMovementBehaviour movement = null!;
 
-    /// <summary>The middle of its members.</summary>
+    /// <summary>The center of its members.</summary>
     public Vector2 GetMyPosition() =>
         units.Length == 0 ? Vector2.Zero : units.Aggregate(Vector2.Zero, static (sum, unit) => sum + unit.Transform.LocalPosition.ToVector2()) / units.Length;
 
-    /// <summary>Turns towards a place, unless the group is there already.</summary>
+    /// <summary>Turns toward a place, unless the group is already there.</summary>
     public void FaceTo(Vector2 place)
     {
         var way = place - GetMyPosition();
         if (way.LengthSquared() >= SamePlaceSquared) directionAngle = way.CCPToAngle();
     }
 
-    /// <summary>Where a member belongs now: around the corner that the group walks to.</summary>
+    /// <summary>The current position for a member, relative to the corner that the group is walking to.</summary>
     public Vector2 GetUnitPosition(int slot)
     {
         var centre = movement.IsMoving() && movement.GetNavMovement() is NavMovementPathImplementation walk
@@ -45,7 +45,7 @@ internal sealed class TestFormationsGroupScript : Component
         return centre + formationPositions[slot].Rotate(directionAngle);
     }
 
-    /// <summary>Whether a way leads there.</summary>
+    /// <summary>True if there is a path to the place.</summary>
     public bool MoveTo(Vector2 place)
     {
         Stop();
@@ -54,13 +54,13 @@ internal sealed class TestFormationsGroupScript : Component
 
     public void Stop() => movement.Stop();
 
-    /// <summary>Sends each member to its place there, by a way of its own.</summary>
+    /// <summary>Sends each member directly to its position there.</summary>
     public void InternalMoveTo(Vector2 place)
     {
         for (var i = 0; i < units.Length; i++) units[i].Get<ChangeRallyPointBehaviourBase>()!.ChangeRallyPoint(place + formationPositions[i], true);
     }
 
-    /// <summary>Splits the group's way to a place: each member walks beside it, as far away as it stands in the formation.</summary>
+    /// <summary>Gives each member a path parallel to the group's path, at the distance of its position in the formation.</summary>
     public void MoveBeside(Vector2 place)
     {
         if (!SceneGround.Current.FindPath(Transform.Position.ToVector2(), place, AreaMask.Walkable, path)) return;
@@ -79,7 +79,7 @@ internal sealed class TestFormationsGroupScript : Component
         return corners;
     }
 
-    /// <summary>Whether the members keep their places.</summary>
+    /// <summary>Sets whether the members keep their positions.</summary>
     public void SetKeepsTogether(bool together)
     {
         foreach (var unit in units) unit.Get<TestFormationsUnitGroupFormationScript>()!.Enabled = together;

@@ -4,11 +4,11 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Follows its place in a group.</summary>
+/// <summary>Follows its position in a group.</summary>
 internal sealed class TestFormationsUnitGroupFormationScript : Component
 {
     private TestFormationsGroupScript group = null!;
-    private NavMovementBehaviour navMovement = null!; // this and the next from its creation on
+    private NavMovementBehaviour navMovement = null!;
     private MovementBehaviour movement = null!;
     private int formationPosition;
 
@@ -21,7 +21,7 @@ internal sealed class TestFormationsUnitGroupFormationScript : Component
         navMovement.Move();
         var (place, step) = (group.GetUnitPosition(formationPosition), movement.GetSpeed());
         if (Utils.IsInRange(place, Transform.LocalPosition.ToVector2(), step)) return;
-        // Where it goes already is near enough: then it needn't look for a way again.
+        // If its current destination is close enough, it doesn't need to look for a path again.
         if (!Utils.IsInRange(place, navMovement.GetDestination(), step)) navMovement.SetDestination(place);
     }
 }

@@ -5,14 +5,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Walks from corner to corner of a way that it was given.</summary>
+/// <summary>Walks from corner to corner along a given path.</summary>
 internal sealed class TestFormationsUnitMoveCommandScript : ActionBehaviour
 {
-    /// <summary>From so near it turns to the next corner.</summary>
+    /// <summary>It turns to the next corner at this distance.</summary>
     public float distanceToNode = 10;
 
     private readonly List<Vector2> moves = [];
-    private NavMovementBehaviour movement = null!; // from its creation on
+    private NavMovementBehaviour movement = null!;
     private int currentNode;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Its unit walks between two places.</summary>
+/// <summary>Makes its unit walk back and forth between two places.</summary>
 internal sealed class TestMoveBetweenPointsScript : Component
 {
     private const float Near = 5;

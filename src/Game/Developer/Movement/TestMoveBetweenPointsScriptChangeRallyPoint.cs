@@ -4,12 +4,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Its unit is ordered to one of two places, and from there to the other.</summary>
+/// <summary>Orders its unit to one of two places, and from there to the other.</summary>
 internal sealed class TestMoveBetweenPointsScriptChangeRallyPoint : Component
 {
     public Vector2 start, end;
 
-    private ChangeRallyPointBehaviourBase changeRallyPoint = null!; // from its creation on
+    private ChangeRallyPointBehaviourBase changeRallyPoint = null!;
     private bool movingToEnd;
 
     public void ChangeDestination()

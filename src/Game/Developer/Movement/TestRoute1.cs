@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sends an enemy half the first path and then half the second one.</summary>
+/// <summary>Sends an enemy along half of the first path and then half of the second.</summary>
 internal sealed class TestRoute1 : Component
 {
     [NameOf("object")] private const string Enemy = "TestEnemy";

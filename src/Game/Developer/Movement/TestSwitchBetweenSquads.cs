@@ -8,12 +8,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Leads the view from one of the player's squads to the next. Heroes are left out.</summary>
+/// <summary>Moves the view from one of the player's squads to the next. Heroes are left out.</summary>
 internal sealed class TestSwitchBetweenSquads : Component
 {
     private const float CameraSeconds = 0.3f;
 
-    /// <summary>They stand in the scene, and are filled when it starts.</summary>
+    /// <summary>These squads are in the scene, and get their members when it starts.</summary>
     public SquadBehaviour[] squads = [];
 
     private readonly PoolableReferenceList<SelectionSquareIndicatorScript> selectionIndicators = new();

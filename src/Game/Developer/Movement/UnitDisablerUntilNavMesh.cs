@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Nobody can mark or hurt a unit that comes from beside the ground, until it stands there.</summary>
+/// <summary>A unit that comes from outside the walkable ground can't be marked or hurt until it has reached it.</summary>
 internal sealed class UnitDisablerUntilNavMesh : Component
 {
     public SceneObject? unit;

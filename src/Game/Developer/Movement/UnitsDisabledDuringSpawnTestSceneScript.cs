@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Whoever comes from beside the ground walks onto it first, and can't be hurt until then.</summary>
+/// <summary>Units that come from outside the walkable ground walk onto it first, and can't be hurt until then.</summary>
 internal sealed class UnitsDisabledDuringSpawnTestSceneScript : Component
 {
     public Spawner spawner = null!;

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Barracks to build and to sell, and who comes out of them.</summary>
+/// <summary>Barracks to build and to sell, and the units that come out of them.</summary>
 internal sealed class TestGaarBarracksSceneController : BaseTestSceneScript
 {
     private const float SecondsToStand = 2, SecondsToWalk = 3;
@@ -16,7 +16,7 @@ internal sealed class TestGaarBarracksSceneController : BaseTestSceneScript
     public Transform startPosition = null!;
     public Transform targetPosition = null!;
 
-    private bool Stands => gaarBarracks != null && gaarBarracks.Object.ActiveInScene; // until they are sold
+    private bool Stands => gaarBarracks != null && gaarBarracks.Object.ActiveInScene; // false once they are sold
 
     protected override void OnStart()
     {
@@ -51,7 +51,7 @@ internal sealed class TestGaarBarracksSceneController : BaseTestSceneScript
 
     private static void Dismiss(SceneObject walker)
     {
-        SetTouchable(walker, true); // for his next life
+        SetTouchable(walker, true); // for its next life
         PoolManager.ReturnToPoolOrDestroy(walker);
     }
 

@@ -3,7 +3,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>1 lets the counter of harvesters go on by one.</summary>
+/// <summary>1 raises the counter of harvesters by one.</summary>
 internal sealed class TestGaarCounterHudController : Component
 {
     public Stage15HarvestersHudImpl testHud = null!;

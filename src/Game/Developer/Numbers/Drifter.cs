@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One of many that wander about and are looked for.</summary>
+/// <summary>One of many insects that wander around. The swarm searches for them.</summary>
 internal sealed class Drifter
 {
     private const float Scale = 0.6f;

@@ -9,7 +9,9 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Hundreds of insects in a quad tree: those in the range around the mouse light up. Space stops them, the wheel changes the range.</summary>
+/// <summary>
+/// Hundreds of insects in a quad tree. Those within the range around the mouse light up. Space stops them, and the wheel changes the range.
+/// </summary>
 internal sealed class Swarm : Component
 {
     private const float WheelStep = 15;
@@ -31,7 +33,7 @@ internal sealed class Swarm : Component
 
     protected override void OnStart()
     {
-        // What touches the edge of the tree is never found, so it is a little larger than where they go.
+        // Objects that touch the edge of the tree are never found, so the tree is slightly larger than the area where they move.
         tree = new QuadTree<Drifter>(drifter => drifter.Box, new Bounds(new Vector3(area.Center, 0), new Vector3(area.Size + new Vector2(40), 1)));
         var clip = SpriteCache.Instance.GetAnimation(clipName);
         var mark = SpriteCache.Instance.GetSprite(markName);

@@ -7,7 +7,7 @@ namespace Quellmarch.Developer;
 /// <summary>Draws the cells of a quad tree on the ground.</summary>
 internal sealed class TreeCells : Renderer
 {
-    private const float Half = 0.75f; // of a line's width
+    private const float Half = 0.75f; // half a line's width
 
     private static readonly Color32 LineColor = Color.FromHex(0xffe9b0, 0.5f).Premultiplied();
 
@@ -21,7 +21,7 @@ internal sealed class TreeCells : Renderer
         foreach (var cell in cells)
         {
             var (low, size) = (cell.Center - cell.Extents, cell.Extents * 2);
-            // Neighbours share their lines: each cell draws its left and its lower one.
+            // Neighboring cells share their lines, so each cell only draws its left and lower one.
             list.Fill(new Rect(low.X - Half, low.Y, 2 * Half, size.Y), LineColor);
             list.Fill(new Rect(low.X, low.Y - Half, size.X, 2 * Half), LineColor);
         }

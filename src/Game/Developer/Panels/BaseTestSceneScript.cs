@@ -8,15 +8,15 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Sets up a scene for developers and puts its buttons on the panel. A scene of its own derives from it. The switches hold for the
-/// whole process until another such scene sets them.
+/// Sets up a developers' scene and puts its buttons on the panel. Derive from this class for a new scene. The switches stay in effect until
+/// the next such scene sets them.
 /// </summary>
 [Order(-1000)]
 public abstract class BaseTestSceneScript : Component
 {
     public bool objectPoolingEnabled = true;
 
-    /// <summary>Copies made ahead in each new pool.</summary>
+    /// <summary>The number of copies that are created in advance in each new pool.</summary>
     public int defaultPoolCount = 1;
 
     public bool modifiersPoolingEnabled = true;
@@ -26,13 +26,13 @@ public abstract class BaseTestSceneScript : Component
     public bool debugPanelStartVisible;
     public bool audioSystemDisabled;
 
-    /// <summary>For a replay, from the first frame on.</summary>
+    /// <summary>Records a replay from the first frame on.</summary>
     public bool startRecording;
 
-    /// <summary>What the scene's keys do, declared when it starts.</summary>
+    /// <summary>The scene's keys. They are declared when it starts.</summary>
     protected TrialKeys Keys => TrialKeys.Of(this);
 
-    /// <summary>Null without developer's tools, as in a test.</summary>
+    /// <summary>Null without developer tools, for example in a test.</summary>
     protected DebugPanelScript? DebugPanel { get; private set; }
 
     protected override void OnCreate()
@@ -55,13 +55,13 @@ public abstract class BaseTestSceneScript : Component
         if (startRecording) DebugPanel.StartRecording();
     }
 
-    /// <summary>The keys' words make room for them.</summary>
+    /// <summary>The explanations of the keys make room for the counters.</summary>
     protected void ShowCounters(DebugPanelScript panel)
     {
         panel.SetEnableFPS(true);
         Keys.Offset = new Vector2(0, -CountersView.Height);
     }
 
-    /// <summary>The scene's own buttons and lines.</summary>
+    /// <summary>Derived classes add their own buttons and lines here.</summary>
     protected virtual void AddTo(DebugPanelScript panel) { }
 }

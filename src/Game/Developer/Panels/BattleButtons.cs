@@ -9,7 +9,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The panel's buttons for what the battle is about: its end, its fog, what the player has.</summary>
+/// <summary>The panel's buttons that affect the battle itself: its end, its fog, and what the player has.</summary>
 internal static class BattleButtons
 {
     private const string EndCinematic = "EndCinematic";
@@ -58,7 +58,7 @@ internal static class BattleButtons
         panel.AddBattleButton("Unload unused assets", static _ => Utils.UnloadUnusedAssets());
     }
 
-    /// <summary>So a late place can be reached, and played by hand from there.</summary>
+    /// <summary>With this, a test run can reach a late point, and the tester can then continue by hand.</summary>
     private static void SwitchPlayer()
     {
         if (SceneObject.FindFirst<StagePlayer>() is var player && player != null) player.Object.Destroy();

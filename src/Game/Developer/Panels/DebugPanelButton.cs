@@ -22,7 +22,7 @@ public sealed class DebugPanelButton
 
     public void SetActive(bool active) => Button.Object.SetActive(active);
 
-    /// <summary>A grey one does nothing.</summary>
+    /// <summary>A disabled button is gray and does nothing.</summary>
     public void SetEnabled(bool value)
     {
         if (enabled != value) Widgets.Dress(Button, value ? Tone.Blue : Tone.Grey);

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Writes the text of a line, and answers whether it is shown.</summary>
+/// <summary>Updates the text of a line, and returns whether it is visible.</summary>
 public delegate bool LabelUpdate(DebugPanelLabel label);
 
 /// <summary>One line of the <see cref="DebugPanelScript"/>.</summary>
@@ -11,10 +11,10 @@ public sealed class DebugPanelLabel(Label text, string format, LabelUpdate debug
 {
     public Label Text { get; } = text;
 
-    /// <summary>Has the place {0}.</summary>
+    /// <summary>Contains the placeholder {0}.</summary>
     public string Format { get; } = format;
 
-    /// <summary>Puts a number into the format. Always true, as an answer of the callback.</summary>
+    /// <summary>Inserts a number into the format. Always returns true, so that the callback can return the result.</summary>
     public bool Write(int value)
     {
         Text.Text = string.Format(CultureInfo.InvariantCulture, Format, value);

@@ -7,7 +7,7 @@ public static class DebugPanelObjects
 {
     extension(UniqueGameObjects)
     {
-        /// <summary>Null in a player's game.</summary>
+        /// <summary>Null in a normal game.</summary>
         public static DebugPanelScript? GetDebugPanel()
         {
             var found = SceneObject.Find(UniqueGameObjects.DEBUG_PANEL_ID);

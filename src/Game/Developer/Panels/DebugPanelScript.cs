@@ -8,31 +8,31 @@ using Quellmarch.Windows;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Buttons and lines over a running scene. A scene for developers adds its own, which come first; in a battle those follow
-/// that change every battle. Closed, it costs nothing.
+/// Buttons and lines over a running scene. The scene's own buttons come first, followed in a battle by those that every battle has. A
+/// closed panel costs no time.
 /// </summary>
 public sealed class DebugPanelScript : Component
 {
     private readonly List<DebugPanelButton> buttonHelpers = [];
     private readonly List<DebugPanelLabel> labelDebugs = [];
-    private DebugPanelSheet sheet = null!; // these from its creation on
+    private DebugPanelSheet sheet = null!;
     private SceneObject panel = null!;
-    private int ownButtons; // of the scene
+    private int ownButtons; // the number of the scene's buttons
     private bool mayTellOfLoading = true;
 
     public ReplayController? ReplayController { get; set; }
 
-    /// <summary>The counters over the battle; null where there is none.</summary>
+    /// <summary>The counters over the battle; null if there are none.</summary>
     public SceneObject? FpsObject { get; private set; }
 
-    /// <summary>Those of the running scene itself.</summary>
+    /// <summary>The buttons of the running scene itself.</summary>
     public IReadOnlyList<DebugPanelButton> OwnButtons => buttonHelpers.GetRange(0, ownButtons);
 
     internal Canvas MyCanvas { get; private set; } = null!;
 
     private static bool IsBattle => UniqueGameObjects.GetWorld() != null;
 
-    /// <summary>As in "FPS: ON".</summary>
+    /// <summary>For example "FPS: ON".</summary>
     public static string GetOnOffText(string prefix, bool value) => $"{prefix}: {(value ? "ON" : "OFF")}";
 
     public static void SetObjectsActive<T>(List<T> components, bool active) where T : Component
@@ -41,7 +41,10 @@ public sealed class DebugPanelScript : Component
             if (component != null) component.Object.SetActive(active);
     }
 
-    /// <summary>A button of the running scene. While the panel is open, the second action keeps its caption right and hides it where it is of no use.</summary>
+    /// <summary>
+    /// Adds a button for the running scene. While the panel is open, the second action updates the button's caption, and hides the button
+    /// when it isn't useful.
+    /// </summary>
     public DebugPanelButton AddButton(string title, Action<DebugPanelButton> action, Action<DebugPanelButton>? enabledAction = null)
     {
         var button = new DebugPanelButton(sheet.CreateButton(Tone.Gold), title, action, enabledAction);
@@ -49,10 +52,10 @@ public sealed class DebugPanelScript : Component
         return button;
     }
 
-    /// <summary>A line that the callback writes in each frame, after the format. It is hidden while that answers false.</summary>
+    /// <summary>Adds a line that the callback updates every frame, based on the format. It is hidden while the callback returns false.</summary>
     public void AddPanelLabel(string format, LabelUpdate update) => labelDebugs.Add(new DebugPanelLabel(sheet.CreateLabel(), format, update));
 
-    /// <summary>A panel without anything on it stays closed.</summary>
+    /// <summary>An empty panel stays closed.</summary>
     public void ToggleDebugPanel()
     {
         panel.SetActive(!panel.ActiveSelf && buttonHelpers.Count + labelDebugs.Count > 0);
@@ -64,14 +67,14 @@ public sealed class DebugPanelScript : Component
         if (FpsObject != null) FpsObject.SetActive(enable);
     }
 
-    /// <summary>From now on, if nothing is recorded yet.</summary>
+    /// <summary>Starts recording, unless a recording is already running.</summary>
     public void StartRecording()
     {
         if (!ReplayController!.Object.ActiveSelf) ReplayController.Object.SetActive(true);
         else if (!ReplayController.IsRecording) ReplayController.StartRecording();
     }
 
-    /// <summary>One of those that every battle has.</summary>
+    /// <summary>Adds a button that every battle has.</summary>
     internal void AddBattleButton(string title, Action<DebugPanelButton> action, Action<DebugPanelButton>? enabledAction = null) =>
         buttonHelpers.Add(new DebugPanelButton(sheet.CreateButton(Tone.Blue), title, action, enabledAction));
 

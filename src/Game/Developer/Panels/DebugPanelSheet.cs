@@ -5,12 +5,12 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Developer;
 
-/// <summary>How the panel looks: lines above two columns of small buttons that scroll. It leaves the HUD's corners free.</summary>
+/// <summary>The look of the panel: lines above two columns of small buttons that can be scrolled. It doesn't cover the corners of the HUD.</summary>
 internal sealed class DebugPanelSheet
 {
     private const int Columns = 2;
-    private const float Width = 292, FromTop = 76, FromBottom = 142; // energy and hero have these corners
-    private const int LongText = 22; // letters; more need a row of their own
+    private const float Width = 292, FromTop = 76, FromBottom = 142; // the energy and the hero are in these corners
+    private const int LongText = 22; // in letters; longer texts get a row of their own
     private const float Margin = 12, LineHeight = 17, RowHeight = 30;
 
     private readonly Image panel;
@@ -44,7 +44,7 @@ internal sealed class DebugPanelSheet
         return label;
     }
 
-    /// <summary>Puts what is shown now one after the other.</summary>
+    /// <summary>Places everything that is currently visible, one element after the other.</summary>
     public void Arrange(List<DebugPanelButton> buttons, List<DebugPanelLabel> labels)
     {
         var lines = 0;

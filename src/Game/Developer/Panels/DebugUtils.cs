@@ -3,7 +3,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What developers do to a running battle.</summary>
+/// <summary>Actions that developers can use in a running battle.</summary>
 internal static class DebugUtils
 {
     private const float SlowStep = 0.1f, FastStep = 1;
@@ -12,7 +12,7 @@ internal static class DebugUtils
 
     public static void ForceDefeat() => GenericLogic.Defeat();
 
-    /// <summary>Up to the usual speed by tenths, then by whole ones.</summary>
+    /// <summary>In steps of a tenth up to normal speed, and then in steps of one.</summary>
     public static void IncreaseTimeSpeed(float maxTimeSpeed = float.MaxValue) =>
         Time.Scale = Math.Min(Time.Scale < 1 ? Math.Min(Time.Scale + SlowStep, 1) : Time.Scale + FastStep, maxTimeSpeed);
 

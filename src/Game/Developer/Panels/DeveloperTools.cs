@@ -6,15 +6,17 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// What developers have over each scene: F2 tells its story, F3 opens the battle's panel, F4 the general one. A player's game has none of it.
+/// The developer tools in each scene: F2 shows its story, F3 opens the battle's panel, and F4 the general one. A normal game has none of
+/// them.
 /// </summary>
 public sealed class DeveloperTools : Component
 {
-    private DebugPanelScript panel = null!; // from its creation on
-    private SceneObject? generalPanel; // from its first use on
+    private DebugPanelScript panel = null!;
+    private SceneObject? generalPanel; // set when it is first used
 
     /// <summary>
-    /// From now on each scene has them, and the console shows all that is logged. What the analytics are told and how battles go stands in files, too.
+    /// Adds the tools to every scene from now on, and shows the whole log on the console. Analytics events and battle statistics are also
+    /// written to files.
     /// </summary>
     public static void AddToScenes()
     {

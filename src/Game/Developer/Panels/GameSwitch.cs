@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Takes the enemies and all that the stage does out of a battle, and gives exactly that back.</summary>
+/// <summary>Removes the enemies and everything that the stage does from a battle, and can restore exactly that.</summary>
 internal sealed class GameSwitch
 {
     private readonly List<TargetableBehaviour> enemies = [];

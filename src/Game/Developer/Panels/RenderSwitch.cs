@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets nothing of a battle be drawn but the given panel.</summary>
+/// <summary>Hides everything in a battle except the given panel.</summary>
 internal sealed class RenderSwitch(Canvas? panel)
 {
     private readonly List<Camera> cameras = [];

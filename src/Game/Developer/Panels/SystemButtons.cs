@@ -12,7 +12,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The panel's buttons for what runs a battle: its speed, picture and sound, and who lives in it.</summary>
+/// <summary>The panel's buttons that affect the technical side of a battle: its speed, picture and sound, and its units.</summary>
 internal static class SystemButtons
 {
     private const string FogSystem = "FogOfWarTextureMeshSystem";
@@ -28,7 +28,7 @@ internal static class SystemButtons
         AddSwitch(panel, "Update", () => update.IsOn, update.Toggle);
         panel.AddBattleButton("Standalone Input Module", static _ => SwitchHands(), static button =>
         {
-            button.SetActive(SceneObject.FindFirst<PhoneTrial>() == null); // that scene has its own
+            button.SetActive(SceneObject.FindFirst<PhoneTrial>() == null); // that scene has its own button
             button.Text.Text = DebugPanelScript.GetOnOffText("Standalone Input Module", PlatformInputConfiguration.IS_STANDALONE_VERSION);
         });
         AddSwitch(panel, "Particles", static () => ParticleSystem.SpawnParticlesEnabled,
@@ -61,7 +61,7 @@ internal static class SystemButtons
 
     private static void Kill(string player) => GenericLogic.KillPlayerUnits(player, GenericLogic.killUnitsDefaultDelay, GenericLogic.killUnitsDefaultDuration);
 
-    /// <summary>The first press records, the next one shows it.</summary>
+    /// <summary>The first press starts recording, and the next one shows the replay.</summary>
     private static void Replay(ReplayController replay)
     {
         if (!replay.Object.ActiveSelf) replay.Object.SetActive(true);
@@ -72,7 +72,7 @@ internal static class SystemButtons
         }
     }
 
-    /// <summary>The mouse or a finger. The battle begins anew, as its controls choose once.</summary>
+    /// <summary>Switches between mouse and touch controls. The battle restarts, because its controls are only chosen at the beginning.</summary>
     private static void SwitchHands()
     {
         PhoneTrial.Apply(phone: PlatformInputConfiguration.IS_STANDALONE_VERSION);

@@ -2,7 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Switches every component of the game off, and on again those that were on. The engine's go on, and so do the developer's tools.</summary>
+/// <summary>
+/// Switches all components of the game off, and later switches the same ones on again. Components of the engine and the developer tools
+/// continue to run.
+/// </summary>
 internal sealed class UpdateSwitch(SceneObject tools)
 {
     private static readonly string engine = typeof(Component).Namespace!;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Counts the objects below its own, for whoever gathers idle copies there.</summary>
+/// <summary>Counts the objects below its own, where idle copies are collected.</summary>
 public class GameObjectPoolDebugInfoScript : Component
 {
     public int objectsCount;

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Says how many sparks are idle, taken and made in all.</summary>
+/// <summary>Shows how many sparks are idle, in use and created in total.</summary>
 internal sealed class PoolsPanel : Component
 {
     private static readonly Vector2 UpperLeft = new(0, 1);

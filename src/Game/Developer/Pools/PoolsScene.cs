@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Each click throws a burst of pooled sparks; a panel counts what their pool holds.</summary>
+/// <summary>Each click throws a burst of sparks from a pool. A panel shows the content of the pool.</summary>
 internal static class PoolsScene
 {
     public const string Name = "pools";

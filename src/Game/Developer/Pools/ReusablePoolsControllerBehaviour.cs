@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lists the capped pools of the pool manager, as soon as there are some, and lets a tester change their caps.</summary>
+/// <summary>Lists the pools with a limit as soon as there are any, and lets a tester change the limits.</summary>
 public class ReusablePoolsControllerBehaviour : Component
 {
     private const int Step = 5, Width = 600, Height = 400, RowHeight = 48;
@@ -58,7 +58,7 @@ public class ReusablePoolsControllerBehaviour : Component
         void Change(int by)
         {
             pool.SetMaxObjects(pool.GetMaxObjectsCount() + by);
-            // A cap of none is how a tester switches a pool off, and any other switches it on again.
+            // A limit of 0 switches a pool off, and any other limit switches it on again.
             if (by > 0 ? pool.GetMaxObjectsCount() > 0 : pool.GetMaxObjectsCount() == 0) pool.SetEnabled(by > 0);
             Show();
         }

@@ -8,26 +8,26 @@ namespace Quellmarch.Developer;
 /// <summary>Flies out, sinks, goes dark and returns to its pool.</summary>
 internal sealed class Spark : Component
 {
-    // It begins between the first two colours and ends in the third.
+    // Its first color is between the first two, and its last is the third.
     public Color hot = Color.FromHex(0xffe27a);
     public Color warm = Color.FromHex(0xff7a1c);
     public Color cold = Color.FromHex(0xe02810);
 
-    /// <summary>How far it may fly, and how far it sinks.</summary>
+    /// <summary>How far it can fly, and how far it sinks.</summary>
     public float reach = 190;
     public float fall = 90;
 
-    /// <summary>Half the width of what it breaks out of.</summary>
+    /// <summary>Half the width of the object that it breaks out of.</summary>
     public float spread;
 
     public float size = 1;
 
     private Sprite sprite = null!;
 
-    /// <summary>Sparks that exist, idle or flying.</summary>
+    /// <summary>The number of existing sparks, both idle and flying.</summary>
     public static int Made { get; private set; }
 
-    /// <summary>Takes so many from their pool and lets them fly from a place.</summary>
+    /// <summary>Takes this many sparks from their pool and throws them from a place.</summary>
     public static void Throw(Template template, int count, Vector2 from)
     {
         for (var i = 0; i < count; i++)

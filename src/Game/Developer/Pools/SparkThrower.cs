@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Throws sparks where the player clicks and, until the first click, now and then by itself.</summary>
+/// <summary>Throws sparks where the user clicks. Until the first click, it also throws some by itself now and then.</summary>
 internal sealed class SparkThrower : Component
 {
     private const int SparksInBurst = 60;
@@ -30,7 +30,7 @@ internal sealed class SparkThrower : Component
         Spark.Throw(spark, SparksInBurst, camera.ScreenToWorld(Input.Pointer));
     }
 
-    // Idle sparks go with the scene.
+    // Unused sparks are removed with the scene.
     protected override void OnDestroy() => PoolManager.Clear();
 
     private IEnumerator<Wait> ShowHow()

@@ -7,7 +7,10 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Every achievement: completes them to see their banner, takes what they pay, and writes them into the data folder for other platforms.</summary>
+/// <summary>
+/// All awards. The page can complete them to show their banners, collect their rewards, and write them to the data folder for other
+/// platforms.
+/// </summary>
 internal sealed class AchievementsPage : ProgressPage
 {
     private const float RowHeight = 64;

@@ -5,7 +5,7 @@ using Quellmarch.Menus;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Every way in which something can live on a planet of the map.</summary>
+/// <summary>All the kinds of life on the map's planets.</summary>
 internal sealed class PlanetSpecialsPage : ProgressPage
 {
     public override string Title => "Map's life";
@@ -15,7 +15,7 @@ internal sealed class PlanetSpecialsPage : ProgressPage
     public override void Refresh() { }
 }
 
-/// <summary>They begin anew each time the page is opened. Who waits until he is told has a button.</summary>
+/// <summary>They start over each time the page is opened. Those that wait for a signal have a button.</summary>
 internal sealed class PlanetSpecialsShow : Component
 {
     private const float Below = 46;
@@ -45,7 +45,7 @@ internal sealed class PlanetSpecialsShow : Component
             return;
         }
 
-        if (waiting is PlanetSpecialExoskeletonInAndLoopImpl) one.SetActive(false); // not there yet
+        if (waiting is PlanetSpecialExoskeletonInAndLoopImpl) one.SetActive(false); // not visible yet
         Widgets.Button(names, one.Name, Tone.Green, x, y, 204, 40).Clicked.Add(() =>
         {
             one.SetActive(true);

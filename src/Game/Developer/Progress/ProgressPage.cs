@@ -4,22 +4,22 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A page of the scene "progress": another side of what the player owns, to look at and to change.</summary>
+/// <summary>A page of the scene "progress". Each page shows a different part of the player's progress, which can be changed there.</summary>
 internal abstract class ProgressPage
 {
     public abstract string Title { get; }
 
-    /// <summary>For the scene, which then shows everything anew.</summary>
+    /// <summary>Tells the scene to refresh everything.</summary>
     public Event Changed { get; } = new();
 
     protected static GameManager Game => GameManager.GetInstance();
 
-    /// <summary>Once, into an empty area. Places count from its middle.</summary>
+    /// <summary>Called once, with an empty area. Positions are relative to its center.</summary>
     public abstract void Build(RectTransform area);
 
     public abstract void Refresh();
 
-    /// <summary>What it does is stored, and shown at once.</summary>
+    /// <summary>The result of the action is saved and shown immediately.</summary>
     protected Button AddButton(Component parent, string text, Tone tone, float x, float y, float width, float height, Action act)
     {
         var button = Widgets.Button(parent, text, tone, x, y, width, height);
@@ -32,7 +32,7 @@ internal abstract class ProgressPage
         return button;
     }
 
-    /// <summary>Several buttons in a row, of which the chosen one is golden. The answer shows which that is.</summary>
+    /// <summary>Adds a row of buttons, of which the selected one is golden. The returned action updates the selection.</summary>
     protected Action AddChoice<T>(Component parent, IEnumerable<T> choices, float x, float y, float width, Func<T> get, Action<T> set)
     {
         var buttons = new List<(T Choice, Button Button)>();

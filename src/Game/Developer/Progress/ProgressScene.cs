@@ -12,7 +12,9 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>All that the player owns, on plain pages: end stages as you like, change what he has, and try it in a battle.</summary>
+/// <summary>
+/// The player's whole progress on simple pages: stages can be ended in any way, everything can be changed, and then tried in a battle.
+/// </summary>
 internal sealed class ProgressScene : Component
 {
     public const string Name = "progress";
@@ -54,7 +56,7 @@ internal sealed class ProgressScene : Component
     private void AddPage(ProgressPage page, ref float x)
     {
         var tab = AddHeadButton(page.Title, Tone.Blue, ref x, () => shown = page);
-        tab.Disabled.Sprite = Skin.Button(Tone.Gold); // the open one
+        tab.Disabled.Sprite = Skin.Button(Tone.Gold); // the open page
         var size = new Vector2(Screen.Width - 2 * Margin, Screen.Height - HeadHeight - Margin);
         var area = Widgets.Box(this, page.Title, 0, (Margin - HeadHeight) / 2, size.X, size.Y);
         page.Build(area);

@@ -11,24 +11,24 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Opens the real screens as they are after any number of victories: the map, the end of a stage, dialogs and rewards.</summary>
+/// <summary>Opens the real screens as they look after any number of victories: the map, the end of a stage, dialogs and rewards.</summary>
 internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
 {
     private const float Gap = 12, Row = 52;
 
-    /// <summary>Those that no map shows without the switch.</summary>
+    /// <summary>Stages that the map only shows with the switch on.</summary>
     private static readonly HashSet<StageDefinition> unhidden = [];
 
     private readonly List<(Slider Slider, Label Text, string Format)> sliders = [];
     private readonly List<Action> showChoices = [];
-    private Slider stagesWon = null!, credits = null!, techPoints = null!, heroesLevel = null!, level = null!, levelsGained = null!; // from Build on
+    private Slider stagesWon = null!, credits = null!, techPoints = null!, heroesLevel = null!, level = null!, levelsGained = null!; // set in Build
     private Toggle justWon = null!, showsMissions = null!;
     private OfferRewardClaimSequence? rewards;
     private MissionOutcomeControllerScript? outcome;
 
     public override string Title => "Screens";
 
-    /// <summary>That of the chosen hero.</summary>
+    /// <summary>The level of the selected hero.</summary>
     private static int KnownLevel => Game.GetHeroesManager().GetHeroData(Game.GetHeroesManager().GetSelectedHeroKey()).level;
 
     public override void Build(RectTransform area)
@@ -67,7 +67,7 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
         AddButton(panel, "Open the map", Tone.Green, 0, top - 6 * Row - 10, width - 60, 52, OpenMap);
     }
 
-    /// <summary>What a player has who spent nothing; he can be made poorer or richer afterwards.</summary>
+    /// <summary>Sets what a player has who hasn't spent anything. The amounts can then be changed.</summary>
     private void ShowWhatStagesPay()
     {
         (credits.Value, techPoints.Value) = PaidFor(CountOf(stagesWon));
@@ -121,7 +121,7 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
 
     private static int CountOf(Slider slider) => (int)MathF.Round(slider.Value);
 
-    /// <summary>As if the player had won exactly so many, one after the other.</summary>
+    /// <summary>Sets the progress as if the player had won exactly this many stages in order.</summary>
     private void OpenMap()
     {
         var stages = Game.GetStagesManager();
@@ -145,7 +145,7 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
         LoadingSceneScript.LoadScene(LevelSelectionSceneScript.SCENE_NAME);
     }
 
-    /// <summary>All who have joined, with all their skill points still to spend.</summary>
+    /// <summary>Trains all heroes that have joined. Their skill points are still unspent.</summary>
     private static void TrainHeroes(int level)
     {
         Game.GetHeroesManager().CheckUnlockedHeroes();

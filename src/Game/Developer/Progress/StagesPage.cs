@@ -6,7 +6,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Ends any stage as it is set above, pays for it, and shows what that changed on the planets.</summary>
+/// <summary>Ends any stage with the result selected above, pays its rewards, and shows what has changed on the planets.</summary>
 internal sealed class StagesPage : ProgressPage, MissionInfoProvider
 {
     private const float HeadHeight = 118, RowHeight = 44, Gap = 12;
@@ -79,7 +79,7 @@ internal sealed class StagesPage : ProgressPage, MissionInfoProvider
         }
     }
 
-    /// <summary>For this battle, and for those after it.</summary>
+    /// <summary>Applies to this battle and to later ones.</summary>
     internal static void Choose(GameDifficulty difficulty)
     {
         Game.GetCurrentSavegame().SetSelectedDifficulty(difficulty);

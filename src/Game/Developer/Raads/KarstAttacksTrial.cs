@@ -8,17 +8,17 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets Karst do at each of his places what he does only there.</summary>
+/// <summary>Makes Karst use the attacks that he only has at one of his places, for each place.</summary>
 internal sealed class KarstAttacksTrial : Component, RaadBossStage
 {
-    /// <summary>All at the same spot, and the men around it.</summary>
+    /// <summary>All of them are at the same position, surrounded by soldiers.</summary>
     public RaadBossPositionScript[] places = [];
     public SceneObject men = null!;
 
-    /// <summary>He stands there in place of the Rarozira.</summary>
+    /// <summary>Replaces the Rarozira.</summary>
     public TargetableBehaviour bait = null!;
 
-    /// <summary>Fights without him, when it is switched on.</summary>
+    /// <summary>Fights without him when it is switched on.</summary>
     public SceneObject hand = null!;
 
     public RaadBossFightView panel = null!;
@@ -66,7 +66,7 @@ internal sealed class KarstAttacksTrial : Component, RaadBossStage
         for (var i = 0; i < starts.Count; i++) men.Transform.Child(i).Place(starts[i]);
     }
 
-    /// <summary>Nobody throws one yet.</summary>
+    /// <summary>No attack uses this bomb yet.</summary>
     public void Pull()
     {
         var bomb = PoolManager.Spawn(pullBomb)!;

@@ -7,7 +7,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Orders Karst about as his stage does.</summary>
+/// <summary>Gives Karst the same commands as his stage.</summary>
 internal sealed class KarstBossTrial : Component
 {
     private const float Wound = 5000;

@@ -4,17 +4,17 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>So much of Karst's mind as his charges need: he comes, calls them until they have killed him, and comes back.</summary>
+/// <summary>The part of Karst's AI that his charges need: he appears, calls them until they have killed him, and comes back.</summary>
 internal sealed class KarstChargesTrial : Component, RaadBossStage
 {
     private const float Absence = 4; // seconds
 
     public RaadBossModel model = null!;
 
-    /// <summary>At whom he aims.</summary>
+    /// <summary>The unit that he aims at.</summary>
     public TargetableBehaviour rarozira = null!;
 
-    private HealthBehaviour health = null!; // these from the start on
+    private HealthBehaviour health = null!;
     private RaadBossPowersActionBehaviour powers = null!;
 
     public TargetableBehaviour Rarozira => rarozira;

@@ -5,7 +5,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Orders everything from what lies around Karst, and lends it a Rarozira.</summary>
+/// <summary>Triggers everything in Karst's surroundings, and provides a Rarozira for it.</summary>
 internal sealed class KarstPlaceTrial : Component, RaadBossStage
 {
     private const float Wound = 3000;

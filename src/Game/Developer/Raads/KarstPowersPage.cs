@@ -5,7 +5,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Calls each of Karst's powers without him, and fires what is left of it when it is ripe.</summary>
+/// <summary>Calls each of Karst's powers without him, and fires what is left when the charges are full.</summary>
 internal sealed class KarstPowersPage : TrialPage, RaadBossStage
 {
     public RaadBossPowerGroupScript[] groups = [];

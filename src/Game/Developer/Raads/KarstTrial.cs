@@ -6,11 +6,11 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Orders everything from the views of Karst and his portal, and writes down what they answer, and when.</summary>
+/// <summary>Triggers all animations of Karst and his portal, and lists their callbacks with the time.</summary>
 internal sealed class KarstTrial : Component
 {
     private const int Lines = 9;
-    private const float Seconds = 3; // for what lasts
+    private const float Seconds = 3; // for continuous animations
 
     public List<RaadBossModel> bosses = [];
     public List<RaadBossPortalModel> portals = [];
@@ -18,7 +18,7 @@ internal sealed class KarstTrial : Component
     public RaadBossDeathCrackModelScript crack = null!;
 
     private readonly Queue<string> answers = new();
-    private TextMesh text = null!; // from the start on
+    private TextMesh text = null!;
     private RaadBossPowerType power;
     private RaadBossPowerPosition hand = RaadBossPowerPosition.LEFT;
     private double ordered;
@@ -78,7 +78,7 @@ internal sealed class KarstTrial : Component
         Write($"power: {power}, {hand}");
     }
 
-    /// <summary>As the stage does it: the figures go, and something stays.</summary>
+    /// <summary>Like in the stage: the figures disappear, and something is left behind.</summary>
     private void Leave(Action? rest)
     {
         figure.SetActive(rest == null);

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A key lets all orbs fizzle out that are still on their way.</summary>
+/// <summary>A key makes all orbs that are still flying fizzle out.</summary>
 internal sealed class TestQuantumProjectiles : Component
 {
     public Key disableProjectilesKey = Key.Alpha1;

@@ -1,4 +1,4 @@
 namespace Quellmarch.Developer;
 
-/// <summary>Nothing to press: the Raad of the scene do what they do.</summary>
+/// <summary>No keys: the Raad in the scene act by themselves.</summary>
 internal sealed class TestRaadsSceneController : BaseTestSceneScript;

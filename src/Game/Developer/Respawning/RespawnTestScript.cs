@@ -4,7 +4,7 @@ using Quellmarch.Heroes;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Counts how often its object came back to life.</summary>
+/// <summary>Counts how often its object has come back to life.</summary>
 [Requires(typeof(RespawnActionScript))]
 internal sealed class RespawnTestScript : Component
 {

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Somebody dies who comes back to life by himself, as heroes do.</summary>
+/// <summary>A unit dies and comes back to life by itself, like heroes do.</summary>
 internal sealed class UnitRespawnActionTestSceneScript : Component
 {
     private const float Health = 100_000;
@@ -25,7 +25,7 @@ internal sealed class UnitRespawnActionTestSceneScript : Component
         TrialKeys.Of(this).Released(Key.Mouse1, "he dies, and comes back to life", health.ForceKill);
     }
 
-    // Heroes are shown by whoever deploys them.
+    // Normally, whoever deploys a hero makes him visible.
     private static void Show(SceneObject unit)
     {
         unit.GetInChildren<Sprite>()!.Alpha = 1;

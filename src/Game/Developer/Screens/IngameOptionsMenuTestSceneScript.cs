@@ -5,12 +5,12 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The options of a battle, and how they show missions in different states. What one chooses there only stands in the log.</summary>
+/// <summary>The options window of a battle, with missions in different states. Choices are only written to the log.</summary>
 internal sealed class IngameOptionsMenuTestSceneScript : Component, GameOptionsHandler
 {
     public SceneObject gameOptionsObject = null!;
 
-    private GameOptionsViewScript gameOptions = null!; // from the start on
+    private GameOptionsViewScript gameOptions = null!;
 
     void GameOptionsHandler.Close(GameOptionsView view) => End("close");
 

@@ -5,17 +5,17 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Wins the stages of the first planet one after the other, and shows how the map follows.</summary>
+/// <summary>Wins the stages of the first planet one after the other, and shows how the map changes.</summary>
 internal sealed class LevelSelectionMapCampaignProgressViewTestSceneScript : Component
 {
     public PlanetInstance planet = null!;
     public Camera planetCamera = null!;
 
-    /// <summary>Seconds from dot to dot, while the trial is open.</summary>
+    /// <summary>Seconds from one dot to the next while this test is open.</summary>
     public float duration = 1;
 
     private readonly float usualDuration = ProgressionRoad.speed;
-    private PlanetViewImplScript view = null!; // these from the start on
+    private PlanetViewImplScript view = null!;
     private StagesProgressView progression = null!;
     private int nextStage;
 

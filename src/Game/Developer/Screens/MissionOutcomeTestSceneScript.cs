@@ -6,24 +6,24 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The outcome of a battle, for some results and heroes, and the hero's card alone.</summary>
+/// <summary>The outcome of a battle, with different results and heroes, and the hero's card alone.</summary>
 internal sealed class MissionOutcomeTestSceneScript : Component, MissionOutcomeHandler
 {
     private static readonly string[] heroes = ["hero_marine", "hero_power_girl", "hero_mecha"];
 
     public SceneObject missionOutcomeObject = null!, heroRewardParent = null!;
 
-    /// <summary>Holds a <see cref="HeroRewardView"/>.</summary>
+    /// <summary>Has a <see cref="HeroRewardView"/>.</summary>
     public Template heroRewardViewTemplate = null!;
 
-    // A bar that goes down can't happen in a battle.
+    // A shrinking bar can't occur in a battle.
     private readonly MissionStatusImplementation heroRewardMissionStatusTest = new()
     {
         successful = false, selectedHero = HeroesConstants.HeroMarineKey, heroXP = 120, credits = 100, techPoints = 15,
         heroXpGainedInfo = [new() { level = 1, initialXP = 10, finalXP = 5, maxLevelXP = 1000 }],
     };
 
-    private MissionOutcome missionOutcome = null!; // from the start on
+    private MissionOutcome missionOutcome = null!;
     private SceneObject? heroLastRewardObject;
 
     void MissionOutcomeHandler.Continue() => Close();

@@ -2,7 +2,9 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A savegame that begins empty and is never stored. It has what the store needs; whoever wants more is told so by an error.</summary>
+/// <summary>
+/// A savegame that is empty at the beginning and never saved. It has everything that the store needs. Anything else causes an error.
+/// </summary>
 internal sealed class SavegameMock : Savegame, ISavegamesManager
 {
     private readonly SavegamePowersMock savegamePowers = new();

@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Three places for powers, and ten accumulators to begin with.</summary>
+/// <summary>Three slots for powers, and ten accumulators at the beginning.</summary>
 internal sealed class SavegamePowersMock : SavegamePowers
 {
     private readonly string?[] selectedPowers = new string?[SavegamePowersData.SlotsCount];

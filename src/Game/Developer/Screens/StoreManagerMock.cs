@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sells the powers at prices of its own.</summary>
+/// <summary>Sells the powers at its own prices.</summary>
 internal sealed class StoreManagerMock(SavegameMock savegame) : StoreManager
 {
     private readonly Dictionary<string, Cost> costs = new()

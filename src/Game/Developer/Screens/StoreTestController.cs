@@ -5,7 +5,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Opens the store with a savegame and prices that exist only here.</summary>
+/// <summary>Opens the store with a savegame and prices that only exist here.</summary>
 internal sealed class StoreTestController : Component
 {
     private const int MoreCredits = 500;

@@ -4,12 +4,12 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>An achievement that grows. The player signs in to a games platform first, which hears of it.</summary>
+/// <summary>An award that makes progress. The player first signs in to a games platform, which is notified of it.</summary>
 internal sealed class AchievementTestSceneController : BaseTestSceneScript
 {
     public Label text = null!;
 
-    private IAchievement achievement = null!; // from its creation on
+    private IAchievement achievement = null!;
 
     private static Achievements Achievements => GameManager.GetInstance().GetAchievements();
 

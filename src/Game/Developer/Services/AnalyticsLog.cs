@@ -5,7 +5,10 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Writes all that analytics can be told into a file beside the player's data, whether he has agreed or not: it stays on this computer.</summary>
+/// <summary>
+/// Writes all analytics events to a file beside the player's data, even if the player hasn't agreed to analytics, because the file stays on
+/// this computer.
+/// </summary>
 internal sealed class AnalyticsLog : IAnalytics
 {
     private const string FileName = "analytics.log";
@@ -17,13 +20,13 @@ internal sealed class AnalyticsLog : IAnalytics
 
     public bool IsCollecting { get; set; } = true;
 
-    /// <summary>From now on, and from the beginning of the file.</summary>
+    /// <summary>Starts logging, with an empty file.</summary>
     public static void Follow(GameManager manager) => manager.PlayerEventsService.Register(new PlayerEventsObserverBackend(new AnalyticsLog()));
 
     public void LogEvent(string name, params (string Name, object Value)[] parameters) =>
         Write($"{name} {string.Join(", ", parameters.Select(static parameter => $"{parameter.Name}={parameter.Value}"))}");
 
-    /// <summary>They come with each event: only a change is news.</summary>
+    /// <summary>The properties come with every event, so only changes are written.</summary>
     public void SetUserProperty(string name, string value)
     {
         if (properties.GetValueOrDefault(name) == value) return;

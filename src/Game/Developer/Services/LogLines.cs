@@ -8,7 +8,7 @@ namespace Quellmarch.Developer;
 [Requires(typeof(Label))]
 internal sealed class LogLines : Component
 {
-    private const int Most = 18, Longest = 120; // lines, letters
+    private const int Most = 18, Longest = 120; // lines, and letters in a line
 
     private readonly Queue<string> lines = [];
 

@@ -3,7 +3,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Links that somebody writes himself, in place of those with which the game is opened.</summary>
+/// <summary>Provides links typed by the tester instead of those that the game is opened with.</summary>
 public sealed class OpenUrlServiceMock : Component, OpenUrlService
 {
     public string pendingUrl = "";

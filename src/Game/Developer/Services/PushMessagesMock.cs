@@ -3,7 +3,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Messages to players, in a trial that decides whether they can be had.</summary>
+/// <summary>Push messages for a test, which decides whether they are available.</summary>
 internal sealed class PushMessagesMock : IPushMessages
 {
     public bool IsAvailable { get; set; } = true;

@@ -3,12 +3,12 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Ten seconds have to pass after the first start, after this one, and after a "later".</summary>
+/// <summary>The waiting time is ten seconds after the first start, after this start, and after "later".</summary>
 internal sealed class RatingEditSceneController : Component
 {
     private const int Delay = 10;
 
-    /// <summary>Where the game can be rated; there is no such page yet.</summary>
+    /// <summary>The page where the game can be rated. There is none yet.</summary>
     public string storePage = "";
 
     [Authored] private RatingWindow _rateWindow = null!;

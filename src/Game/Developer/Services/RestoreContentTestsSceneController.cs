@@ -3,14 +3,14 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Opens a link as if the system had passed it on. A server of its own knows what belongs to it.</summary>
+/// <summary>Opens a link as if the system had passed it on. A local server knows the content that belongs to it.</summary>
 [Order(-1000)]
 internal sealed class RestoreContentTestsSceneController : Component
 {
     public RestoreContentServiceController controller = null!;
     public string testPendingOpenUrl = "quellmarch://restore?token=1234";
 
-    private TestServer server = null!; // both from its creation on
+    private TestServer server = null!;
     private OpenUrlServiceMock openUrlService = null!;
 
     protected override void OnCreate()

@@ -5,11 +5,13 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Developer;
 
-/// <summary>How the services' trial looks: a row for each with its state and its buttons, the log beside them, and the server's answers below.</summary>
+/// <summary>
+/// The layout of the services test: a row for each service with its state and buttons, the log beside them, and the server's answers below.
+/// </summary>
 internal sealed class ServicesSheet
 {
     private const float Width = 690, Height = 690, RowHeight = 60, Top = 256, ButtonWidth = 148, LogWidth = 500;
-    private const float Middle = -(LogWidth + 10) / 2; // of the left panel
+    private const float Middle = -(LogWidth + 10) / 2; // the center of the left panel
 
     private readonly Canvas canvas = Widgets.Canvas("Services");
     private readonly List<(Label Text, Func<string> Tell)> states = [];
@@ -24,7 +26,7 @@ internal sealed class ServicesSheet
         log.Object.Add<LogLines>();
     }
 
-    /// <param name="state">Looked up in each frame.</param>
+    /// <param name="state">Called in every frame.</param>
     public void AddRow(string name, Func<string> state, params (string Text, Action Press)[] buttons)
     {
         var y = Top - rows++ * RowHeight;
@@ -36,7 +38,7 @@ internal sealed class ServicesSheet
             Widgets.Button(canvas, buttons[i].Text, Tone.Blue, left + 300 + i * (ButtonWidth + 4), y, ButtonWidth, 44).Clicked.Add(buttons[i].Press);
     }
 
-    /// <summary>One button for each, of which the chosen one is golden.</summary>
+    /// <summary>Adds a button for each value. The selected one is golden.</summary>
     public void AddChoice<T>(Func<T> get, Action<T> set) where T : struct, Enum
     {
         var (all, y) = (Enum.GetValues<T>(), Top - rows++ * RowHeight - 8);

@@ -8,9 +8,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>
-/// All services that reach beyond this computer, each with its buttons. They ask a server of this trial, which also answers as no server should.
-/// </summary>
+/// <summary>All services outside this computer, each with its buttons. They use a test server, which can also answer incorrectly.</summary>
 [Order(-1000)]
 internal sealed class ServicesTrial : Component
 {
@@ -22,7 +20,7 @@ internal sealed class ServicesTrial : Component
     public IAdsServiceMock videos = null!;
 
     private readonly PushMessagesMock push = new();
-    private TestServer server = null!; // these from its creation on
+    private TestServer server = null!;
     private BackendMessagingManager messages = null!;
     private ServicesSheet sheet = null!;
 
@@ -81,7 +79,7 @@ internal sealed class ServicesTrial : Component
 
     private void Open(string token) => link.pendingUrl = $"quellmarch://restore?token={token}";
 
-    /// <summary>It asks once, when it starts.</summary>
+    /// <summary>The service asks once when it starts.</summary>
     private void AskForAdultAge() => new SceneObject("Age").Add<AgePolicyServiceController>().serverUrl = $"{server.Address}age";
 
     private void AskForPrices() =>
@@ -94,7 +92,7 @@ internal sealed class ServicesTrial : Component
 
     private void SignIn() => Work.Start(this, GooglePlayServicesUtils.SocialManagerAutoLoginRoutine(Game, Assets.LoadTemplate("windows/patience"), Message));
 
-    /// <summary>The next one that is still open.</summary>
+    /// <summary>Completes the next award that is still open.</summary>
     private static void Achieve()
     {
         var all = Game.GetAchievements();

@@ -4,7 +4,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A games platform for trials: whoever tries to sign in is in two seconds later. What it is told, it writes into the log.</summary>
+/// <summary>A test version of a games platform. Signing in takes two seconds. Everything that it is told is written to the log.</summary>
 internal sealed class SocialManagerMock : ISocialManager
 {
     private const float SignInTime = 2;

@@ -6,7 +6,7 @@ using System.Threading.Tasks;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A server on this computer that answers as one chooses, also as no server should.</summary>
+/// <summary>A local server whose answers can be chosen, including incorrect ones.</summary>
 public sealed class TestServer : IDisposable
 {
     private const int FarTooMuch = 4 << 20; // bytes
@@ -36,17 +36,17 @@ public sealed class TestServer : IDisposable
 
     public Manner Answers { get; set; }
 
-    /// <summary>What it says when it answers well.</summary>
+    /// <summary>The text of its normal answer.</summary>
     public string Text { get; set; } = "{}";
 
-    /// <summary>What it says instead to questions whose address has a certain part. Filled before anybody asks.</summary>
+    /// <summary>Different answers for requests whose address contains a certain text. They have to be set before the first request.</summary>
     public Dictionary<string, string> Texts { get; } = [];
 
     public Dictionary<string, string> Headers { get; } = [];
 
     public int Requests { get; private set; }
 
-    /// <summary>The last question with an answer: what it wanted, and what came with it.</summary>
+    /// <summary>The last request that was answered: its address and its content.</summary>
     public string LastQuestion { get; private set; } = "";
 
     public TimeSpan Delay { get; set; } = TimeSpan.FromSeconds(12);
@@ -73,7 +73,7 @@ public sealed class TestServer : IDisposable
         }
         catch (Exception e) when (e is HttpListenerException or ObjectDisposedException)
         {
-            // It was closed.
+            // The server was closed.
         }
     }
 
@@ -102,7 +102,7 @@ public sealed class TestServer : IDisposable
         }
         catch (Exception e) when (e is HttpListenerException or IOException or ObjectDisposedException or InvalidOperationException)
         {
-            // Who asked didn't wait for all of it.
+            // The client didn't wait for the whole answer.
         }
     }
 }

@@ -3,10 +3,10 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The counts of all drags, which a server on this computer takes.</summary>
+/// <summary>The counts of all drags, sent to a local server.</summary>
 internal sealed class TouchCountsTrial : BaseTestSceneScript
 {
-    private TestServer server = null!; // from its creation on
+    private TestServer server = null!;
 
     protected override void OnCreate()
     {

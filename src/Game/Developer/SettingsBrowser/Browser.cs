@@ -7,8 +7,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// A card for every entry of the balance tables. A click shows all its numbers and the upgrades that change them; units
-/// that are spawned below carry the numbers of their moment.
+/// A card for every entry in the balance tables. Clicking a card shows all its numbers and the upgrades that change them. Units created at
+/// the bottom keep the numbers of that moment.
 /// </summary>
 internal sealed class Browser : Component
 {
@@ -22,7 +22,7 @@ internal sealed class Browser : Component
 
     protected override void OnStart()
     {
-        Picture.MainCamera!.Size = Screen.Height; // one unit is one of the interface's
+        Picture.MainCamera!.Size = Screen.Height; // so that one unit of the world is one unit of the interface
         entries = new Entries();
         var pictures = new EntryPictures();
         var width = Screen.Width - EntryDetails.Width - 3 * Margin;
@@ -36,7 +36,7 @@ internal sealed class Browser : Component
         parade.Spawn("army_marine");
     }
 
-    /// <summary>The upgrades bought here end with the scene.</summary>
+    /// <summary>Upgrades bought here only last until the end of the scene.</summary>
     protected override void OnDestroy() => GameSettings.currentGameSettings = GameSettings.CreateGameSettings();
 
     private void AddTabs(float width)
@@ -47,7 +47,7 @@ internal sealed class Browser : Component
             var table = Entries.Tables[i];
             var button = Widgets.Button(this, $"{table} {SettingsTable.Get(table).Keys.Count}", Tone.Blue, 0, 0, 0, TabHeight);
             button.Get<RectTransform>()!.Pin(new Vector2(0, 1), new Vector2(Margin + i * step, -Margin), new Vector2(step - 8, TabHeight));
-            button.Disabled.Sprite = Skin.Button(Tone.Gold); // the open one
+            button.Disabled.Sprite = Skin.Button(Tone.Gold); // the open table
             button.Clicked.Add(() => Open(table));
             tabs.Add((table, button));
         }

@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The balance tables, plain and with the upgrades bought here.</summary>
+/// <summary>The balance tables, both plain and with the upgrades bought here.</summary>
 internal sealed class Entries
 {
     public static readonly string[] Tables = ["army", "fellwright", "peripheral", "raad", "general"];
@@ -27,10 +27,10 @@ internal sealed class Entries
         Upgrade();
     }
 
-    /// <summary>Those that change numbers of the entry.</summary>
+    /// <summary>The upgrades that change numbers of the entry.</summary>
     public IEnumerable<UpgradeDefinition> UpgradesOf(string entry) => Upgrades.Where(upgrade => upgrade.settingsOverrides?.HasValue(entry) == true);
 
-    /// <summary>The values of an entry, with a mark at those that upgrades have changed.</summary>
+    /// <summary>The values of an entry. Those that upgrades have changed are marked.</summary>
     public List<EntryValue> ValuesOf(string entry) => ValuesOf(entry, GameSettings.currentGameSettings.GetConfiguration(entry));
 
     public List<EntryValue> ValuesOf(string entry, Configuration configuration)

@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The wall of cards for one table: picture, name, health, damage, speed.</summary>
+/// <summary>The cards for one table, with picture, name, health, damage and speed.</summary>
 internal sealed class EntryCards(EntryPictures pictures, Action<string> choose)
 {
     private const float CardWidth = 232, CardHeight = 86, Gap = 8, PictureSize = 62;
@@ -58,10 +58,10 @@ internal sealed class EntryCards(EntryPictures pictures, Action<string> choose)
         }
     }
 
-    /// <summary>What is painted of it fills the space, whatever the empty margins.</summary>
+    /// <summary>Scales the painted part to fill the space, and ignores empty margins.</summary>
     private static void AddPicture(Image card, SpriteHandle picture)
     {
-        if (!picture.IsSet) return; // without the drawn skin there is no gear
+        if (!picture.IsSet) return; // there is no gear icon without the drawn skin
         var (painted, full) = (picture.GetSpriteDefinition().Area, picture.GetSpriteDefinition().FullArea);
         var scale = PictureSize / Math.Max(painted.Width, painted.Height);
         var place = PicturePlace - (painted.Center - full.Center) * scale;

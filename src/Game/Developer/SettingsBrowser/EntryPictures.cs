@@ -5,8 +5,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Finds the pictures of settings entries. Names of pictures and of entries have the same words, though not always in the
-/// same order or with the same fillers: "peripheral_unit_oculus" is drawn as "peripherals_oculus_idle".
+/// Finds the pictures for settings entries. The names of pictures and entries contain the same words, but not always in the same order or
+/// with the same additions: the picture of "peripheral_unit_oculus" is "peripherals_oculus_idle".
 /// </summary>
 internal sealed class EntryPictures
 {
@@ -36,14 +36,14 @@ internal sealed class EntryPictures
                 idleClips.TryAdd(Words(name[..^Idle.Length]), clip);
     }
 
-    /// <summary>A portrait, or the whole thing where it has none.</summary>
+    /// <summary>A portrait, or the whole picture if there is none.</summary>
     public SpriteHandle Small(string entry) => portraits.TryGetValue(Words(entry), out var sprite) ? sprite : Whole(entry);
 
-    /// <summary>A gear stands for what is no thing to see.</summary>
+    /// <summary>A gear if there is no picture.</summary>
     public SpriteHandle Whole(string entry) => stills.TryGetValue(Words(entry), out var sprite)
         ? sprite : portraits.GetValueOrDefault(Words(entry), Skin.Get("glyph_gear"));
 
-    /// <summary>Null for what doesn't move.</summary>
+    /// <summary>Null if it has no animation.</summary>
     public Clip? IdleClip(string entry) => idleClips.GetValueOrDefault(Words(entry));
 
     private static string Words(string name)

@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A line of a settings entry: a value, or the head of a block, which has no text.</summary>
+/// <summary>A line in a settings entry: either a value, or the title of a block, which has no text.</summary>
 internal sealed record EntryValue(string Path, int Depth, string Text)
 {
     public string Name => Path[(Path.LastIndexOf('.') + 1)..];
@@ -19,7 +19,7 @@ internal sealed record EntryValue(string Path, int Depth, string Text)
 
     private static void Read(Configuration block, string path, int depth, List<EntryValue> values)
     {
-        // Blocks come last, so that no value seems to belong to the block before it.
+        // Blocks come last, so that no value seems to belong to the block above it.
         foreach (var key in block.GetKeys()!.OrderBy(key => block.GetValueType(key) == ConfigurationValueType.Configuration))
         {
             if (block.GetValueType(key) != ConfigurationValueType.Configuration)

@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The units spawned last, side by side, each with the numbers that upgrades had changed by then.</summary>
+/// <summary>The units that were last created, side by side. Each has the numbers that applied when it was created.</summary>
 internal sealed class Parade(Entries entries, EntryPictures pictures, Rect area)
 {
     private const int Room = 5, MostLines = 3;
@@ -32,7 +32,7 @@ internal sealed class Parade(Entries entries, EntryPictures pictures, Rect area)
         AddSign(unit, entry, Dress(unit, entry));
     }
 
-    /// <summary>Answers how tall it is.</summary>
+    /// <summary>Returns the unit's height.</summary>
     private float Dress(SceneObject unit, string entry)
     {
         var sprite = unit.Add<Sprite>();

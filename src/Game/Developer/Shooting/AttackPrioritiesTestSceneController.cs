@@ -7,17 +7,17 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A click marks an enemy as the one to be attacked, or takes his mark away.</summary>
+/// <summary>Clicking an enemy marks it as a target, or removes its mark.</summary>
 internal sealed class AttackPrioritiesTestSceneController : BaseTestSceneScript
 {
     private const float Reach = 20;
 
-    /// <summary>Of somebody who is to last.</summary>
+    /// <summary>The health of a unit that must survive.</summary>
     public HealthBehaviour health = null!;
 
     private readonly List<TargetableBehaviour> targets = [];
 
-    /// <summary>None of the player's own.</summary>
+    /// <summary>Ignores the player's own units.</summary>
     public SceneObject? FindNearestObject(Vector2 position, float distance)
     {
         targets.Clear();
@@ -45,7 +45,7 @@ internal sealed class AttackPrioritiesTestSceneController : BaseTestSceneScript
         });
     }
 
-    /// <summary>Who is nearer by less than a whole (squared) unit isn't.</summary>
+    /// <summary>Differences of less than one (squared) unit are ignored.</summary>
     private sealed class Nearest(Vector2 position) : TargetSearcherComparer
     {
         public float Measure(TargetableBehaviour target) => Vector2.DistanceSquared(target.GetPosition(), position);

@@ -6,7 +6,7 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shows what each blow took, and makes it good at once.</summary>
+/// <summary>Shows the damage of each hit, and heals it immediately.</summary>
 internal sealed class BlowNumbers : Component
 {
     private const float Seconds = 0.6f;

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Searches twice, the second time only along straight ways, and complains when it finds others than it should.</summary>
+/// <summary>Searches twice, the second time only along direct paths, and reports an error if it finds different targets than expected.</summary>
 internal sealed class ClosestTargetSearcherTestSceneController : BaseTestSceneScript
 {
     [NameOf("player")] public string sourcePlayer = Players.PLAYER_0;
@@ -13,7 +13,7 @@ internal sealed class ClosestTargetSearcherTestSceneController : BaseTestSceneSc
     public Transform targetSearchCenter = null!;
     public Range range = new();
 
-    // Something stands in the way to the indirect ones.
+    // The paths to the indirect targets are blocked by an obstacle.
     public TargetableBehaviour targetDirect = null!;
     public TargetableBehaviour targetIndirect = null!;
     public TargetableBehaviour targetDirectWithoutNavMovement = null!;

@@ -3,7 +3,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Somebody gets a zone to guard. The log says what he is doing.</summary>
+/// <summary>A unit gets a zone to guard. The log shows what it is doing.</summary>
 internal sealed class EngageTargetTestSceneController : BaseTestSceneScript
 {
     public PatrolZoneBehaviourBase patrolZone = null!;

@@ -6,7 +6,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Many who search among many, to see what it costs.</summary>
+/// <summary>Many units that search for targets among many others, to measure the cost.</summary>
 internal sealed class FindTargetsTestScene : BaseTestSceneScript
 {
     private const int Spread = 1000;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Searches for a soldier in each frame and does nothing to him.</summary>
+/// <summary>Searches for a soldier in every frame, but doesn't attack.</summary>
 internal sealed class FindTargetsTester : Component
 {
     private readonly ClosestTargetSearcher targetSearcher = new();

@@ -6,13 +6,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Fires a missile that lies there, once.</summary>
+/// <summary>Fires a missile that is already in the scene. Only works once.</summary>
 internal sealed class FireMissileTestBehaviour : Component
 {
     public MissileBehaviour missile = null!;
     public TargetableBehaviour target = null!;
 
-    /// <summary>To which it climbs, from where it lies.</summary>
+    /// <summary>Where it climbs first, relative to its starting position.</summary>
     public Vector3 initialTarget = new(0, 0, 200);
     public Accumulator cooldown = new();
 

@@ -9,7 +9,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Some units of a kind shoot at targets that don't mind. A sign compares what they do with what the settings say.</summary>
+/// <summary>Several units of one kind that shoot at indestructible targets. A sign compares the results with the settings.</summary>
 internal sealed class FiringLane : Component, TargetSearcherValidator
 {
     private const float Apart = 36;
@@ -19,7 +19,7 @@ internal sealed class FiringLane : Component, TargetSearcherValidator
     public int count = 1;
     public float distance = 150;
 
-    /// <summary>How the attack works, for the sign.</summary>
+    /// <summary>The name of the attack's type, shown on the sign.</summary>
     public string kind = "";
 
     private readonly List<TargetableBehaviour> targets = [];
@@ -28,10 +28,10 @@ internal sealed class FiringLane : Component, TargetSearcherValidator
 
     public ShotRecord Record => record;
 
-    /// <summary>The entry of the settings, if there is one.</summary>
+    /// <summary>The settings entry, if there is one.</summary>
     public Configuration? Settings { get; private set; }
 
-    /// <summary>Nobody shoots into another lane.</summary>
+    /// <summary>Ignores targets in other lanes.</summary>
     public bool IsValidTarget(TargetableBehaviour t) => targets.Contains(t);
 
     protected override void OnStart()
@@ -58,7 +58,7 @@ internal sealed class FiringLane : Component, TargetSearcherValidator
     {
         if (record.Blows > 0) measured.Text = Describe(record.Least, record.Most, record.Reload);
         var pause = Settings?.GetConfiguration("range", null)?.GetFloat("reload", 0) ?? 0;
-        // Physics steps are 1/30 s, and a member of a squad may have to wait for his turn.
+        // A physics step takes 1/30 s, and a squad member may have to wait for its turn.
         var isRight = record.Reload == 0 || MathF.Abs(record.Reload - pause) < 0.05f;
         measured.Color = isRight ? Color.FromHex(0x9BE88B) : Color.FromHex(0xFFC46B);
     }
@@ -84,7 +84,7 @@ internal sealed class FiringLane : Component, TargetSearcherValidator
         return unit;
     }
 
-    /// <summary>Some kinds have their range from their squad.</summary>
+    /// <summary>Some kinds of units get their range from their squad.</summary>
     private void JoinSquad(List<SceneObject> members)
     {
         var key = members[0].Get<GameSettingsConfigurationScript>()!.ConfigurationKey + "_squad";

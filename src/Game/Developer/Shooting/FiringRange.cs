@@ -5,7 +5,7 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The board beside the lanes: what the settings say of each attack, and what it does.</summary>
+/// <summary>The board beside the lanes. For each attack, it shows the settings and the actual results.</summary>
 internal sealed class FiringRange : Component
 {
     public const float NameColumn = 960;

@@ -6,12 +6,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A click lets a missile rise there and hunt the target, with a line behind it.</summary>
+/// <summary>Clicking a place makes a missile rise there and chase the target, with a line behind it.</summary>
 internal sealed class MissileTrajectoryTestSceneScript : Component
 {
     private const float Climb = 200;
 
-    /// <summary>With a <see cref="MissileTrajectoryTestScript"/>.</summary>
+    /// <summary>Has a <see cref="MissileTrajectoryTestScript"/>.</summary>
     public Template rocketTemplate = null!;
     public TargetableBehaviour target = null!;
     public Damage damage = new();

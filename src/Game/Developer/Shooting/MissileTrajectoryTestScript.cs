@@ -12,7 +12,7 @@ internal sealed class MissileTrajectoryTestScript : Component
     public int trajectoryPointsCount = 15;
     public float distanceBetweenPoints = 10;
 
-    private Particle3dBehaviour particle = null!; // these from its creation on
+    private Particle3dBehaviour particle = null!;
     private LineRenderer lineRenderer = null!;
     private Vector2[] trajectoryPoints = [];
 

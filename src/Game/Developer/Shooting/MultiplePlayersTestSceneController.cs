@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Units that change sides, and bombs and gas that mind whose they are.</summary>
+/// <summary>Units that change sides, and bombs and gas that only hurt the enemies of their owner.</summary>
 internal sealed class MultiplePlayersTestSceneController : BaseTestSceneScript
 {
     private const string BombSettings = "hero_mercenary.special_bomb", CloudSettings = "myCustomSpecialBomb";
@@ -20,7 +20,7 @@ internal sealed class MultiplePlayersTestSceneController : BaseTestSceneScript
     public Spawner spawner = null!;
     public WaveSpawn waveSpawn = new();
 
-    /// <summary>Whose bombs and gas they are.</summary>
+    /// <summary>The owner of the bombs and the gas.</summary>
     public int player;
     public Template mercenaryBombTemplate = null!;
     public Template mercenaryCloudsTemplate = null!;

@@ -7,12 +7,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Draws the area of a search, and whom the world's register offers there.</summary>
+/// <summary>Shows the area of a search, and the units that the world's register returns for it.</summary>
 internal sealed class QuadTreeTargetableTeamSearchDebug : Component
 {
     private const float Mark = 10;
 
-    /// <summary>Searched where no range is given.</summary>
+    /// <summary>Used if no range is given.</summary>
     public Bounds bounds;
     public float range;
     [NameOf("player")] public string team = Players.PLAYER_1;

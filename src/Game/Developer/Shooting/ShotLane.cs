@@ -7,17 +7,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Fires one kind of projectile at targets that don't mind, in turn and for ever.</summary>
+/// <summary>Fires one kind of projectile at indestructible targets, in turn and endlessly.</summary>
 internal sealed class ShotLane : Component
 {
     public Template projectile = null!;
     public Template shooter = null!;
     public Template target = null!;
 
-    /// <summary>Of the targets, from the shooter.</summary>
+    /// <summary>The positions of the targets, relative to the shooter.</summary>
     public List<Vector2> places = [new(270, 0)];
 
-    /// <summary>To the right, up the ground, and above it.</summary>
+    /// <summary>To the right, up the screen, and above the ground.</summary>
     public Vector3 muzzle = new(18, 0, 14);
 
     // Seconds.
@@ -25,7 +25,7 @@ internal sealed class ShotLane : Component
     public float flight = 0.8f;
     public float damage = 50;
 
-    /// <summary>Lets a chain of jumps begin where the projectile hits.</summary>
+    /// <summary>Starts a chain of jumps where the projectile hits.</summary>
     public Template? ricochet;
 
     private readonly List<TargetableBehaviour> targets = [];

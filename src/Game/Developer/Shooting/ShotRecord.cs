@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What an attack really does: its blows, and how long it takes from the last shot of a magazine to the next one.</summary>
+/// <summary>The actual results of an attack: its hits, and the time from the last shot of a magazine to the first of the next.</summary>
 internal sealed class ShotRecord
 {
     private readonly SceneObject shooter;
@@ -26,7 +26,7 @@ internal sealed class ShotRecord
     public float Least { get; private set; } = float.PositiveInfinity;
     public float Most { get; private set; }
 
-    /// <summary>Seconds, on average; 0 until a magazine was changed.</summary>
+    /// <summary>The average in seconds; 0 until the first reload.</summary>
     public float Reload => reloads == 0 ? 0 : (float)(reloadSum / reloads);
 
     private void OnShot()

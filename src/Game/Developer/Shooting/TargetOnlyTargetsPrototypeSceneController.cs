@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Who may be attacked without a mark, and who with one.</summary>
+/// <summary>Shows which targets can be attacked without a mark, and which only with one.</summary>
 internal sealed class TargetOnlyTargetsPrototypeSceneController : BaseTestSceneScript
 {
     public Transform targetsParent = null!;

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Everybody lasts nearly for ever, so that missiles can be watched.</summary>
+/// <summary>Units have almost endless health, so that missiles can be observed.</summary>
 internal sealed class TestMechaMissileRetargetSceneController : BaseTestSceneScript
 {
     private const float Health = 10_000_000, Armour = 90;

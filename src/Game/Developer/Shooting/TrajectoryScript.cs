@@ -5,10 +5,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A line whose points somebody else places.</summary>
+/// <summary>A line whose points are set by other components.</summary>
 internal sealed class TrajectoryScript : Component
 {
-    private LineRenderer lineRenderer = null!; // from its creation on
+    private LineRenderer lineRenderer = null!;
 
     public int GetPointsCount() => lineRenderer.Count;
 
@@ -19,7 +19,7 @@ internal sealed class TrajectoryScript : Component
     protected override void OnCreate() => lineRenderer = Get<LineRenderer>()!;
 }
 
-/// <summary>Leads the line through the objects below its own, wherever they go.</summary>
+/// <summary>Makes the line follow the positions of the objects below its own.</summary>
 internal sealed class TestTrajectoryEditorScript : Component
 {
     public TrajectoryScript trajectory = null!;

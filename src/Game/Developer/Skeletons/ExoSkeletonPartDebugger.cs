@@ -7,7 +7,9 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lays out all part images of a cut-out figure. With the attach points, a circle shows where each one turns.</summary>
+/// <summary>
+/// Shows all part images of a jointed figure separately. If attach points are shown, a circle marks the point where each part rotates.
+/// </summary>
 internal sealed class ExoSkeletonPartDebugger : Component
 {
     private const float CentreRadius = 3;

@@ -8,8 +8,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// All animations of all cut-out figures side by side: <c>./play --scene skeletons</c>. Space shows events, Shift attach points,
-/// Z slows down, M and N set the figures wider and closer.
+/// All animations of all jointed figures side by side: <c>./play --scene skeletons</c>. Space shows events, Shift shows attach points, Z
+/// slows the animations down, and M and N change the distance between the figures.
 /// </summary>
 internal static class SkeletonsScene
 {
@@ -29,7 +29,7 @@ internal static class SkeletonsScene
     }
 }
 
-/// <summary>Lays the figures out in a grid and hears the keys.</summary>
+/// <summary>Arranges the figures in a grid and handles the keys.</summary>
 internal sealed class SkeletonsViewer : Component
 {
     private const float SlowMotion = 0.2f, SpacingStep = 1.1f;
@@ -66,7 +66,7 @@ internal sealed class SkeletonsViewer : Component
             skeletons[i].Transform.Position = new Vector3((new Vector2(i % columns, -(i / columns)) - middle) * spacing, 0);
     }
 
-    /// <summary>On the left of the figures, a column for each.</summary>
+    /// <summary>To the left of the figures, with a column for each.</summary>
     private void ShowParts(ExoSkeletonDataAsset asset)
     {
         var parts = new SceneObject("Parts of " + asset.document).Add<ExoSkeletonPartDebugger>();

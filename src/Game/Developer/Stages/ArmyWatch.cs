@@ -5,7 +5,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Notes when a player reached each goal of a stage, and how much of his army was left in the worst moment on the way there.</summary>
+/// <summary>Records when a scripted player reaches each goal of a stage, and the lowest strength of the army on the way there.</summary>
 internal sealed class ArmyWatch(List<string> notes)
 {
     private const double LookAgain = 0.5; // seconds
@@ -16,9 +16,9 @@ internal sealed class ArmyWatch(List<string> notes)
 
     public void Look()
     {
-        if (Time.Now < next || TriggerLogic.Current is not TriggerLogicCampaign { InCinematicMode: false } director) return; // films hide people
+        if (Time.Now < next || TriggerLogic.Current is not TriggerLogicCampaign { InCinematicMode: false } director) return; // films can hide units
         next = Time.Now + LookAgain;
-        if (Measure() is var left && (left > 0 || worst < float.MaxValue)) worst = Math.Min(worst, left); // from the first soldier on
+        if (Measure() is var left && (left > 0 || worst < float.MaxValue)) worst = Math.Min(worst, left); // starts with the first soldier
         if (director.MissionsManager.GetMainMission().GetCurrentObjectiveIndex() is var current && current != goal) Note($"goal {goal = current}");
     }
 
@@ -28,7 +28,7 @@ internal sealed class ArmyWatch(List<string> notes)
         worst = float.MaxValue;
     }
 
-    /// <summary>Whole squads in full health, counted together.</summary>
+    /// <summary>The combined strength, in full squads with full health.</summary>
     private static float Measure()
     {
         var left = 0f;

@@ -12,12 +12,12 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A button of the panel takes the eighth stage in a few seconds to where Old Grumble comes, with bases, towers and energy.</summary>
+/// <summary>A button on the panel that takes the eighth stage to Old Grumble's arrival in a few seconds, with bases, towers and energy.</summary>
 internal sealed class BossStartFightShortcutLogic : StageShortcut
 {
     [NameOf("object")] private const string North = "SpawnerExt0";
 
-    // Seconds of the game.
+    // Seconds of game time.
     private const float Gathering = 3, Taking = 6, Building = 6, Upgrading = 2;
 
     private static readonly Vector2 besideNorthBase = new(228, 310);
@@ -33,7 +33,7 @@ internal sealed class BossStartFightShortcutLogic : StageShortcut
     {
         var stage = (TriggerLogicStage8)TriggerLogic.Current!;
         if (stage.bossControllerObject.ActiveSelf) yield break;
-        stage.PreBossPackDeath = false; // else he comes with the third base, and falls with the swarm below
+        stage.PreBossPackDeath = false; // otherwise he would come with the third base, and die with the swarm below
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         GenericLogic.KillPlayerUnits(Players.PLAYER_1);
         Gather(besideNorthBase);

@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Calls Clerk Zero, and notes how long each of his acts takes.</summary>
+/// <summary>Calls Clerk Zero, and records how long each of his phases takes.</summary>
 internal abstract class ClerkPlayer : StagePlayer
 {
     private int act;
@@ -21,7 +21,7 @@ internal abstract class ClerkPlayer : StagePlayer
         while (true)
         {
             Fight();
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
@@ -35,7 +35,7 @@ internal abstract class ClerkPlayer : StagePlayer
     }
 }
 
-/// <summary>Stays near him with those who reach him in the air, out of the way of diving minions. Who has a beam behind him runs.</summary>
+/// <summary>Stays near him with the units that can reach him in the air, away from diving minions. Squads run from beams that come close.</summary>
 internal sealed class ClerkWinner : ClerkPlayer
 {
     private static readonly string[] Army = ["ArmyMarine", "ArmySniper", "ArmyGunner"];
@@ -59,14 +59,14 @@ internal sealed class ClerkWinner : ClerkPlayer
         }
     }
 
-    /// <summary>One of them sees to a lost refinery first.</summary>
+    /// <summary>One squad first takes care of a lost refinery.</summary>
     private Vector2 GetPost(int squad) =>
         squad == 0 && Array.Find(Refineries, IsLost) is { } lost ? PlaceOf(lost) : posts.Find(Arena.Clerk!, Squads, squad);
 
     private static bool IsLost(string refinery) => SceneObject.Find(refinery)!.Get<CheckpointScript>()!.GetStructure() == null;
 }
 
-/// <summary>Leaves his people where they stand, his hero too when he lands again. Who doesn't call him could still win.</summary>
+/// <summary>Calls Clerk Zero, but never moves any units, not even the hero after he lands again. Without the call, it could still win.</summary>
 internal sealed class ClerkOnlooker : ClerkPlayer
 {
     public override bool Wins => false;

@@ -5,10 +5,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Where a squad stands against Clerk Zero: around him, out of the way of diving minions, and away from his beams.</summary>
-/// <param name="around">How far from him, across and up.</param>
-/// <param name="middle">The direction from him to the middle of them.</param>
-/// <param name="corner">Nobody flees beyond this one and the other.</param>
+/// <summary>Chooses positions for squads that fight Clerk Zero: around him, away from diving minions and away from his beams.</summary>
+/// <param name="around">The distance from him, horizontally and vertically.</param>
+/// <param name="middle">The direction from him to the center of the positions.</param>
+/// <param name="corner">Together with the other corner, the limits for squads that run away.</param>
 /// <param name="spread">The angle from one squad to the next.</param>
 internal sealed class ClerkPosts(Vector2 around, float middle, Vector2 corner, Vector2 otherCorner, float spread = 0.8f)
 {
@@ -24,7 +24,9 @@ internal sealed class ClerkPosts(Vector2 around, float middle, Vector2 corner, V
         return clerk.Transform.Position.ToVector2() + around * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
     }
 
-    /// <summary>Away from all beams that are near. Whoever is farther off goes on shooting: in the end he fires until he falls.</summary>
+    /// <summary>
+    /// The direction away from all beams nearby. Squads farther away continue to shoot, because near the end he fires until he dies.
+    /// </summary>
     private static Vector2 GetDanger(EnemyPeripheralBossAI clerk, Vector2 place)
     {
         var away = Vector2.Zero;

@@ -10,12 +10,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Meets Old Grumble, and notes how long he stays at each base.</summary>
+/// <summary>Fights Old Grumble, and records how long he stays at each base.</summary>
 internal abstract class GrumblePlayer : StagePlayer, FellwrightBossObserver
 {
     private float begin;
 
-    protected TriggerLogicFellwrightBoss Stage { get; private set; } = null!; // both from the start on
+    protected TriggerLogicFellwrightBoss Stage { get; private set; } = null!;
     protected FellwrightBossControllerImplementation Boss { get; private set; } = null!;
 
     public void OnBossShown(FellwrightBossController controller)
@@ -41,7 +41,10 @@ internal abstract class GrumblePlayer : StagePlayer, FellwrightBossObserver
         Notes.Add($"{StoryRecord.Clock} place {Boss.CurrentLocation + 1}, {Stage.PlayedTime - begin:0} s: Old Grumble {what}, with {Boss.Health.currentHealth:0}");
 }
 
-/// <summary>Hurts him wherever he comes up, runs from his blasts, and builds all that he can pay at home, where he waits for him in the end.</summary>
+/// <summary>
+/// Attacks him wherever he comes up, runs from his blasts, builds everything it can afford at the home base, and waits for him there at the
+/// end.
+/// </summary>
 internal class GrumbleWinner : GrumblePlayer
 {
     protected static readonly Vector2 Home = new(-600, -400);
@@ -50,7 +53,7 @@ internal class GrumbleWinner : GrumblePlayer
 
     public override bool Wins => true;
 
-    /// <summary>Seconds from one look around to the next.</summary>
+    /// <summary>Seconds between two decisions.</summary>
     protected virtual float Pause => 0.5f;
 
     protected virtual IReadOnlyList<string> Army { get; } = ["ArmyMarine", "ArmyGunner", "ArmySniper"];
@@ -85,7 +88,7 @@ internal class GrumbleWinner : GrumblePlayer
     }
 }
 
-/// <summary>Looks around every five seconds only, and knows no squad but rangers.</summary>
+/// <summary>Only makes a decision every five seconds, and only uses rangers.</summary>
 internal sealed class GrumbleBeginner : GrumbleWinner
 {
     protected override float Pause => 5;
@@ -93,7 +96,7 @@ internal sealed class GrumbleBeginner : GrumbleWinner
     protected override IReadOnlyList<string> Army { get; } = ["ArmyMarine"];
 }
 
-/// <summary>Stands there and watches.</summary>
+/// <summary>Only watches.</summary>
 internal sealed class GrumbleOnlooker : GrumblePlayer
 {
     public override bool Wins => false;

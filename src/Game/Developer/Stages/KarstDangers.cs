@@ -10,11 +10,11 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Where one sees that Karst will strike, and how to keep clear of it.</summary>
+/// <summary>Where Karst is visibly about to strike, and how to avoid it.</summary>
 internal sealed class KarstDangers
 {
     private const float Impact = 75, Fire = 100, Beam = 75, Orb = 80;
-    private const float Step = 30; // of a way that is looked at
+    private const float Step = 30; // the distance between two checked points of a path
     private const int Directions = 12, Deadly = 10;
 
     private readonly List<ProjectileWarningDecal> warnings = [];
@@ -32,7 +32,7 @@ internal sealed class KarstDangers
         Find(fires);
     }
 
-    /// <summary>The place, or if one can't get there safely, where one is, or the least dangerous around.</summary>
+    /// <summary>Returns the place. If it can't be reached safely, returns the current position or the least dangerous place nearby.</summary>
     public Vector2 FindSafe(Vector2 here, Vector2 place)
     {
         var player = UniqueGameObjects.GetMainPlayer()!;
@@ -55,7 +55,7 @@ internal sealed class KarstDangers
         SceneObject.FindAll(into);
     }
 
-    /// <summary>On the way, and above all at its end.</summary>
+    /// <summary>Counts the dangers along the way and especially at its end.</summary>
     private int CountDangers(Vector2 here, Vector2 place)
     {
         var steps = (int)(Vector2.Distance(here, place) / Step) + 1;
@@ -71,7 +71,7 @@ internal sealed class KarstDangers
         && !beams.Exists(beam => Math.Abs(PlaceOf(beam).X - place.X) < Beam && place.Y < PlaceOf(beam).Y)
         && !orbs.Exists(orb => IsOnWay(orb.projectile, place));
 
-    /// <summary>One sees where an orb creeps.</summary>
+    /// <summary>The path of an orb is visible.</summary>
     private static bool IsOnWay(MissileBehaviour orb, Vector2 place)
     {
         var start = PlaceOf(orb);

@@ -10,10 +10,10 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Notes how long Karst is fought at each of his places.</summary>
+/// <summary>Records how long the fight against Karst takes at each of his places.</summary>
 internal abstract class KarstPlayer : StagePlayer
 {
-    private readonly Dictionary<string, float> wounds = []; // of the Rarozira, by what made them
+    private readonly Dictionary<string, float> wounds = []; // the Rarozira's damage, by its cause
     private int position, deaths;
     private double begin;
 
@@ -31,7 +31,7 @@ internal abstract class KarstPlayer : StagePlayer
         while (true)
         {
             if (Stage.bossPositionsController.CurrentPosition > 0 && !Stage.InCinematicMode) Fight();
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
@@ -54,7 +54,10 @@ internal abstract class KarstPlayer : StagePlayer
     }
 }
 
-/// <summary>Breaks the charges, each squad another one, and keeps the Rarozira behind them until the portal opens. All look where they step.</summary>
+/// <summary>
+/// Destroys the charges, a different one with each squad, and keeps the Rarozira behind the squads until the portal opens. All units avoid
+/// dangerous ground.
+/// </summary>
 internal class KarstWinner : KarstPlayer
 {
     private const float Hurt = 0.6f;
@@ -65,7 +68,7 @@ internal class KarstWinner : KarstPlayer
 
     public override bool Wins => true;
 
-    // From the portal: where the others wait for the next charge, and the Rarozira until it opens.
+    // Relative to the portal: where the squads wait for the next charge, and where the Rarozira waits until it opens.
     protected virtual Vector2 Watch => new(0, -190);
     protected virtual Vector2 Rear => new(0, -380);
 
@@ -73,7 +76,7 @@ internal class KarstWinner : KarstPlayer
     {
         var portal = Place.portal.Transform.Position.ToVector2();
         var charges = FindCharges();
-        if (charges.Count > 0 && !charges.Exists(Player.IsManualTarget)) Player.ToggleManualTarget(charges[0]); // orbs are shot at only then
+        if (charges.Count > 0 && !charges.Exists(Player.IsManualTarget)) Player.ToggleManualTarget(charges[0]); // orbs are only attacked if they are marked
         dangers.Look();
         Deploy("ArmySniper", portal + Rear);
         CallHero(portal + Watch);
@@ -86,7 +89,7 @@ internal class KarstWinner : KarstPlayer
             else
             {
                 SendSafely(squad, intruders[0].GetPosition());
-                intruders.Clear(); // the others go on
+                intruders.Clear(); // the others continue
             }
         }
     }
@@ -99,7 +102,7 @@ internal class KarstWinner : KarstPlayer
         else SendSafely(rarozira, portal + Rear);
     }
 
-    /// <summary>Who has come out of the small portals, the nearest to the Rarozira first.</summary>
+    /// <summary>The enemies that have come out of the small portals, starting with the one nearest to the Rarozira.</summary>
     private List<TargetableBehaviour> FindIntruders()
     {
         var rarozira = Stage.Rarozira!.GetPosition();
@@ -129,14 +132,14 @@ internal class KarstWinner : KarstPlayer
     }
 }
 
-/// <summary>In the second bowl he leads them half-way round the shaft first.</summary>
+/// <summary>In the second arena, it first leads the squads halfway around the shaft.</summary>
 internal sealed class Stage21Winner : KarstWinner
 {
     protected override Vector2 Watch => Place.portalNumber == 2 ? new Vector2(-200, -130) : base.Watch;
     protected override Vector2 Rear => Place.portalNumber == 2 ? new Vector2(-320, -270) : base.Rear;
 }
 
-/// <summary>Leaves everybody where he came in.</summary>
+/// <summary>Leaves all units where they came in.</summary>
 internal sealed class KarstOnlooker : KarstPlayer
 {
     public override bool Wins => false;

@@ -10,13 +10,13 @@ using Quellmarch.Squads;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Both wait behind a block. The hero steps out until a sniper aims at him, and the turret goes round and shoots. Whoever has been aimed at for too
-/// long steps back.
+/// Both units wait behind cover. The hero steps out until a sniper aims at him, while the turret goes around and shoots. A unit that has
+/// been aimed at for too long goes back behind cover.
 /// </summary>
 internal sealed class Minigame10Winner : StagePlayer
 {
     private const float Look = 0.25f, Patience = 7.2f; // seconds
-    private const float Speed = 85; // a second
+    private const float Speed = 85; // units a second
     private const float Near = 30, Reach = 150, Company = 230;
 
     private static readonly (string Sniper, Vector2 Cover, Vector2 Open, string? Console)[] way =
@@ -32,14 +32,14 @@ internal sealed class Minigame10Winner : StagePlayer
         ("Supressor9", new(820, -270), new(820, -300), "Exit"),
     ];
 
-    private readonly Dictionary<SquadBehaviour, float> aimed = []; // for how long
+    private readonly Dictionary<SquadBehaviour, float> aimed = []; // for how many seconds
     private readonly List<ArmySniperSightScript> marks = [];
 
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.Seconds(3); // both have landed
+        yield return Wait.Seconds(3); // until both have landed
         foreach (var (sniper, cover, open, console) in way)
         {
             SendAll(cover);
@@ -53,7 +53,7 @@ internal sealed class Minigame10Winner : StagePlayer
                 Watch();
                 if (FindEnemies(cover, Company).Exists(static enemy => enemy.Get<PeripheralSupressorInstallerScript>() == null))
                 {
-                    SendAll(cover); // machines first
+                    SendAll(cover); // the machines come first
                     yield return Wait.Seconds(Look);
                     continue;
                 }
@@ -70,7 +70,7 @@ internal sealed class Minigame10Winner : StagePlayer
         }
     }
 
-    /// <summary>He needs some of the time for his way back.</summary>
+    /// <summary>Part of the time is needed for the way back.</summary>
     private bool IsInDanger(SquadBehaviour squad, Vector2 cover) =>
         aimed[squad] > Patience - Vector2.Distance(squad.Transform.Position.ToVector2(), cover) / Speed;
 
@@ -85,7 +85,7 @@ internal sealed class Minigame10Winner : StagePlayer
         if (Vector2.Distance(squad.rallyPoint, place) > 5 && !squad.IsTeleporting) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
-    /// <summary>A mark belongs to whom it is nearest.</summary>
+    /// <summary>Each mark belongs to the nearest unit.</summary>
     private void Watch()
     {
         SceneObject.FindAll(marks);
@@ -96,7 +96,7 @@ internal sealed class Minigame10Winner : StagePlayer
     private static float DistanceTo(SquadBehaviour squad, Transform mark) => Vector2.Distance(squad.Transform.Position.ToVector2(), mark.Position.ToVector2());
 }
 
-/// <summary>Runs from console to console with both, as if nobody aimed at them.</summary>
+/// <summary>Runs from console to console with both units, and ignores the snipers.</summary>
 internal sealed class Minigame10Runner : StagePlayer
 {
     private static readonly string[] consoles = ["BarrierSwitch1", "BarrierSwitch2", "BarrierSwitch3", "Exit"];

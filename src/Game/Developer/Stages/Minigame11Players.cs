@@ -6,7 +6,9 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Puts his mechas at the edge, with somebody beside them who sees farther, and crosses when nobody stands at the other edge any more.</summary>
+/// <summary>
+/// Places the mechas at the edge, with a unit beside them that sees farther. It crosses when no enemies are left at the other edge.
+/// </summary>
 internal abstract class Minigame11Player : SwitchPlayer
 {
     private const string Mecha = "MechaShellstorm", Bridge = "BridgeSwitch";
@@ -26,13 +28,13 @@ internal abstract class Minigame11Player : SwitchPlayer
             if (factory != null) Shell(factory);
             else if (!IsOurs(Bridge)) SendAll(PlaceOf(Bridge), Near);
             else Advance(PlaceOf("LastSwitch"));
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
     protected abstract void Spend();
 
-    /// <summary>Over there they can't do anything, so nobody has to stop for them.</summary>
+    /// <summary>Enemies on the other side can't do anything, so no one has to stop for them.</summary>
     private void Shell(SceneObject factory)
     {
         var y = factory.Transform.Position.Y;
@@ -41,12 +43,12 @@ internal abstract class Minigame11Player : SwitchPlayer
         foreach (var squad in Squads)
         {
             var place = squad.squadType == Mecha ? new Vector2(-155, y + 30) : new Vector2(-150, y - 30);
-            if (Vector2.Distance(squad.rallyPoint, place) > Near) squad.ChangeSquadPosition(place, showFeedback: false); // the edge may be a step nearer
+            if (Vector2.Distance(squad.rallyPoint, place) > Near) squad.ChangeSquadPosition(place, showFeedback: false); // the edge may be slightly closer
         }
     }
 }
 
-/// <summary>Leaves a gun at home.</summary>
+/// <summary>Leaves a gun at the home base.</summary>
 internal sealed class Minigame11Winner : Minigame11Player
 {
     public override bool Wins => true;
@@ -58,7 +60,7 @@ internal sealed class Minigame11Winner : Minigame11Player
     }
 }
 
-/// <summary>Only looks ahead. Behind him is a door.</summary>
+/// <summary>Only looks ahead, although there is a door behind it.</summary>
 internal sealed class Minigame11Emigrant : Minigame11Player
 {
     public override bool Wins => false;

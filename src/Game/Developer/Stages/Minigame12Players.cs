@@ -8,13 +8,13 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Knows which bridge leads to which switch of the twelfth special mission.</summary>
+/// <summary>Knows which bridge leads to which switch in the twelfth special mission.</summary>
 internal abstract class Minigame12Player : StagePlayer
 {
     private const string Switch = "army_peripheral_switch";
     private const float Near = 60;
 
-    /// <summary>Each with the bridge before it.</summary>
+    /// <summary>Each switch with the bridge before it.</summary>
     protected static readonly (string Switch, string? Bridge)[][] Corridors =
     [
         [("top1", null), ("top2", "Bridge top 2"), ("topfinal", "Bridge top 3"), ("midfinal", "Bridge mid 3")],
@@ -22,9 +22,9 @@ internal abstract class Minigame12Player : StagePlayer
         [("bottom1", null), ("bottom2", "Bridge bottom 2"), ("bottomfinal", "Bridge bottom 3"), ("midfinal", "Bridge mid 3")],
     ];
 
-    private readonly HashSet<string> taken = []; // the machines may take them back, which shuts no bridge
+    private readonly HashSet<string> taken = []; // the machines can take switches back, but that doesn't close any bridges
 
-    /// <summary>The next one that he can reach and hasn't had.</summary>
+    /// <summary>The next switch that can be reached and hasn't been captured yet.</summary>
     protected string? FindNext((string Switch, string? Bridge)[] corridor)
     {
         foreach (var (next, bridge) in corridor)
@@ -48,7 +48,7 @@ internal abstract class Minigame12Player : StagePlayer
     private static Vector2 Beside(string next) => PlaceOf(Switch + next) + new Vector2(0, -45);
 }
 
-/// <summary>A squad for each corridor, and his hero goes where somebody is worst off.</summary>
+/// <summary>Sends one squad along each corridor, and the hero to the squad that needs him most.</summary>
 internal sealed class Minigame12Winner : Minigame12Player
 {
     private const float InDanger = 300, Rested = 0.9f;
@@ -63,7 +63,7 @@ internal sealed class Minigame12Winner : Minigame12Player
             for (var i = 0; i < squads.Length; i++)
                 if (squads[i] != null && FindNext(Corridors[i]) is { } next && (IsAt(squads[i], next) || HealthOf([squads[i]]) > Rested)) Send(squads[i], next);
             Help(squads.Where(static squad => squad != null));
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
@@ -79,7 +79,7 @@ internal sealed class Minigame12Winner : Minigame12Player
     private static Vector2 Here(SquadBehaviour squad) => squad.Transform.Position.ToVector2();
 }
 
-/// <summary>Lets his marines run up and down before the machines. Who runs doesn't shoot.</summary>
+/// <summary>Makes the marines run back and forth in front of the machines. Running units don't shoot.</summary>
 internal sealed class Minigame12Drillmaster : Minigame12Player
 {
     private static readonly Vector2[] track = [new(-600, 470), new(-360, 470)];

@@ -8,8 +8,8 @@ using Quellmarch.Structures;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Knows the valley: meets the first visitors at home, fetches the command point and breaks one base after the other, with its nests first.
-/// He rests when his people are hurt.
+/// Fights the first enemies at the home base, gets the command point, and destroys one base after the other, beginning with its nests. It
+/// rests when its units are hurt.
 /// </summary>
 internal sealed class Minigame13Winner : StagePlayer
 {
@@ -54,7 +54,7 @@ internal sealed class Minigame13Winner : StagePlayer
     }
 }
 
-/// <summary>Remembers that the last base was the way out, and takes those whom he has there at once.</summary>
+/// <summary>Remembers that the last base was the way out, and goes there immediately with the units it has.</summary>
 internal sealed class Minigame13Tourist : StagePlayer
 {
     public override bool Wins => false;

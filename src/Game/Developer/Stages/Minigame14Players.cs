@@ -7,8 +7,7 @@ using Quellmarch.Hud;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Runs past the nests to the first egg, and to the next as soon as its larva lies. Everybody has a place of his own around
-/// what they shoot at.
+/// Runs past the nests to the first egg, and on to the next as soon as the larva is dead. Each unit has its own position around the target.
 /// </summary>
 internal sealed class Minigame14Winner : StagePlayer
 {
@@ -32,7 +31,7 @@ internal sealed class Minigame14Winner : StagePlayer
             var egg = eggs.FirstOrDefault(IsWhole);
             var visitor = FindEnemies(camp, Sight).Find(static enemy => enemy.Object.Name is "Fellplague" or "Spitterbug");
             if (larva != null) Surround(larva.GetPosition());
-            else if (visitor != null && !IsInHurry) Surround(visitor.GetPosition()); // they stay far off, and would wear down who hits an egg
+            else if (visitor != null && !IsInHurry) Surround(visitor.GetPosition()); // they stay far away, and would wear down the units that attack an egg
             else if (FindEnemies(camp, Close).Count > 0 && (egg == null || Vector2.Distance(camp, PlaceOf(egg)) > InRange)) StopAll();
             else if (Health < Rested && !IsInHurry) SendAll(camp);
             else Surround(egg == null ? lastPost : PlaceOf(egg));
@@ -40,12 +39,12 @@ internal sealed class Minigame14Winner : StagePlayer
         }
     }
 
-    /// <summary>The clock tells how long the eggs have boiled.</summary>
+    /// <summary>The clock shows how long the eggs have been boiling.</summary>
     private static bool IsInHurry => UniqueGameObjects.GetTimerView() is var view && view != null && view.GetTimer() is { current: > Early };
 
     private static bool IsWhole(string egg) => SceneObject.Find(egg) is var found && found != null && found.Get<HealthBehaviour>()!.IsAlive();
 
-    /// <summary>Only those shoot who stand.</summary>
+    /// <summary>Units only shoot while they aren't moving.</summary>
     private void StopAll()
     {
         foreach (var squad in Squads)
@@ -79,7 +78,7 @@ internal sealed class Minigame14Winner : StagePlayer
         .Select(i => place + Distance * new Vector2(MathF.Cos(i * MathF.Tau / Directions), MathF.Sin(i * MathF.Tau / Directions)));
 }
 
-/// <summary>Waits in the handle until they are hard.</summary>
+/// <summary>Waits in the handle until the eggs are hard.</summary>
 internal sealed class Minigame14Sleeper : StagePlayer
 {
     public override bool Wins => false;

@@ -5,7 +5,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shuts both doors that can be shut, holds the middle, and calls whom the beacon pays for. Later everybody goes for the Overseer.</summary>
+/// <summary>
+/// Closes both doors that can be closed, holds the center, and deploys the squads that the beacon pays for. Later, all units attack the
+/// Overseer.
+/// </summary>
 internal sealed class Minigame15Winner : StagePlayer
 {
     private static readonly string[] switches = ["SwitchMid", "SwitchTop"];
@@ -37,7 +40,7 @@ internal sealed class Minigame15Winner : StagePlayer
     private static bool IsOpen(string name) => SceneObject.Find(name)!.Get<CapturableScript>()!.currentPlayer != Players.PLAYER_0;
 }
 
-/// <summary>Looks for a way out, through the doors.</summary>
+/// <summary>Looks for a way out through the doors.</summary>
 internal sealed class Minigame15Deserter : StagePlayer
 {
     private static readonly string[] doors = ["DoorTopLeft", "SpawnerBottomRight"];

@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Holds both sides at once, each with half of his people, and the middle with all.</summary>
+/// <summary>Holds both sides at the same time with half of the units each, and then the center with all of them.</summary>
 internal sealed class Minigame16Winner : StagePlayer
 {
     private const float Near = 60, Rested = 0.85f;
@@ -35,7 +35,7 @@ internal sealed class Minigame16Winner : StagePlayer
         if (!squad.IsTeleporting && (squad.rallyPoint != place || isAway)) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
-    /// <summary>Who is done on his side helps the others.</summary>
+    /// <summary>Units that have finished on their side help the others.</summary>
     private string FindPost(SquadBehaviour squad)
     {
         var (mine, other) = squad.squadFamily is SquadFamily.ARMY or SquadFamily.MECHA ? ("SwitchLeft", "SwitchRight") : ("SwitchRight", "SwitchLeft");
@@ -44,7 +44,7 @@ internal sealed class Minigame16Winner : StagePlayer
     }
 }
 
-/// <summary>Runs from one switch to the next and holds none.</summary>
+/// <summary>Runs from one switch to the next and doesn't hold any of them.</summary>
 internal sealed class Minigame16Commuter : StagePlayer
 {
     private static readonly Vector2[] way = [new(-400, 0), new(-560, -60)];

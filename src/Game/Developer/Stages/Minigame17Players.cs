@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Has two villages, tents and one army.</summary>
+/// <summary>Has two villages, barracks and one army.</summary>
 internal abstract class Minigame17Player : StagePlayer
 {
     protected const float Near = 560;
@@ -18,16 +18,16 @@ internal abstract class Minigame17Player : StagePlayer
 
     protected void Pitch(string place)
     {
-        // It is switched off while a tent stands there.
+        // The site is switched off while there are barracks on it.
         if (!holders.TryGetValue(place, out var holder)) holders[place] = holder = SceneObject.Find(place)!.Get<TowerHolderScript>()!;
         if (holder.CanFortify && Player.CanFortifyTowerHolder(TowerType.GAAR_BARRACKS)) Player.BuildTower(TowerType.GAAR_BARRACKS, holder);
     }
 }
 
-/// <summary>A tent for each village and one on the bridge. The army goes where more of them are.</summary>
+/// <summary>Builds barracks for each village and on the bridge. The army goes where there are more enemies.</summary>
 internal sealed class Minigame17Winner : Minigame17Player
 {
-    private const float BeforePortal = 0.35f; // of the way home
+    private const float BeforePortal = 0.35f; // a share of the way home
 
     private static readonly string[] gates = ["PortalLeft", "PortalLeftTop", "PortalRight", "PortalRightTop"];
 
@@ -55,7 +55,7 @@ internal sealed class Minigame17Winner : Minigame17Player
     }
 }
 
-/// <summary>Loves the left village.</summary>
+/// <summary>Only takes care of the left village.</summary>
 internal sealed class Minigame17Patron : Minigame17Player
 {
     public override bool Wins => false;

@@ -11,7 +11,7 @@ internal abstract class Minigame18Player : StagePlayer
     protected static readonly string[] Springs = ["WarmPlace1", "WarmPlace2", "WarmPlace3"];
 }
 
-/// <summary>One stays at the spring, whatever comes. The others go for those who throw, and keep out of the warriors' way.</summary>
+/// <summary>One mecha stays at the spring, whatever comes. The others attack the throwers, and avoid the warriors.</summary>
 internal sealed class Minigame18Winner : Minigame18Player
 {
     private const float Sight = 520, Reach = 100;
@@ -41,7 +41,7 @@ internal sealed class Minigame18Winner : Minigame18Player
     }
 }
 
-/// <summary>Enjoys the first spring with everybody, whatever is thrown.</summary>
+/// <summary>Stays at the first spring with all mechas, whatever is thrown at them.</summary>
 internal sealed class Minigame18Bather : Minigame18Player
 {
     public override bool Wins => false;

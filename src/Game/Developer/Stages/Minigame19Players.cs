@@ -7,14 +7,14 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stands beside the Gyrodrome, on the side of the portal that opened first, and turns with them.</summary>
+/// <summary>Stands beside the Gyrodrome, on the side of the portal that opened first, and moves around it with the portals.</summary>
 internal sealed class Minigame19Winner : StagePlayer
 {
-    private const float Ring = 0.56f; // of the way to a portal
+    private const float Ring = 0.56f; // a share of the distance to a portal
 
     private static readonly Vector2 middle = new(0, 190), point = new(0, -330);
 
-    private readonly List<TargetableBehaviour> open = []; // in their order
+    private readonly List<TargetableBehaviour> open = []; // in the order in which they opened
 
     public override bool Wins => true;
 
@@ -42,7 +42,7 @@ internal sealed class Minigame19Winner : StagePlayer
     }
 }
 
-/// <summary>Waits in the keyhole for whoever comes.</summary>
+/// <summary>Waits at the keyhole for the enemies.</summary>
 internal sealed class Minigame19Doorkeeper : StagePlayer
 {
     public override bool Wins => false;

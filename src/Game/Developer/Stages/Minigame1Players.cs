@@ -5,13 +5,13 @@ using Quellmarch.Engine;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Lets everybody stand around the dish while the swarm runs in, and goes out to those who shell it from afar. When nobody is to be seen he
-/// has a look along each road.
+/// Keeps all units around the dish while the swarm attacks, and goes out to enemies that shoot from far away. When no enemies are visible,
+/// it checks each road.
 /// </summary>
 internal sealed class Minigame1Winner : StagePlayer
 {
     private const float Ring = 200, Sight = 900, Steps = 35, AlongRoad = 0.6f;
-    private const int Stragglers = 3, Roads = 6, Patience = 25; // seconds
+    private const int Stragglers = 3, Roads = 6, Patience = 25; // the last one is in seconds
 
     public override bool Wins => true;
 
@@ -25,7 +25,7 @@ internal sealed class Minigame1Winner : StagePlayer
             var enemies = FindEnemies(dish, Sight);
             if (enemies.Count > 0) quiet = 0;
             var nearest = enemies.MinBy(enemy => Vector2.Distance(enemy.GetPosition(), dish));
-            var shells = nearest != null && Vector2.Distance(nearest.GetPosition(), stood) < Steps && Vector2.Distance(stood, dish) > Ring; // the others run
+            var shells = nearest != null && Vector2.Distance(nearest.GetPosition(), stood) < Steps && Vector2.Distance(stood, dish) > Ring; // others run
             stood = nearest == null ? Vector2.Zero : nearest.GetPosition();
             for (var i = 0; i < posts.Count; i++)
             {
@@ -41,7 +41,7 @@ internal sealed class Minigame1Winner : StagePlayer
     }
 }
 
-/// <summary>Leads everybody up one road, to meet them early. Five roads are left.</summary>
+/// <summary>Leads all units up one road to meet the enemies early. That leaves five other roads.</summary>
 internal sealed class Minigame1Vanguard : StagePlayer
 {
     public override bool Wins => false;

@@ -7,14 +7,14 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Opens caves in which wolves wait.</summary>
+/// <summary>Opens the caves where wolves are waiting.</summary>
 internal abstract class Minigame20Player : StagePlayer
 {
     protected static readonly Vector2 Home = new(0, -560), Landing = new(-900, -230);
 
     protected static bool IsShut(string cave) => SceneObject.Find(cave) != null;
 
-    /// <summary>As a click on the ice does.</summary>
+    /// <summary>Has the same effect as clicking the ice.</summary>
     protected void Break(string cave)
     {
         if (SceneObject.Find(cave) is var ice && ice == null) return;
@@ -23,7 +23,7 @@ internal abstract class Minigame20Player : StagePlayer
     }
 }
 
-/// <summary>Sends his gunners to the ice, and waits with all others at the portals beside the way.</summary>
+/// <summary>Sends the gunners to the ice, and waits with all other units at the portals beside the path.</summary>
 internal sealed class Minigame20Winner : Minigame20Player
 {
     private const float Sight = 520;
@@ -64,7 +64,7 @@ internal sealed class Minigame20Winner : Minigame20Player
         World.GetPlayerUnits(Players.PLAYER_2).Exists(static wolf => wolf.IsTargetable() && wolf.Get<FenrirSquadUnitScript>() != null);
 }
 
-/// <summary>Breaks all the ice and guards nothing.</summary>
+/// <summary>Breaks all of the ice and doesn't protect anything.</summary>
 internal sealed class Minigame20Icebreaker : Minigame20Player
 {
     public override bool Wins => false;

@@ -6,7 +6,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Builds towers before the hand, and lets his hero fetch energy.</summary>
+/// <summary>Builds towers in front of the hand, and sends the hero to get energy.</summary>
 internal sealed class Minigame21Winner : StagePlayer
 {
     private const string Crystals = "Checkpoint1";
@@ -38,7 +38,7 @@ internal sealed class Minigame21Winner : StagePlayer
     }
 }
 
-/// <summary>Thinks that a hand can look after itself, and has a look at the thumb.</summary>
+/// <summary>Thinks that a hand can look after itself, and goes to see the thumb.</summary>
 internal sealed class Minigame21Hiker : StagePlayer
 {
     public override bool Wins => false;

@@ -5,7 +5,9 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Half of his people for each reactor. They go for whoever comes near, boulders too. A crowd gets the gun from orbit.</summary>
+/// <summary>
+/// Half of the units for each reactor. They attack everything that comes near, including boulders. Crowds are hit with the gun from orbit.
+/// </summary>
 internal sealed class Minigame2Winner : StagePlayer
 {
     private const float Near = 420, AtHand = 200;
@@ -42,7 +44,7 @@ internal sealed class Minigame2Winner : StagePlayer
     }
 }
 
-/// <summary>Waits with everybody at a gate for the attack that he expects there.</summary>
+/// <summary>Waits at one gate with all units, for the attack expected there.</summary>
 internal sealed class Minigame2Gatekeeper : StagePlayer
 {
     public override bool Wins => false;
@@ -54,7 +56,7 @@ internal sealed class Minigame2Gatekeeper : StagePlayer
     }
 }
 
-/// <summary>Trusts that everybody stands well where he stands. The swarm comes to one reactor at a time, and with all it has.</summary>
+/// <summary>Leaves all units where they are. The swarm attacks one reactor at a time, with everything it has.</summary>
 internal sealed class Minigame2Onlooker : StagePlayer
 {
     public override bool Wins => false;

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Throws the gun in the way of whoever is foremost on the road, and lets the hero stand where he comes out of the last bend.</summary>
+/// <summary>Drops the gun in front of the leading enemy on the road, and places the hero at the end of the last bend.</summary>
 internal sealed class Minigame3Winner : StagePlayer
 {
     private const float Everywhere = 3000, InTheWay = 130, Dangerous = 700, Near = 160;
@@ -42,7 +42,7 @@ internal sealed class Minigame3Winner : StagePlayer
     private static int StepOn(List<Vector2> road, Vector2 place) => road.IndexOf(road.MinBy(point => Vector2.DistanceSquared(point, place)));
 }
 
-/// <summary>Stands on the line, and wants the gun there too.</summary>
+/// <summary>Places everything on the line, including the gun.</summary>
 internal sealed class Minigame3Goalkeeper : StagePlayer
 {
     public override bool Wins => false;

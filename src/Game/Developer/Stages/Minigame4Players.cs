@@ -4,13 +4,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stays with each group until it is home, throws his gun in front of whoever is nearest, and goes on at once.</summary>
+/// <summary>Stays with each group until it is home, drops the gun in front of the nearest enemy, and moves on immediately.</summary>
 internal sealed class Minigame4Winner : StagePlayer
 {
     private const float Near = 300, VeryNear = 150, InTheWay = 0.4f;
     private const int Many = 3;
 
-    private static readonly string[] groups = ["Group1", "Group2", "Group2", "Group3", "Group3"]; // by goals
+    private static readonly string[] groups = ["Group1", "Group2", "Group2", "Group3", "Group3"]; // indexed by goal
 
     public override bool Wins => true;
 
@@ -38,7 +38,7 @@ internal sealed class Minigame4Winner : StagePlayer
     }
 }
 
-/// <summary>Has seen how the first group helped itself, and looks for the last one while the second is under attack.</summary>
+/// <summary>Has seen how the first group defended itself, and looks for the last one while the second is being attacked.</summary>
 internal sealed class Minigame4Scout : StagePlayer
 {
     public override bool Wins => false;

@@ -5,25 +5,25 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Clears the road bit by bit, breaks each prison on it, and goes for the mother with all whom he has freed.</summary>
+/// <summary>Clears the road bit by bit, destroys each prison on it, and attacks the mother with all the units it has freed.</summary>
 internal class Minigame5Winner : StagePlayer
 {
     private const float Near = 330, Step = 150, Reach = 90, Together = 150, InTheWay = 0.5f;
-    private const int Many = 3, Patience = 12; // looks around
+    private const int Many = 3, Patience = 12; // the last one is a number of looks around
 
     private static readonly string[] targets =
         ["EnemyFellwrightGuardianPrison1", "EnemyFellwrightGuardianPrison2", "EnemyFellwrightGuardianPrison3", "EnemyFellwrightEggBase"];
 
     protected static readonly Vector2 Landing = new(1080, -600);
 
-    // Along the road, one bend after the other.
+    // The bends of the road, in order.
     private static readonly Vector2[] road =
     [
         Landing, new(600, -560), new(180, -500), new(-330, -560), new(-850, -520), new(-1000, -470), new(-1080, -170), new(-1020, 250), new(-980, 430),
         new(-820, 560), new(-471, 603), new(-200, 520), new(60, 400),
     ];
 
-    private int count, patience, waited; // for enemies who can't be reached, and for those who lag behind
+    private int count, patience, waited; // for enemies that can't be reached, and for units that fall behind
 
     public override bool Wins => true;
 
@@ -50,7 +50,7 @@ internal class Minigame5Winner : StagePlayer
         }
     }
 
-    /// <summary>Who walks doesn't strike: only those are sent whom she has left behind.</summary>
+    /// <summary>Moving units don't attack, so only those that she has left behind get an order.</summary>
     protected virtual void MeetMother(SceneObject? mother)
     {
         if (mother == null || !IsStanding(mother)) return;
@@ -79,7 +79,7 @@ internal class Minigame5Winner : StagePlayer
         return false;
     }
 
-    /// <summary>False when nobody is there.</summary>
+    /// <summary>False if no enemy is there.</summary>
     private bool Fight(Vector2 here)
     {
         var enemies = FindEnemies(here, Near);
@@ -99,7 +99,7 @@ internal class Minigame5Winner : StagePlayer
         if (!Player.IsManualTarget(aim)) Player.ToggleManualTargets([aim]);
     }
 
-    /// <summary>Where they stand then.</summary>
+    /// <summary>Returns where the units are during the attack.</summary>
     private Vector2 Strike(SceneObject target)
     {
         var place = target.Transform.Position.ToVector2() + new Vector2(0, -60);
@@ -109,7 +109,7 @@ internal class Minigame5Winner : StagePlayer
     }
 }
 
-/// <summary>Has had enough when the mother gets up, and goes to wait where he has come from.</summary>
+/// <summary>Has had enough when the mother gets up, and goes back to wait where it came from.</summary>
 internal sealed class Minigame5Visitor : Minigame5Winner
 {
     public override bool Wins => false;

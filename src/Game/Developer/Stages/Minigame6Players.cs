@@ -7,10 +7,10 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Fetches the survivors, and beats whoever stands on the road to them.</summary>
+/// <summary>Picks up the survivors, and fights the enemies on the road to them.</summary>
 internal abstract class Minigame6Player : StagePlayer
 {
-    private const int Stops = 11; // of the survivors' road, from the wreck to the ship
+    private const int Stops = 11; // on the survivors' road from the wreck to the ship
     private const float Sight = 260, There = 90, Shot = 120;
 
     protected ConvoyScript Convoy { get; private set; } = null!;
@@ -50,7 +50,7 @@ internal abstract class Minigame6Player : StagePlayer
     }
 }
 
-/// <summary>Walks a little before the survivors, and meets whoever comes near them halfway.</summary>
+/// <summary>Walks slightly ahead of the survivors, and meets enemies that come close to them halfway.</summary>
 internal sealed class Minigame6Winner : Minigame6Player
 {
     private const float Near = 330, Ahead = 110, Step = 50;

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Leads Tinka apart from those who shoot.</summary>
+/// <summary>Leads Tinka separately from the fighting units.</summary>
 internal abstract class Minigame7Player : StagePlayer
 {
     private const string TinkaSquad = "TechnicianSquad";
@@ -36,7 +36,7 @@ internal abstract class Minigame7Player : StagePlayer
     }
 }
 
-/// <summary>Clears two rooms, and lets her start the clock while the others are busy in the third.</summary>
+/// <summary>Clears two rooms, and lets her start the clock while the enemies are busy in the third.</summary>
 internal sealed class Minigame7Winner : Minigame7Player
 {
     private const float Quiet = 5, Safe = 2, Look = 0.5f; // seconds
@@ -50,10 +50,10 @@ internal sealed class Minigame7Winner : Minigame7Player
 
     public override bool Wins => true;
 
-    /// <summary>The clock runs.</summary>
+    /// <summary>True while the clock is running.</summary>
     private static bool IsHurried => IsOurs(Clock);
 
-    /// <summary>A console is his, or a factory burns.</summary>
+    /// <summary>True once the console is captured or the factory is destroyed.</summary>
     private static bool IsDone(string place) =>
         SceneObject.Find(place) is var found
             && (found == null || (found.Get<Spawner>() is var factory && factory != null ? !factory.IsAlive() : IsOurs(place)));
@@ -63,7 +63,7 @@ internal sealed class Minigame7Winner : Minigame7Player
         var her = PlaceOf("Technician");
         foreach (var (place, console, herPlace) in ((Vector2, string?, Vector2?)[])
         [
-            (arrival, null, null), (Beside(FirstConsole), FirstConsole, null), (arrival, null, null), // more come when the bridge stands
+            (arrival, null, null), (Beside(FirstConsole), FirstConsole, null), (arrival, null, null), // more come when the bridge is up
             (middle, null, middle), (new(-40, 290), null, null), (new(200, 470), "EnemyPeripheralSpawnerCentralTop", null),
             (Beside(SecondConsole), SecondConsole, null), (archive, Clock, Beside(Clock)), (archive, null, null),
             (archive, Waist, Beside(Waist)), (new(-800, -480), null, new(-830, -440)), (Beside(Last), Last, Beside(Last)),
@@ -84,19 +84,19 @@ internal sealed class Minigame7Winner : Minigame7Player
         }
     }
 
-    /// <summary>With all that he has. Who is weak mends beside her.</summary>
+    /// <summary>Fights with all units. Weak units recover beside her.</summary>
     private void Fight(Vector2 place, bool isFight, Vector2 her)
     {
         isRetreating = Health < (isRetreating ? Healed : Weak) && !IsHurried;
         SendAll(isRetreating ? her : place, near: 60);
-        CallHero(her); // he lands only where somebody sees
+        CallHero(her); // he can only land where the player sees
         if (!isFight) return;
         ThrowGun(place);
         if (Squads.Exists(squad => FindEnemies(squad.Transform.Position.ToVector2(), Near).Count >= Many)) UseHeroPowers();
     }
 }
 
-/// <summary>Lets her start the clock as soon as there is a way, and then looks for the fight.</summary>
+/// <summary>Lets her start the clock as soon as there is a way, and only then goes to fight.</summary>
 internal sealed class Minigame7Hasty : Minigame7Player
 {
     public override bool Wins => false;

@@ -8,7 +8,8 @@ using Quellmarch.Structures;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Sends somebody down each side, from press to press: past the next one as soon as it has opened. They meet at the middle switch and stay there.
+/// Sends units down each side, from press to press. They pass the next one as soon as it has opened. They meet at the middle switch and
+/// stay there.
 /// </summary>
 internal abstract class Minigame8Player : StagePlayer
 {
@@ -19,7 +20,7 @@ internal abstract class Minigame8Player : StagePlayer
 
     private readonly Side left = new("SwitchLeft", -848, "Left"), right = new("SwitchRight", 832, "Right");
     private readonly Dictionary<SquadBehaviour, Side> sides = [];
-    private bool areTogether; // nobody begins the minute alone
+    private bool areTogether; // the minute only starts once both sides have arrived
 
     protected override IEnumerator<Wait> Play()
     {
@@ -31,7 +32,7 @@ internal abstract class Minigame8Player : StagePlayer
             areTogether |= IsOurs(left.Switch) && IsOurs(right.Switch) && Squads.TrueForAll(static squad => squad.Transform.Position.Y < Below);
             foreach (var squad in Squads)
                 if (!squad.IsTeleporting) Lead(squad);
-            yield return Wait.Seconds(0.25f); // a look around
+            yield return Wait.Seconds(0.25f); // pause before looking again
         }
     }
 
@@ -40,7 +41,7 @@ internal abstract class Minigame8Player : StagePlayer
     private void Lead(SquadBehaviour squad)
     {
         var (here, side) = (squad.Transform.Position.ToVector2(), FindSide(squad));
-        if (side.FindPress(here, AtPress) is { } press) // nobody stops there
+        if (side.FindPress(here, AtPress) is { } press) // no one stops below a press
         {
             if (!squad.IsMoving()) squad.ChangeSquadPosition(press.FindNearerEnd(here), showFeedback: false);
             return;
@@ -49,12 +50,12 @@ internal abstract class Minigame8Player : StagePlayer
         var range = squad.GetEffectiveRange();
         if (!areTogether && FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)))
         {
-            if (squad.IsMoving()) squad.StopSquad(); // only those shoot who stand
+            if (squad.IsMoving()) squad.StopSquad(); // units only shoot while they aren't moving
         }
         else if (!squad.IsMoving() && Vector2.Distance(here, place) > Near || squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
-    /// <summary>Where fewer are.</summary>
+    /// <summary>The side with fewer units.</summary>
     private Side FindSide(SquadBehaviour squad)
     {
         if (sides.TryGetValue(squad, out var side)) return side;
@@ -86,7 +87,7 @@ internal abstract class Minigame8Player : StagePlayer
     }
 }
 
-/// <summary>Leaves two guns and the mecha with the refinery.</summary>
+/// <summary>Leaves two guns and the mecha at the refinery.</summary>
 internal sealed class Minigame8Winner : Minigame8Player
 {
     public override bool Wins => true;
@@ -99,7 +100,7 @@ internal sealed class Minigame8Winner : Minigame8Player
 
 }
 
-/// <summary>Takes everybody along, and trusts in the presses. Those who fly don't mind them.</summary>
+/// <summary>Takes all units along and relies on the presses, which don't affect flying enemies.</summary>
 internal sealed class Minigame8Optimist : Minigame8Player
 {
     public override bool Wins => false;

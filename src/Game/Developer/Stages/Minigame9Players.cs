@@ -4,7 +4,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Takes the switches in the order of their bridges, and the command points beside the way. He leaves the short way home shut.</summary>
+/// <summary>Captures the switches in the order of their bridges, and the command points along the way. It doesn't open the short way home.</summary>
 internal sealed class Minigame9Winner : SwitchPlayer
 {
     private const string Refinery = "CheckpointEnemyStarter";
@@ -30,7 +30,7 @@ internal sealed class Minigame9Winner : SwitchPlayer
             if (Deploy(army[deployed % army.Length], home)) deployed++;
             CallHero(home);
             Advance(FindPlace());
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
@@ -45,7 +45,7 @@ internal sealed class Minigame9Winner : SwitchPlayer
     }
 }
 
-/// <summary>Opens the first bridges and then stays on the other side to see who comes. They come past him.</summary>
+/// <summary>Opens the first bridges and then stays on the other side to see who comes. The enemies walk past it.</summary>
 internal sealed class Minigame9Gateman : SwitchPlayer
 {
     public override bool Wins => false;
@@ -55,7 +55,7 @@ internal sealed class Minigame9Gateman : SwitchPlayer
         while (true)
         {
             Advance(PlaceOf(IsOurs("Peripheral_Switch_Mid") ? "Peripheral_Switch_Top_Left" : "Peripheral_Switch_Mid"));
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 }

@@ -7,7 +7,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Breaks the upper Gyrodromes first, so that all later drivers walk through the weather. He stays out of red rings himself.</summary>
+/// <summary>
+/// Destroys the upper Gyrodromes first, so that all later drivers have to walk through the strikes. It keeps its own units out of the red
+/// rings.
+/// </summary>
 internal sealed class Mode01Winner : Stage20Player
 {
     private const float Ring = 230, Tired = 0.5f, Fresh = 0.9f;
@@ -52,7 +55,7 @@ internal sealed class Mode01Winner : Stage20Player
     }
 }
 
-/// <summary>Takes everybody into the middle of the yard, and looks at nothing.</summary>
+/// <summary>Moves all units to the center of the yard, and ignores everything.</summary>
 internal sealed class Mode01Sunbather : Stage20Player
 {
     public override bool Wins => false;

@@ -7,7 +7,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Calls two squads, breaks both legs on his way in, takes the chest and walks back. He stands whenever wolves are near.</summary>
+/// <summary>Deploys two squads, breaks both legs on the way in, takes the chest and walks back. It stops whenever wolves are near.</summary>
 internal sealed class Mode02Winner : StagePlayer
 {
     private const float Threat = 230, Near = 110, Weak = 0.5f, Healed = 0.9f;
@@ -74,7 +74,7 @@ internal sealed class Mode02Winner : StagePlayer
         Squads.Select(squad => FindEnemies(squad.Transform.Position.ToVector2(), Threat).FirstOrDefault()).FirstOrDefault(static enemy => enemy != null);
 }
 
-/// <summary>Takes nobody with him, and runs.</summary>
+/// <summary>Takes no one along, and runs.</summary>
 internal sealed class Mode02Loner : StagePlayer
 {
     public override bool Wins => false;

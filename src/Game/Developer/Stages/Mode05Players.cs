@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Whoever is after him must come through a trap: he stands behind it, and they stop in it to reach him.</summary>
+/// <summary>Uses the traps: the hero stands behind one, so that his pursuers stop in it to reach him.</summary>
 internal sealed class Mode05Winner : StagePlayer
 {
     private const float InTrap = 130, Sight = 350, Reach = 170, SameStep = 150, AtEnd = 140, Healed = 0.7f;
@@ -38,7 +38,7 @@ internal sealed class Mode05Winner : StagePlayer
     {
         var here = hero.Transform.Position.ToVector2();
         var trap = passages.MinBy(passage => Vector2.Distance(here, passage.Place))!;
-        if (hero.IsMoving() && Vector2.Distance(here, trap.Place) < InTrap) return; // nobody stops there
+        if (hero.IsMoving() && Vector2.Distance(here, trap.Place) < InTrap) return; // no one stops below a trap
 
         var pursuers = FindEnemies(here, Sight);
         if (pursuers.Count >= TooMany && MathF.Abs(here.Y - trap.Place.Y) < SameStep && Vector2.Distance(here, trap.Place) < Sight)
@@ -57,13 +57,13 @@ internal sealed class Mode05Winner : StagePlayer
         if (pursuers.Count > 0 && trap.Waited < Patience && Vector2.Distance(here, end) < AtEnd && trap.FindNearerEnd(pursuers[0].GetPosition()) != end)
         {
             trap.Waited += Look;
-            Send(hero, end); // more may come behind the first one: through the trap, please
+            Send(hero, end); // if more enemies are behind the first one, they have to come through the trap too
             return;
         }
-        if (Health < Healed) return; // he mends while nobody is there
+        if (Health < Healed) return; // he recovers while no one is there
         if (trap == passages[^1] && trap.FindNearerEnd(here) == trap.Behind && !isLastTrapUsed)
         {
-            Send(hero, trap.Behind); // the last console takes long: who follows him must be flat before
+            Send(hero, trap.Behind); // the last console takes long, so his pursuers have to be crushed first
             return;
         }
 
@@ -75,7 +75,7 @@ internal sealed class Mode05Winner : StagePlayer
         else Send(hero, passages[next - 1].Before);
     }
 
-    /// <summary>Through it only when it has just opened.</summary>
+    /// <summary>Only crosses the trap when it has just opened.</summary>
     private static void Pass(SquadBehaviour hero, TrapPassage trap, Vector2 end)
     {
         var near = trap.FindNearerEnd(hero.Transform.Position.ToVector2());
@@ -89,7 +89,7 @@ internal sealed class Mode05Winner : StagePlayer
     }
 }
 
-/// <summary>Takes an open press for a quiet place.</summary>
+/// <summary>Thinks that an open press is a quiet place.</summary>
 internal sealed class Mode05Sleeper : StagePlayer
 {
     public override bool Wins => false;

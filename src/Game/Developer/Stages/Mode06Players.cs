@@ -5,7 +5,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Turns one barrier after the other before he goes through it, and lets the machines walk into his own while no console is marked.</summary>
+/// <summary>Turns each barrier before going through it, and makes the machines walk into its own barriers while no console is marked.</summary>
 internal sealed class Mode06Winner : SwitchPlayer
 {
     private const string LeftNeck = "SwitchCoreLeft", TopNeck = "SwitchCoreTop", Core = "SwitchCoreVictory";
@@ -13,7 +13,7 @@ internal sealed class Mode06Winner : SwitchPlayer
     private static readonly string[] way =
         ["SwitchBarrierAreaOne", "SwitchBridgeTwo", "SwitchBarrierAreaTwo", "SwitchCoreRight", "SwitchBridgeOne", LeftNeck, TopNeck];
 
-    private readonly HashSet<string> taken = []; // the machines may take them back behind him
+    private readonly HashSet<string> taken = []; // the machines may take them back later
 
     public override bool Wins => true;
 
@@ -24,13 +24,13 @@ internal sealed class Mode06Winner : SwitchPlayer
             CallHero(PlaceOf("SquadPosition2"));
             taken.UnionWith(way.Where(IsOurs));
             var next = FindNext();
-            if (taken.Contains(LeftNeck)) SendAll(IsMarked(next) ? Beside(next) : PlaceOf("PatrolCore"), near: 60); // nobody stays outside to shoot
-            else Advance(IsMarked(next) ? Beside(next) : PlaceOf("Handle") + new Vector2(260, -30)); // so far away that they come through
-            yield return Wait.Seconds(0.5f); // a look around
+            if (taken.Contains(LeftNeck)) SendAll(IsMarked(next) ? Beside(next) : PlaceOf("PatrolCore"), near: 60); // no one stays outside to shoot
+            else Advance(IsMarked(next) ? Beside(next) : PlaceOf("Handle") + new Vector2(260, -30)); // far enough away for the machines to come through
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
-    /// <summary>The one in the core he takes again and again, until he can take the last.</summary>
+    /// <summary>Captures the console in the core again and again, until the last one can be captured.</summary>
     private string FindNext() =>
         IsMarked(Core) ? Core : Array.Find(way, console => !taken.Contains(console)) ?? (IsOurs(TopNeck) ? Core : TopNeck);
 
@@ -39,7 +39,7 @@ internal sealed class Mode06Winner : SwitchPlayer
     private static bool IsMarked(string console) => SceneObject.Find(console)!.Get<ConsoleMark>()!.Enabled;
 }
 
-/// <summary>Turns the first barrier, and takes the next one for a matter of haste, as it was in the eleventh stage.</summary>
+/// <summary>Turns the first barrier, but thinks that the next one is only a matter of speed, as in the eleventh stage.</summary>
 internal sealed class Mode06Hurrier : SwitchPlayer
 {
     private static readonly string[] way = ["SwitchBarrierAreaOne", "SwitchBridgeTwo"];

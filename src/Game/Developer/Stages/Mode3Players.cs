@@ -6,7 +6,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Gathers all four squads first, then the money, builds towers for it before the nook, and goes in.</summary>
+/// <summary>First gathers all four squads, then the money, builds towers with it in front of the nook, and goes in.</summary>
 internal sealed class Mode3Winner : StagePlayer
 {
     private const float There = 130;
@@ -45,7 +45,7 @@ internal sealed class Mode3Winner : StagePlayer
     }
 }
 
-/// <summary>Sends each squad straight to the laboratory, from where it stands.</summary>
+/// <summary>Sends each squad straight to the laboratory from where it is.</summary>
 internal sealed class Mode3Pauper : StagePlayer
 {
     public override bool Wins => false;

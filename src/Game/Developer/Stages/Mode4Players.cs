@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stays in the ring with everybody. Only to those who shoot from afar somebody goes out.</summary>
+/// <summary>Stays in the ring with all units. Units only leave it to attack enemies that shoot from far away.</summary>
 internal sealed class Mode4Winner : StagePlayer
 {
     private const float Sight = 330, Ring = 90;
@@ -28,7 +28,9 @@ internal sealed class Mode4Winner : StagePlayer
     }
 }
 
-/// <summary>Leaves one squad in the ring and posts the others in the roads, to stop the swarm early. It never comes twice from one side.</summary>
+/// <summary>
+/// Leaves one squad in the ring and places the others on the roads, to stop the swarm early. It never comes from the same side twice.
+/// </summary>
 internal sealed class Mode4Doorkeepers : StagePlayer
 {
     public override bool Wins => false;

@@ -13,8 +13,9 @@ using Quellmarch.Windows;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Somebody who has never played. From the title on he clicks his way into the first battle, where he does only what a hint, a card or a
-/// marker shows, three seconds after he has seen it. The next time he looks whether everything he has won is still there.
+/// Plays like someone who has never played before. Starting from the title screen, it clicks its way into the first battle. There it only
+/// does what a hint, a card or a marker shows, three seconds after seeing it. The next time, it checks that everything it has won is still
+/// there.
 /// </summary>
 public sealed class Newcomer : Component
 {
@@ -25,20 +26,20 @@ public sealed class Newcomer : Component
     private readonly Queue<string> pictures = [];
     private string folder = "", goal = "";
     private TextWriter report = TextWriter.Null;
-    private NewcomersEyes eyes = null!; // in a battle
+    private NewcomersEyes eyes = null!; // only set in a battle
     private float wondering, longestWondering;
     private int pictureNumber;
 
-    /// <summary>He has won, or found everything again.</summary>
+    /// <summary>True if it has won, or found all of its progress again.</summary>
     public bool IsContent { get; private set; }
 
-    /// <summary>Whether he is through, content or not.</summary>
+    /// <summary>True when it has finished, successfully or not.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>Away from the keyboard, he leaves a battle to itself.</summary>
+    /// <summary>While this is true, it doesn't do anything in a battle.</summary>
     public bool IsAway { get; set; }
 
-    /// <summary>Sits down in front of the title. What he remembers between two games lies in the folder.</summary>
+    /// <summary>Starts at the title screen. What it remembers between two games is stored in the folder.</summary>
     public static Newcomer Join(string folder, TextWriter report)
     {
         var newcomer = new SceneObject("Newcomer").Add<Newcomer>();
@@ -47,7 +48,7 @@ public sealed class Newcomer : Component
         return newcomer;
     }
 
-    /// <summary>The name of a picture that he would like to keep; null for none.</summary>
+    /// <summary>The name of a picture that it would like to keep; null for none.</summary>
     public string? TakePicture() => pictures.TryDequeue(out var name) ? name : null;
 
     protected override void OnStart() => Work.Start(this, Play());
@@ -75,7 +76,7 @@ public sealed class Newcomer : Component
         while (Scenes.ActiveName != LevelSelectionSceneScript.SCENE_NAME || LoadingSceneScript.IsChanging)
         {
             if (Scenes.ActiveName == LoadingSceneScript.FIRST_SCENE_NAME && Find("Title", "Menu/Start") is var start && start != null)
-                InputFeed.Click(start.Transform.Position.ToVector2()); // and the pages of the comic that comes then
+                InputFeed.Click(start.Transform.Position.ToVector2()); // also turns the pages of the comic that follows
             yield return Wait.RealSeconds(MenuPause);
         }
         yield return Wait.RealSeconds(2 * MenuPause);
@@ -100,8 +101,8 @@ public sealed class Newcomer : Component
         while (TriggerLogic.Current == null || LoadingSceneScript.IsChanging)
         {
             var mayGoOn = SceneObject.FindFirst<StandaloneLoadingTransitionScript>() is { IsWaiting: true };
-            yield return Wait.RealSeconds(MenuPause); // he reads the tip
-            if (mayGoOn) InputFeed.Click(Vector2.Zero); // anything will do
+            yield return Wait.RealSeconds(MenuPause); // time to read the tip
+            if (mayGoOn) InputFeed.Click(Vector2.Zero); // any click will do
         }
     }
 
@@ -147,7 +148,7 @@ public sealed class Newcomer : Component
             if (!LoadingSceneScript.IsChanging && Find("MissionOutcome", "Victory/Buttons/Continue") is var on && on != null)
                 InputFeed.Click(on.Transform.Position.ToVector2());
         }
-        yield return Wait.RealSeconds(6 * MenuPause); // the road grows
+        yield return Wait.RealSeconds(6 * MenuPause); // time for the road to grow
         Keep("road");
         File.WriteAllText(Path.Combine(folder, Memory), DescribeProgress());
         report.WriteLine(DescribeProgress());
@@ -169,7 +170,7 @@ public sealed class Newcomer : Component
         return found != null && found.ActiveInScene ? found : null;
     }
 
-    /// <summary>As the map shows it.</summary>
+    /// <summary>The progress as shown on the map.</summary>
     private static string DescribeProgress()
     {
         var dots = new List<ProgressionPoint>();

@@ -8,14 +8,14 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Something that tells the player what to do, and how he does that.</summary>
+/// <summary>Something that tells the player what to do, and the player's reaction to it.</summary>
 internal sealed record Sight(string What, Func<IEnumerator<Wait>> Answer);
 
-/// <summary>What somebody sees in a battle who knows nothing about it.</summary>
+/// <summary>What someone who doesn't know the game notices in a battle.</summary>
 internal sealed class NewcomersEyes
 {
     private const float ClickPause = 0.4f, LookPause = 0.1f; // seconds
-    private const float Low = 0.25f, High = 0.7f; // of the window: panels lie around that
+    private const float Low = 0.25f, High = 0.7f; // shares of the window; the panels are outside this area
     private const float AtGoal = 130;
 
     private static readonly Vector2 toBody = new(0, 12), inSight = new(8, 0);
@@ -25,14 +25,14 @@ internal sealed class NewcomersEyes
 
     private static Vector2 Window => new(Screen.Width, Screen.Height);
 
-    /// <summary>His squads are on their way, or shoot.</summary>
+    /// <summary>True while the squads are moving or shooting.</summary>
     public bool IsBusy => IsHudHidden || IsFighting || world.GetSquads().Exists(static squad => squad.IsMoving() || squad.IsTeleporting);
 
     private static bool IsHudHidden => UniqueGameObjects.GetGameHud()!.IsHidden;
 
     private bool IsFighting => world.GetSquads().Exists(squad => IsEnemyInRange(squad));
 
-    /// <summary>The most urgent thing; null if nothing tells him what to do.</summary>
+    /// <summary>The most urgent thing; null if nothing says what to do.</summary>
     public Sight? Look() => LookForWindow() ?? LookForHints() ?? LookForAttackers() ?? LookForCard() ?? LookForGoal();
 
     private static Sight? LookForWindow()
@@ -61,18 +61,18 @@ internal sealed class NewcomersEyes
         return null;
     }
 
-    /// <summary>A card has told him that only those shoot who stand.</summary>
+    /// <summary>A card has explained that units only shoot while they aren't moving.</summary>
     private Sight? LookForAttackers()
     {
         var caught = world.GetSquads().FindAll(squad => squad.IsMoving() && squad.CanBeTouched() && IsEnemyInRange(squad));
         return caught.Count == 0 ? null : new Sight("enemies on the way", () => Stop(caught));
     }
 
-    /// <summary>A card may lie half beside the screen.</summary>
+    /// <summary>A card can be partly outside the screen.</summary>
     private static Sight? LookForCard() => SceneObject.FindFirst<SecondaryNotificationViewScript>() is { button: var card } && !IsHudHidden
         ? new Sight("a card", () => Click(Vector2.Max(card.Transform.Position.ToVector2(), inSight))) : null;
 
-    /// <summary>Whoever fights stays where he is.</summary>
+    /// <summary>Units that are fighting stay where they are.</summary>
     private Sight? LookForGoal()
     {
         if (FindMarkers() is not [var goal, ..] || IsHudHidden || IsFighting) return null;
@@ -90,7 +90,7 @@ internal sealed class NewcomersEyes
 
     private bool IsInView(Vector2 place) => camera.WorldToScreen(place) / Window is { X: > 0 and < 1, Y: > 0 and < 1 };
 
-    /// <summary>Click the portrait, then the place where he shall land: beside the others, or at the refinery.</summary>
+    /// <summary>Clicks the portrait, and then the landing place: beside the others, or at the refinery.</summary>
     private IEnumerator<Wait> CallHero()
     {
         var others = world.GetSquads().Find(static squad => squad.CanBeTouched());
@@ -103,7 +103,7 @@ internal sealed class NewcomersEyes
     private bool IsEnemyInRange(SquadBehaviour squad) => world.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
         enemy.IsAlive() && Vector2.Distance(PlaceOf(squad), PlaceOf(enemy)) < squad.GetEffectiveRange());
 
-    /// <summary>By sending them to where they are.</summary>
+    /// <summary>Stops the squads by sending them to where they are.</summary>
     private IEnumerator<Wait> Stop(List<SquadBehaviour> squads)
     {
         foreach (var squad in squads)
@@ -124,7 +124,7 @@ internal sealed class NewcomersEyes
         yield return Wait.RealSeconds(ClickPause);
     }
 
-    /// <summary>One after the other.</summary>
+    /// <summary>One squad after the other.</summary>
     private IEnumerator<Wait> Send(List<Vector2> squads, Vector2 goal)
     {
         foreach (var squad in squads)
@@ -134,7 +134,7 @@ internal sealed class NewcomersEyes
         }
     }
 
-    /// <summary>With the arrow keys, until the place lies well inside the window or the view moves no further.</summary>
+    /// <summary>Scrolls with the arrow keys until the place is well inside the window or the view can't move any further.</summary>
     private IEnumerator<Wait> ScrollTo(Vector2 place)
     {
         for (var axis = 0; axis < 2; axis++)
@@ -155,7 +155,7 @@ internal sealed class NewcomersEyes
         yield return Wait.RealSeconds(ClickPause);
     }
 
-    /// <summary>Where in the window a place lies, from 0 to 1.</summary>
+    /// <summary>The relative position of a place in the window, from 0 to 1.</summary>
     private float PartOf(Vector2 place, int axis) => (camera.WorldToScreen(place) / Window)[axis];
 
     private static Vector2 PlaceOf(Component component) => component.Transform.Position.ToVector2();

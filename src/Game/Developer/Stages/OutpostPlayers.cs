@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Takes the mine and goes on with three squads, replaces those that fall, and leaves the pass only when it is quiet.</summary>
+/// <summary>Captures the mine and moves on with three squads, replaces lost ones, and only leaves the pass when it is quiet.</summary>
 internal sealed class OutpostWinner : StagePlayer
 {
     private static readonly string[] Army = ["ArmyGunner", "ArmyMarine", "ArmySniper"];
@@ -22,12 +22,12 @@ internal sealed class OutpostWinner : StagePlayer
             if (Goal == 0) SendAll(PlaceOf("Mine"));
             else if (Goal < 3) SendAll(Pass);
             else SendAll(AreAllNear(NestApproach, 90) || AreAllNear(Nest, 220) ? Nest : NestApproach);
-            yield return Wait.Seconds(1); // a look around
+            yield return Wait.Seconds(1); // pause before looking again
         }
     }
 }
 
-/// <summary>Takes his hero out of the way and watches how the refinery is raided.</summary>
+/// <summary>Moves the hero out of the way and watches the refinery being raided.</summary>
 internal sealed class OutpostOnlooker : StagePlayer
 {
     public override bool Wins => false;
@@ -39,7 +39,7 @@ internal sealed class OutpostOnlooker : StagePlayer
     }
 }
 
-/// <summary>Sends his hero and one squad straight to the nest.</summary>
+/// <summary>Sends the hero and one squad straight to the nest.</summary>
 internal sealed class OutpostDaredevil : StagePlayer
 {
     public override bool Wins => false;

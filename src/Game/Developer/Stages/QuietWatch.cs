@@ -8,7 +8,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Notes when a player has long had nothing to decide: no enemy whom he sees is near anybody of his. Also how long his energy was of no use.</summary>
+/// <summary>
+/// Records when a player has had nothing to decide for a long time, because no visible enemy is near any of the player's units. It also
+/// records how long energy couldn't be used.
+/// </summary>
 internal sealed class QuietWatch(List<string> notes)
 {
     private const double LookAgain = 0.5, Long = 20; // seconds
@@ -24,7 +27,7 @@ internal sealed class QuietWatch(List<string> notes)
         next = Time.Now + LookAgain;
         if (TriggerLogic.Current is not { InCinematicMode: false })
         {
-            EndQuiet(); // there is a film to see
+            EndQuiet(); // there is a film to watch
             return;
         }
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;

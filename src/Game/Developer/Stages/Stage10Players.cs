@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Climbs the stairs of the tenth stage. Some stay at home, and each squad waits at a trap until that has just opened.</summary>
+/// <summary>Climbs the stairs of the tenth stage. Some units stay at home, and each squad waits at a trap until it has just opened.</summary>
 internal abstract class Stage10Player : StagePlayer
 {
     private const float Below = -450, AtTrap = 175, Waiting = 60, Company = 400, Weak = 0.45f, Healed = 0.85f;
@@ -30,7 +30,7 @@ internal abstract class Stage10Player : StagePlayer
     private int deployed;
     private bool isResting;
 
-    /// <summary>Who goes up.</summary>
+    /// <summary>The squads that go up.</summary>
     protected override List<SquadBehaviour> Squads => World.GetSquads().FindAll(squad => !CaresForHome || squad.squadType != Guards);
 
     protected virtual bool CaresForHome => true;
@@ -47,7 +47,7 @@ internal abstract class Stage10Player : StagePlayer
             var (up, place) = (Squads, FindPlace());
             foreach (var squad in World.GetSquads())
                 if (!squad.IsTeleporting) Lead(squad, up.Contains(squad) ? place : home);
-            yield return Wait.Seconds(0.25f); // a look around
+            yield return Wait.Seconds(0.25f); // pause before looking again
         }
     }
 
@@ -70,7 +70,7 @@ internal abstract class Stage10Player : StagePlayer
         _ => LastPlace,
     };
 
-    /// <summary>Null as soon as he has what he came for: whatever is lost there afterwards stays lost.</summary>
+    /// <summary>Null once the gift has been collected. Whatever is lost there afterward isn't taken back.</summary>
     private static Vector2? FindSideTrip(string spawner, string crystals, string gift)
     {
         if (SceneObject.Find(gift) is var found && found == null) return null;
@@ -83,7 +83,7 @@ internal abstract class Stage10Player : StagePlayer
 
     private static Vector2 Beside(string place) => PlaceOf(place) + new Vector2(0, -50);
 
-    /// <summary>Nobody stops below a trap, and only those shoot who stand.</summary>
+    /// <summary>No one stops below a trap, and units only shoot while they aren't moving.</summary>
     private void Lead(SquadBehaviour squad, Vector2 place)
     {
         var here = squad.Transform.Position.ToVector2();
@@ -113,11 +113,11 @@ internal abstract class Stage10Player : StagePlayer
         if (squad.rallyPoint != place || !squad.IsMoving() && Vector2.Distance(here, place) > Waiting) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
-    /// <summary>All who are on that part of the stairs. Nobody waits for those who are far away.</summary>
+    /// <summary>Checks all squads on that part of the stairs. No one waits for squads that are far away.</summary>
     private bool AreTogether(Vector2 place, int part) => !Squads.Exists(squad => squad.Transform.Position.ToVector2() is var here
         && FindPart(here) == part && Vector2.Distance(here, place) is > Waiting and < Company);
 
-    /// <summary>How many traps lie between there and the bottom of the stairs.</summary>
+    /// <summary>The number of traps between the place and the bottom of the stairs.</summary>
     private int FindPart(Vector2 place) => place.Y switch
     {
         < Below => 0,
@@ -127,13 +127,13 @@ internal abstract class Stage10Player : StagePlayer
     };
 }
 
-/// <summary>Goes on as soon as he can, up to the last refinery.</summary>
+/// <summary>Moves on as soon as possible, up to the last refinery.</summary>
 internal sealed class Stage10Winner : Stage10Player
 {
     public override bool Wins => true;
 }
 
-/// <summary>Takes everybody along, opens the last bridge, and waits below it for something to happen.</summary>
+/// <summary>Takes all units along, opens the last bridge, and waits below it for something to happen.</summary>
 internal sealed class Stage10Loiterer : Stage10Player
 {
     public override bool Wins => false;

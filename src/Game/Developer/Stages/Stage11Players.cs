@@ -22,7 +22,7 @@ internal abstract class Stage11Player : StagePlayer
 
     protected static Vector2 Beside(string place) => PlaceOf(place) + new Vector2(0, -45);
 
-    /// <summary>An order before the bridge has grown leads nowhere, so it is given again.</summary>
+    /// <summary>An order that is given before the bridge is finished leads nowhere, so it is repeated.</summary>
     protected static void Send(SquadBehaviour squad, Vector2 place)
     {
         if (!squad.IsTeleporting && (squad.rallyPoint != place || !squad.IsMoving() && DistanceTo(squad, place) > Near))
@@ -38,14 +38,15 @@ internal abstract class Stage11Player : StagePlayer
 }
 
 /// <summary>
-/// Takes one blade after the other, with its crystals. A gun and somebody of his stay at each console, and the others go on; who is left goes to the core.
+/// Captures one blade after the other, with its crystals. A gun and a squad stay at each console while the others move on. The remaining
+/// units go to the core.
 /// </summary>
 internal sealed class Stage11Winner : Stage11Player
 {
     private const string Sender = "Spammer";
     private const float Neck = 80, Together = 200, Weak = 0.4f, Healed = 0.85f;
 
-    private const int Crowd = 2; // more are worth a drop gun
+    private const int Crowd = 2; // a larger crowd is worth a drop gun
 
     private static readonly string[] army = ["ArmyGunner", "ArmyMarine", "ArmyGunner"];
     private static readonly (string Console, string Crystals)[] blades =
@@ -55,7 +56,7 @@ internal sealed class Stage11Winner : Stage11Player
 
     private int deployed;
     private bool isGathering = true;
-    private Vector2 rest = Home; // at the crystals that he took last
+    private Vector2 rest = Home; // at the crystals captured last
 
     public override bool Wins => true;
 
@@ -66,7 +67,7 @@ internal sealed class Stage11Winner : Stage11Player
             Spend();
             Lead();
             UseHeroPowers();
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
@@ -105,7 +106,7 @@ internal sealed class Stage11Winner : Stage11Player
         foreach (var squad in free) Advance(squad, goal);
     }
 
-    /// <summary>Only those shoot who stand, and nobody stands in a barrier.</summary>
+    /// <summary>Units only shoot while they aren't moving, and no one stops inside a barrier.</summary>
     private void Advance(SquadBehaviour squad, Vector2 place)
     {
         if (!isGathering && FindWayTo(squad.Transform.Position.ToVector2(), Sender) is { } way)
@@ -132,7 +133,7 @@ internal sealed class Stage11Winner : Stage11Player
     }
 }
 
-/// <summary>Leaves all crystals where they are, and sends one squad after the other into the middle.</summary>
+/// <summary>Ignores all crystals, and sends one squad after the other to the center.</summary>
 internal sealed class Stage11Hasty : Stage11Player
 {
     public override bool Wins => false;

@@ -7,7 +7,10 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stays at home: half of his squads look up the northern arm of the base, half the southern, and guns stand at the refinery.</summary>
+/// <summary>
+/// Stays at home. Half of the squads watch the northern arm of the base, the other half the southern one, and there are guns at the
+/// refinery.
+/// </summary>
 internal sealed class Stage12Winner : StagePlayer
 {
     private const string Base = "CheckpointAreaFinal", CommandPoint = "PickupCommandPoint";
@@ -29,7 +32,7 @@ internal sealed class Stage12Winner : StagePlayer
             if (Deploy(army[deployed % army.Length], posts[deployed % posts.Length])) deployed++;
             else if (Player.currentCommandPoints == 0) BuildTower(Base, TowerType.MINIGUN);
             for (var i = 0; i < Squads.Count; i++) Send(Squads[i], NextPlace(i));
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
@@ -46,7 +49,7 @@ internal sealed class Stage12Winner : StagePlayer
     }
 }
 
-/// <summary>Opens one door after the other, with all that he has, for a command point on an isle. Somebody else is at home by then.</summary>
+/// <summary>Opens one door after the other with all units, to get a command point on an island. By then, the enemy is at home.</summary>
 internal sealed class Stage12Explorer : StagePlayer
 {
     private static readonly string[] way = ["SwitchBridgeTwoFinalTop", "SwitchBridgeOneTwo", "SwitchBridgeOneThree", "SwitchBridgeThreeIsle"];

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Goes from plate to plate of the thirteenth stage, by consoles and crystals.</summary>
+/// <summary>Moves from platform to platform in the thirteenth stage, along its consoles and crystals.</summary>
 internal abstract class Stage13Player : StagePlayer
 {
     protected const string FirstConsole = "SwitchBridgeOneTwo", Vestral = "SwitchReactive", Factory = "EnemyPeripheralSpawnerSanctuary";
@@ -17,11 +17,11 @@ internal abstract class Stage13Player : StagePlayer
     protected static Vector2 Beside(string place) => PlaceOf(place) + new Vector2(0, -45);
 }
 
-/// <summary>Takes what lies on his way, has the squads that he can pay, and rests before he goes on.</summary>
+/// <summary>Collects everything on the way, deploys as many squads as it can afford, and rests before moving on.</summary>
 internal abstract class Stage13Traveller : Stage13Player
 {
     private const float Weak = 0.45f, Healed = 0.9f;
-    private const float HeldUp = 120; // so far off stands who was sent over a bridge that still grew
+    private const float HeldUp = 120; // the distance of squads that were sent across an unfinished bridge
 
     private static readonly string[] army = ["ArmyMarine", "ArmySniper", "ArmyMarine"];
 
@@ -30,7 +30,7 @@ internal abstract class Stage13Traveller : Stage13Player
 
     public override bool Wins => true;
 
-    /// <summary>Consoles and crystals in their order.</summary>
+    /// <summary>The consoles and crystals in order.</summary>
     protected abstract string[] Way { get; }
 
     protected override IEnumerator<Wait> Play()
@@ -38,22 +38,22 @@ internal abstract class Stage13Traveller : Stage13Player
         while (true)
         {
             var goal = IsInSanctuary ? Vestral : Way.FirstOrDefault(static place => !IsOurs(place)) ?? Vestral;
-            var last = Way.LastOrDefault(static place => place.StartsWith("Checkpoint") && IsOurs(place)); // consoles stand where tentacles reach
+            var last = Way.LastOrDefault(static place => place.StartsWith("Checkpoint") && IsOurs(place)); // the tentacles can reach the consoles
             var home = last == null ? Beside(FirstConsole) : Beside(last);
             while (Deploy(army[deployed % army.Length], home)) deployed++;
             CallHero(home);
             isResting = isResting ? Health < Healed : Health < Weak;
             SendAll(isResting && !IsWaking ? home : NextPlace(goal), HeldUp);
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
-    /// <summary>Whoever is there stays, whatever the machines take back behind him.</summary>
+    /// <summary>Once units are there they stay, whatever the machines take back behind them.</summary>
     private bool IsInSanctuary => Squads.Exists(static squad => Vector2.Distance(squad.Transform.Position.ToVector2(), PlaceOf(Vestral)) < 260);
 
     private static bool IsWaking => SceneObject.Find(Vestral)!.Get<CapturableScript>()!.GetCapturePlayer() == Players.PLAYER_0;
 
-    /// <summary>A command point when he is on its plate, and the machines' factory before he wakes somebody.</summary>
+    /// <summary>Gets a command point if it is on the same platform, and destroys the machines' factory before waking anyone.</summary>
     private static Vector2 NextPlace(string goal)
     {
         var gift = goal == "SwitchBridgeCentralDown" ? "PickupCommandPoint" : goal == "SwitchBridgeLeftSanctuary" ? "PickupCommandPoint2" : "";
@@ -62,21 +62,21 @@ internal abstract class Stage13Traveller : Stage13Player
     }
 }
 
-/// <summary>Past the tentacles.</summary>
+/// <summary>Takes the path past the tentacles.</summary>
 internal sealed class Stage13Southerner : Stage13Traveller
 {
     protected override string[] Way { get; } =
         ["Checkpoint1", FirstConsole, "Checkpoint2", "SwitchBridgeTwoMiddle", "SwitchBridgeCentralDown", "Checkpoint4", "SwitchBridgeBottomLeft", Vestral];
 }
 
-/// <summary>Through the machines.</summary>
+/// <summary>Takes the path through the machines.</summary>
 internal sealed class Stage13Northerner : Stage13Traveller
 {
     protected override string[] Way { get; } =
         ["Checkpoint1", FirstConsole, "Checkpoint2", "SwitchBridgeTwoThreeFour", "Checkpoint3", "SwitchBridgeLeftSanctuary", Vestral];
 }
 
-/// <summary>Needs no crystals, and stops in the middle of each bridge to look at the water.</summary>
+/// <summary>Ignores the crystals, and stops in the middle of each bridge to look at the water.</summary>
 internal sealed class Stage13Dreamer : Stage13Player
 {
     private static readonly (string Console, Vector2 Middle)[] bridges =

@@ -8,13 +8,13 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Notes how long each of Clerk Zero's acts takes.</summary>
+/// <summary>Records how long each of Clerk Zero's phases takes.</summary>
 internal abstract class Stage14Player : StagePlayer
 {
     private object? state;
     private double begin;
 
-    protected EnemyPeripheralBossAI Clerk { get; private set; } = null!; // from the start on
+    protected EnemyPeripheralBossAI Clerk { get; private set; } = null!;
 
     protected bool Fights => Clerk.CurrentState != null;
 
@@ -32,7 +32,10 @@ internal abstract class Stage14Player : StagePlayer
     }
 }
 
-/// <summary>Takes both refineries in the south, then keeps those around the hole who reach him in the air. Who has a beam behind him runs.</summary>
+/// <summary>
+/// Captures both refineries in the south. Then it keeps the units that can reach him in the air around the hole. Squads run from beams that
+/// come close.
+/// </summary>
 internal sealed class Stage14Winner : Stage14Player
 {
     private const float Weak = 0.4f, Healed = 0.85f;
@@ -58,7 +61,7 @@ internal sealed class Stage14Winner : Stage14Player
             CallHero(home);
             if (Fights) Fight();
             else if (!Clerk.Object.ActiveSelf) Prepare();
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
@@ -66,7 +69,9 @@ internal sealed class Stage14Winner : Stage14Player
 
     private static bool IsLost(string refinery) => SceneObject.Find(refinery)!.Get<CheckpointScript>()!.GetStructure() == null;
 
-    /// <summary>West first, then the factories that would take it back, and the second refinery last: it calls him.</summary>
+    /// <summary>
+    /// Goes west first, then to the factories that would take it back, and to the second refinery last, because capturing it calls him.
+    /// </summary>
     private void Prepare()
     {
         isResting = isResting ? Health < Healed : Health < Weak;
@@ -77,7 +82,7 @@ internal sealed class Stage14Winner : Stage14Player
         else SendAll(Beside(east));
     }
 
-    /// <summary>For one squad: a lost refinery, and in the north a command point, once the factories there are gone.</summary>
+    /// <summary>A task for one squad: a lost refinery, or a command point in the north once the factories there are gone.</summary>
     private Vector2? FindErrand()
     {
         if (Array.Find(refineries, IsLost) is { } lost) return PlaceOf(lost);
@@ -97,7 +102,7 @@ internal sealed class Stage14Winner : Stage14Player
     }
 }
 
-/// <summary>Goes north at once, and stands there.</summary>
+/// <summary>Goes north immediately, and stays there.</summary>
 internal sealed class Stage14Plaintiff : Stage14Player
 {
     private static readonly Vector2 north = new(0, 560);

@@ -9,7 +9,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Fetches harvesters in the hand of the fifteenth stage.</summary>
+/// <summary>Picks up harvesters in the hand of the fifteenth stage.</summary>
 internal abstract class Stage15Player : StagePlayer
 {
     protected const float Near = 130;
@@ -25,9 +25,9 @@ internal abstract class Stage15Player : StagePlayer
 }
 
 /// <summary>
-/// Takes the crystals, then one group after the other: his hero fetches it, one squad guards the village, the others wait at the group's portal and
-/// walk home behind it. Before he fetches one, he clears the crystals of visitors. His energy goes into towers and into
-/// whoever is missing.
+/// Captures the crystals, then picks up one group after the other. The hero gets the group, one squad guards the village, and the others
+/// wait at the group's portal and walk home behind it. Before each group, it clears the crystals of enemies. Energy is spent on towers and
+/// missing squads.
 /// </summary>
 internal sealed class Stage15Winner : Stage15Player
 {
@@ -78,7 +78,7 @@ internal sealed class Stage15Winner : Stage15Player
         }
     }
 
-    /// <summary>All but one.</summary>
+    /// <summary>Sends all squads except one.</summary>
     private void Send(Vector2 place)
     {
         var isGuarded = false;

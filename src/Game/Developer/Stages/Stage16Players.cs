@@ -6,7 +6,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Has a hero and tents in the sixteenth stage, and nobody else.</summary>
+/// <summary>Has a hero and barracks in the sixteenth stage, and no one else.</summary>
 internal abstract class Stage16Player : StagePlayer
 {
     protected const string Home = "GaarHolder4", West = "GaarHolder1", East = "GaarHolder2", North = "GaarHolder3";
@@ -25,7 +25,7 @@ internal abstract class Stage16Player : StagePlayer
             Player.BuildTower(TowerType.GAAR_BARRACKS, holder);
     }
 
-    /// <summary>It is switched off while a tent stands there.</summary>
+    /// <summary>The site is switched off while there are barracks on it.</summary>
     private TowerHolderScript HolderOf(string place)
     {
         if (!holders.TryGetValue(place, out var holder)) holders[place] = holder = SceneObject.Find(place)!.Get<TowerHolderScript>()!;
@@ -34,7 +34,8 @@ internal abstract class Stage16Player : StagePlayer
 }
 
 /// <summary>
-/// Pitches a tent at home, and then one at each bridge. His hero fetches energy, and fights beside a tent when he has it all.
+/// Builds barracks at home, and then at each bridge. The hero collects energy, and fights beside the barracks when there is none left to
+/// collect.
 /// </summary>
 internal sealed class Stage16Winner : Stage16Player
 {
@@ -56,13 +57,13 @@ internal sealed class Stage16Winner : Stage16Player
             else Recruit();
             CallHero(Camp);
             SendAll(NextPlace());
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
     private static bool IsOurs(string field) => SceneObject.Find(field)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
 
-    /// <summary>One more in the first tent that has room.</summary>
+    /// <summary>Adds a warrior to the first barracks with room.</summary>
     private void Recruit()
     {
         var tents = new List<TowerSpecialsController>();
@@ -81,7 +82,7 @@ internal sealed class Stage16Winner : Stage16Player
     }
 }
 
-/// <summary>Pitches a tent at one bridge and looks on.</summary>
+/// <summary>Builds barracks at one bridge and then only watches.</summary>
 internal sealed class Stage16Onlooker : Stage16Player
 {
     public override bool Wins => false;

@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Beats who comes over the tree, takes the crystals, and then clears the gate for the king.</summary>
+/// <summary>Beats the enemies that come over the tree, captures the crystals, and then clears the gate for the king.</summary>
 internal abstract class Stage17Player : StagePlayer
 {
     private const string Yard = "Gyrodrome1", Crystals = "Checkpoint1", GateCrystals = "Checkpoint3";
@@ -31,11 +31,11 @@ internal abstract class Stage17Player : StagePlayer
             Spend(Home);
             isResting = isResting ? Health < Healed : Health < Weak;
             SendAll(isResting ? Home : NextPlace());
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
-    /// <summary>On squads, and on tents for those of the Gaar who fight.</summary>
+    /// <summary>On squads, and on barracks for Gaar who fight.</summary>
     protected void Spend(Vector2 place)
     {
         CallHero(place);
@@ -62,7 +62,7 @@ internal abstract class Stage17Player : StagePlayer
     }
 }
 
-/// <summary>Goes beside the king, and stands around him at his gate.</summary>
+/// <summary>Walks beside the king, and surrounds him at his gate.</summary>
 internal sealed class Stage17Winner : Stage17Player
 {
     public override bool Wins => true;

@@ -5,11 +5,11 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Goes from bone to bone of the eighteenth stage, and fights whoever comes out between the ribs.</summary>
+/// <summary>Goes from bone to bone in the eighteenth stage, and fights the enemies that come out between the ribs.</summary>
 internal abstract class Stage18Player : StagePlayer
 {
     private const string Cave = "Into the cave";
-    private const int Together = 3; // with the hero; one by one they only feed the wolves
+    private const int Together = 3; // with the hero; single squads would only feed the wolves
     private const float Threat = 240, Weak = 0.45f, Healed = 0.9f, Near = 130;
 
     private static readonly string[] bones = ["targetableBoneState1", "targetableBoneState2", "targetableBoneState3"];
@@ -21,7 +21,7 @@ internal abstract class Stage18Player : StagePlayer
     private int deployed;
     private bool isResting;
 
-    /// <summary>Where he stands while he breaks a bone.</summary>
+    /// <summary>Where the units stay while they break a bone.</summary>
     protected abstract Vector2 BesideBone(int bone);
 
     protected override IEnumerator<Wait> Play()
@@ -30,18 +30,18 @@ internal abstract class Stage18Player : StagePlayer
         {
             var bone = Array.FindIndex(bones, static name => SceneObject.Find(name)!.Get<HealthBehaviour>()!.IsAlive());
             var camp = camps[bone < 0 ? camps.Length - 1 : bone];
-            var rear = Squads.Count > 0 ? Squads[0].Transform.Position.ToVector2() : landing; // one lands only where somebody looks
+            var rear = Squads.Count > 0 ? Squads[0].Transform.Position.ToVector2() : landing; // units can only land where the player sees
             while (Deploy(army[deployed % army.Length], rear)) deployed++;
             CallHero(rear);
             isResting = Squads.Count < Together || (isResting ? Health < Healed : Health < Weak);
             var visitor = FindVisitor();
             SendAll(visitor ?? (bone < 0 ? PlaceOf(Cave) : isResting ? camp : BesideBone(bone)), Near);
-            if (bone >= 0) Mark(bones[bone], visitor == null && !isResting && AreAllNear(BesideBone(bone), Near)); // they would look at nothing else
-            yield return Wait.Seconds(0.5f); // a look around
+            if (bone >= 0) Mark(bones[bone], visitor == null && !isResting && AreAllNear(BesideBone(bone), Near)); // they ignore all else then
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
-    /// <summary>Soldiers leave bones alone until somebody clicks one.</summary>
+    /// <summary>Soldiers only attack bones that have been clicked.</summary>
     private void Mark(string name, bool marked)
     {
         var bone = SceneObject.Find(name)!.Get<TargetableBehaviour>()!;
@@ -56,7 +56,7 @@ internal abstract class Stage18Player : StagePlayer
     }
 }
 
-/// <summary>Knows on which side a bone will fall, and stands on the other.</summary>
+/// <summary>Knows on which side a bone will fall, and stays on the other.</summary>
 internal sealed class Stage18Winner : Stage18Player
 {
     private static readonly Vector2[] sides = [new(-740, -470), new(-10, 20), new(800, 480)];
@@ -66,7 +66,7 @@ internal sealed class Stage18Winner : Stage18Player
     protected override Vector2 BesideBone(int bone) => sides[bone];
 }
 
-/// <summary>Stands where the shadow is: it is cooler there.</summary>
+/// <summary>Stands in the shadow, because it is cooler there.</summary>
 internal sealed class Stage18Sleepwalker : Stage18Player
 {
     private static readonly string[] shadows = ["damagePosition1", "damagePosition2", "damagePosition3"];

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Crosses the frozen lake from place to place. Whoever waits there is fought, and after a hard fight he rests before he goes on.</summary>
+/// <summary>Crosses the frozen lake from place to place. It fights all enemies on the way, and rests after a hard fight before moving on.</summary>
 internal abstract class Stage19Player : StagePlayer
 {
     protected const string Point = "CommandPoint", FirstPoint = Point + "1", Yard = "Yard floe", FarSide = "FarSide";
@@ -13,7 +13,7 @@ internal abstract class Stage19Player : StagePlayer
 
     private static readonly Vector2 start = new(-1270, -640);
 
-    /// <summary>Command points, and floes.</summary>
+    /// <summary>The command points and floes on the way.</summary>
     protected abstract string[] Way { get; }
 
     protected override IEnumerator<Wait> Play()
@@ -25,17 +25,17 @@ internal abstract class Stage19Player : StagePlayer
             for (var isResting = false; !IsOver(name, place);)
             {
                 CallHero(landing);
-                Deploy("ArmyMarine", landing); // in place of a squad that has fallen
+                Deploy("ArmyMarine", landing); // replaces a lost squad
                 isResting = Health < (isResting ? Healed : Weak);
                 SendAll(isResting ? last : (name.StartsWith(Point) ? null : FindWhoShootsFromAfar(place)) ?? place);
-                yield return Wait.Seconds(0.5f); // a look around
+                yield return Wait.Seconds(0.5f); // pause before looking again
             }
             last = place;
-            if (name.StartsWith(Point)) landing = place; // its capsule shows the ground
+            if (name.StartsWith(Point)) landing = place; // its capsule uncovers the ground
         }
     }
 
-    /// <summary>Nobody waits until a guard of the Raad has burnt him from three hundred paces.</summary>
+    /// <summary>Finds guards of the Raad that burn units from far away, so that no one just waits for them.</summary>
     private Vector2? FindWhoShootsFromAfar(Vector2 place)
     {
         if (!AreAllNear(place, InSight) || FindEnemies(place, InReach).Count > 0) return null;
@@ -43,7 +43,7 @@ internal abstract class Stage19Player : StagePlayer
         return enemies.Count == 0 ? null : enemies.MinBy(enemy => Vector2.Distance(enemy.GetPosition(), place))!.GetPosition();
     }
 
-    /// <summary>The last place is where he stays.</summary>
+    /// <summary>False for the last place, where the units stay.</summary>
     private bool IsOver(string name, Vector2 place)
     {
         if (name == Way[^1] || name != FirstPoint && Health < Healed || FindEnemies(place, InSight).Count > 0) return false;
@@ -51,7 +51,7 @@ internal abstract class Stage19Player : StagePlayer
     }
 }
 
-/// <summary>Opens three capsules, and goes round by the south.</summary>
+/// <summary>Opens three capsules, and takes the southern route.</summary>
 internal sealed class Stage19Southerner : Stage19Player
 {
     public override bool Wins => true;
@@ -59,7 +59,7 @@ internal sealed class Stage19Southerner : Stage19Player
     protected override string[] Way { get; } = [FirstPoint, Point + "3", Point + "5", Yard, FarSide];
 }
 
-/// <summary>Has found one squad and thinks that will do.</summary>
+/// <summary>Has found one squad and thinks that this is enough.</summary>
 internal sealed class Stage19Optimist : Stage19Player
 {
     public override bool Wins => false;

@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Does in the first stage what its goals say, and replaces whom he loses.</summary>
+/// <summary>Follows the goals of the first stage, and replaces lost squads.</summary>
 internal abstract class Stage1Player : StagePlayer
 {
     private const float NearBase = 260, LeastHealth = 0.95f;
@@ -15,7 +15,7 @@ internal abstract class Stage1Player : StagePlayer
 
     public override bool Wins => true;
 
-    /// <summary>Goes on only with everybody in good health.</summary>
+    /// <summary>If true, it only moves on when all units are healthy.</summary>
     protected virtual bool IsPatient => false;
 
     protected IEnumerator<Wait> Win()
@@ -24,13 +24,13 @@ internal abstract class Stage1Player : StagePlayer
         {
             Deploy();
             if (!IsPatient || AreAllWell()) SendAll(NextPlace());
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
     protected bool Deploy() => Deploy("ArmyMarine", PlaceOf("Checkpoint") + new Vector2(150, 60));
 
-    /// <summary>His first squad runs to and fro in the forest until it has fallen.</summary>
+    /// <summary>The first squad runs back and forth in the forest until it is dead.</summary>
     protected IEnumerator<Wait> LoseFirstSquad()
     {
         while (!Deploy()) yield return Wait.Frame;
@@ -47,7 +47,7 @@ internal abstract class Stage1Player : StagePlayer
         0 => PlaceOf("Checkpoint") + new Vector2(150, 60),
         1 => IsBaseAttacked() ? PlaceOf("PatrolZone2") + new Vector2(60, 0) : PlaceOf("ObjectiveMoveToZoneReference"),
         2 => PlaceOf(SceneObject.Find("PickupCommandPoint") != null ? "PickupCommandPoint" : "ObjectiveMoveToZoneReference"),
-        3 => PlaceOf("ObjectiveMoveToZoneReference"), // until there is energy for the second one
+        3 => PlaceOf("ObjectiveMoveToZoneReference"), // until there is enough energy for the second squad
         4 when SceneObject.Find("ArmyStage1Barrier") != null => PlaceOf("Squad1Position"),
         4 when !Player.GetMainHeroSquad()!.Object.ActiveSelf => PlaceOf("ObjectiveActivateHeroReference"),
         4 => PlaceOf("PatrolZone3"),
@@ -65,7 +65,7 @@ internal abstract class Stage1Player : StagePlayer
         slot.unit != null && slot.unit.Get<HealthBehaviour>() is var health && health != null && health.currentHealth >= health.initHealth * LeastHealth));
 }
 
-/// <summary>Begins badly, and wins all the same.</summary>
+/// <summary>Starts badly, but wins anyway.</summary>
 internal class Stage1Unlucky : Stage1Player
 {
     protected override IEnumerator<Wait> Play()
@@ -75,13 +75,13 @@ internal class Stage1Unlucky : Stage1Player
     }
 }
 
-/// <summary>The same, but he takes his time.</summary>
+/// <summary>Does the same, but takes its time.</summary>
 internal sealed class Stage1Patient : Stage1Unlucky
 {
     protected override bool IsPatient => true;
 }
 
-/// <summary>Loses his first squad and lets the swarm have the rest.</summary>
+/// <summary>Loses the first squad and leaves the rest to the swarm.</summary>
 internal sealed class Stage1Quitter : Stage1Player
 {
     public override bool Wins => false;

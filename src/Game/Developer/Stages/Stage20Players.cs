@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Goes from Gyrodrome to Gyrodrome, and spends what he gets on towers and squads.</summary>
+/// <summary>Goes from Gyrodrome to Gyrodrome, and spends its energy on towers and squads.</summary>
 internal abstract class Stage20Player : StagePlayer
 {
     protected static readonly Vector2 Home = new(0, -740), Gate = new(0, -350), Portal = new(0, 540);
@@ -26,7 +26,7 @@ internal abstract class Stage20Player : StagePlayer
         if (Deploy(army[deployed % army.Length], place)) deployed++;
     }
 
-    /// <summary>Towers at the gate, once all squads are out.</summary>
+    /// <summary>Builds towers at the gate once all squads are deployed.</summary>
     protected void Fortify()
     {
         if (Player.currentCommandPoints > 0) return;
@@ -36,7 +36,7 @@ internal abstract class Stage20Player : StagePlayer
         if (site != null && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, site);
     }
 
-    /// <summary>Clicks it, once somebody is near: else they shoot at empty vehicles for ever.</summary>
+    /// <summary>Clicks the Gyrodrome once a squad is near. Otherwise the squads would shoot at empty vehicles forever.</summary>
     protected void Mark(string gyrodrome, Vector2 place)
     {
         var target = SceneObject.Find(gyrodrome)!.Get<TargetableBehaviour>()!;
@@ -44,7 +44,7 @@ internal abstract class Stage20Player : StagePlayer
         if (isNear && VisiblityLayers.IsVisible(target.Object) && !Player.IsManualTarget(target)) Player.ToggleManualTarget(target);
     }
 
-    /// <summary>Only those shoot who stand.</summary>
+    /// <summary>Units only shoot while they aren't moving.</summary>
     protected void Advance(Vector2 place)
     {
         foreach (var squad in Squads)
@@ -60,7 +60,9 @@ internal abstract class Stage20Player : StagePlayer
     }
 }
 
-/// <summary>Breaks the near ones first, then those near the portal, and marches. Between two fights he lets his squads fill up.</summary>
+/// <summary>
+/// Destroys the near Gyrodromes first, then those at the portal, and marches. Between two fights, it waits until the squads are complete.
+/// </summary>
 internal sealed class Stage20Winner : Stage20Player
 {
     private const string Crystals = "Checkpoint1";
@@ -96,7 +98,7 @@ internal sealed class Stage20Winner : Stage20Player
     }
 }
 
-/// <summary>Takes everybody to the great portal, to get them as they come out.</summary>
+/// <summary>Takes all units to the great portal, to attack the enemies as they come out.</summary>
 internal sealed class Stage20Doorman : Stage20Player
 {
     public override bool Wins => false;

@@ -7,7 +7,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Brings his hero around the horseshoe, and goes on only when it is quiet around him.</summary>
+/// <summary>Leads the hero around the horseshoe, and only moves on when no enemies are near.</summary>
 internal abstract class Stage2Player : StagePlayer
 {
     private const float Sight = 300, Near = 60;
@@ -31,7 +31,7 @@ internal abstract class Stage2Player : StagePlayer
         }
     }
 
-    /// <summary>Everybody goes there and stays until it is quiet. Who keeps away from them gets a visit.</summary>
+    /// <summary>All units go there and stay until it is quiet. Enemies that keep away are attacked.</summary>
     private IEnumerator<Wait> Clear(Vector2 place)
     {
         for (var looks = 1; !AreAllNear(place, Near) || FindEnemy(place) != null; looks++)
@@ -43,7 +43,7 @@ internal abstract class Stage2Player : StagePlayer
         }
     }
 
-    /// <summary>What the swarm has built there falls first.</summary>
+    /// <summary>Destroys what the swarm has built there first.</summary>
     private IEnumerator<Wait> Take(string crystals, Vector2 from)
     {
         var place = PlaceOf(crystals) + from;
@@ -56,7 +56,7 @@ internal abstract class Stage2Player : StagePlayer
         }
     }
 
-    /// <summary>With three squads, and past both nests that stand in his back later.</summary>
+    /// <summary>With three squads, and past both nests that will later attack from behind.</summary>
     protected IEnumerator<Wait> MarchToDish()
     {
         yield return Wait.For(Work.Start(this, LandHero()));
@@ -71,7 +71,7 @@ internal abstract class Stage2Player : StagePlayer
         yield return Wait.For(Work.Start(this, Take(CrystalsAtDish, new(20, 60))));
     }
 
-    /// <summary>Also his hero, when he has fallen and is well again.</summary>
+    /// <summary>Includes the hero once he has recovered after his death.</summary>
     protected void Deploy()
     {
         if (Deploy(Army[deployed % Army.Length], PlaceOf(FirstCrystals) + new Vector2(150, -60))) deployed++;
@@ -80,12 +80,12 @@ internal abstract class Stage2Player : StagePlayer
         if (squad != null) CallHero(squad.Transform.Position.ToVector2());
     }
 
-    /// <summary>Nests too.</summary>
+    /// <summary>Nests count too.</summary>
     private TargetableBehaviour? FindEnemy(Vector2 place) => World.GetPlayerUnits(Players.PLAYER_1).Find(enemy =>
         enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.GetPosition(), place) < Sight);
 }
 
-/// <summary>Stands between the dish and the swarm, and uses there what the stage has taught him.</summary>
+/// <summary>Stays between the dish and the swarm, and uses there what the stage has taught.</summary>
 internal sealed class Stage2Winner : Stage2Player
 {
     private const float Reach = 250;

@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>In the third stage: builds towers beside his base.</summary>
+/// <summary>Builds towers beside the base in the third stage.</summary>
 internal abstract class Stage3Player : StagePlayer
 {
     protected static readonly Vector2 Home = new(-760, -40);
@@ -19,12 +19,12 @@ internal abstract class Stage3Player : StagePlayer
     protected bool BuildTower() => BuildTower(TriggerLogicStage3.Base, TowerType.MINIGUN);
 }
 
-/// <summary>Two towers, and then through the middle. He goes on when everybody is there and well.</summary>
+/// <summary>Builds two towers, and then goes through the center. It moves on when all units are there and healthy.</summary>
 internal sealed class Stage3Winner : Stage3Player
 {
     private const float Near = 120, Together = 420, LeastHealth = 0.8f;
 
-    // What is to be taken or destroyed, in the order in which he comes by.
+    // The places to capture or destroy, in order.
     private static readonly string[] goals =
     [
         "Patrol6", "EnemyFellwrightSpawner3", "PickupCommandPoint", "EnemyFellwrightSpawner5",
@@ -33,7 +33,7 @@ internal sealed class Stage3Winner : Stage3Player
     ];
     private static readonly string[] army = ["MechaFlamewalker", "ArmyMarine", "ArmySniper"];
 
-    private Vector2 camp = Home; // where he gathers everybody before he goes on
+    private Vector2 camp = Home; // where all units gather before they move on
     private bool isReady;
     private int next, deployed, alive, most, fallen;
 
@@ -48,7 +48,7 @@ internal sealed class Stage3Winner : Stage3Player
             if (Goal == 2) CallHero(camp);
             if (Goal == 2) March();
             Count();
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Goes from one refinery of the fourth stage to the next, with everybody he has.</summary>
+/// <summary>Goes from one refinery to the next in the fourth stage, with all units.</summary>
 internal abstract class Stage4Player : StagePlayer
 {
     private const string CommandPoint = "PickupCommandPoint";
@@ -24,10 +24,10 @@ internal abstract class Stage4Player : StagePlayer
 
     protected static string Home => "Checkpoint4";
 
-    /// <summary>In the order in which he takes them.</summary>
+    /// <summary>In the order in which it captures them.</summary>
     protected static IReadOnlyList<string> Bases { get; } = ["Checkpoint1", "Checkpoint3", "Checkpoint2"];
 
-    /// <summary>So many at each refinery before he leaves it.</summary>
+    /// <summary>The number of towers at each refinery before it moves on.</summary>
     protected abstract int Towers { get; }
 
     protected bool IsCharging => Goal == 1;
@@ -44,11 +44,11 @@ internal abstract class Stage4Player : StagePlayer
                 Defend();
             }
             else SendAll(NextPlace());
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
-    /// <summary>Soldiers come first.</summary>
+    /// <summary>Soldiers have priority.</summary>
     protected virtual void Build()
     {
         if (Player.currentCommandPoints > 0 || IsCharging) return;
@@ -73,7 +73,7 @@ internal abstract class Stage4Player : StagePlayer
 
     private void NoteWeakest()
     {
-        var now = Bases.Append(Home).Where(static name => RefineryOf(name) != null).Min(HealthOf); // the last one may still be on its way
+        var now = Bases.Append(Home).Where(static name => RefineryOf(name) != null).Min(HealthOf); // the last refinery may still be landing
         if (now >= weakest) return;
         weakest = now;
         Notes.Remove(weakestNote);
@@ -93,7 +93,7 @@ internal abstract class Stage4Player : StagePlayer
     }
 }
 
-/// <summary>Builds two towers at each refinery before he goes for the next, and buys shields while the cannon charges.</summary>
+/// <summary>Builds two towers at each refinery before it moves on to the next, and buys shields while the cannon is charging.</summary>
 internal sealed class Stage4Winner : Stage4Player
 {
     public override bool Wins => true;
@@ -112,7 +112,7 @@ internal sealed class Stage4Winner : Stage4Player
         }
     }
 
-    /// <summary>A squad for each, and his hero where it burns most.</summary>
+    /// <summary>One squad for each refinery, and the hero where he is needed most.</summary>
     protected override void Defend()
     {
         string[] posts = [.. Bases, Home];
@@ -125,7 +125,7 @@ internal sealed class Stage4Winner : Stage4Player
     }
 }
 
-/// <summary>Takes all three with one tower each, and goes home.</summary>
+/// <summary>Captures all three with one tower each, and goes home.</summary>
 internal sealed class Stage4Homesick : Stage4Player
 {
     public override bool Wins => false;

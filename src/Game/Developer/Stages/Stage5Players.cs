@@ -8,17 +8,17 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Goes from goal to goal with all that he has, waits where he meets somebody, and spends his energy at home.</summary>
+/// <summary>Goes from goal to goal with all units, stops when it meets enemies, and spends its energy at home.</summary>
 internal abstract class Stage5Player : StagePlayer
 {
     private const string Refinery = "Checkpoint0";
     private const int Button = 0, Gallery = 3, BeforeDoor = 7, Corner = 9, Home = 15, East = 22;
-    private const float Near = 90, Reach = 200; // the latter of his rangers
+    private const float Near = 90, Reach = 200; // the second one is the range of its rangers
 
     private static readonly string[] army = ["ArmyMarine", "ArmyMarine", "MechaShellstorm"];
     private static readonly Vector2 westSwitch = new(-1050, 360);
 
-    // From the button through both doors, and around the valley to the eastern switch. The western one lies beside the corner.
+    // From the button through both doors, and around the valley to the eastern switch. The western switch is beside the corner.
     private static readonly Vector2[] way =
     [
         new(190, 300), new(430, 270), new(440, 0), new(330, -130), new(100, -170), new(-170, -140), new(-330, 150), new(-640, 235), new(-800, 220),
@@ -35,7 +35,7 @@ internal abstract class Stage5Player : StagePlayer
 
     private int Target => Goal switch { 0 => Home, 1 => Corner, 2 => East, 3 => BeforeDoor, 4 => Gallery, _ => Button };
 
-    /// <summary>One step towards the place of the present goal, if nobody is in the way.</summary>
+    /// <summary>One step toward the place of the current goal, if no enemies are in the way.</summary>
     protected void GoOn()
     {
         Spend();
@@ -57,7 +57,7 @@ internal abstract class Stage5Player : StagePlayer
         && Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.Transform.Position.ToVector2()) < Reach));
 }
 
-/// <summary>Clears his way, holds his base with towers, and stays at the button until the pass is gone.</summary>
+/// <summary>Clears the way, holds the base with towers, and stays at the button until the pass is gone.</summary>
 internal sealed class Stage5Winner : Stage5Player
 {
     public override bool Wins => true;
@@ -68,7 +68,7 @@ internal sealed class Stage5Winner : Stage5Player
         while (true)
         {
             GoOn();
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 }

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Goes around the western half of the sixth stage's ring, waits where he meets somebody, and frees the Ambassadress.</summary>
+/// <summary>Goes around the western half of the sixth stage's ring road, stops when it meets enemies, and frees the Ambassadress.</summary>
 internal abstract class Stage6Player : StagePlayer
 {
     protected const string Lady = "Ambassadress";
@@ -17,7 +17,7 @@ internal abstract class Stage6Player : StagePlayer
     private const int Captured = 4; // the place beside the refinery
     private const float Near = 110, Sight = 200, Reach = 160, Healed = 0.9f;
 
-    // From the ship up the west to the prison.
+    // From the ship up the west side to the prison.
     private static readonly Vector2[] way =
     [
         new(-160, -690), new(-420, -540), new(-680, -440), new(-870, -170), new(-900, -10), new(-900, 110), new(-930, 330), new(-790, 420), new(-650, 440),
@@ -35,7 +35,7 @@ internal abstract class Stage6Player : StagePlayer
 
     protected SquadBehaviour LadysSquad => World.GetSquads().Find(static squad => squad.squadType == Lady)!;
 
-    /// <summary>One step there or back, if nobody is in the way and everybody is well. She keeps in their middle.</summary>
+    /// <summary>One step there or back, if no enemies are in the way and all units are healthy. She stays in the middle of the group.</summary>
     protected void GoOn(int direction)
     {
         if (IsFilm) return;
@@ -43,7 +43,7 @@ internal abstract class Stage6Player : StagePlayer
         var enemy = World.GetPlayerUnits(Players.PLAYER_1)
             .Where(static enemy => enemy.health != null && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)).MinBy(GetDistance);
         var distance = enemy == null ? float.MaxValue : GetDistance(enemy);
-        hunts = distance < Sight && (distance > Reach || hunts && enemy!.targetType == TargetType.Structure); // those don't come
+        hunts = distance < Sight && (distance > Reach || hunts && enemy!.targetType == TargetType.Structure); // these enemies don't come closer
         if (hunts) Hunt(enemy!);
         else SendAll(way[place]);
         if (distance < Sight || !AreAllNear(way[place], Near) || place == Captured && !IsFree && !IsMine(Refinery)) return;
@@ -51,7 +51,7 @@ internal abstract class Stage6Player : StagePlayer
         place = Math.Clamp(place + direction, 0, way.Length - 1);
     }
 
-    /// <summary>Some spit further than soldiers shoot, and don't come nearer.</summary>
+    /// <summary>Some enemies spit farther than soldiers can shoot, and don't come closer.</summary>
     private void Hunt(TargetableBehaviour enemy)
     {
         var hunters = Squads.Find(static squad => squad.squadType == "ArmyMarine" && !squad.IsTeleporting);
@@ -60,7 +60,7 @@ internal abstract class Stage6Player : StagePlayer
 
     protected override float Health => HealthOf(Squads.Where(static squad => squad.squadType != Lady));
 
-    /// <summary>To the next of his squads.</summary>
+    /// <summary>The distance to the nearest squad.</summary>
     private float GetDistance(TargetableBehaviour enemy)
     {
         var place = enemy.Transform.Position.ToVector2();
@@ -89,12 +89,12 @@ internal sealed class Stage6Winner : Stage6Player
         while (true)
         {
             GoOn(IsFree ? -1 : 1);
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 }
 
-/// <summary>Frees her, and lets her go ahead alone, to where the boulders sleep.</summary>
+/// <summary>Frees her, and sends her ahead alone to where the boulders sleep.</summary>
 internal sealed class Stage6Impatient : Stage6Player
 {
     private static readonly Vector2 amongBoulders = new(470, 470);
@@ -106,7 +106,7 @@ internal sealed class Stage6Impatient : Stage6Player
         while (!IsFree)
         {
             GoOn(1);
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
         LadysSquad.ChangeSquadPosition(amongBoulders, showFeedback: false);
     }

@@ -6,7 +6,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Goes from stop to stop with all that he has, fights where he meets somebody, and falls back to his gate before it is too late.</summary>
+/// <summary>Goes from stop to stop with all units, fights the enemies it meets, and retreats to its gate before it is too late.</summary>
 internal abstract class Stage7Player : StagePlayer
 {
     private const string Home = "Checkpoint0", West = "Checkpoint5", East = "Checkpoint2", CommandPoint = "PickupCommandPoint";
@@ -30,7 +30,7 @@ internal abstract class Stage7Player : StagePlayer
 
     protected bool IsEggWhole => Goal == 0;
 
-    /// <summary>Then he no longer turns back: everybody in the crater falls with it.</summary>
+    /// <summary>Once this is true, it no longer turns back, because everyone in the crater dies with the egg.</summary>
     private static bool IsEggNearlyBroken => SceneObject.Find("EnemyFellwrightEggBase")!.Get<HealthBehaviour>()!.GetFactor() < LastPart;
 
     protected IEnumerator<Wait> TakeBoth()
@@ -50,7 +50,7 @@ internal abstract class Stage7Player : StagePlayer
         }
     }
 
-    /// <summary>Everybody is there or on his way, until the next look around.</summary>
+    /// <summary>Sends all units there, and waits until the next look around.</summary>
     protected Wait Stand(Vector2 place)
     {
         Spend();
@@ -61,7 +61,7 @@ internal abstract class Stage7Player : StagePlayer
         return Wait.Seconds(0.5f);
     }
 
-    /// <summary>Only those shoot who stand.</summary>
+    /// <summary>Units only shoot while they aren't moving.</summary>
     private void Advance(Vector2 place)
     {
         foreach (var squad in Squads)
@@ -84,7 +84,7 @@ internal abstract class Stage7Player : StagePlayer
         else if (Squads.Count >= FirstArmy) Fortify();
     }
 
-    /// <summary>A second tower and, if he cares, a third and a shield for all of them.</summary>
+    /// <summary>Builds a second tower. If it is careful, it also builds a third, and buys a shield for all of them.</summary>
     private void Fortify()
     {
         var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
@@ -102,14 +102,14 @@ internal abstract class Stage7Player : StagePlayer
         while (area.currentPlayer != Players.PLAYER_0) yield return Stand(way[^1]);
     }
 
-    /// <summary>Whoever waits beside the way is fought first.</summary>
+    /// <summary>Enemies beside the way are fought first.</summary>
     private IEnumerator<Wait> GoTo(Vector2 stop)
     {
         do yield return Stand(FindNeighbour() ?? stop);
         while (IsEggWhole && (isRetreating || !AreAllNear(stop, Near) || FindNeighbour() != null));
     }
 
-    /// <summary>Each of his towers sees to some of them, as long as they don't reach the refinery.</summary>
+    /// <summary>Each tower can handle some of the enemies, as long as they don't reach the refinery.</summary>
     private bool IsHomeAttacked()
     {
         var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
@@ -118,7 +118,7 @@ internal abstract class Stage7Player : StagePlayer
         return FindEnemies(PlaceOf(Home), Gateway).Count > (isInDanger ? 0 : PerTower * CountTowers(refinery));
     }
 
-    /// <summary>Leeches eat his base and stay out of his soldiers' reach, if these don't come to them.</summary>
+    /// <summary>Leeches attack the base from outside the soldiers' range, so the soldiers have to go to them.</summary>
     private Vector2? FindIntruder() => FindEnemies(PlaceOf(Home), Gateway) is [var enemy, ..] ? enemy.GetPosition() : null;
 
     private Vector2? FindNeighbour()
@@ -129,7 +129,9 @@ internal abstract class Stage7Player : StagePlayer
     }
 }
 
-/// <summary>Both refineries, then the egg, and then he runs home. There he keeps away from the larva, and shoots while it eats his towers.</summary>
+/// <summary>
+/// Captures both refineries, then breaks the egg and runs home. There it avoids the larva, and shoots while the larva attacks the towers.
+/// </summary>
 internal sealed class Stage7Winner : Stage7Player
 {
     private const float Trampled = 100, InRange = 230, Distance = 175;
@@ -170,7 +172,7 @@ internal sealed class Stage7Onlooker : Stage7Player
     }
 }
 
-/// <summary>Breaks it and stays in the crater. At home there is nobody, and two towers.</summary>
+/// <summary>Breaks the egg and stays in the crater. There are only two towers at home.</summary>
 internal sealed class Stage7Careless : Stage7Player
 {
     public override bool Wins => false;

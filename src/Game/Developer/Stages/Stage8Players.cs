@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Takes the two other bases of the eighth stage, one after the other, and meets Old Grumble as in his arena.</summary>
+/// <summary>Captures the two other bases of the eighth stage one after the other, and then fights Old Grumble like in his arena.</summary>
 internal class Stage8Winner : GrumbleWinner
 {
     private const float Beaten = 0.45f, Healed = 0.9f, Near = 400;
@@ -31,7 +31,7 @@ internal class Stage8Winner : GrumbleWinner
         if (HasCome) return base.NextPlace();
         var nearby = FindEnemies(Home, Near);
         if (isRetreating || nearby.Count > Many) return Home;
-        if (nearby.Count > 0) return nearby[0].GetPosition(); // nobody may be left behind
+        if (nearby.Count > 0) return nearby[0].GetPosition(); // no enemies may be left behind
         var next = Array.Find(bases, static name => SceneObject.Find(name)!.Get<CheckpointScript>()!.currentPlayer != Players.PLAYER_0);
         return next == null ? Home : PlaceOf(next) + new Vector2(-60, 0);
     }
@@ -39,12 +39,12 @@ internal class Stage8Winner : GrumbleWinner
     protected override void Build()
     {
         base.Build();
-        if (!HasCome) Array.ForEach(bases, place => BuildTower(place, TowerType.MINIGUN)); // what nobody guards is lost again
+        if (!HasCome) Array.ForEach(bases, place => BuildTower(place, TowerType.MINIGUN)); // unguarded bases are lost again
         CallHero(Home);
     }
 }
 
-/// <summary>Calls Old Grumble, goes home and stands there, whatever comes.</summary>
+/// <summary>Calls Old Grumble, goes home and stays there, whatever comes.</summary>
 internal sealed class Stage8Homebody : Stage8Winner
 {
     public override bool Wins => false;

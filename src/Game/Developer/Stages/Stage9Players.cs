@@ -22,7 +22,8 @@ internal abstract class Stage9Player : StagePlayer
 }
 
 /// <summary>
-/// Clears the lower lid, takes three crystals and builds guns at the eye before he touches the console. Then everybody stands around it.
+/// Clears the lower lid, captures three groups of crystals and builds guns at the eye before it touches the console. Then all units
+/// surround the console.
 /// </summary>
 internal sealed class Stage9Winner : Stage9Player
 {
@@ -46,7 +47,7 @@ internal sealed class Stage9Winner : Stage9Player
                 while (Deploy(army[deployed % army.Length], NextBase())) deployed++;
             CallHero(NextBase());
             SendAll(NextPlace());
-            yield return Wait.Seconds(0.5f); // a look around
+            yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
 
@@ -69,7 +70,7 @@ internal sealed class Stage9Winner : Stage9Player
     }
 }
 
-/// <summary>Runs to the console, takes it, and goes back to look at the view.</summary>
+/// <summary>Runs to the console, captures it, and goes back to enjoy the view.</summary>
 internal sealed class Stage9Tourist : Stage9Player
 {
     public override bool Wins => false;

@@ -8,7 +8,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The panel's shortcuts through single stages.</summary>
+/// <summary>The panel's shortcuts for individual stages.</summary>
 internal static class StageButtons
 {
     [NameOf("object")] private const string FirstBone = "targetableBoneState1", SecondBone = "targetableBoneState2", ThirdBone = "targetableBoneState3";
@@ -32,7 +32,7 @@ internal static class StageButtons
             _ => press((T)TriggerLogic.Current!), static button => button.SetActive(TriggerLogic.Current is T));
     }
 
-    /// <summary>The next one on the way.</summary>
+    /// <summary>Breaks the next bone on the way.</summary>
     private static void BreakBone()
     {
         foreach (var name in (string[])[FirstBone, SecondBone, ThirdBone])
@@ -43,7 +43,7 @@ internal static class StageButtons
             }
     }
 
-    /// <summary>Then the king sets out. Who is still on his way there has to be beaten.</summary>
+    /// <summary>The king then sets out. Enemies that are still on their way to the gate have to be beaten first.</summary>
     private static void ClearGate()
     {
         if (SceneObject.Find(GateYard) is var yard && yard != null) yard.Get<HealthBehaviour>()!.Kill();

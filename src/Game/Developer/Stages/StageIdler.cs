@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Has gone to make coffee, and notes each minute who is still there.</summary>
+/// <summary>Doesn't play at all, and records every minute which units are left.</summary>
 internal sealed class StageIdler : StagePlayer
 {
     public override bool Wins => false;

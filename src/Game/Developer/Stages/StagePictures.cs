@@ -5,7 +5,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Says when a stage shows something that is worth a picture: a new goal, a card, a film, and how it ends.</summary>
+/// <summary>Reports when a stage shows something that is worth a picture: a new goal, a card, a film, and its end.</summary>
 internal sealed class StagePictures(string player, Action<string> keep)
 {
     // Seconds.
@@ -18,7 +18,7 @@ internal sealed class StagePictures(string player, Action<string> keep)
 
     private static bool IsFilm => UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null && blocker.IsBlocked();
 
-    /// <summary>After each frame.</summary>
+    /// <summary>Has to be called after each frame.</summary>
     public void Look()
     {
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;

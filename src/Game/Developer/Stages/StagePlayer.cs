@@ -11,29 +11,29 @@ using Quellmarch.Structures;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Plays a stage by itself, to prove how it can end. It does what a person could do, at the same price, and waits for what it sees,
-/// never for a clock.
+/// Plays a stage automatically, to prove how it can end. It only does what a person could do, at the same price, and reacts to what it
+/// sees, never to a fixed time.
 /// </summary>
 internal abstract class StagePlayer : Component
 {
     private readonly PlayerActionParametersImpl parameters = new();
 
-    /// <summary>What its way of playing must lead to.</summary>
+    /// <summary>True if this way of playing has to win the stage. Otherwise it has to lose.</summary>
     public abstract bool Wins { get; }
 
-    /// <summary>The others must come to an end.</summary>
+    /// <summary>False if the stage has to come to an end.</summary>
     public virtual bool MayGoOn => false;
 
-    /// <summary>What it saw that the story doesn't tell.</summary>
+    /// <summary>Observations that aren't events of the story.</summary>
     public List<string> Notes { get; } = [];
 
-    protected World World { get; private set; } = null!; // both from the start on
+    protected World World { get; private set; } = null!;
     protected ArmyPlayerController Player { get; private set; } = null!;
 
-    /// <summary>Those whom the player leads.</summary>
+    /// <summary>The player's squads.</summary>
     protected virtual List<SquadBehaviour> Squads => World.GetSquads();
 
-    /// <summary>Of all his soldiers together, from 0 to 1. The fallen count.</summary>
+    /// <summary>The health of all soldiers together, from 0 to 1. Dead soldiers count too.</summary>
     protected virtual float Health => HealthOf(Squads);
 
     protected int Goal => ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjectiveIndex();
@@ -56,7 +56,7 @@ internal abstract class StagePlayer : Component
         return found != null ? found.Transform.Position.ToVector2() : throw new InvalidOperationException($"There is no \"{name}\"");
     }
 
-    /// <summary>False if the player can't pay, or the stage doesn't allow it.</summary>
+    /// <summary>False if the player can't pay, or if the stage doesn't allow it.</summary>
     protected bool Deploy(string squadType, Vector2 place)
     {
         var action = Player.Get<PlayerActionsContainer>()!.GetAllActions().OfType<PlayerActionDeploySquad>().First(deploy => deploy.SquadType == squadType);
@@ -67,7 +67,7 @@ internal abstract class StagePlayer : Component
         return true;
     }
 
-    /// <summary>On a site of that control point. False if the player can't pay, or every site has one.</summary>
+    /// <summary>Builds it on a site at that control point. False if the player can't pay, or if no site is free.</summary>
     protected bool BuildTower(string checkpoint, TowerType type)
     {
         var refinery = SceneObject.Find(checkpoint)!.Get<CheckpointScript>()!.GetStructure();
@@ -76,7 +76,7 @@ internal abstract class StagePlayer : Component
         return site != null && Player.CanFortifyTowerHolder(type) && Player.BuildTower(type, site) != null;
     }
 
-    /// <summary>As far as the energy goes, one special after the other.</summary>
+    /// <summary>Buys one special after the other, as long as there is energy.</summary>
     protected void ImproveGuns()
     {
         var guns = new List<TowerSpecialsController>();
@@ -89,21 +89,21 @@ internal abstract class StagePlayer : Component
         }
     }
 
-    /// <summary>As a click on him does: all shoot at him rather than at those around him.</summary>
+    /// <summary>Has the same effect as clicking the enemy: all units shoot at it first.</summary>
     protected void Mark(Component enemy)
     {
         var parts = enemy.Get<MultipleTargetsProvider>()!.GetMultipleTargets();
         if (!parts.Exists(Player.IsManualTarget)) Player.ToggleManualTargets(parts);
     }
 
-    /// <summary>The hero doesn't come by himself once he has fallen.</summary>
+    /// <summary>A dead hero has to be called, because he doesn't come back by himself.</summary>
     protected static void CallHero(Vector2 place)
     {
         var portrait = UniqueGameObjects.GetMainHeroPortrait()!;
         if (portrait.IsDeployEnabled() && !UniqueGameObjects.GetInputBlocker()!.IsBlocked()) portrait.ValidatePositionAndDeployHero(place);
     }
 
-    /// <summary>False while it isn't ready.</summary>
+    /// <summary>False if it isn't ready.</summary>
     protected static bool ThrowGun(Vector2 place)
     {
         var gun = UniqueGameObjects.GetPowersUI()!.GetDropgunPower();
@@ -113,21 +113,21 @@ internal abstract class StagePlayer : Component
         return true;
     }
 
-    /// <summary>Whichever are ready.</summary>
+    /// <summary>Uses all powers that are ready.</summary>
     protected static void UseHeroPowers()
     {
         for (var i = 0; i < 2; i++)
             if (UniqueGameObjects.GetMainHeroPortrait()!.GetPower(i) is var power && power != null && power.CanInvoke()) power.OnButtonPressed();
     }
 
-    /// <summary>Everybody who isn't there or on his way yet.</summary>
+    /// <summary>Sends all squads that aren't there or on their way yet.</summary>
     protected void SendAll(Vector2 place)
     {
         foreach (var squad in Squads)
             if (!squad.IsTeleporting && squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
-    /// <summary>Also who was held up on his way and stands further than that from there.</summary>
+    /// <summary>Also sends squads that were stopped on their way and are farther from the place than that.</summary>
     protected void SendAll(Vector2 place, float near)
     {
         SendAll(place);
@@ -136,12 +136,15 @@ internal abstract class StagePlayer : Component
                 squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
-    /// <summary>Those whom he can see there. Buildings don't count.</summary>
+    /// <summary>The enemies that the player can see there. Buildings don't count.</summary>
     protected List<TargetableBehaviour> FindEnemies(Vector2 place, float range) => World.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy =>
         enemy.targetType == TargetType.Unit && enemy.IsAlive() && enemy.IsTargetable() && VisiblityLayers.IsVisible(enemy.Object)
             && Vector2.Distance(enemy.GetPosition(), place) < range);
 
-    /// <summary>Some keep away and send others. They are beaten only by who goes to them: null when none is in sight, or near enough.</summary>
+    /// <summary>
+    /// Some enemies keep away and send others, so they can only be beaten by going to them. Null if none is in sight, or if it is close
+    /// enough.
+    /// </summary>
     protected Vector2? FindWayTo(Vector2 here, string sender)
     {
         const float seen = 420, near = 130, nearer = 110;

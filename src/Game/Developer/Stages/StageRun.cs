@@ -5,11 +5,11 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets players of different skill play a stage without a window. Each has to come to the end that he deserves.</summary>
+/// <summary>Makes scripted players of different skill play a stage without a window. Each of them has to reach the expected end.</summary>
 public static class StageRun
 {
     private const int FramesPerMinute = 60 * 60;
-    private const int MostFrames = 45 * FramesPerMinute; // it takes long to lose by doing nothing
+    private const int MostFrames = 45 * FramesPerMinute; // losing without doing anything takes a long time
 
     private static readonly Dictionary<string, (Func<SceneObject, StagePlayer> Join, GameDifficulty Difficulty)[]> Players = new()
     {
@@ -260,16 +260,16 @@ public static class StageRun
         ],
     };
 
-    /// <summary>Those for which there are players.</summary>
+    /// <summary>The stages that have scripted players.</summary>
     public static IEnumerable<string> Stages => Players.Keys;
 
-    /// <summary>That one is won with any hero, by the first of its players.</summary>
+    /// <summary>This stage has to be won with every hero, by the first of its players.</summary>
     private const string ForAllHeroes = "outpost";
 
-    /// <summary>Somebody who plays that stage well joins it.</summary>
+    /// <summary>Adds a player that wins this stage.</summary>
     internal static StagePlayer JoinWinner(string stage) => Players[stage][0].Join(new SceneObject("Player of the stage"));
 
-    /// <summary>True when all went as it should. With a window, pictures of it can be kept under the names that are given.</summary>
+    /// <summary>True if every result was as expected. With a window, pictures can be saved under the names that are passed on.</summary>
     public static bool Run(string stage, ulong seed, TextWriter report, Action<string>? keep = null, BattleRecorder? recorder = null)
     {
         var asExpected = true;
@@ -285,12 +285,12 @@ public static class StageRun
         return asExpected;
     }
 
-    /// <summary>Lets the first of its players play a stage alone, as difficult as that. Only the hardest may be lost.</summary>
+    /// <summary>Makes only the first player play a stage at a certain difficulty. Losing is only accepted at the highest one.</summary>
     public static bool Run(string stage, ulong seed, GameDifficulty difficulty, TextWriter report, Action<string>? keep = null,
         BattleRecorder? recorder = null) =>
         Play(stage, seed, Players[stage][0].Join, difficulty, report, keep, recorder) || difficulty == GameDifficulty.Impossible;
 
-    /// <summary>Lets a stage go on for so many minutes while nobody plays. False if that wins it.</summary>
+    /// <summary>Runs a stage for some minutes while no one plays. False if the stage is won that way.</summary>
     public static bool Neglect(string stage, ulong seed, GameDifficulty difficulty, int minutes, TextWriter report, Action<string>? keep,
         BattleRecorder? recorder = null) =>
         Play(stage, seed, static o => o.Add<StageIdler>(), difficulty, report, keep, recorder, mostFrames: minutes * FramesPerMinute);

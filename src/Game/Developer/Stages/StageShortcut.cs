@@ -6,10 +6,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A button of the panel that takes a stage to one of its later moments, once: everything runs faster until it is there.</summary>
+/// <summary>
+/// A button on the panel that takes a stage to a later moment. It only works once. Everything runs faster until that moment is reached.
+/// </summary>
 internal abstract class StageShortcut : Component
 {
-    private const float CameraTime = 0.3f; // seconds of the game
+    private const float CameraTime = 0.3f; // seconds of game time
     private const float Nearest = 30, Farthest = 60;
 
     private bool skipped;
@@ -34,7 +36,7 @@ internal abstract class StageShortcut : Component
     /// <summary>What has to happen on the way.</summary>
     protected abstract IEnumerator<Wait> Shortcut();
 
-    /// <summary>All squads march there, and the view goes along.</summary>
+    /// <summary>Sends all squads there, and moves the view with them.</summary>
     protected static void Gather(Vector2 place)
     {
         foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())

@@ -6,8 +6,8 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Where a scene has events, F2 tells what became of them, what running lists wait for, who is switched off, and where areas and regions
-/// lie. Closed, it costs nothing.
+/// In scenes with events, F2 shows their results, what running lists are waiting for, which events are switched off, and where areas and
+/// regions are. It costs no time while it is closed.
 /// </summary>
 internal sealed class StoryOverlay : Component
 {
@@ -16,7 +16,7 @@ internal sealed class StoryOverlay : Component
 
     private readonly List<TriggerEvent> events = [];
     private StoryRecord? record;
-    private StoryPlaces places = null!; // these while it is open
+    private StoryPlaces places = null!; // only set while it is open
     private Canvas canvas = null!;
     private Image panel = null!;
     private Label label = null!;
@@ -31,7 +31,7 @@ internal sealed class StoryOverlay : Component
         if (record != null) Write([.. Describe(record).DefaultIfEmpty("Nothing has happened since this was opened.").Take(MostLines)]);
     }
 
-    // After the camera.
+    // Runs after the camera has moved.
     protected override void OnLateFrame()
     {
         if (record != null) places.Draw();

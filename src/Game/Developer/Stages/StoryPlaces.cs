@@ -8,7 +8,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Outlines and names of the areas and regions of a stage, on the ground.</summary>
+/// <summary>The outlines and names of a stage's areas and regions, drawn on the ground.</summary>
 internal sealed class StoryPlaces : IDisposable
 {
     private static readonly Color Watched = Color.FromHex(0x5f8cff), Unwatched = Color.FromHex(0x808080);

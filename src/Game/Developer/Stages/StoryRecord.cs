@@ -3,7 +3,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Notes what became of every event that was raised: what fired, when and by whom, and why others did not.</summary>
+/// <summary>Records the result of every raised event: which ones fired, when and because of whom, and why others didn't.</summary>
 internal sealed class StoryRecord : IDisposable
 {
     private readonly List<Line> lines = [];
@@ -13,7 +13,7 @@ internal sealed class StoryRecord : IDisposable
     /// <summary>In the order in which they began.</summary>
     public IReadOnlyList<Line> Lines => lines;
 
-    /// <summary>Of the stage, in minutes and seconds.</summary>
+    /// <summary>The stage's time in minutes and seconds.</summary>
     public static string Clock => Format(Seconds);
 
     private static float Seconds => TriggerLogic.Current is var director && director != null ? director.PlayedTime : (float)Time.Now;
@@ -25,7 +25,7 @@ internal sealed class StoryRecord : IDisposable
     private void Note(TriggerEvent triggerEvent, Trigger? cause, TriggerResult result)
     {
         var (name, reason) = (triggerEvent.GetEventName(), Explain(triggerEvent, result));
-        // What is refused comes again and again.
+        // An event that is refused is often raised again, so repetitions are combined.
         if (result != TriggerResult.Fired && lines.FindLast(line => line.Event == name) is { } last && last.Reason == reason) last.Repeat(Seconds);
         else lines.Add(new Line(name, DescribeCause(cause), reason, Seconds));
     }
@@ -59,7 +59,7 @@ internal sealed class StoryRecord : IDisposable
 
         public string Event => name;
 
-        /// <summary>Why it didn't fire; empty if it did.</summary>
+        /// <summary>Why the event didn't fire; empty if it did.</summary>
         public string Reason => reason;
 
         public float Latest { get; private set; } = time;

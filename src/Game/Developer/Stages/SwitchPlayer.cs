@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Goes from switch to switch with everybody, and stops wherever there is somebody to shoot at.</summary>
+/// <summary>Goes from switch to switch with all units, and stops wherever there is an enemy to shoot at.</summary>
 internal abstract class SwitchPlayer : StagePlayer
 {
     private const float Weak = 0.4f, Healed = 0.8f, Near = 15;
@@ -15,7 +15,7 @@ internal abstract class SwitchPlayer : StagePlayer
 
     protected static bool IsOurs(string place) => SceneObject.Find(place)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
 
-    /// <summary>Whoever is hurt waits where he is until he has recovered.</summary>
+    /// <summary>Units that are hurt wait where they are until they have recovered.</summary>
     protected void Advance(Vector2 place)
     {
         isResting = isResting ? Health < Healed : Health < Weak;
@@ -33,6 +33,6 @@ internal abstract class SwitchPlayer : StagePlayer
         else if (squad.rallyPoint != place || !squad.IsMoving() && Vector2.Distance(here, place) > Near) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
-    /// <summary>Null once somebody has taken it.</summary>
+    /// <summary>Null once it has been collected.</summary>
     protected static Vector2? FindGift(string name) => SceneObject.Find(name) is var gift && gift != null ? gift.Transform.Position.ToVector2() : null;
 }

@@ -5,7 +5,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Past a trap, from where one waits to where one is safe.</summary>
+/// <summary>The way past a trap, from a waiting place to a safe one.</summary>
 internal sealed class TrapPassage(string trap, Vector2 before, Vector2 behind)
 {
     private const float JustOpened = 2; // seconds
@@ -19,12 +19,12 @@ internal sealed class TrapPassage(string trap, Vector2 before, Vector2 behind)
     public Vector2 Place => trap.Transform.Position.ToVector2();
     public bool IsSafe => wasOpen && Time.Now - opened < JustOpened;
 
-    /// <summary>So many seconds somebody has stood behind it for those who didn't come.</summary>
+    /// <summary>How many seconds a unit has waited behind the trap for enemies that didn't come.</summary>
     public float Waited { get; set; }
 
     public Vector2 FindNearerEnd(Vector2 place) => Vector2.Distance(place, before) < Vector2.Distance(place, behind) ? before : behind;
 
-    /// <summary>It has to be watched, to know when it has opened.</summary>
+    /// <summary>Has to be called regularly, in order to notice when the trap opens.</summary>
     public void Look()
     {
         var isOpen = trap.CurrentState == PeripheralTrapScript.TrapState.IDLE;

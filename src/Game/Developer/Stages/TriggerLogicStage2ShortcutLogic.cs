@@ -8,10 +8,10 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A button of the panel takes the second stage in a few seconds to where its call gets through.</summary>
+/// <summary>A button on the panel that takes the second stage to the moment when the call gets through, in a few seconds.</summary>
 internal sealed class TriggerLogicStage2ShortcutLogic : StageShortcut
 {
-    // Seconds of the game.
+    // Seconds of game time.
     private const float Before = 1, March = 20, Taking = 3, Call = 80;
 
     private static readonly Vector2 besideDish = new(385, -312);

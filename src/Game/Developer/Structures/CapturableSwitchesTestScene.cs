@@ -4,7 +4,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Whoever takes a control point turns a switch, which says so.</summary>
+/// <summary>Capturing a control point turns a switch, which reports it.</summary>
 internal sealed class CapturableSwitchesTestScene : BaseTestSceneScript
 {
     public CapturableScript capturable = null!;

@@ -2,5 +2,5 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Nothing to press: soldiers take what they stand beside, and one sees from where on.</summary>
+/// <summary>No keys: soldiers capture what is beside them, and the area's edge is visible.</summary>
 internal sealed class CaptureAreaShowTestSceneScript : Component;

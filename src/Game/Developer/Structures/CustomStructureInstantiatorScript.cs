@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Puts down structures that are like itself where it has settings of its own.</summary>
+/// <summary>Creates structures that get this object's own settings, if it has any.</summary>
 internal sealed class CustomStructureInstantiatorScript : GameObjectInstantiatorScript
 {
     protected override void OnStart() =>

@@ -6,7 +6,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The laser of a tower, without the tower: it burns its target from wherever one presses.</summary>
+/// <summary>The laser of a tower without the tower. It burns its target from wherever the user clicks.</summary>
 internal sealed class LaserTowerTestSceneScript : Component
 {
     public LaserGunScript laserGun = null!;

@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Minigun towers that last, with specials that are free and never rest.</summary>
+/// <summary>Minigun towers that can't be destroyed, with free specials that are always ready.</summary>
 internal sealed class MinigunGroundModiferBugSceneScript : BaseTestSceneScript
 {
     protected override void OnCreate()

@@ -3,10 +3,10 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Two barriers, of which each can go out, or let its beams go out alone.</summary>
+/// <summary>Two barriers. Each can be turned off completely, or only its beams.</summary>
 internal sealed class PeripheralElectricBarrierSceneController : BaseTestSceneScript
 {
-    /// <summary>All that there are, if none is named.</summary>
+    /// <summary>If the list is empty, all barriers are used.</summary>
     public List<PeripheralBarrierScript> barriers = [];
 
     protected override void OnStart()

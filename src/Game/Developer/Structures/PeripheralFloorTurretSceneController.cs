@@ -5,7 +5,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Floor turrets that change sides: by their switch, or as if they were taken.</summary>
+/// <summary>Floor turrets that change sides, either with their switch or as if they had been captured.</summary>
 internal sealed class PeripheralFloorTurretSceneController : BaseTestSceneScript
 {
     public PeripheralFloorTurretScript[] turrets = [];

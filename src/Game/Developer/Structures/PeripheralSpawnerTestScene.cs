@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sends a stage's first pack, to which chance may prefer a single slavebot.</summary>
+/// <summary>Sends a stage's first pack. Sometimes a single slavebot comes instead.</summary>
 internal sealed class PeripheralSpawnerTestScene : Component
 {
     [NameOf("unit")] private const string Added = "EnemyPeripheralSlavebot";

@@ -4,7 +4,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A mission in which guns can be dropped all the time, and soon go home again.</summary>
+/// <summary>A mission in which guns can be dropped all the time, but soon leave again.</summary>
 internal sealed class PowerTowerBugTestScene : TriggerLogicMinigame
 {
     protected override void ConfigureStageGameSettings(Configuration gameSettings)

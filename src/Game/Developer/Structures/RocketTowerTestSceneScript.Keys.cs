@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-// What its keys do.
+// The keys of this test.
 internal sealed partial class RocketTowerTestSceneScript
 {
     private const float MissileDamage = 200, BeforeRecall = 0.1f;
@@ -15,7 +15,7 @@ internal sealed partial class RocketTowerTestSceneScript
     public Template missileTemplate = null!;
     public Template? stunFxTemplate, modifierControllerTemplate;
 
-    /// <summary>Seconds, of the stun and of the other modifier.</summary>
+    /// <summary>Seconds for the stun and for the other modifier.</summary>
     public float stunDuration = 2, duration = 1;
     public GenericModifierConfiguration genericModifierConfiguration = new() { speedMultiplier = 1.1f, damageMultiplier = 0.5f, stunCount = 1 };
 

@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-// What everybody has learned, before anybody reads the settings.
+// The upgrades for all units. They have to be set before any unit reads the settings.
 internal sealed partial class RocketTowerTestSceneScript
 {
     private static readonly string[] learned =

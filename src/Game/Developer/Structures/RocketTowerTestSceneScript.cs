@@ -10,16 +10,16 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Towers, squads and a hero with many upgrades, against enemies who guard a place. It counts the deadly shots of the snipers.</summary>
+/// <summary>Towers, squads and a hero with many upgrades, against enemies that guard a place. It counts the snipers' instant kills.</summary>
 internal sealed partial class RocketTowerTestSceneScript : BaseTestSceneScript
 {
     private const string SniperChance = "army_sniper.specialInstakill";
 
-    /// <summary>As packs call them, for the buttons and key 1.</summary>
+    /// <summary>The names used in packs, for the buttons and key 1.</summary>
     [NameOf("unit")] public string[] enemyToSpawn = [];
     public int enemyToSpawnIndex, pathIndex, subpath;
 
-    /// <summary>The first one there is, if none is named.</summary>
+    /// <summary>If it isn't set, the first spawner in the scene is used.</summary>
     public Spawner? spawner;
     [NameOf("object")] public string patrolId = "PatrolZone";
     public string heroConfigurationKey = "HeroDuzevu";
@@ -61,7 +61,7 @@ internal sealed partial class RocketTowerTestSceneScript : BaseTestSceneScript
             label => label.Write(totalShoots == 0 ? 0 : 100 * instakillShoots / totalShoots));
     }
 
-    /// <summary>One of each kind.</summary>
+    /// <summary>Sends one enemy of each kind.</summary>
     private void SendPack()
     {
         var wave = new Wave(0, [.. enemyToSpawn.Select(unit => new WaveSpawn(unit, 0, subpath))]);

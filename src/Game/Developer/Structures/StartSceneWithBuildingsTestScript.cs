@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A refinery that has a tower, a place for another one and a radar from the beginning on.</summary>
+/// <summary>A refinery that has a tower, a site for a second one and a radar from the beginning.</summary>
 internal sealed class StartSceneWithBuildingsTestScript : TouchBehaviour
 {
     [NameOf("object")] private const string Place = "Checkpoint";

@@ -4,7 +4,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A switch that only says what happens to it.</summary>
+/// <summary>A switch that only reports what happens to it.</summary>
 internal sealed class SwitchDebugTest : SwitchableScript
 {
     public Image bg = null!;

@@ -3,17 +3,17 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The two rings that tell who is taking something, without anybody who would.</summary>
+/// <summary>The two rings that show who is capturing something, without any units.</summary>
 internal sealed class TestCaptureIndicatorSceneScript : Component
 {
     private const int Step = 25;
 
     public CaptureIndicatorCanvasViewScript teamView = null!, enemyView = null!;
 
-    /// <summary>Percent: the player's below 0, the enemies' above.</summary>
+    /// <summary>In percent: negative for the player, positive for the enemies.</summary>
     public int capture;
 
-    /// <summary>Of 1, in a second.</summary>
+    /// <summary>The share that is captured in a second.</summary>
     public float captureSpeed = 1;
 
     private float currentCapture;

@@ -6,12 +6,12 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A broken dish, which a click repairs. Once the refinery has fallen, it is a target.</summary>
+/// <summary>A broken dish that is repaired with a click. Once the refinery has been destroyed, the dish becomes a target.</summary>
 internal sealed class TestSatcomSceneScript : TouchBehaviour
 {
     [NameOf("object")] private const string Dish = "ArmyStructureSatcom", Refinery = "ArmyCheckpointStructure";
 
-    private ArmyStructureSatcomScript armySatcom = null!; // from the start on
+    private ArmyStructureSatcomScript armySatcom = null!;
 
     public override bool BeginTouch(KelvTouch touch) => true;
 

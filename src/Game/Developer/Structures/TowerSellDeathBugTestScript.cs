@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sells towers in the moment in which they fall: nothing is paid for them.</summary>
+/// <summary>Sells towers at the moment when they are destroyed. There must be no refund.</summary>
 internal sealed class TowerSellDeathBugTestScript : Component
 {
     private const float Deadly = 999_999;

@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The turret of something that moves: without a target it looks where it is going, or about.</summary>
+/// <summary>The turret of a moving unit. Without a target, it faces forward or looks around.</summary>
 internal sealed class TowerShipScript : Component
 {
     private const float Ahead = 50;
@@ -17,7 +17,7 @@ internal sealed class TowerShipScript : Component
     public readonly Range randomTime = new() { minRange = 4, maxRange = 6 };
 
     private readonly Accumulator randomLookAtCooldown = new() { total = 5 };
-    private RotationTrackingBehaviour rotationTracking = null!; // from its creation on
+    private RotationTrackingBehaviour rotationTracking = null!;
     private NavMovementBehaviour? movement;
     private RangeAttack? rangeAttack;
     private RangeAttackLaserGunBehaviour? laserAttack;

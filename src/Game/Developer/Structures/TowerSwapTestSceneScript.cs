@@ -3,7 +3,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One tower turns into another one, and at the next click back.</summary>
+/// <summary>One tower turns into a different one, and back with the next click.</summary>
 internal sealed class TowerSwapTestSceneScript : Component
 {
     public SceneObject towerA = null!, towerB = null!;

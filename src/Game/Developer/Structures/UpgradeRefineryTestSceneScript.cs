@@ -3,7 +3,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>All that can be built begins to be built, again and again.</summary>
+/// <summary>Starts to construct all buildings again and again.</summary>
 internal sealed class UpgradeRefineryTestSceneScript : Component
 {
     private readonly List<StructureBuildingAction> buildings = [];

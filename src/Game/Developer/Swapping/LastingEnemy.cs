@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The enemy of the scenes for swaps: he never stops attacking, nor does he do any harm.</summary>
+/// <summary>The enemy for the swap scenes. It never stops attacking, but doesn't do any damage.</summary>
 internal static class LastingEnemy
 {
     private const string Name = "EnemyFellwrightFellplague";

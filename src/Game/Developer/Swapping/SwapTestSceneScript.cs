@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One unit gives way to the other, under fire, and the next time the other way round.</summary>
+/// <summary>One unit is replaced by a second one under fire, and the next time the other way around.</summary>
 internal sealed class SwapTestSceneScript : Component
 {
     private const float Duration = 3;

@@ -3,7 +3,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One squad gives way to the other, under fire, and the next time the other way round.</summary>
+/// <summary>One squad is replaced by a second one under fire, and the next time the other way around.</summary>
 internal sealed class SwapTestSceneSwapSquadScript : Component
 {
     private const float Duration = 3;

@@ -21,7 +21,7 @@ internal sealed class UnitsGenericTeleportEffectTestSceneScript : Component
     private TeleportEffectScript? teleportEffect;
     private bool isAway;
 
-    /// <summary>Of those whose names say that they may be beamed.</summary>
+    /// <summary>Only finds objects whose name marks them for this test.</summary>
     public SceneObject? FindNearestObject(Vector2 point, float distance)
     {
         SceneObject.FindAll(units);

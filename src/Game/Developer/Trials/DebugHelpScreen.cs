@@ -5,10 +5,10 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lines of help over a scene, which two buttons show and hide.</summary>
+/// <summary>Lines of help over a scene, which can be shown and hidden with two buttons.</summary>
 internal sealed class DebugHelpScreen : Component
 {
-    /// <summary>A <see cref="Label"/>.</summary>
+    /// <summary>Has a <see cref="Label"/>.</summary>
     public Template helpTextTemplate = null!;
     public RectTransform textsParent = null!;
     public Button closeButton = null!, openButton = null!;
@@ -25,7 +25,7 @@ internal sealed class DebugHelpScreen : Component
         foreach (var part in (Component[])[containerCanvasGroup, openButton]) part.Get<RectTransform>()!.AnchoredPosition += by;
     }
 
-    /// <summary>In place of those before.</summary>
+    /// <summary>Replaces the previous lines.</summary>
     public void UpdateHelp(string[] lines)
     {
         var texts = textsParent.Transform;

@@ -10,8 +10,8 @@ using Quellmarch.Services;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// What happens in a trial stays there: it plays with copies of the player's progress and settings, and whoever leaves it finds sound, speed,
-/// language and the rest as they were.
+/// Keeps a trial's effects inside the trial. It plays with copies of the player's progress and settings. Afterward, sound, speed, language
+/// and everything else are as they were before.
 /// </summary>
 internal sealed class TrialBounds : Component
 {
@@ -20,7 +20,7 @@ internal sealed class TrialBounds : Component
     private readonly List<Action> takeBack = [];
     private string trial = "";
 
-    /// <summary>Before anything in the trial is made.</summary>
+    /// <summary>Has to be called before anything in the trial is created.</summary>
     public static void Enter()
     {
         if (SceneObject.FindFirst<TrialBounds>() is var last && last != null) last.Object.DestroyNow();
@@ -47,7 +47,7 @@ internal sealed class TrialBounds : Component
         takeBack.Add(manager.GetSavegames().LoadSavegame);
         if (manager.RemoteSavegameService is RemoteSavegameMock copies)
         {
-            // The second copy of the real progress isn't theirs.
+            // They must not touch the backup of the real progress.
             copies.isAvailable = false;
             takeBack.Add(() => copies.isAvailable = true);
         }

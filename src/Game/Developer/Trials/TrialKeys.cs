@@ -7,27 +7,28 @@ using Quellmarch.Hud;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// The keys of a trial, each declared once: what it does, and the words with which the screen explains it. A trial declares them when it starts.
+/// The keys of a trial. Each key is declared once, with its action and the text that explains it on the screen. Trials declare their keys
+/// when they start.
 /// </summary>
 public sealed class TrialKeys : Component
 {
     private const string HelpTemplate = "developer/trials/help";
-    private const float PauseButton = 66; // its width, with the gap
+    private const float PauseButton = 66; // its width, including the gap
 
-    /// <summary>Parts of errors that belong to the trial: it shows what happens then. The tests take any other for a fault.</summary>
+    /// <summary>Parts of error messages that the trial causes on purpose. Tests treat all other errors as failures.</summary>
     public List<string> expectedErrors = [];
 
     private readonly List<TrialKey> keys = [];
     private DebugHelpScreen? help;
     private int shown;
 
-    /// <summary>How far the words stand from their corner, where something else is.</summary>
+    /// <summary>Moves the explanations away from their corner if something else is there.</summary>
     public Vector2 Offset { get; set; }
 
     /// <summary>In the order in which they were declared.</summary>
     public IReadOnlyList<TrialKey> All => keys;
 
-    /// <summary>Those of the trial to which the component belongs.</summary>
+    /// <summary>The keys of the component's trial.</summary>
     public static TrialKeys Of(Component trial)
     {
         var keys = trial.Get<TrialKeys>();
@@ -38,10 +39,10 @@ public sealed class TrialKeys : Component
 
     public void Pressed(Key key, string words, Action act) => Add(key, words, act, Input.Pressed);
 
-    /// <summary>Acts in each frame in which the key is down.</summary>
+    /// <summary>Runs the action in each frame while the key is held.</summary>
     public void Held(Key key, string words, Action act) => Add(key, words, act, Input.Held);
 
-    /// <summary>Without lines yet.</summary>
+    /// <summary>Opens the help without any lines.</summary>
     internal static DebugHelpScreen OpenHelp(Vector2 offset)
     {
         var help = Assets.LoadTemplate(HelpTemplate)!.Instantiate().Get<DebugHelpScreen>()!;
@@ -74,5 +75,5 @@ public sealed class TrialKeys : Component
     };
 }
 
-/// <summary>What a key does, and when it counts.</summary>
+/// <summary>A key's action, and the condition for running it.</summary>
 public sealed record TrialKey(Key Key, string Words, Action Act, Func<Key, bool> Happens);

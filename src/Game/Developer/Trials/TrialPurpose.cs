@@ -5,10 +5,10 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Says what there is to see in a trial whose keys don't: the first line of its file.</summary>
+/// <summary>If a trial's keys don't explain what there is to see, this shows the first line of the trial's file.</summary>
 internal sealed class TrialPurpose : Component
 {
-    // By then all keys are declared.
+    // By now, all keys have been declared.
     protected override void OnFrame()
     {
         Enabled = false;

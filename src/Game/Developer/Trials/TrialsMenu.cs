@@ -6,7 +6,10 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>All trials, family by family: each thing of the game alone on a small stage. A click opens one, Escape leads back here.</summary>
+/// <summary>
+/// A list of all trials, sorted by family. Each one shows a single part of the game on a small stage. A click opens a trial, and Escape
+/// returns here.
+/// </summary>
 internal sealed class TrialsMenu : Component
 {
     public const string Name = "trials";
@@ -14,15 +17,15 @@ internal sealed class TrialsMenu : Component
     private const string Folder = "trials/";
     private const float Margin = 24, FamilyWidth = 200, TrialWidth = 230, Height = 38, Gap = 6;
 
-    private static string open = ""; // the family that was looked at last
+    private static string open = ""; // the family that was last open
 
     private readonly Dictionary<string, RectTransform> pages = [];
     private readonly Dictionary<string, Button> tabs = [];
 
-    /// <summary>Whether a scene, by its path or by its last part, is one of them.</summary>
+    /// <summary>True if the scene is a trial. It can be given by its path or only by the last part.</summary>
     public static bool Has(string scene) => Find(scene) != null;
 
-    /// <summary>Its whole path.</summary>
+    /// <summary>Returns the scene's full path.</summary>
     public static string? Find(string scene) => All().FirstOrDefault(trial => trial == scene || trial.EndsWith('/' + scene));
 
     public static void Build()

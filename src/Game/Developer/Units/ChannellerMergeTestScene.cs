@@ -1,4 +1,4 @@
 namespace Quellmarch.Developer;
 
-/// <summary>Nothing to press: channellers strike together.</summary>
+/// <summary>No keys: channellers attack together.</summary>
 internal sealed class ChannellerMergeTestScene : BaseTestSceneScript;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The camera goes to a battery and comes nearer, while the player can do nothing.</summary>
+/// <summary>The camera moves to a battery and zooms in while the player's input is blocked.</summary>
 internal sealed class CinematicTestSceneScript : Component
 {
     private const float Seconds = 1.5f;

@@ -2,7 +2,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A film whose timeline tells when the camera has come to the first point. Nobody does anything about it.</summary>
+/// <summary>A film whose timeline reports when the camera has reached the first point. The call does nothing.</summary>
 internal sealed class CinematicTestStage1Script : CinematicAnimatorScript
 {
     public void LlegueAlPunto1() { }

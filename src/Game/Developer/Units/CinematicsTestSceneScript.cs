@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Starts an animator that leads the camera.</summary>
+/// <summary>Starts an animator that controls the camera.</summary>
 internal sealed class CinematicsTestSceneScript : Component
 {
     private const string Start = "CinematicStart";

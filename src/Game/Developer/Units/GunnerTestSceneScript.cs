@@ -5,7 +5,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A gun and its ray, without anybody who would hold them.</summary>
+/// <summary>A gun and its beam, without a soldier.</summary>
 internal sealed class GunnerTestSceneScript : Component
 {
     public LaserTowerRayBehaviour ray = null!;

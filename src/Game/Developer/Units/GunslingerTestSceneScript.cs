@@ -3,7 +3,7 @@ using Quellmarch.Heroes;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The gunslinger on the hero's panel, from which he is led.</summary>
+/// <summary>The gunslinger, controlled from the hero's panel.</summary>
 internal sealed class GunslingerTestSceneScript : BaseTestSceneScript
 {
     public HeroSquadBehaviour squad = null!;

@@ -4,7 +4,7 @@ using Quellmarch.Heroes;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A hero on his panel, and nobody else: a scene to begin with.</summary>
+/// <summary>Only a hero and his panel, as a starting point for new scenes.</summary>
 internal sealed class HeroTestTemplateSceneScript : Component
 {
     public HeroSquadBehaviour heroSquad = null!;

@@ -4,12 +4,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A hero among units that last, whose powers are ready whenever one likes.</summary>
+/// <summary>A hero among units that can't die. His powers can be recharged at any time.</summary>
 internal abstract class HeroTrial : BaseTestSceneScript
 {
     public string heroKey = "";
 
-    /// <summary>Who comes stands here, or where one of its children is.</summary>
+    /// <summary>New units appear at this object or at one of its children.</summary>
     public SceneObject unitRef = null!;
     public Template[] possibleUnits = [];
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What a power drops from orbit, where one clicks.</summary>
+/// <summary>Drops a power's object from orbit where the user clicks.</summary>
 internal sealed class InapBombTemplateSceneScript : Component
 {
     public Template bombController = null!;

@@ -1,4 +1,4 @@
 namespace Quellmarch.Developer;
 
-/// <summary>Nothing to press: guardians send lasers back.</summary>
+/// <summary>No keys: guardians reflect lasers.</summary>
 internal sealed class LaserReflectorTestSceneController : BaseTestSceneScript;

@@ -4,12 +4,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>In some trials nobody may die before one has seen enough.</summary>
+/// <summary>Makes units almost immortal, for trials in which no one may die too soon.</summary>
 internal static class LastingUnits
 {
     private const float Health = 10_000_000, Armor = 90;
 
-    /// <summary>Whoever is there now. Those without armour get none.</summary>
+    /// <summary>Only affects the current units. Those without armor don't get any.</summary>
     public static void Strengthen()
     {
         var all = new List<HealthBehaviour>();

@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Pilots who fight on while more and more enemies come. It never ends.</summary>
+/// <summary>Pilots who continue to fight while more and more enemies come. It never ends.</summary>
 internal sealed class MechaPilotBugTestScene : BaseTestSceneScript
 {
     /// <summary>Seconds from one enemy to the next.</summary>

@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Meteorites where one clicks, a while later.</summary>
+/// <summary>Makes meteorites fall where the user clicks, after a delay.</summary>
 internal sealed class MeteoriteTestSceneScript : Component
 {
     public Template meteoTemplate = null!, smallMeteoTemplate = null!;

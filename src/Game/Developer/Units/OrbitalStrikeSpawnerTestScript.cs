@@ -4,14 +4,14 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Casts the orbital strike without a HUD, and however often one likes.</summary>
+/// <summary>Casts the orbital strike without a HUD, as often as the user likes.</summary>
 internal sealed class OrbitalStrikeSpawnerTestScript : Component
 {
     private const string PowerKey = "power_orbital_strike";
 
     public Template orbitalStrikeTemplate = null!;
 
-    private PowerControllerBase orbitalStrikeController = null!; // from the start on
+    private PowerControllerBase orbitalStrikeController = null!;
 
     protected override void OnStart()
     {

@@ -3,14 +3,14 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>An entry of the settings that is like another one but for what it says itself.</summary>
+/// <summary>A settings entry that copies a different one, except for the values it defines itself.</summary>
 internal sealed class OverrideGameSettingsTestScript : BaseTestSceneScript
 {
     private const string Base = "army_peripheral_switch", Derived = "custom_army_switch";
 
-    private Configuration gameSettings = null!; // from its creation on
+    private Configuration gameSettings = null!;
 
-    /// <summary>Writes numbers of both into the log.</summary>
+    /// <summary>Writes numbers of both entries to the log.</summary>
     public void TestConfiguration()
     {
         var (original, changed) = (gameSettings.GetConfiguration(Base), gameSettings.GetConfiguration(Derived));

@@ -3,7 +3,7 @@ using Quellmarch.Heroes;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A mine that clones itself to where one wants it.</summary>
+/// <summary>A mine that clones itself to a place of the user's choice.</summary>
 internal sealed class ReplicantMinesTestSceneScript : Component
 {
     public PowerReplicantMinesController controllerScript = null!;

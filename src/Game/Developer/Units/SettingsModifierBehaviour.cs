@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Gives a unit other numbers than the settings do.</summary>
+/// <summary>Replaces a unit's numbers from the settings.</summary>
 [Requires(typeof(ChaseTargetActionScript)), Requires(typeof(RangeAttackBehaviourWithReloadAndProjectile))]
 internal sealed class SettingsModifierBehaviour : Component
 {

@@ -10,9 +10,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>
-/// Snipers arrive, are blown up and change into others at random times, and again while they do so already. It never ends.
-/// </summary>
+/// <summary>Snipers arrive, are blown up and change into other squads at random times, even while they are already changing. It never ends.</summary>
 internal sealed class TeleportBugTestSceneController : BaseTestSceneScript
 {
     private const float Reach = 150;
@@ -20,19 +18,19 @@ internal sealed class TeleportBugTestSceneController : BaseTestSceneScript
 
     public SceneObject damageSourceObject = null!;
 
-    /// <summary>Seconds between two arrivals, two explosions, and from the start to the first change.</summary>
+    /// <summary>Seconds between two arrivals, between two explosions, and from the start to the first change.</summary>
     public readonly Interval spawnTimeInterval = new(), exploTimeInterval = new(), swapTimeInterval = new();
 
-    /// <summary>Snipers rise again, or fight on alone: at once, as often as they can.</summary>
+    /// <summary>Gives the snipers the upgrades to rise again or to fight on alone, without any waiting time.</summary>
     public bool mutagenesisEnabled = true, lastStandEnabled = true;
 
-    /// <summary>Seconds until a fallen sniper is replaced.</summary>
+    /// <summary>Seconds until a dead sniper is replaced.</summary>
     public float squadRespawnDelay = 0.1f;
 
     public Damage testDamage = new() { rangeType = RangeType.Area, areaDamageRange = 999, distributedDamage = true, minDamage = 500, maxDamage = 1000 };
 
     private readonly Accumulator spawn = new(), explosion = new(), swap = new();
-    private ArmyPlayerController player = null!; // from the start on
+    private ArmyPlayerController player = null!;
 
     private Vector2 RandomPlace => Transform.Position.ToVector2() + Rng.InUnitCircle() * Reach;
 
@@ -52,7 +50,7 @@ internal sealed class TeleportBugTestSceneController : BaseTestSceneScript
         GameSettings.currentGameSettings.SetValue("army_sniper_squad.respawn.delay", squadRespawnDelay);
         if (spawn.CallOnFull(Time.Delta, SpawnSquad)) Begin(spawn, spawnTimeInterval);
         if (explosion.CallOnFull(Time.Delta, Explode)) Begin(explosion, exploTimeInterval);
-        swap.CallOnFull(Time.Delta, reset: false, SwapAnySquad); // from then on in each frame
+        swap.CallOnFull(Time.Delta, reset: false, SwapAnySquad); // from then on, in every frame
     }
 
     private static void Begin(Accumulator timer, Interval interval)

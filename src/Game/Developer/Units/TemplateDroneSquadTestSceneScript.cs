@@ -15,7 +15,7 @@ internal sealed class TemplateDroneSquadTestSceneScript : Component
     protected override void OnStart() => droncito.Get<PatrolZoneBaseActionBehaviour>()!.SetPatrolZone(mecha, Range, Vector2.Zero);
 }
 
-/// <summary>Marks who owns a drone. Whatever else he has to do goes on.</summary>
+/// <summary>Marks the owner of a drone. It never keeps him busy.</summary>
 internal sealed class DroncitoOwnerScript : ActionBehaviour
 {
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_ATTACK_1;

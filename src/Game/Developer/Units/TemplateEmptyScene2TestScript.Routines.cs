@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-// What takes its time, by the buttons of the panel.
+// Tests that take some time, started with the panel's buttons.
 internal sealed partial class TemplateEmptyScene2TestScript
 {
     private const float Way = 100;
@@ -20,7 +20,7 @@ internal sealed partial class TemplateEmptyScene2TestScript
         panel.AddButton("Stop routines", _ => Work.Start(this, TestRoutine()));
     }
 
-    /// <summary>One digs itself in and dies on its way, another one is beamed in while it should already go.</summary>
+    /// <summary>One shocker digs itself in and dies on its way. A second one is beamed in while it is already supposed to leave.</summary>
     private IEnumerator<Wait> TestShocker()
     {
         var first = SendShocker();
@@ -30,7 +30,7 @@ internal sealed partial class TemplateEmptyScene2TestScript
         if (SendShocker() is var second && second != null) TrialBeams.BeamIn(second);
     }
 
-    /// <summary>What was stopped stays so, also if it is stopped twice.</summary>
+    /// <summary>A stopped routine must not continue, even if it is stopped twice.</summary>
     private IEnumerator<Wait> TestRoutine()
     {
         testedRoutine = Work.Start(this, MyRoutine());

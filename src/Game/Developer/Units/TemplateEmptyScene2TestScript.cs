@@ -11,14 +11,14 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A bit of everything: units that last, with all that they can learn, a hero, and something that turns towards a point.</summary>
+/// <summary>A mixture of everything: units that can't die and have all upgrades, a hero, and an object that turns toward a point.</summary>
 internal sealed partial class TemplateEmptyScene2TestScript : BaseTestSceneScript
 {
     private const float Pause = 5; // seconds
 
     public readonly RotationTrackerConfig config = new();
 
-    /// <summary>What the sprite looks at, as seen from the trial's own place.</summary>
+    /// <summary>The point that the sprite faces, relative to the trial's own position.</summary>
     public SceneObject target = null!;
     public Sprite rotationObject = null!;
     [NameOf("clip")] public string rotationAnimation = "";
@@ -26,7 +26,7 @@ internal sealed partial class TemplateEmptyScene2TestScript : BaseTestSceneScrip
     public Template powerInstanceTemplate = null!;
 
     private readonly RotationTracker rotationTracker = new();
-    private SpriteHandle[] directions = []; // from the start on
+    private SpriteHandle[] directions = [];
 
     protected override void OnStart()
     {

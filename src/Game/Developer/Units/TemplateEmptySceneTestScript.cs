@@ -1,4 +1,4 @@
 namespace Quellmarch.Developer;
 
-/// <summary>Nothing but what each trial has: a scene to begin with.</summary>
+/// <summary>Only what each trial has, as a starting point for new scenes.</summary>
 internal sealed class TemplateEmptySceneTestScript : BaseTestSceneScript;

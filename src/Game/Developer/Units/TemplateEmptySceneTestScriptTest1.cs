@@ -5,14 +5,14 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Some say something as soon as the scene begins.</summary>
+/// <summary>Several units that say something as soon as the scene begins.</summary>
 internal sealed class TemplateEmptySceneTestScriptTest1 : BaseTestSceneScript
 {
     [NameOf("text")] private const string Words = "OBJECTIVE_OUTPOST_PASS";
 
     public UnitDialog[] dialogs = [];
 
-    /// <summary>One for each of them.</summary>
+    /// <summary>The speakers. Each has a line.</summary>
     public SceneObject[] speakers = [];
 
     protected override void OnStart()

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Somebody is beamed in, for whoever wants to film it.</summary>
+/// <summary>Beams in a unit, for recording it.</summary>
 internal sealed class TemplateGifTestScene : Component
 {
     public SceneObject unit = null!;

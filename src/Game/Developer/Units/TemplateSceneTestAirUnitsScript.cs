@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Three soldiers, who shoot at flyers, at what is on the ground, and at both.</summary>
+/// <summary>Three soldiers: one shoots at flying enemies, one at enemies on the ground, and one at both.</summary>
 internal sealed class TemplateSceneTestAirUnitsScript : Component
 {
     private const float Health = 1_000_000;

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-// A mercenary's bomb without a mercenary, with settings of its own.
+// A mercenary's bomb without a mercenary, and with its own settings.
 internal sealed partial class TemplateSceneTestScript
 {
     /// <summary>Switched off until the trial begins.</summary>

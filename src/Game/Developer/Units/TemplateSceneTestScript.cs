@@ -11,7 +11,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Powers, a bomb, warnings, a dish and a region, each by a key.</summary>
+/// <summary>Powers, a bomb, warnings, a dish and a region, each with its own key.</summary>
 internal sealed partial class TemplateSceneTestScript : BaseTestSceneScript, PowerLogicObserver
 {
     private const float PowerTime = 5; // seconds
@@ -20,7 +20,7 @@ internal sealed partial class TemplateSceneTestScript : BaseTestSceneScript, Pow
 
     public PowerTowerBaseScript powerTower = null!;
 
-    /// <summary>With a <see cref="PowerInstance"/>.</summary>
+    /// <summary>Has a <see cref="PowerInstance"/>.</summary>
     public Template powerTemplate = null!;
     public List<string> targetTeams = [];
     public Damage damage = new();
@@ -29,7 +29,7 @@ internal sealed partial class TemplateSceneTestScript : BaseTestSceneScript, Pow
     public Template? warningDecalTemplate;
     public ArmyStructureSatcomScript satcom = null!;
 
-    /// <summary>Seconds until the first and the last one dies.</summary>
+    /// <summary>Seconds until the first and the last unit die.</summary>
     public float minKillTime, maxKillTime = 5;
 
     public void OnInstanceDestroyed(PowerLogicScript powerLogic) => Log.Info("tower destroyed", this);
@@ -60,7 +60,7 @@ internal sealed partial class TemplateSceneTestScript : BaseTestSceneScript, Pow
         foreach (var warning in warnings) warning.HideWarning();
     }
 
-    /// <summary>It falls, and is called home a moment later.</summary>
+    /// <summary>The tower falls, and is called home a moment later.</summary>
     private IEnumerator<Wait> StartPowerTowerTest()
     {
         yield return Wait.Seconds(3);

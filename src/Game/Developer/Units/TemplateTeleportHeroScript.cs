@@ -11,8 +11,8 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shots at anybody, from wherever the pointer is; things to pick up, a sleeper to wake, and somebody to send about.</summary>
-[Order(-500)] // before those who read the settings
+/// <summary>Shots from the pointer at random units, things to pick up, a sleeper to wake, and a unit to send around.</summary>
+[Order(-500)] // runs before the units that read the settings
 internal sealed class TemplateTeleportHeroScript : Component
 {
     private const float Height = 5;
@@ -24,7 +24,7 @@ internal sealed class TemplateTeleportHeroScript : Component
     public FellwrightGrimcrusherStoneActionScript stone = null!;
     public SceneObject alienBreeder = null!, marine = null!;
 
-    /// <summary>Their turrets look about.</summary>
+    /// <summary>Their turrets look around.</summary>
     public SceneObject[] towerShips = [];
 
     [NameOf("object")] private const string Zone = "CheckpointTest";
@@ -59,7 +59,7 @@ internal sealed class TemplateTeleportHeroScript : Component
         keys.Released(Key.Mouse1, "the insect goes there", SendBreeder);
     }
 
-    /// <summary>Anybody, whoever's he is.</summary>
+    /// <summary>A random unit of any player.</summary>
     private AttackTarget GetRandomTarget()
     {
         attackTarget.SetTarget(UniqueGameObjects.GetWorld()!.GetAllUnits().DFRandomItem());
@@ -90,7 +90,7 @@ internal sealed class TemplateTeleportHeroScript : Component
         bullet.Get<BulletProjectileScript>()!.Fire(Muzzle, target.GetTargetPosition(), target, 0, 0);
     }
 
-    /// <summary>Null without a template.</summary>
+    /// <summary>Null if there is no template.</summary>
     private SceneObject? Load(Template? template)
     {
         var projectile = template == null ? null : PoolManager.Spawn(template);

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>While 1 is held, the camera gets one of several borders after the other. F1 shows the next.</summary>
+/// <summary>While 1 is held, the camera gets a series of different borders. F1 shows the next one.</summary>
 internal sealed class TestCameraBoundsSetter : Component
 {
     public Bounds[] bounds = [];

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A hero who was called home before the battle began: his panel can deploy him.</summary>
+/// <summary>A hero who was called home before the battle began. His panel can deploy him.</summary>
 internal sealed class TestHeroInRecallStateScript : Component
 {
     [NameOf("object")] private const string Squad = "ArmyHeroSquad";

@@ -5,8 +5,8 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One button of a ring, in whatever state one likes.</summary>
-[Order(-500)] // before the button, which asks its action
+/// <summary>A single button of a quick menu, whose state can be chosen freely.</summary>
+[Order(-500)] // runs before the button, which needs its action
 internal sealed class TestNewUpgradesSceneTest : Component
 {
     [NameOf("object")] private const string Button = "QuickMenuButton", Menu = "QuickMenu";
@@ -28,7 +28,7 @@ internal sealed class TestNewUpgradesSceneTest : Component
     }
 }
 
-/// <summary>Does nothing, and answers what its fields say.</summary>
+/// <summary>Does nothing. Its state is defined by its fields.</summary>
 internal sealed class TestNewUpgradesSceneTestAction : QuickMenuActionBehaviour
 {
     public bool isDisabled, isLocked, hasActivation, isActivationEnabled;

@@ -6,12 +6,12 @@ using Quellmarch.Heroes;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shatra among units that last, the light with which her ship takes somebody away, and a health bar of its own.</summary>
+/// <summary>Shatra among units that can't die, the beam of her ship, and a separate health bar.</summary>
 internal sealed class TestShatraSceneController : HeroTrial
 {
     private const float Most = 5000, Now = 2500;
 
-    /// <summary>Of somebody who is half dead.</summary>
+    /// <summary>The health of a unit with half its health.</summary>
     public HealthBehaviour health = null!;
     public HealthBarScript healthBar = null!;
     public bool lifebarVisible;

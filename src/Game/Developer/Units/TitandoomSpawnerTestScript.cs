@@ -4,14 +4,14 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Casts Titandoom without a HUD, and however often one likes.</summary>
+/// <summary>Casts Titandoom without a HUD, as often as the user likes.</summary>
 internal sealed class TitandoomSpawnerTestScript : Component
 {
     private const string PowerKey = "power_titandoom";
 
     public Template skyFallTemplate = null!;
 
-    private PowerControllerBase powerController = null!; // from the start on
+    private PowerControllerBase powerController = null!;
 
     protected override void OnStart()
     {

@@ -3,10 +3,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What units learn only by an upgrade.</summary>
+/// <summary>Abilities that units only have after an upgrade.</summary>
 internal static class TrialAbilities
 {
-    /// <summary>Whoever has the ability can use it now, every so many seconds.</summary>
+    /// <summary>Enables the ability on all units that have it, with this many seconds between two uses.</summary>
     public static void Enable<T>(float pause) where T : GenericAbilityBase
     {
         var all = new List<T>();

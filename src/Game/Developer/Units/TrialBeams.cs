@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Rays that bring somebody.</summary>
+/// <summary>Beams that bring a unit.</summary>
 internal static class TrialBeams
 {
     private const float Delay = 0.1f;

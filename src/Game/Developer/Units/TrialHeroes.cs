@@ -8,10 +8,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The heroes whom trials place as squads, without a stage that would deploy them.</summary>
+/// <summary>Heroes that trials place as squads, without a stage that would deploy them.</summary>
 internal static class TrialHeroes
 {
-    /// <summary>He stands there, belongs to the player, and the panel shows him. Null where the scene has none.</summary>
+    /// <summary>Makes the hero in the scene the player's own, and shows him on the panel. Null if the scene has none.</summary>
     public static HeroSquadBehaviour? Lead(string heroKey)
     {
         var squad = SceneObject.FindFirst<HeroSquadBehaviour>();

@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The powers that the player has chosen, on the bar of a trial.</summary>
+/// <summary>Shows the powers that the player has selected on the bar of a trial.</summary>
 internal static class TrialPowers
 {
     public static void Equip()

@@ -4,7 +4,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A window comes and goes.</summary>
+/// <summary>A window that is shown and hidden.</summary>
 internal sealed class UpgradesNewTestScene : Component
 {
     public SceneObject window = null!;
@@ -14,7 +14,7 @@ internal sealed class UpgradesNewTestScene : Component
         var (keys, transition) = (TrialKeys.Of(this), window.Get<WindowTransition>()!);
         keys.Released(Key.Alpha1, "the window opens", () => transition.Open());
         keys.Released(Key.Alpha2, "it closes", Close);
-        Work.Call(this, 0.5f, Close); // it would hide these words
+        Work.Call(this, 0.5f, Close); // it would cover these words
 
         void Close()
         {

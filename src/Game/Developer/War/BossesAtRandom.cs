@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stuns a boss now and then, kills him by force after a while, and takes away what flies. His staff is <see cref="EnemiesAtRandom"/>'s.</summary>
+/// <summary>Stuns a boss now and then, kills him after a while, and removes projectiles. <see cref="EnemiesAtRandom"/> handles his staff.</summary>
 internal sealed class BossesAtRandom : Component
 {
     private const float StunSeconds = 2, ShortestLife = 30, LongestLife = 240;
@@ -13,10 +13,10 @@ internal sealed class BossesAtRandom : Component
     private readonly Accumulator pause = new() { total = 1.1f }, life = new();
     private readonly List<ProjectileBaseScript> flying = [];
 
-    /// <summary>Kills him whenever he can die.</summary>
+    /// <summary>If true, he is killed whenever that is possible.</summary>
     public bool IsInHurry { get; set; }
 
-    /// <summary>Only what belongs to the scene itself: it can't go back to a pool.</summary>
+    /// <summary>Only units that belong to the scene itself, which can't go back to a pool.</summary>
     public static bool IsBoss(TargetableBehaviour unit) => unit.targetType == TargetType.Unit && unit.Get<PoolableBehaviour>() == null;
 
     protected override void OnStart() => life.total = Rng.Range(ShortestLife, LongestLife);

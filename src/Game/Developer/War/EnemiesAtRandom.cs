@@ -7,12 +7,12 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stuns enemies, kills them by force or calls them home, whatever they are doing, and most of all in the middle of a change.</summary>
+/// <summary>Stuns enemies, kills them or calls them home, whatever they are doing, and preferably in the middle of a change.</summary>
 internal sealed class EnemiesAtRandom : Component
 {
     private const float StunSeconds = 2;
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds from one enemy to the next.</summary>
     public readonly Accumulator pause = new() { total = .3f };
 
     private readonly List<TargetableBehaviour> changing = [];
@@ -31,7 +31,7 @@ internal sealed class EnemiesAtRandom : Component
         Disturb(chosen[Rng.Range(0, chosen.Count)]);
     }
 
-    /// <summary>Who boards, jumps, appears or takes another form can't be touched meanwhile.</summary>
+    /// <summary>An enemy that is boarding, jumping, appearing or changing its form can't be touched in the meantime.</summary>
     private static bool IsChanging(TargetableBehaviour unit) => unit.Get<EnemyRaadSeismicDeviceScript>() is var device && device != null && device.IsAtWork
         || unit.targetType == TargetType.Unit && unit.IsAlive() && (!unit.CanBeTarget || !unit.CanReceiveModifier || unit.health is { invulnerable: true });
 

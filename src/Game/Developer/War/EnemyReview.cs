@@ -9,15 +9,15 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Looks over all enemies who have come home: whatever happened to them, their next life must begin like the first one.</summary>
+/// <summary>Checks all enemies that have returned to their pools: whatever happened to them, their next life must begin like the first one.</summary>
 internal static class EnemyReview
 {
     private const int Row = 20, Apart = 80;
 
-    /// <summary>They have arrived, and nobody has begun anything yet.</summary>
+    /// <summary>By then they have arrived, and none of them has started anything yet.</summary>
     private const float SecondsToArrive = 0.5f;
 
-    /// <summary>To be called when nobody is left who could have reserved one.</summary>
+    /// <summary>Only call this when no unit is left that could have reserved a wreck.</summary>
     public static IEnumerable<string> FindReservedWrecks()
     {
         var wrecks = new List<PeripheralDeadBodyScript>();
@@ -30,11 +30,11 @@ internal static class EnemyReview
         var pools = PoolManager.GetAllPools().OfType<GameObjectPool>().ToList();
         var harm = Review(pools.Where(static pool => pool.Template.Get<EnemyUnitScript>() != null));
         harm.AddRange(Review(pools.Where(static pool => pool.Template.Get<EnemyPeripheralBossMinionController>() != null)));
-        harm.AddRange(Review(pools.Where(static pool => pool.Template.Get<EnemyRaadVehicleInactiveBehaviour>() != null))); // or somebody would climb in
+        harm.AddRange(Review(pools.Where(static pool => pool.Template.Get<EnemyRaadVehicleInactiveBehaviour>() != null))); // last, or someone gets in
         return harm;
     }
 
-    /// <summary>Those who walked against a boss: he holds some back, and others go through portals.</summary>
+    /// <summary>Checks the soldiers that attacked a boss, because he can hold units back or send them through portals.</summary>
     public static List<string> RunSoldiers() => Review(PoolManager.GetAllPools().OfType<GameObjectPool>()
         .Where(static pool => pool.Template.Get<SquadMemberBehaviour>() != null && pool.Template.Get<MovementBehaviour>() != null));
 
@@ -51,7 +51,7 @@ internal static class EnemyReview
 
     private static IEnumerable<string> FindHarm(SceneObject enemy)
     {
-        if (enemy.Get<EnemyRaadTachyonEliteTeleportBehaviour>() is var jump && jump != null && jump.IsJumping) yield break; // the first one comes at any time
+        if (enemy.Get<EnemyRaadTachyonEliteTeleportBehaviour>() is var jump && jump != null && jump.IsJumping) yield break; // jumps come at any time
         var lurks = enemy.Get<EnemyFenrirWolfAlphaScript>() is var alpha && alpha != null && alpha.IsHidden;
         foreach (var harm in UnitReview.FindHarm(enemy, mayBeFaint: lurks)) yield return harm;
         if (enemy.Get<MovementBehaviour>() is var movement && movement != null && !movement.CanMove) yield return "can't walk";

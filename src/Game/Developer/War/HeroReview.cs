@@ -7,10 +7,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Looks a hero over who has had time to rest: whatever happened to him must have left him as he was.</summary>
+/// <summary>Checks a hero who has had time to rest: whatever happened to him, he must be as he was before.</summary>
 internal static class HeroReview
 {
-    /// <summary>Some powers want an enemy near by, or the end of what their hero is doing: they have some seconds.</summary>
+    /// <summary>Some powers need an enemy nearby, or have to wait until the hero has finished something, so they get some seconds.</summary>
     private const int LongestWait = 20;
 
     public static List<string> Run(IReadOnlyList<HeroSquadBehaviour> squads, Template enemy)

@@ -14,27 +14,27 @@ using Quellmarch.Units;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Deploys all heroes, each with skills of his own, sends them about, lets them use their powers, stuns them, calls them home and kills them,
-/// in any order.
+/// Deploys all heroes with different skills, sends them around, uses their powers, stuns them, calls them home and kills them, in random
+/// order.
 /// </summary>
 internal sealed class HeroesAtRandom : Component
 {
     private const float StunSeconds = 2;
 
-    /// <summary>Where they go.</summary>
+    /// <summary>The area where they go.</summary>
     public Vector2 from = new(300, 200), to = new(1900, 1050);
 
     private readonly List<HeroSquadBehaviour> squads = [];
     private readonly List<InvokeHeroPowerScript> powers = [];
     private readonly Accumulator pause = new() { total = .4f };
-    private ArmyPlayerController player = null!; // from the start on
+    private ArmyPlayerController player = null!;
 
     public IReadOnlyList<HeroSquadBehaviour> Squads => squads;
 
-    /// <summary>They do as they like from now on, and whoever falls or waits comes back to the field.</summary>
+    /// <summary>If true, they are left alone, and dead or waiting heroes come back to the field.</summary>
     public bool AreResting { get; set; }
 
-    /// <summary>Whatever they were doing.</summary>
+    /// <summary>Works whatever they are doing.</summary>
     public void SendHome()
     {
         Enabled = false;
@@ -77,7 +77,7 @@ internal sealed class HeroesAtRandom : Component
         var hero = squad.GetHeroUnit()!;
         switch (Rng.Range(0, 13))
         {
-            case 0: if (squad.Object.ActiveSelf) hero.GetHealthComponent()!.Kill(); break; // who waits at home is safe
+            case 0: if (squad.Object.ActiveSelf) hero.GetHealthComponent()!.Kill(); break; // a hero who is waiting off the field can't be hurt
             case 1: player.RecallSquad(squad); break;
             case 2: hero.Get<RespawnActionScript>()!.FillRespawn(); break;
             case < 5: squad.ChangeSquadPosition(GetPlace(), showFeedback: true); break;

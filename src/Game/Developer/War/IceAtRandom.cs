@@ -5,7 +5,10 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Sends snowballs and breaks ice without waiting for anything, and takes balls away in the middle of a leap. Switched off, it leaves none.</summary>
+/// <summary>
+/// Sends snowballs and breaks ice without waiting for anything, and removes snowballs in the middle of a leap. When it is switched off, it
+/// removes all of them.
+/// </summary>
 internal sealed class IceAtRandom : Component
 {
     private readonly List<BorealisSnowballController> slopes = [];

@@ -10,13 +10,13 @@ namespace Quellmarch.Developer;
 /// <summary>Casts one of the player's powers now and then, wherever that is allowed.</summary>
 internal sealed class PowersAtRandom : Component
 {
-    /// <summary>Where they are cast.</summary>
+    /// <summary>The area where they are cast.</summary>
     public Vector2 from = new(300, 200), to = new(1900, 1050);
 
     private readonly List<(string Name, PowerControllerBase Power)> powers = [];
     private readonly Accumulator pause = new() { total = 2.5f };
 
-    /// <summary>Those that believe that something of them is on the field.</summary>
+    /// <summary>The powers that still count an instance on the field.</summary>
     public IEnumerable<string> StillCounting => powers.Where(static power => power.Power.InstancesInGame != 0).Select(static power => power.Name);
 
     protected override void OnStart()

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Has a structure at its place, and another one some time after it fell.</summary>
+/// <summary>Has a structure at its place, and replaces it some time after it has been destroyed.</summary>
 internal sealed class Rebuilding : Component
 {
     public Template structure = null!;

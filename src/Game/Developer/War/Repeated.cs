@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Calls something again and again, where nobody commands and no story tells.</summary>
+/// <summary>Calls a method again and again, for places without a player or a story.</summary>
 internal sealed class Repeated : Component
 {
     public MethodReference call = null!;

@@ -11,16 +11,16 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-// Bosses fall again and again, in the middle of whatever they do. After each fight the field must be as it was before.
+// Kills bosses again and again, whatever they are doing. After each fight, the field must be as it was before.
 public static partial class SoakRun
 {
-    private const float Sight = 3000, StaffPause = 2.5f; // they are few, and must come to do what they came for
-    private const int LongestEnd = 300; // seconds in which a boss who is killed whenever he can be must have fallen
+    private const float Sight = 3000, StaffPause = 2.5f; // there are few of them, and they must have time to do their work
+    private const int LongestEnd = 300; // the maximum number of seconds until a boss is dead who is killed as soon as possible
 
-    /// <summary>Scenes of their own, with somebody among the <see cref="StageRun"/>'s players who calls them.</summary>
+    /// <summary>Scenes in which one of the <see cref="StageRun"/>'s players can call the boss.</summary>
     private static readonly string[] bosses = ["grumble", "clerk", "karst"];
 
-    /// <summary>Copies that stay when all is over: what the player may still gather, what he is shown, and what hangs about the dead boss.</summary>
+    /// <summary>Copies that can stay after the fight: things that the player can still collect, displays, and effects around the dead boss.</summary>
     private static readonly HashSet<string> remains =
     [
         "Energy heap", "Small energy heap", "Command point token", "CaptureIndicator", "SecondaryNotification",
@@ -39,7 +39,7 @@ public static partial class SoakRun
             var before = InUse();
             var player = StageRun.JoinWinner(scene);
             GameLoop.Run(1);
-            // He and the Rarozira stay to the end: without anybody the fight would be lost.
+            // He and the Rarozira have to survive, because the fight would be lost without any units.
             ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!.GetHeroUnit()!.GetHealthComponent()!.SetInvulnerable(true);
             if (RaadBossStage.FindRarozira() is var rarozira && rarozira != null) rarozira.health!.SetInvulnerable(true);
             var boss = new SceneObject("Boss at random").Add<BossesAtRandom>();
@@ -66,17 +66,17 @@ public static partial class SoakRun
     {
         var balloon = new SceneObject("Balloon");
         balloon.SetActive(false);
-        balloon.Add<FixedUnitVisionScript>().visionRange = Sight; // whom nobody sees nobody can select
+        balloon.Add<FixedUnitVisionScript>().visionRange = Sight; // a unit that isn't visible can't be selected
         balloon.SetActive(true);
         GameLoop.RunSeconds(SecondsToLand);
         SendEverybodyHome();
         SendStragglersHome();
-        SendHome<EnemyPeripheralBossBlocker>(); // these two hold tower holders to the end of the battle
+        SendHome<EnemyPeripheralBossBlocker>(); // these two block tower sites until the end of the battle
         SendHome<EnemyPeripheralBossCrawlerController>();
         GameLoop.RunSeconds(SecondsToSettle);
         var faults = EnemyReview.Run();
         faults.AddRange(EnemyReview.RunSoldiers());
-        GameLoop.RunSeconds(SecondsToLand); // what they have shot meanwhile
+        GameLoop.RunSeconds(SecondsToLand); // the projectiles that they have fired in the meantime
         faults.AddRange(InUse().Where(pool => !remains.Contains(pool.Key.Name) && pool.Value > before.GetValueOrDefault(pool.Key))
             .Select(pool => $"{pool.Key.Name}: {pool.Value - before.GetValueOrDefault(pool.Key)} never came back to their pool"));
         return faults;

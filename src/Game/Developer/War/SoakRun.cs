@@ -9,21 +9,21 @@ using Quellmarch.Squads;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Lets each war, and the fights with each boss, go on for a long time without a window, with heroes, powers, stuns, recalls and switches
-/// that come at random. Each minute it sums up all units, so that two runs can be compared; at the end both armies leave, everybody must be as he
-/// came, and every pool must have got back what it gave.
+/// Runs each war and the fights against each boss for a long time without a window, with random heroes, powers, stuns, recalls and
+/// switches. Every minute it calculates a checksum of all units, so that two runs can be compared. At the end, both armies leave. Then
+/// every unit must be as it was at the beginning, and every pool must have all of its copies back.
 /// </summary>
 public static partial class SoakRun
 {
-    private const int SecondsToLand = 3;    // whatever is falling
-    private const int Stragglers = 5;       // so often they are looked for
-    private const int SecondsToSettle = 60; // the longest effects of the last fights
+    private const int SecondsToLand = 3;    // time for everything that is still falling
+    private const int Stragglers = 5;       // how often they are searched for
+    private const int SecondsToSettle = 60; // the duration of the longest effects
 
-    /// <summary>With somebody on whom heroes can try their powers.</summary>
+    /// <summary>Each with an enemy for the heroes to test their powers on.</summary>
     private static readonly (string Scene, string Enemy)[] wars =
         [("war", "fellwright/grimcrusher"), ("machine_war", "peripheral/access_control"), ("raad_war", "raad/pyron_guard")];
 
-    /// <summary>True when nothing is missing.</summary>
+    /// <summary>True if nothing is missing.</summary>
     public static bool Run(int minutes, TextWriter report)
     {
         var faults = 0;
@@ -93,7 +93,7 @@ public static partial class SoakRun
         return $"{units.Count} units, {sum:x16}";
     }
 
-    /// <summary>The last of the dead may have left an egg or a portal, out of which somebody comes later.</summary>
+    /// <summary>The last dead units may have left an egg or a portal that releases further units.</summary>
     private static void SendStragglersHome()
     {
         for (var i = 0; i < Stragglers; i++)
@@ -116,7 +116,7 @@ public static partial class SoakRun
         foreach (var unit in world.GetAllUnits())
         {
             if (unit.Object.Get<HeroUnitScript>() != null || unit.Object.Get<HeroSquadBehaviour>() != null) continue;
-            // The squad of a gun that stands still is switched off, and the world doesn't know it.
+            // The squad of a gun that can't move is switched off, so the world doesn't know it.
             var member = unit.Object.GetInParents<SquadMemberBehaviour>();
             if (member != null && member.squad != null) member.squad.DismissSquad(playSound: false);
             else PoolManager.ReturnToPoolOrDestroy(unit.Object);

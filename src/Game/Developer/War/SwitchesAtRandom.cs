@@ -5,7 +5,9 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Turns traps, barriers, turrets and tentacles on and off without waiting for them. Switched off itself, it leaves them off.</summary>
+/// <summary>
+/// Turns traps, barriers, turrets and tentacles on and off without waiting for them. When it is switched off, it turns all of them off.
+/// </summary>
 internal sealed class SwitchesAtRandom : Component
 {
     private readonly List<SwitchableScript> switches = [];
@@ -41,7 +43,7 @@ internal sealed class SwitchesAtRandom : Component
 
     private void Collect()
     {
-        switches.Clear(); // turrets fall, and others take their places
+        switches.Clear(); // turrets are destroyed and replaced
         SceneObject.FindAll(switches);
         tentacles.Clear();
         SceneObject.FindAll(tentacles);

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Says what is wrong with a unit that stands about and has nothing to do.</summary>
+/// <summary>Lists what is wrong with a unit that has nothing to do.</summary>
 internal static class UnitReview
 {
     private const float Opaque = .99f, Faint = .49f;

@@ -8,37 +8,37 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Keeps so many units of one player on the lanes of the world. Who comes to the end of his lane is sent home.</summary>
+/// <summary>Keeps a certain number of one player's units on the lanes of the world. Units that reach the end of their lane are sent home.</summary>
 internal sealed class WarArmy : Component
 {
     private const float MostNearer = 80;
 
     public string playerName = "";
 
-    /// <summary>They come in this order, over and over.</summary>
+    /// <summary>Used in this order, again and again.</summary>
     public Template[] kinds = [];
     public int count = 60;
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds from one unit to the next.</summary>
     public float interval = 0.5f;
 
     /// <summary>From the end of the lanes to their beginning.</summary>
     public bool backwards;
 
-    /// <summary>How much of the lanes the first ones have behind them already.</summary>
+    /// <summary>The share of the lanes that the first units have already covered.</summary>
     public float advance = 0.3f;
 
     private readonly Accumulator next = new();
     private readonly List<(Subpath Lane, int Path)> lanes = [];
     private readonly Action<SceneObject> onEndReached;
-    private World world = null!; // from the start on
+    private World world = null!;
     private int sent;
 
     public WarArmy() => onEndReached = SendHome;
 
     protected override void OnStart()
     {
-        GameQuality.GameDifficulty = GameDifficulty.Normal; // the same war for everybody, whatever he plays at
+        GameQuality.GameDifficulty = GameDifficulty.Normal; // so that the war doesn't depend on the player's difficulty
         world = UniqueGameObjects.GetWorld()!;
         next.total = interval;
         for (var number = 0; number < world.GetPathsCount(); number++)
@@ -75,13 +75,16 @@ internal sealed class WarArmy : Component
         follow.EventEndOfPathReached.Add(onEndReached);
     }
 
-    /// <summary>Who lives again after the war may stand where he likes.</summary>
+    /// <summary>After the war, units can stay anywhere.</summary>
     private void SendHome(SceneObject unit)
     {
         if (Enabled) PoolManager.ReturnToPoolOrDestroy(unit);
     }
 
-    /// <summary>Soldiers wait for orders and keep to their squads; here they find their way, and some go nearer than others.</summary>
+    /// <summary>
+    /// Soldiers normally wait for orders and stay with their squads. Here they follow the lanes, and some go closer to the enemy than
+    /// others.
+    /// </summary>
     private static FollowPathBehaviour GetFollowPath(SceneObject unit)
     {
         var follow = unit.Get<FollowPathBehaviour>();

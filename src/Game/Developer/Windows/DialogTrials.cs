@@ -7,7 +7,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Every message and every question of the game. Whatever the answer is, nothing happens.</summary>
+/// <summary>Every message and every question in the game. The answers have no effect.</summary>
 internal static class DialogTrials
 {
     public static readonly (string Name, Action Open)[] All =
@@ -29,7 +29,7 @@ internal static class DialogTrials
         ("Changes", static () => MessageDialogFactory.ShowChangelogMessage(Message, "A road on the map\nA hero who learns\nMore coffee", null)),
     ];
 
-    /// <summary>Windows to which nothing else leads.</summary>
+    /// <summary>Windows that can't be opened in any other way.</summary>
     public static readonly (string Name, Action Open)[] Others =
     [
         ("Age", static () => new AgeQuestion(Assets.LoadTemplate("windows/age")!, GameManager.GetInstance()).ShowPrivacyPolicy()),
@@ -45,7 +45,7 @@ internal static class DialogTrials
 
     private static void Tell(string key) => Message.Instantiate().Get<MessageTooltipScript>()!.Show(MessageTooltipData.GetMessageTooltipData(key, []));
 
-    /// <summary>There are none yet, so it lists battles that there are.</summary>
+    /// <summary>There are no missions yet, so it lists existing battles.</summary>
     private static void OpenMissions()
     {
         if (SceneObject.FindFirst<MinigamesSelectionView>() is not MinigamesSelectionView missions)

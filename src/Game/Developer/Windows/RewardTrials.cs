@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Rewards to look at. Nothing is granted.</summary>
+/// <summary>Rewards to look at. The player doesn't get them.</summary>
 internal static class RewardTrials
 {
     public static readonly (string Name, Reward[] Given)[] All =

@@ -6,17 +6,17 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Opens the windows of a battle: the outcome for some results and heroes, the options, the rewards that somebody is given.</summary>
+/// <summary>Opens the windows of a battle: the outcome with different results and heroes, the options, and rewards.</summary>
 internal sealed class WindowTrials : Component
 {
     private const int ButtonsInRow = 3, MaxXP = 900;
 
     public Template rewardClaim = null!;
 
-    private Canvas canvas = null!; // from the start on
+    private Canvas canvas = null!;
     private int count;
 
-    /// <summary>As if the hero had gained so many levels, from half a bar to a fifth.</summary>
+    /// <summary>Creates a status in which the hero has gained this many levels, from half a bar to a fifth of one.</summary>
     public static MissionStatus GetStatus(bool won, string hero, int level, int levelsGained, int credits, int techPoints)
     {
         var steps = new List<HeroXpGainedInfo>();

@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Plain buttons below an object of the battle. Content says what they are called and what they call.</summary>
+/// <summary>Simple buttons below an object in the battle. Content defines their texts and the methods they call.</summary>
 internal sealed class TrialButtons : Component
 {
     private const string CanvasName = "Trials";
@@ -15,10 +15,10 @@ internal sealed class TrialButtons : Component
 
     public List<TrialButton> buttons = [];
 
-    /// <summary>From the object to the middle of the row.</summary>
+    /// <summary>From the object to the center of the row.</summary>
     public Vector2 offset = new(0, -34);
 
-    private RectTransform row = null!; // these from the start on
+    private RectTransform row = null!;
     private Camera camera = null!;
 
     protected override void OnStart()

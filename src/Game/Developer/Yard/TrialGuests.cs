@@ -7,19 +7,19 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets something come here and leave again: a dropped gun, or people for a structure to shoot at.</summary>
+/// <summary>Brings guests here and removes them again: a dropped gun, or units for a structure to shoot at.</summary>
 internal sealed class TrialGuests : Component
 {
     public Template piece = null!;
 
-    /// <summary>From here, one for each.</summary>
+    /// <summary>One position for each, relative to this object.</summary>
     public List<Vector2> places = [Vector2.Zero];
 
     private readonly List<PoolableGameObjectStructReference> guests = [];
 
     private IEnumerable<SceneObject> Present => guests.Select(static guest => guest.Reference).OfType<SceneObject>().Where(static o => o.ActiveSelf);
 
-    /// <summary>Nobody comes while somebody is here.</summary>
+    /// <summary>Does nothing while there are still guests.</summary>
     public void Send()
     {
         if (Present.Any()) return;
@@ -41,7 +41,7 @@ internal sealed class TrialGuests : Component
             else PoolManager.ReturnToPoolOrDestroy(o);
     }
 
-    /// <summary>A gun gets legs, and goes a little to this side or that.</summary>
+    /// <summary>Gives a gun legs, and moves it slightly to one side.</summary>
     public void Walk(int way)
     {
         foreach (var o in Present)

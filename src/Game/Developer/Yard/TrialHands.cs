@@ -4,12 +4,12 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Does for a set piece what else the script of a stage does.</summary>
+/// <summary>Does for a set piece what a stage's script would normally do.</summary>
 internal sealed class TrialHands : Component
 {
     private readonly Accumulator timer = new() { total = 8 };
 
-    /// <summary>Charges a battery, or takes a dish.</summary>
+    /// <summary>Charges a battery or captures a dish.</summary>
     public void RunTimer()
     {
         timer.Deplete();

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A place for something that can be destroyed: a while later it stands there again.</summary>
+/// <summary>A place for something that can be destroyed. After a while, it is rebuilt.</summary>
 internal sealed class TrialPlot : Component
 {
     public Template piece = null!;

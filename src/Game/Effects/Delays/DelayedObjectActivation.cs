@@ -3,14 +3,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Keeps an object switched off for a while.</summary>
+/// <summary>Keeps an object disabled for a while.</summary>
 public class DelayedObjectActivation : Component
 {
     protected float delay;
     protected SceneObject? target;
     private Action<SceneObject>? callback;
 
-    /// <summary>The callback gets the target once it is on again.</summary>
+    /// <summary>The callback receives the target when it has been enabled again.</summary>
     public void DelayedActivation(SceneObject target, float delay, Action<SceneObject>? callback)
     {
         (this.target, this.delay, this.callback) = (target, delay, callback);

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Announces the object with a particle, some time before it is switched on.</summary>
+/// <summary>Shows a particle shortly before the object is enabled.</summary>
 public class DelayedObjectActivationWithParticle : DelayedObjectActivation
 {
     private ProjectileParticleConfiguration activationEffect = new();

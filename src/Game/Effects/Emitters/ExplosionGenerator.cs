@@ -6,15 +6,15 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Something large that breaks apart: one explosion after another at its children, heard and felt.</summary>
+/// <summary>Lets something large break apart: a series of explosions at its children, with sounds and camera shakes.</summary>
 public class ExplosionGenerator : Component
 {
-    /// <summary>In all.</summary>
+    /// <summary>The total number.</summary>
     public int explosions = 50;
 
     public ParticleConfigurationAsset particleConfig = null!;
 
-    /// <summary>Between two explosions.</summary>
+    /// <summary>The time between two explosions.</summary>
     public Accumulator checkCooldown = new();
 
     public ShakeCameraParameters cameraShakeParameters;

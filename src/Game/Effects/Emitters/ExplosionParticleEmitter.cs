@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Throws a burst of debris each time it is switched on.</summary>
+/// <summary>Emits debris each time it is enabled.</summary>
 public class ExplosionParticleEmitter : Component, ParticleEmitterEvents
 {
     public ParticleEmitterConfiguration particleEmitterConfiguration = new();

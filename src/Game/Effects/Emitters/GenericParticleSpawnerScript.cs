@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Lets go of one object after another, each of which ends by itself.</summary>
+/// <summary>Releases one object after the other; each of them ends by itself.</summary>
 public class GenericParticleSpawnerScript : Component
 {
     public Template particleTemplate = null!;

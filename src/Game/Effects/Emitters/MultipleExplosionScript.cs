@@ -4,21 +4,21 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Plays a series of explosions at set places around its object.</summary>
+/// <summary>Plays a series of explosions at fixed positions around its object.</summary>
 public class MultipleExplosionScript : Component
 {
     public ProjectileParticleConfiguration particleConfiguration = new();
 
-    /// <summary>From the object; z is a height.</summary>
+    /// <summary>Relative to the object; z is the height.</summary>
     public Vector3[] positions = [];
 
-    /// <summary>Seconds before each explosion; the last one counts for all that follow.</summary>
+    /// <summary>Seconds before each explosion. The last value applies to all that follow.</summary>
     public float[] cooldowns = [0.2f];
 
     public bool loop;
     public bool autoStart;
 
-    /// <summary>Each particle stays with the object for so many seconds.</summary>
+    /// <summary>How long each particle follows the object, in seconds.</summary>
     public float followTargetTime;
 
     private readonly Accumulator cooldown = new() { total = 0.2f };
@@ -44,7 +44,7 @@ public class MultipleExplosionScript : Component
 
     public void SpawnParticle(int positionIndex, bool? flipX) => SpawnParticle(positions[positionIndex], flipX);
 
-    /// <summary>Without a flip it is the configuration's.</summary>
+    /// <summary>If no flip is given, the configuration decides.</summary>
     public void SpawnParticle(Vector3 spawnPosition, bool? flipX)
     {
         var place = Transform.Position.ToVector2().ToVector3() + spawnPosition;

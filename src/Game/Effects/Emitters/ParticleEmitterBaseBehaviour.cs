@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Acts once in each period, as long as there are particles at all.</summary>
+/// <summary>Acts once per interval while particles are enabled.</summary>
 public abstract class ParticleEmitterBaseBehaviour : Component
 {
     public Accumulator spawnCooldown = new();

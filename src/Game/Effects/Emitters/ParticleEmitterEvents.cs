@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Tells of each particle of a burst, and of its end.</summary>
+/// <summary>Reports each particle of a burst, and the end of the burst.</summary>
 public interface ParticleEmitterEvents : IEngineObject
 {
     void SubscribeParticleSpawned(Action<ParticleScript> action);

@@ -3,13 +3,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Releases some particles each time it is switched on: at its children, or at itself if it has none.</summary>
+/// <summary>Emits some particles each time it is enabled, at its children or, if there are none, at its own position.</summary>
 public class ParticleEmitterSimple : ParticleEmitterBaseBehaviour, Poolable
 {
     public ParticleConfigurationAsset particleAsset = null!;
     public int particlesCount = 1;
 
-    /// <summary>Otherwise the children take turns.</summary>
+    /// <summary>If false, the children take turns.</summary>
     public bool randomizePositions;
 
     private Transform[] referencePositions = [];

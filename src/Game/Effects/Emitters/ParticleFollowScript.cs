@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Keeps a particle at a moving object for a while. Then it goes, and the particle stays.</summary>
+/// <summary>Keeps a particle at a moving object for a while. After that, this component is removed and the particle stays.</summary>
 public class ParticleFollowScript : Component
 {
     [NotAuthored] public System.Numerics.Vector2 offset;

@@ -5,24 +5,26 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Leaves a trail of particles along the way that its object took: smoke of missiles, dust of dashes.</summary>
+/// <summary>Leaves a trail of particles along its object's path, such as the smoke of missiles or the dust of dashes.</summary>
 public class ParticleSpawnerBehaviour : ParticleEmitterBaseBehaviour
 {
     private const float NoOffset = 0.001f;
 
-    // Where the maximum is not 0, each use draws its own period.
+    // If the maximum isn't 0, each use gets a random interval.
     public float randomSpawnCooldownMin;
     public float randomSpawnCooldownMax;
 
-    /// <summary>Keeps the trail so far away from the object; 0 doesn't.</summary>
+    /// <summary>The minimum distance between the trail and the object; 0 disables it.</summary>
     public float minDistanceToSpawner;
 
-    /// <summary>The first period is over at once.</summary>
+    /// <summary>The first interval ends immediately.</summary>
     public bool spawnAtStart;
 
     public ParticleConfigurationAsset? particleAsset;
 
-    /// <summary>The trail runs forward from where the object was; otherwise backward from where it is.</summary>
+    /// <summary>
+    /// If true, the trail starts at the previous position and runs forward; otherwise it starts at the current one and runs backward.
+    /// </summary>
     public bool spawnOnPreviousPosition;
 
     public float positionOffsetX;
@@ -32,7 +34,7 @@ public class ParticleSpawnerBehaviour : ParticleEmitterBaseBehaviour
     public float minDistanceBetweenParticles = 1;
     public int maxParticlesPerSpawn = Utils.PARTICLE_SPAWNER_MAX_PER_FRAME;
 
-    /// <summary>What reaches into the camera's view is spawned.</summary>
+    /// <summary>Particles are created if this box touches the camera's view.</summary>
     public Bounds particleBounds = Utils.PARTICLES_DEFAULT_VISIBLE_BOUNDS;
 
     private Vector3 currentPos;
@@ -78,7 +80,7 @@ public class ParticleSpawnerBehaviour : ParticleEmitterBaseBehaviour
         Lay(start, way * maxDistanceBetweenParticles, count);
     }
 
-    /// <summary>One more part of the trail, up to where its carrier stopped.</summary>
+    /// <summary>Adds the last part of the trail, up to the point where the object stopped.</summary>
     public virtual void EndSpawn() => OnSpawnReady();
 
     protected virtual void OnParticleSpawned(ParticleScript particle) { }
@@ -98,7 +100,7 @@ public class ParticleSpawnerBehaviour : ParticleEmitterBaseBehaviour
         for (var i = 0; i < count; i++, place += step)
         {
             if (!visibleSystem!.InsideWorldCamera(place.ToVector2(), particleBounds)) continue;
-            // The offsets stay: the trail drifts.
+            // The random offsets add up, so the trail drifts.
             if (maxRandomOffsetX > 0) place.X += Rng.Range(-maxRandomOffsetX, maxRandomOffsetX);
             if (MathF.Abs(positionOffsetX) > NoOffset) place.X += positionOffsetX;
             if (MathF.Abs(positionOffsetY) > NoOffset) place.Y += positionOffsetY;

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Fades each time it is switched on, then goes back to its pool.</summary>
+/// <summary>Fades each time it is enabled, and then returns to its pool.</summary>
 public class FadeAndDestroySpriteScript : Component
 {
     public float alphaTime;

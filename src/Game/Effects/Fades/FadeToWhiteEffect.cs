@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>The screen turns white and trembles, then clears, each time this is switched on.</summary>
+/// <summary>Each time it is enabled, the screen turns white and shakes, and then clears again.</summary>
 public class FadeToWhiteEffect : Component
 {
     public Template cameraFadeTemplate = null!;

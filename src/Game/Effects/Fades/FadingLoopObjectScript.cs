@@ -3,19 +3,19 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Fades out and in for as long as it is there.</summary>
+/// <summary>Fades out and in continuously.</summary>
 public class FadingLoopObjectScript : Component
 {
     public float fadeTime = 1.5f;
 
-    /// <summary>Only x counts: the lowest alpha.</summary>
+    /// <summary>Only x is used: the lowest alpha.</summary>
     public Vector3 fromFade;
 
     private int fade;
 
     protected override void OnEnable()
     {
-        Work.Cancel(fade); // that of its last use goes on while the object is off
+        Work.Cancel(fade); // the fade of its last use continues while the object is disabled
         fade = Tween.Alpha(Object, 1, fadeTime).From(fromFade.X).PingPong();
     }
 }

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Fades each time it is switched on. The object stays.</summary>
+/// <summary>Fades each time it is enabled. The object stays.</summary>
 public class FadingObjectScript : Component
 {
     public float fadeTime = 1.5f;

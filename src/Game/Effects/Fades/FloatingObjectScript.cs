@@ -4,19 +4,19 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Hovers up and down.</summary>
+/// <summary>Floats up and down.</summary>
 public class FloatingObjectScript : Component
 {
     public float yOffset = 5;
     public float time = 0.5f;
     public Easing easing = Easing.QuadInOut;
 
-    /// <summary>So that neighbours don't hover in step.</summary>
+    /// <summary>Keeps neighbors from floating in sync.</summary>
     public bool randomStartDelay;
 
     private Vector2 home;
 
-    /// <summary>From now on around another height.</summary>
+    /// <summary>Continues to float around a different height.</summary>
     public void Reset(float height)
     {
         Work.Cancel(Object);

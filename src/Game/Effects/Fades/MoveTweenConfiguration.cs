@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Where something goes, in its parent. Times are seconds.</summary>
+/// <summary>A movement relative to the parent. Times are in seconds.</summary>
 public class MoveTweenConfiguration
 {
     public Vector3 moveTo;

@@ -7,21 +7,21 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Changes over time that several scripts share.</summary>
+/// <summary>Animations that several scripts use.</summary>
 public static class TweenExtensions
 {
-    /// <summary>To a place, without touching the depth.</summary>
+    /// <summary>Moves an object to a place but keeps its depth.</summary>
     public static Tween moveLocalXY(this SceneObject o, Vector3 to, float time) =>
         Tween.Value(o, o.Transform.Position.ToVector2(), to.ToVector2(), time, o.Transform.SetLocalPosition2);
 
-    /// <summary>Trembles around the base position, less and less.</summary>
+    /// <summary>Shakes an object around its position with decreasing strength.</summary>
     public static Tween shakeLocalXY(ShakeCameraParameters p) => Tween.Value(p.gameObject, 0, 1, p.time, part =>
     {
         var m = (1 - part) * p.magnitude;
         p.gameObject!.Transform.SetLocalPosition2(p.basePosition.X + Rng.Range(-m, m), p.basePosition.Y + Rng.Range(-m, m));
     });
 
-    /// <summary>Lets a change begin so much later. Returns when it ends, for the next one in a row.</summary>
+    /// <summary>Delays an animation by this time. Returns when it ends, so that the next one can follow.</summary>
     public static float sequence(float accumulatedDelay, Tween tween)
     {
         var end = tween.StartDelay + tween.Duration + accumulatedDelay;
@@ -35,7 +35,7 @@ public static class TweenExtensions
         return accumulatedDelay;
     }
 
-    /// <summary>Fades the sprite on behalf of the object.</summary>
+    /// <summary>Fades the sprite. The animation belongs to the object.</summary>
     public static Tween StartAlphaTween(SceneObject o, Sprite sprite, AlphaTweenConfiguration configuration)
     {
         sprite.SetAlpha(configuration.fadeFrom);

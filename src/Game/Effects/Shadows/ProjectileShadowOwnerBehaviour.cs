@@ -3,7 +3,9 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>A projectile flies inside its object; its shadow stays on the line along the ground.</summary>
+/// <summary>
+/// Keeps the shadow of a projectile on the ground. The projectile moves up and down inside its object, which follows a straight line.
+/// </summary>
 public class ProjectileShadowOwnerBehaviour : ShadowOwnerBehaviour
 {
     public Transform projectile = null!;

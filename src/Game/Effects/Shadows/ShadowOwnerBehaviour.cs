@@ -6,39 +6,39 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Casts a shadow on the ground: an object of its own that stays below this one.</summary>
-[Order(100)] // after whatever moves its object late in the frame
+/// <summary>Creates a shadow on the ground, as a separate object that stays below this one.</summary>
+[Order(100)] // after everything that moves its object late in the frame
 public class ShadowOwnerBehaviour : Component
 {
     public Template? shadowTemplate;
 
-    /// <summary>Added to the height at which the shadow lies.</summary>
+    /// <summary>Added to the height of the shadow.</summary>
     public float yOffset;
 
     public UnitSize shadowSize = UnitSize.Undefined;
 
-    // The higher the model, the smaller its shadow: from the maximum on the ground towards 0 at a height of minSizeDistance.
+    // The higher the model, the smaller its shadow: from the maximum on the ground to 0 at the height minSizeDistance.
     public bool changeSizeByHeight;
     public float minSize = 0.8f;
     public float maxSize = 2;
     public float minSizeDistance = 5000;
 
-    /// <summary>What casts the shadow; the child "Projectile" without it.</summary>
+    /// <summary>The object that casts the shadow. The default is the child "Projectile".</summary>
     public Transform? model;
 
-    /// <summary>The shadow stays below a model that moves sideways within its object.</summary>
+    /// <summary>The shadow also follows a model that moves sideways within its object.</summary>
     public bool updateXPosition;
 
-    /// <summary>There is a shadow for as long as this is enabled.</summary>
+    /// <summary>Creates the shadow when this component is enabled, and removes it when it is disabled.</summary>
     public bool autoCreate = true;
 
-    /// <summary>The dead cast none.</summary>
+    /// <summary>Dead units have no shadow.</summary>
     [Authored] private HealthBehaviour? health;
 
     private SceneObject? shadowObject;
     private Sprite? shadowSprite;
 
-    /// <summary>Null without a shadow.</summary>
+    /// <summary>Null if there is no shadow.</summary>
     protected Transform? Shadow => shadowObject == null ? null : shadowObject.Transform;
 
     public void Configure(Template? template, UnitSize size, float yOffset)

@@ -7,10 +7,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>A shadow as large as what casts it.</summary>
+/// <summary>A shadow with the size of its owner.</summary>
 public class ShadowScript : Component, Poolable
 {
-    /// <summary>By unit size.</summary>
+    /// <summary>One value for each unit size.</summary>
     [NameOf("sprite")] public string[] shadowSprites =
         ["units_shadow_0003", "units_shadow_0003", "units_shadow_0005", "units_shadow_0007", "units_shadow_0001"];
 

@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Remembers which parts of a unit are beamed one by one, and shows them all when its next life begins.</summary>
+/// <summary>Remembers which parts of a unit are teleported separately, and makes all of them visible at the start of its next life.</summary>
 public class SquadUnitTeleportCacheScript : Component, Poolable
 {
     private List<SceneObject>? sprites;
 
-    /// <summary>Those of the first call.</summary>
+    /// <summary>Always returns the sprites found by the first call.</summary>
     public List<SceneObject> CacheSprites()
     {
         if (sprites != null) return sprites;

@@ -2,5 +2,5 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Effects;
 
-/// <summary>The sprite of this object isn't beamed where a unit's sprites are beamed one by one.</summary>
+/// <summary>Excludes this object's sprite when the sprites of a unit are teleported separately.</summary>
 public class TeleportEffectIgnore : Component;

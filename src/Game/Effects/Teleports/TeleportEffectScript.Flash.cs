@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;
 
-// From the start to the end of one use.
+// One use of the effect from start to end.
 public partial class TeleportEffectScript
 {
     private void Start(SceneObject target, float delay, bool isHeard)

@@ -8,14 +8,14 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Effects;
 
 /// <summary>
-/// Beams an object in or out: a white silhouette flashes over it in a column of rays. At the height of the flash it asks to
-/// show or hide the object, which it never does itself; then it goes back to its pool.
+/// The effect of teleporting an object in or out: a white silhouette flashes over it in a column of light. At the peak of the flash
+/// it raises an event, whose listener has to show or hide the object. Then the effect returns to its pool.
 /// </summary>
 public partial class TeleportEffectScript : Component, Poolable
 {
     private const string RaysClip = "army_teleport_rays_in";
 
-    // Frames of the rays.
+    // In frames of the light column.
     private const float FramesToSwitch = 10;
     private const float FramesAfterSwitch = 5;
 
@@ -23,12 +23,11 @@ public partial class TeleportEffectScript : Component, Poolable
 
     [NameOf("sound")] public string teleportSoundName = "";
 
-    /// <summary>Rays of twice the size. For one use.</summary>
+    /// <summary>Doubles the size of the light column for one use.</summary>
     [NotAuthored] public bool isBig;
 
     private readonly Material teleportMaterial = new("Teleport", Effect.Silhouette);
 
-    // From its creation on.
     private SpriteAnimator raysAnimator = null!;
     private Sprite whiteEffect = null!;
     private TeleportWhiteEffectScript whiteEffectScript = null!;
@@ -36,49 +35,49 @@ public partial class TeleportEffectScript : Component, Poolable
     private Clip raysTeleportInClip = null!;
 
     private SceneObject? target;
-    private PoolableGameObjectStructReference targetLife; // of the pooled object to which the target belongs
+    private PoolableGameObjectStructReference targetLife; // the pooled object to which the target belongs
     private LayerBehaviour? targetLayerBehaviour;
     private int delayCallTweenId;
-    private Action flash = null!, @switch = null!, endSilhouette = null!, complete = null!; // from its creation on
+    private Action flash = null!, @switch = null!, endSilhouette = null!, complete = null!;
     private bool withEffect = true;
     private bool showRays = true;
 
-    /// <summary>Now is the moment to show or hide the object.</summary>
+    /// <summary>Raised when the object has to be shown or hidden.</summary>
     public Event<TeleportEffectScript> EventTeleportEffectSwitch { get; } = new();
 
     public Event<TeleportEffectScript> EventTeleportEffectCompleted { get; } = new();
 
     public bool IsTeleporting { get; private set; }
 
-    /// <summary>Of the silhouette.</summary>
+    /// <summary>The color of the silhouette.</summary>
     public Color EffectColor { get; set; } = Color.White;
 
-    /// <summary>Null once the target has gone back to its pool, even if it is on the field again.</summary>
+    /// <summary>Null after the target has returned to its pool, even if it is already used again.</summary>
     public SceneObject? GetEffectTarget() => targetLife.Reference == null ? null : target;
 
-    /// <summary>The pooled object to which the target belongs, as long as it lives this life.</summary>
+    /// <summary>The pooled object to which the target belongs; null after its current life.</summary>
     public SceneObject? GetTargetOwner() => targetLife.Reference;
 
-    // What most who beam somebody answer to the events.
+    // The usual reactions to the event.
     public static void ShowTarget(TeleportEffectScript teleport) => SetTargetActive(teleport, true);
 
     public static void HideTarget(TeleportEffectScript teleport) => SetTargetActive(teleport, false);
 
-    /// <summary>For good.</summary>
+    /// <summary>Returns the target to its pool.</summary>
     public static void ReleaseTarget(TeleportEffectScript teleport)
     {
         if (teleport.GetEffectTarget() is var target && target != null) PoolManager.ReturnToPoolOrDestroy(target);
     }
 
-    /// <summary>Whether there is a picture to be beamed.</summary>
+    /// <summary>Whether the object has a picture that can be teleported.</summary>
     public static bool CanBeBeamed(SceneObject target) => GetSource(target) != null;
 
-    /// <summary>Whose place in the order counts, if not the object's own.</summary>
+    /// <summary>Sorts the effect by this layer component instead of the object's own.</summary>
     public void SetTargetLayerBehaviour(LayerBehaviour? layer) => targetLayerBehaviour = layer;
 
     public void SetRaysEnabled(bool enable) => showRays = enable;
 
-    /// <summary>Without the effect nothing is seen or heard, but the events come all the same.</summary>
+    /// <summary>Without the effect, there is no light and no sound, but the events are still raised.</summary>
     public void TeleportIn(SceneObject target, float delay, bool withEffect)
     {
         this.withEffect = withEffect;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Names another object whose picture is beamed in place of its own.</summary>
+/// <summary>Replaces its own object with a different one for the teleport effect.</summary>
 public interface TeleportEffectTeleportable : IEngineObject
 {
     SceneObject GetTeleportObject();

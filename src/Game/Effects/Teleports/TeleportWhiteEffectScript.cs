@@ -5,12 +5,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Effects;
 
-/// <summary>Keeps a silhouette on the sprite that it stands for, frame by frame.</summary>
+/// <summary>Keeps a silhouette identical to its sprite in every frame.</summary>
 [Requires(typeof(Sprite))]
 public class TeleportWhiteEffectScript : Component
 {
     private Sprite? targetSprite;
-    private Sprite whiteEffectSprite = null!; // from its creation on
+    private Sprite whiteEffectSprite = null!;
 
     public void StartTeleport(Sprite targetSprite)
     {

@@ -5,14 +5,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Rises and comes down for as long as its clips last.</summary>
+/// <summary>Rises and comes down. Each takes as long as its clip.</summary>
 public class AnimatedFlyActionScript : FlyActionScript
 {
     [NameOf("clip"), EndAwaited] public string flyAnimation = "", landClip = "";
     public SpriteAnimator animator = null!;
     [NameOf("sound")] public string flySoundName = "";
 
-    private Clip fly = null!, land = null!; // from its creation on
+    private Clip fly = null!, land = null!;
     private IAudiable sound = null!;
 
     protected override void OnCreate()

@@ -5,14 +5,14 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The gun of a drone, which turns to its target at once. Drones that mark their targets alike share them out.</summary>
+/// <summary>The gun of a drone, which turns to its target instantly. Drones that use the same mark share out their targets.</summary>
 public class DroneRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     private const float MarkSeconds = 1;
 
     public Sprite botSprite = null!;
 
-    /// <summary>The name of the mark. Without one, each takes whoever is nearest.</summary>
+    /// <summary>The name of the mark. If it is empty, each drone attacks the nearest target.</summary>
     public string distributeTargetModifier = ModifierIdentifiers.PeripheralOculusTarget;
 
     public override void FindClosestTarget()

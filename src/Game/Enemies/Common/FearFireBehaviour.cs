@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Runs about in panic for as long as fire burns it, and attacks nobody meanwhile.</summary>
+/// <summary>Runs around in panic while it is on fire, and doesn't attack during that time.</summary>
 public class FearFireBehaviour : SpecialOnDamageReceivedBehaviour, IConfigurationReceiver
 {
     private readonly Range movementRange = new(0, 120);

@@ -6,14 +6,14 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Takes a unit into the air and down again, whenever its owner sets <see cref="readyToChange"/>. Who shows the way there says when
-/// it is over: <see cref="OnFlight"/> or <see cref="OnLanded"/>. Each life begins as the template says.
+/// Moves a unit into the air and back down whenever its owner sets <see cref="readyToChange"/>. Derived classes show the movement, and call
+/// <see cref="OnFlight"/> or <see cref="OnLanded"/> when it is over. Each life begins as defined in the template.
 /// </summary>
 public class FlyActionScript : ActionBehaviour, Poolable
 {
     public TargetableBehaviour? targetable;
 
-    /// <summary>The next step begins the change.</summary>
+    /// <summary>The change begins in the next step.</summary>
     [PerUse, NotAuthored] public bool readyToChange;
 
     [PerUse] public bool onGround = true;
@@ -25,11 +25,11 @@ public class FlyActionScript : ActionBehaviour, Poolable
     public Event EventOnStartedFlight { get; } = new();
     public Event EventOnStartedLanding { get; } = new();
 
-    /// <summary>Whoever listens to this one or the next still reads where the unit was before.</summary>
+    /// <summary>Listeners to this event and the next one still see the unit's previous state.</summary>
     public Event EventOnFlight { get; } = new();
     public Event EventOnLanded { get; } = new();
 
-    /// <summary>The change was broken off: the unit is where it was.</summary>
+    /// <summary>Raised when the change was interrupted. The unit is where it was before.</summary>
     public Event EventOnActionAborted { get; } = new();
 
     public bool IsOnGround => onGround;
@@ -46,7 +46,7 @@ public class FlyActionScript : ActionBehaviour, Poolable
         return true;
     }
 
-    /// <summary>Holds the unit as a change does, without one.</summary>
+    /// <summary>Keeps the unit busy like a change, but without changing anything.</summary>
     public void StartAction()
     {
         isActive = true;
@@ -67,10 +67,10 @@ public class FlyActionScript : ActionBehaviour, Poolable
         if (isBroken) EventOnActionAborted.Raise();
     }
 
-    /// <summary>It is in the air.</summary>
+    /// <summary>Called when the unit is in the air.</summary>
     public virtual void OnFlight() => Complete(EventOnFlight, isOnGround: false);
 
-    /// <summary>It stands.</summary>
+    /// <summary>Called when the unit is on the ground.</summary>
     public virtual void OnLanded() => Complete(EventOnLanded, isOnGround: true);
 
     public virtual void OnSpawned() { }

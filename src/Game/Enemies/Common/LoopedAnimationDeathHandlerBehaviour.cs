@@ -9,20 +9,20 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>A long death: it totters for a while, then falls, lies there and fades. An explosion may tear it.</summary>
+/// <summary>A slow death: the unit staggers for a while, then falls, stays on the ground and fades out. An explosion can tear it apart.</summary>
 public class LoopedAnimationDeathHandlerBehaviour : DeathActionScript
 {
     public SpriteAnimator? animationController;
     [NameOf("clip")] public string loopAnimation = "";
     [NameOf("clip"), EndAwaited] public string endAnimation = "";
 
-    /// <summary>As it begins to totter. The death's own sound is heard then, and again when it falls.</summary>
+    /// <summary>Played when it begins to stagger. The death's own sound plays then too, and again when it falls.</summary>
     [NameOf("sound")] public string startSoundName = "";
 
-    /// <summary>How long it totters.</summary>
+    /// <summary>How long it staggers.</summary>
     public readonly Accumulator loopAnimationTime = new() { total = 3 };
 
-    /// <summary>Seconds that the body lies before it fades.</summary>
+    /// <summary>How many seconds the body stays before it fades out.</summary>
     public float fadeOutTime = 2;
     public float fadeDuration = 0.5f;
 
@@ -30,11 +30,11 @@ public class LoopedAnimationDeathHandlerBehaviour : DeathActionScript
     public float explosionDelayTime;
     public Vector2 explosionPositionOffset;
 
-    /// <summary>Without one, the explosion is as large as the unit.</summary>
+    /// <summary>If it isn't set, the size of the explosion depends on the unit.</summary>
     public UnitSize forcedExplosionSize = UnitSize.Undefined;
 
     private readonly Action explode, faded;
-    private Clip loop = null!, end = null!; // from its creation on
+    private Clip loop = null!, end = null!;
     private IAudiable startSound = new NullAudiable();
     private bool playingLoop;
 
@@ -82,7 +82,7 @@ public class LoopedAnimationDeathHandlerBehaviour : DeathActionScript
         else Explode();
     }
 
-    /// <summary>It falls.</summary>
+    /// <summary>Makes the unit fall.</summary>
     protected virtual void PlayEnd()
     {
         playingLoop = false;

@@ -5,18 +5,18 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Its flyers come in along a curve, each a little beside the last one.</summary>
+/// <summary>Its flyers come in along a curve, each slightly beside the previous one.</summary>
 public class DrifterSpawnerScript : Spawner
 {
     private const float RANGE_MULTIPLIER = 0.75f;
 
-    /// <summary>The curve, from the spawner: exactly four.</summary>
+    /// <summary>The points of the curve, relative to the spawner. There must be exactly four.</summary>
     public List<Vector3> points = [];
 
-    /// <summary>How much its ends vary.</summary>
+    /// <summary>How much both ends vary.</summary>
     public float randomStartEnd = 30;
 
-    /// <summary>How long the way takes.</summary>
+    /// <summary>How long the flight takes.</summary>
     public float spawnTime = 4;
 
     private readonly Vector3[] transformedPoints = new Vector3[4];

@@ -12,18 +12,18 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// An egg that grumbles when it is hit, and bursts piece by piece while its last clip plays. The first clip that ends is taken for that one,
-/// so all others have to loop.
+/// An egg that rumbles when it is hit, and bursts piece by piece during its last clip. The first clip to end is taken for the last one, so
+/// all others have to loop.
 /// </summary>
 public sealed class EggExplosionsScript : Component
 {
-    /// <summary>From the egg.</summary>
+    /// <summary>Relative to the egg.</summary>
     public List<Vector2> explosionPositions = [];
 
     public SpriteAnimator animator = null!;
     public ProjectileParticleConfiguration projectileParticleConfig = new();
 
-    /// <summary>What is left of it.</summary>
+    /// <summary>The picture of its remains.</summary>
     [NameOf("clip")] public string deadName = "larva_egg_dead";
 
     [NameOf("sound")] public string soundName = "FellwrightLarvaTauntSound", eggsplosionSoundName = "EggExplosionSound", cryEndSoundName = "LarvaEndSound2";
@@ -32,7 +32,7 @@ public sealed class EggExplosionsScript : Component
     public StructureAnimationDeathHandlerBehaviour structureDeath = null!;
 
     private int index;
-    private Clip deadAnimation = null!; // these from the start on
+    private Clip deadAnimation = null!;
     private IAudiable sound = null!, eggsplosionSound = null!, cryEndSound = null!;
 
     protected override void OnStart()

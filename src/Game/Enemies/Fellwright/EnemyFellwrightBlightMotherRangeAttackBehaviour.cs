@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Her pods leave poison: a puddle on the ground, a cloud that stays on those who fly.</summary>
+/// <summary>Her pods leave poison: a puddle on the ground, or a cloud that stays with flying units.</summary>
 public class EnemyFellwrightBlightMotherRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     public Sprite? blightMotherSprite;

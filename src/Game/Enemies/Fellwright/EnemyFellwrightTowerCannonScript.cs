@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The player's achievements count the cannons that he destroys.</summary>
+/// <summary>Counts destroyed cannons for the player's awards.</summary>
 public class EnemyFellwrightTowerCannonScript : Component
 {
     private IAchievement? achievement;

@@ -3,10 +3,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Its missiles leave straight towards the target.</summary>
+/// <summary>Its missiles start straight toward the target.</summary>
 public class FellwrightDrifterRangeAttackBehaviour : FellwrightStunMissileAttack
 {
-    /// <summary>How far they fly that way before they hunt.</summary>
+    /// <summary>How far the missiles fly in that direction before they home in.</summary>
     public float initialDestinationOffset = 50;
 
     protected override Vector3 Tube => missileOffset;

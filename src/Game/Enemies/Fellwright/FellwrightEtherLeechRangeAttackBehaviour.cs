@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Its missiles rise from its back before they hunt.</summary>
+/// <summary>Its missiles rise from its back before they home in.</summary>
 public class FellwrightEtherLeechRangeAttackBehaviour : FellwrightStunMissileAttack
 {
     public Vector3 initialDestinationOffset;

@@ -10,30 +10,30 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Enemies;
 
-// What one sees of it: the ray, and the energy that flies along it.
+// The visible part: the beam, and the energy that flies along it.
 public partial class FellwrightEtherLeechStealEnergySpecialScript
 {
     private const float RayFadeTime = 0.35f;
 
-    /// <summary>How far crystals fly beside the ray, to both sides together.</summary>
+    /// <summary>The width of the stream of crystals along the beam.</summary>
     private const float CrystalSpread = 10;
 
-    /// <summary>Drawn anew for each crystal.</summary>
+    /// <summary>Chosen at random for each crystal.</summary>
     public readonly Interval spawnCrystalDelayInterval = new(0.1f, 0.3f);
 
-    /// <summary>How long one flies.</summary>
+    /// <summary>How long a crystal flies.</summary>
     public float crystalAnimationTime = 1;
 
-    /// <summary>Where they end, from the leech, for a target to its left. Its z is a height.</summary>
+    /// <summary>Where the crystals end, relative to the leech, for a target on its left. The z value is a height.</summary>
     public Vector3 crystalsDestinationOffset;
     [NameOf("sprite")] public List<string> crystalSpriteNames = [];
 
-    /// <summary>A child, switched off.</summary>
+    /// <summary>A child that is switched off.</summary>
     public RayTrackerBehaviour? rayTracker;
 
     private readonly Accumulator spawnCrystalDelay = new();
     private readonly List<ParticleScript> crystals = [];
-    private float flightTime; // until the last one has landed
+    private float flightTime; // time until the last crystal has landed
     private int fading;
 
     private bool HasFlyingCrystals => flightTime > 0;
@@ -81,7 +81,7 @@ public partial class FellwrightEtherLeechStealEnergySpecialScript
         var way = (to - from).ToVector2();
         var side = way == Vector2.Zero ? Vector3.Zero
             : (Vector2.Normalize(new Vector2(way.Y, -way.X)) * (Rng.Value - 0.5f) * CrystalSpread).ToVector3();
-        crystal.TimeToLive = crystalAnimationTime * 2; // it is stopped when it lands
+        crystal.TimeToLive = crystalAnimationTime * 2; // long enough, because the crystal is removed when it lands
         crystal.layerScript!.SetLayer(Layer.LayerName.Bullets);
         crystal.sprite!.SetSprite(SpriteCache.Instance.GetSprite(crystalSpriteNames[Rng.Range(0, crystalSpriteNames.Count)]));
         crystal.Transform.Place(from + side);

@@ -14,8 +14,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Drinks the energy of a refinery's owner, sip by sip, while crystals fly along a ray from there to the leech. It ends when the
-/// time is over and no crystal is on its way, and at once with the leech, its target or a stun.
+/// Drains energy from a refinery's owner in small portions, while crystals fly along a beam from the refinery to the leech. It ends when
+/// the time is over and no crystal is in the air. It ends immediately when the leech or the target dies, or when the leech is stunned.
 /// </summary>
 public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehaviour, Poolable, IConfigurationReceiver
 {
@@ -27,13 +27,13 @@ public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehavi
     public readonly Accumulator findTargetCooldown = new() { total = 0.5f };
     public readonly Range range = new(0, 200);
 
-    /// <summary>Of one whole draught.</summary>
+    /// <summary>The total for one use.</summary>
     public float energyAmount = 30;
 
-    /// <summary>How long it drinks.</summary>
+    /// <summary>How long it drains energy.</summary>
     public readonly Accumulator spawnCrystalsCooldown = new();
 
-    /// <summary>From sip to sip.</summary>
+    /// <summary>The time between two portions.</summary>
     public readonly Accumulator energyExtractionDelay = new() { total = 0.1f };
 
     [NameOf("sound")] public string leechSoundName = "", leechLoopSoundName = "";
@@ -45,7 +45,7 @@ public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehavi
     };
     private readonly List<TargetableBehaviour> found = [];
 
-    private TargetableBehaviour targetable = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
     private SpriteAnimator animator = null!;
     private IAudiable sound = null!, loopSound = null!;
     private NavMovementBehaviour? movement;
@@ -118,7 +118,7 @@ public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehavi
     {
         if (configuration.GetConfiguration("specialStealEnergy", null) is not { } block) return;
         cooldown.total = block.GetFloat("cooldown", cooldown.total);
-        cooldown.Fill(); // the first one comes at once
+        cooldown.Fill(); // the first use can begin immediately
         energyAmount = block.GetFloat("energyAmount", energyAmount);
         spawnCrystalsCooldown.total = block.GetFloat("extractionTime", spawnCrystalsCooldown.total);
         spawnCrystalsCooldown.Deplete();
@@ -184,7 +184,7 @@ public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehavi
         if (owner == null || !owner.HasEnergy(0)) return;
         var sip = energyAmount * energyExtractionDelay.total / spawnCrystalsCooldown.total;
         owner.ConsumeEnergy(Math.Min(owner.energy!.GetCurrentEnergy(), sip), spent: false);
-        // Or it would go missing without a word.
+        // Warns the player, who otherwise wouldn't notice the loss.
         from.Object.WithComponentDo<UnderAttackWarningOwnerScript>(static owner => owner.Warn());
         if (!energyStolen) UniqueGameObjects.GetWorld()!.EventEntityPuzzles.Raise(targetable);
         energyStolen = true;

@@ -8,8 +8,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Each mouth spits once while the clip plays: an event "fire" says with its number which one. The damage in the settings is that
-/// of the whole volley.
+/// Each mouth spits once while the clip plays. The number in the event "fire" says which one. The damage in the settings is that of the
+/// whole volley.
 /// </summary>
 public class FellwrightFellswarmRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
@@ -18,10 +18,10 @@ public class FellwrightFellswarmRangeAttackBehaviour : RangeAttackBehaviourWithR
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string attackClipName = "";
 
-    /// <summary>The mouths: to the side where it looks, and up.</summary>
+    /// <summary>The mouths' positions: forward and up.</summary>
     public List<Vector2> offsets = [];
 
-    /// <summary>The mouths shoot by themselves.</summary>
+    /// <summary>Does nothing, because the clip's events fire the mouths.</summary>
     public override void FireTarget() { }
 
     public override void OnConfiguration(Configuration configuration)
@@ -40,7 +40,7 @@ public class FellwrightFellswarmRangeAttackBehaviour : RangeAttackBehaviourWithR
 
     protected override void OnDestroy() => animator.FrameEvent.Remove(OnFrameEvent);
 
-    /// <summary>A shorter attack would leave the last mouths silent.</summary>
+    /// <summary>With a shorter attack, the last mouths wouldn't get to fire.</summary>
     protected override void CustomConfigureDamageCooldown() => damageCooldown.cooldown = SpriteCache.Instance.GetAnimation(attackClipName).Duration;
 
     private void OnFrameEvent(SpriteAnimator from, Clip playing, int frame)

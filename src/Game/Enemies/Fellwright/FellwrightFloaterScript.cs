@@ -10,7 +10,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Drifts around the place where it was put, and darts off when somebody hurts it. It hurts nobody.</summary>
+/// <summary>Drifts around its original position, and darts off when it is hurt. It never attacks.</summary>
 public class FellwrightFloaterScript : Component, IConfigurationReceiver
 {
     public TargetableBehaviour targetable = null!;
@@ -19,15 +19,15 @@ public class FellwrightFloaterScript : Component, IConfigurationReceiver
     [NameOf("clip")] public string idleClipName = "";
     [NameOf("sound")] public string moveSoundName = "";
 
-    /// <summary>Seconds from one way to the next.</summary>
+    /// <summary>Seconds from one movement to the next.</summary>
     public Interval idleTime = new(5, 10);
 
-    /// <summary>All its ways end so far from its first place.</summary>
+    /// <summary>All movements end within this distance from its original position.</summary>
     public float moveAreaRange = 25;
 
     [Authored] private MovementSpaceType _movementType = MovementSpaceType.Air;
 
-    private NavMovementSimpleImplementation navMovement = null!; // these from its creation on
+    private NavMovementSimpleImplementation navMovement = null!;
     private IAudiable sound = null!;
     private IAchievement? achievement;
     private Vector2 startPosition;

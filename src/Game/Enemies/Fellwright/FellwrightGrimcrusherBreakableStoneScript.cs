@@ -13,8 +13,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// The boulder that a grimcrusher passes for. It stands in the way until it breaks; the soil under it stays a little longer.
-/// In the fog of war nobody knows of it before he has seen it.
+/// The boulder that a grimcrusher is disguised as. It blocks the way until it breaks, and the soil under it stays slightly longer. In the
+/// fog of war, it is invisible until the player has seen it.
 /// </summary>
 public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
 {
@@ -23,13 +23,13 @@ public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
     public float fadeOutDelay = 3;
     public Easing fadeOutTweenType = Easing.Linear;
 
-    /// <summary>What flies about when it breaks.</summary>
+    /// <summary>The splinters when it breaks.</summary>
     public ParticleConfigurationAsset? splinters;
 
     private readonly List<NavMeshObstacle2d> obstacles = [];
     private readonly List<BarrierScript> barriers = [];
     private readonly Action vanish;
-    private Sprite sprite = null!; // from its creation on
+    private Sprite sprite = null!;
     private GenericDecalScript? decal;
     private IAchievement? achievement;
 
@@ -39,7 +39,7 @@ public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
 
     public bool IsKnown => sprite.Visible;
 
-    /// <summary>Without a name it keeps its picture.</summary>
+    /// <summary>If the name is empty, the picture doesn't change.</summary>
     public void Configure(Vector2 position, string rockSpriteName)
     {
         Transform.Place(position.ToVector3());
@@ -81,7 +81,7 @@ public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
         if (!IsKnown && IsSeen()) Show(true);
     }
 
-    /// <summary>Without a fog everybody sees everything.</summary>
+    /// <summary>Without fog of war, everything is visible.</summary>
     private bool IsSeen() => VisionSystemScript.Instance is var system
         && (system == null || system.GetPlayerVision(Players.PLAYER0).InsideVision(Transform.Position.ToVector2()));
 
@@ -107,7 +107,7 @@ public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
     private GenericDecalScript? SpawnDecal()
     {
         var soil = PoolManager.Spawn(decalTemplateConfiguration.template);
-        if (soil == null) return null; // the scene is being left
+        if (soil == null) return null; // the scene is ending
         var spawned = soil.Get<GenericDecalScript>()!;
         spawned.Configure(decalTemplateConfiguration);
         return spawned;
@@ -116,7 +116,7 @@ public class FellwrightGrimcrusherBreakableStoneScript : Component, Poolable
     private void ReleaseDecal()
     {
         if (decal == null) return;
-        decal.Get<Sprite>()!.Visible = true; // it will belong to somebody else
+        decal.Get<Sprite>()!.Visible = true; // the next user of the object needs it visible
         PoolManager.ReturnToPoolOrDestroy(decal.Object);
         decal = null;
     }

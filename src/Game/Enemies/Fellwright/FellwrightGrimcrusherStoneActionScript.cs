@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Sleeps as a boulder until a stage wakes it. Until then nobody can see, mark or hurt it.</summary>
+/// <summary>Sleeps as a boulder until a stage wakes it. Until then, no one can see, mark or hurt it.</summary>
 public class FellwrightGrimcrusherStoneActionScript : ActionBehaviour, Poolable
 {
     [NameOf("sprite")] private const string FirstPicture = "fellwright_grimcrusher_0001";
@@ -21,14 +21,14 @@ public class FellwrightGrimcrusherStoneActionScript : ActionBehaviour, Poolable
 
     private readonly Action startWaking;
     private readonly Action<SpriteAnimator, Clip> onCompleted;
-    private SpriteAnimator animator = null!; // these from its creation on
+    private SpriteAnimator animator = null!;
     private Sprite sprite = null!;
     private HealthBehaviour health = null!;
     private TargetableBehaviour targetable = null!;
     private NavMovementBehaviour movement = null!;
     private IAudiable? rockSound;
     private Clip? wakeupClip;
-    private FellwrightGrimcrusherBreakableStoneScript? stone; // only while it sleeps
+    private FellwrightGrimcrusherBreakableStoneScript? stone; // only set while it sleeps
     private bool init, isCalled, isGettingUp;
 
     public FellwrightGrimcrusherStoneActionScript() => (startWaking, onCompleted) = (StartWaking, OnCompleted);
@@ -41,7 +41,7 @@ public class FellwrightGrimcrusherStoneActionScript : ActionBehaviour, Poolable
 
     public void WakeUp(float delay) => WakeUp(null, delay);
 
-    /// <summary>Once awake it guards the zone, if one is named. Further calls change nothing.</summary>
+    /// <summary>When it is awake, it guards the zone if one is given. Further calls have no effect.</summary>
     public void WakeUp(string? patrolZoneId, float delay)
     {
         if (!Enabled || stone == null || isCalled) return;
@@ -52,13 +52,15 @@ public class FellwrightGrimcrusherStoneActionScript : ActionBehaviour, Poolable
         else StartWaking();
     }
 
-    /// <summary>Once in each life, by itself at its beginning. A stage that switches its sleepers off until they are called does it before.</summary>
+    /// <summary>
+    /// Runs once in each life, by default at the beginning. Stages that switch their sleepers off until they are needed call it earlier.
+    /// </summary>
     public void FallAsleep()
     {
         if (init) return;
         init = true;
         var boulder = PoolManager.Spawn(grimcrusherStoneTemplate);
-        if (boulder == null) return; // the scene is being left
+        if (boulder == null) return; // the scene is ending
         stone = boulder.Get<FellwrightGrimcrusherBreakableStoneScript>()!;
         stone.Configure(Place, rockSpriteNames[Rng.Range(0, rockSpriteNames.Count)]);
         wakeupClip = SpriteCache.Instance.GetAnimation(wakeupClipName);
@@ -74,7 +76,7 @@ public class FellwrightGrimcrusherStoneActionScript : ActionBehaviour, Poolable
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
 
-    /// <summary>The boulder lies where the sleeper was put.</summary>
+    /// <summary>Keeps the boulder at the sleeper's position.</summary>
     public override void RunPassive()
     {
         if (stone != null && stone.Transform.Position.ToVector2() != Place) stone.Configure(Place, "");
@@ -82,7 +84,7 @@ public class FellwrightGrimcrusherStoneActionScript : ActionBehaviour, Poolable
 
     public override bool Run() => isActive && health.IsAlive();
 
-    /// <summary>Whoever is interrupted while it gets up is up. A sleeper sleeps on.</summary>
+    /// <summary>A grimcrusher that is interrupted while getting up is awake immediately. One that is still asleep stays asleep.</summary>
     public override void OnStopRunning()
     {
         if (isGettingUp) JoinTheFight();
@@ -90,7 +92,7 @@ public class FellwrightGrimcrusherStoneActionScript : ActionBehaviour, Poolable
 
     public void OnSpawned() => FallAsleep();
 
-    /// <summary>Also a sleeper can be taken off the field.</summary>
+    /// <summary>It can also be removed from the field while it sleeps.</summary>
     public void OnPooled()
     {
         if (stone != null) PoolManager.ReturnToPoolOrDestroy(stone.Object);
@@ -114,7 +116,7 @@ public class FellwrightGrimcrusherStoneActionScript : ActionBehaviour, Poolable
     private void StartWaking()
     {
         stone!.BreakApart();
-        stone = null; // from now on it belongs to the pool
+        stone = null; // from now on, it belongs to the pool
         isGettingUp = true;
         sprite.FlipX = Rng.Range(-1, 1) < 0;
         sprite.Enabled = true;

@@ -11,25 +11,25 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Winds up, then dashes at its target and stops just before it. Nothing hurts it on the way.</summary>
+/// <summary>Winds up, then dashes at its target and stops just in front of it. It can't be hurt on the way.</summary>
 public class FellwrightMindbaneDashBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     private const float WindUp = 0.23f;
     private const float Speed = 300;
 
-    /// <summary>How far a dash may be led round a rock at its end.</summary>
+    /// <summary>The longest detour around a rock at the end of a dash.</summary>
     private const float Detour = 80;
 
     [NameOf("clip")] public string dashClipName = "";
     [NameOf("sound")] public string dashSoundName = "";
 
-    /// <summary>Its trail.</summary>
+    /// <summary>The trail of the dash.</summary>
     public ParticleConfigurationAsset? particleAsset;
 
-    /// <summary>How far before its target a dash ends.</summary>
+    /// <summary>How far in front of its target a dash ends.</summary>
     public readonly Range dashOffsetRange = new(30, 60);
 
-    /// <summary>From dash to dash.</summary>
+    /// <summary>The time between two dashes.</summary>
     public readonly Accumulator cooldown = new() { total = 3 };
 
     private readonly Range range = new();
@@ -40,7 +40,7 @@ public class FellwrightMindbaneDashBehaviour : ActionBehaviour, IConfigurationRe
     private readonly AttackTarget target = new();
     private readonly Action dash, endDash;
 
-    private SpriteAnimator animator = null!; // these from its creation on
+    private SpriteAnimator animator = null!;
     private TargetableBehaviour targetable = null!;
     private NavMovementBehaviour? movement;
     private IAudiable? sound;
@@ -49,7 +49,7 @@ public class FellwrightMindbaneDashBehaviour : ActionBehaviour, IConfigurationRe
 
     public FellwrightMindbaneDashBehaviour() => (dash, endDash) = (PerformDash, StopRunning);
 
-    /// <summary>From the wind-up on.</summary>
+    /// <summary>True from the wind-up on.</summary>
     public bool IsDashing { get; private set; }
 
     private Vector2 Place => Transform.Position.ToVector2();
@@ -83,7 +83,7 @@ public class FellwrightMindbaneDashBehaviour : ActionBehaviour, IConfigurationRe
         return true;
     }
 
-    /// <summary>Whatever stops it, a stun or its death: it stays where it is and can be hurt again.</summary>
+    /// <summary>If a stun or its death stops the dash, it stays where it is and can be hurt again.</summary>
     public override void OnStopRunning()
     {
         base.OnStopRunning();
@@ -128,7 +128,7 @@ public class FellwrightMindbaneDashBehaviour : ActionBehaviour, IConfigurationRe
         var prey = target.GetTarget();
         if (prey == null || !prey.IsAlive())
         {
-            cooldown.Fill(); // the next one may follow at once
+            cooldown.Fill(); // the next dash can follow immediately
             StopRunning();
             return;
         }

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Slams the ground: rocks fly, and all around are hurt.</summary>
+/// <summary>Slams the ground. Rocks fly, and all units around it are hurt.</summary>
 public class FellwrightMindbaneRangeAttackBehaviourWithReload : RangeAttackBehaviour
 {
     private const int Rocks = 4;
@@ -14,7 +14,7 @@ public class FellwrightMindbaneRangeAttackBehaviourWithReload : RangeAttackBehav
     public List<ProjectileParticleConfiguration> attackEffects = [];
     public ProjectileParticleConfiguration attackRocks = new();
 
-    /// <summary>Four, from the unit.</summary>
+    /// <summary>Four positions, relative to the unit.</summary>
     public List<Vector2> rockPositions = [];
 
     public override bool Fire()
@@ -26,7 +26,7 @@ public class FellwrightMindbaneRangeAttackBehaviourWithReload : RangeAttackBehav
         return base.Fire();
     }
 
-    /// <summary>The blow lands where it stands, whoever it was meant for.</summary>
+    /// <summary>The hit lands at the unit's own position, whoever the target is.</summary>
     public override void DoDamage(TargetableBehaviour? t) => Utils.DoDamage(Object, Transform.Position with { Z = 0 }, new DamageParameter
     {
         targetPlayers = targetable == null ? null : targetable.EnemyPlayers, target = t, damage = damage, bleed = false,

@@ -6,12 +6,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Slime splashes out of its mouth with each shot.</summary>
+/// <summary>Slime splashes from its mouth with each shot.</summary>
 public class FellwrightSpitterbugRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
 {
     public ProjectileParticleConfiguration projectileStart = new();
 
-    /// <summary>How far the splash lies in front of what stands there.</summary>
+    /// <summary>Makes the splash appear in front of anything within this distance.</summary>
     public float particleStartYAdjustOffset = 30;
 
     private LayerBehaviour? layer;

@@ -9,14 +9,14 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Sends a missile with each event of its clip, which stuns whom it hits. Towers too.</summary>
+/// <summary>Fires a missile at each event of its clip. The missile stuns its target, including towers.</summary>
 public abstract class FellwrightStunMissileAttack : RangeAttackBehaviour
 {
     [NameOf("clip")] public string attackClipName = "fellwright_drifter_attack";
     public Template missileTemplate = null!;
     public Template? missileFireTemplate;
 
-    /// <summary>From where it starts. Its z is a height.</summary>
+    /// <summary>From the launch position. The z value is a height.</summary>
     public Vector3 missileOffset;
     public float targetDestinationRandom = 5;
     public float stunDuration = 3;
@@ -26,13 +26,13 @@ public abstract class FellwrightStunMissileAttack : RangeAttackBehaviour
 
     protected Sprite? Sprite { get; private set; }
 
-    /// <summary>Where the missile starts, from the unit.</summary>
+    /// <summary>Where the missile starts, relative to the unit.</summary>
     protected abstract Vector3 Tube { get; }
 
-    /// <summary>Where it climbs to first, from there.</summary>
+    /// <summary>Where it climbs first, relative to that point.</summary>
     protected abstract Vector3 Climb { get; }
 
-    /// <summary>The missile comes with the clip's event.</summary>
+    /// <summary>Only starts the clip. Its event fires the missile.</summary>
     public override bool Fire()
     {
         if (animator == null || clip == null || animator.IsPlaying(clip)) return true;
@@ -61,7 +61,7 @@ public abstract class FellwrightStunMissileAttack : RangeAttackBehaviour
         if (animator != null) animator.FrameEvent.Remove(OnFrameEvent);
     }
 
-    /// <summary>The clip plays once, from the shot on.</summary>
+    /// <summary>The clip plays once with each shot, so nothing else may change it.</summary>
     protected override void UpdateAnimation() { }
 
     protected override void CustomConfigureDamageCooldown()

@@ -5,18 +5,18 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Slime splashes out of its muzzle with each shot.</summary>
+/// <summary>Slime splashes from its muzzle with each shot.</summary>
 public class FellwrightTowerCannonRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
 {
     public ProjectileParticleConfiguration projectileStart = new();
 
-    /// <summary>From where the ball starts. Its z is a height.</summary>
+    /// <summary>From the launch position. The z value is a height.</summary>
     public Vector3 projectileStartOffset;
 
     protected override void OnProjectileFired(SceneObject projectile, Vector3 origin, Vector3 destination)
     {
         base.OnProjectileFired(projectile, origin, destination);
-        var upwards = projectile.Get<ProjectileBehaviour>()!.CurrentDirection; // as it leaves
+        var upwards = projectile.Get<ProjectileBehaviour>()!.CurrentDirection; // the direction at the start
         ParticleSystem.Instance.Spawn(Object, origin + projectileStartOffset, new Vector3(upwards, 0), projectileStart, 1);
     }
 }

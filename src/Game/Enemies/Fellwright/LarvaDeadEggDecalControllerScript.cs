@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The shell of an egg. The ground on which the egg stood opens a little later.</summary>
+/// <summary>The shell of an egg. The ground underneath opens slightly later.</summary>
 public class LarvaDeadEggDecalControllerScript : Component, Poolable
 {
     private const float Delay = 1;

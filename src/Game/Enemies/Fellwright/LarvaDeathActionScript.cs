@@ -3,7 +3,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The larva acts no more. Its body is the business of <see cref="LarvaDeathControllerScript"/>.</summary>
+/// <summary>Stops everything that the larva does. <see cref="LarvaDeathControllerScript"/> handles its body.</summary>
 public class LarvaDeathActionScript : DeathActionScript
 {
     protected override void HandleDeathEvent(HealthBehaviour dead)

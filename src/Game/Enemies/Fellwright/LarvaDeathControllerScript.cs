@@ -10,17 +10,17 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The larva dies slowly: it crawls to a place, writhes and bleeds there, and breaks down. A stage can direct all of it.</summary>
+/// <summary>The larva dies slowly: it crawls to a place, writhes and bleeds there, and collapses. A stage can control all of this.</summary>
 public class LarvaDeathControllerScript : ActionBehaviour, Poolable
 {
     private const string SmokeEvent = "smoke";
 
-    /// <summary>What lies on the ground around the body is drawn behind it.</summary>
+    /// <summary>Ensures that objects on the ground around the body are drawn behind it.</summary>
     private const float BodyYAdjust = 15;
 
     public ProjectileParticleConfiguration smokeParticleConfiguration = new();
 
-    /// <summary>Where it smokes, from the larva: two places.</summary>
+    /// <summary>Where smoke comes out: two positions, relative to the larva.</summary>
     public List<Vector2> positions = [];
 
     public SpriteAnimator animator = null!;
@@ -29,13 +29,13 @@ public class LarvaDeathControllerScript : ActionBehaviour, Poolable
     [NameOf("sound")] public string deathSoundName = "";
     public float dyingSpeedMultiplier = 1;
 
-    /// <summary>How long it writhes when nobody directs it.</summary>
+    /// <summary>How long it writhes if no stage controls its death.</summary>
     public float deathDefaultLoopDuration = 1;
 
     public AlphaTweenConfiguration fadeOut = new() { fadeFrom = 1, fadeTime = 0.5f, fadeDelay = 2 };
 
     private readonly Action kill;
-    private Clip loopClip = null!, endClip = null!; // these from its creation on
+    private Clip loopClip = null!, endClip = null!;
     private HealthBehaviour health = null!;
     private MovementBehaviour movement = null!;
     private NavMovementBehaviour navMovement = null!;
@@ -48,15 +48,15 @@ public class LarvaDeathControllerScript : ActionBehaviour, Poolable
 
     public LarvaDeathControllerScript() => kill = Kill;
 
-    /// <summary>It lies where it wanted to die.</summary>
+    /// <summary>True when it has reached the place to die.</summary>
     public bool IsInDeathLocation { get; private set; }
 
     public bool IsDeathComplete { get; private set; }
 
-    /// <summary>Off, whoever said so begins the death and takes the body away.</summary>
+    /// <summary>If this is off, the caller has to start the death and remove the body.</summary>
     public void SetHandleDeath(bool handleDeath) => _handleDeath = handleDeath;
 
-    /// <summary>Once in a life. What can't be reached is left out: then it dies where it is.</summary>
+    /// <summary>Only works once in each life. If it can't reach the destination, it dies where it is.</summary>
     public void StartDeath(Vector2 destination, float loopDuration)
     {
         if (isActive) return;
@@ -72,7 +72,7 @@ public class LarvaDeathControllerScript : ActionBehaviour, Poolable
 
     public override bool Run() => isActive;
 
-    /// <summary>Nothing keeps it from dying.</summary>
+    /// <summary>Does nothing, because nothing can stop it from dying.</summary>
     public override void OnStopRunning() { }
 
     public void OnSpawned() { }

@@ -7,17 +7,17 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Bursts in a ring of explosions, and leaves its shell.</summary>
+/// <summary>Bursts in a ring of explosions, and leaves its shell behind.</summary>
 public class LarvaEggControllerScript : Component
 {
     public Template eggDecalTemplate = null!;
 
-    /// <summary>Of the shell, from the egg.</summary>
+    /// <summary>The shell's position relative to the egg.</summary>
     public Vector2 offset;
     public HealthBehaviour health = null!;
     public ProjectileHitConfiguration explosionConfiguration = new();
 
-    /// <summary>From the egg.</summary>
+    /// <summary>Relative to the egg.</summary>
     public List<Vector2> explosionPositionList = [];
 
     public void KillEgg() => health.ForceKill();

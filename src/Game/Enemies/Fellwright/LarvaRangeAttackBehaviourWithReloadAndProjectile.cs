@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>What the larva spits when it has nobody to chase. Its magazine is not that of its bite.</summary>
+/// <summary>The larva spits when it has no one to chase. This attack has its own magazine, separate from that of the bite.</summary>
 public class LarvaRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehaviourWithReloadAndProjectile
 {
     public ReloadAttackBehaviour reloadBehaviour = null!;

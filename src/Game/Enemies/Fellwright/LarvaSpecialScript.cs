@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The larva cries out whenever it sets off somewhere else.</summary>
+/// <summary>Makes the larva cry out whenever it sets off for a new destination.</summary>
 public class LarvaSpecialScript : Component
 {
     [NameOf("sound")] public string larvaTauntSoundName = "";
@@ -19,7 +19,7 @@ public class LarvaSpecialScript : Component
         Get<NavMovementBehaviour>()!.RaiseDestinationChangedEventHandler.Add(OnDestinationChanged);
     }
 
-    /// <summary>Whoever hunts somebody changes his mind all the time, and has one voice only.</summary>
+    /// <summary>While chasing, the destination changes all the time, so a cry isn't repeated while it is still playing.</summary>
     private void OnDestinationChanged(Vector2 destination)
     {
         if (taunt != null && !taunt.IsPlaying()) taunt.Play(Transform);

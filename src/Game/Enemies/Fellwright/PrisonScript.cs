@@ -13,10 +13,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Grows around two guardians, and screams when it is hurt. Who destroys it has them on his side.</summary>
+/// <summary>Has grown around two guardians, and screams when it is hurt. Whoever destroys it gets their support.</summary>
 public sealed class PrisonScript : Component
 {
-    private const int FirstCalm = 5, Chances = 10; // it screams at half of the blows
+    private const int FirstCalm = 5, Chances = 10; // afterward, it screams at half of the hits
 
     [NameOf("clip")] private const string Idle = "fellwright_prison_idle", Scream = "fellwright_prison_scream";
 
@@ -24,15 +24,15 @@ public sealed class PrisonScript : Component
     public Template delayedActivationTemplate = null!;
     [NameOf("sound")] public string screamSoundName = "", deathSoundName = "";
 
-    // From the prison: where the squad gathers, and where the two stand until then.
+    // Relative to the prison: where the squad gathers, and where the two prisoners are until then.
     public Vector2 prisonesSquadOffset = new(0, -35), prisonerOffset1 = new(60, -30), prisonerOffset2 = new(-59, -46);
 
     private readonly Accumulator screamAccumulator = new() { total = 1 };
-    private StructureAnimationDeathHandlerBehaviour structureDeath = null!; // from its creation on
+    private StructureAnimationDeathHandlerBehaviour structureDeath = null!;
     private IAudiable screamSound = null!, deathSound = null!;
     private PatrolZoneBehaviourBase? defeatConditionPatrolZone;
 
-    /// <summary>Around what the army has to protect; null if it has nothing of the kind.</summary>
+    /// <summary>The zone around the object that the army has to protect; null if there is none.</summary>
     public PatrolZoneBehaviourBase? GetDefeatCondition()
     {
         if (defeatConditionPatrolZone != null) return defeatConditionPatrolZone;

@@ -3,7 +3,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Each special that the player pays brings him one of the Gaar more. There is a medal for that.</summary>
+/// <summary>Each special that the player buys adds one more Gaar. This counts toward an award.</summary>
 public sealed class GaarBarracksStructureSpecialsController : BarracksStructureSpecialsController
 {
     private IAchievement? recruitGaarsAchievement;

@@ -6,20 +6,20 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Counts the harvesters who make it to its yard, and takes in those who come to its door.</summary>
+/// <summary>Counts the harvesters that reach its yard, and takes in those that come to its door.</summary>
 public class GaarHarvesterHouseStructure : Component
 {
-    /// <summary>Whose harvesters they are.</summary>
+    /// <summary>The owner of the harvesters.</summary>
     [NameOf("player")] public string playerName = "";
 
-    /// <summary>Around both places.</summary>
+    /// <summary>The radius around both places.</summary>
     public float findTargetRange = 50;
     public readonly Accumulator findTargetCooldown = new() { total = 2 * Utils.RATE_FIND_TARGETS_TIME };
 
     public Transform destinationPoint = null!;
     public Transform objectivePoint = null!;
 
-    /// <summary>Where the stage reads how many there were.</summary>
+    /// <summary>The stage reads the number of harvesters here.</summary>
     public ContainerValueEngine counter = new();
     public int currentCount;
 

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Marks a harvester, who counts once for the house to which he brings his load.</summary>
+/// <summary>Marks a harvester. Each one counts once for the house that it brings its load to.</summary>
 public class GaarHarvesterScript : Component, Poolable
 {
     private bool completed;
@@ -12,7 +12,7 @@ public class GaarHarvesterScript : Component, Poolable
 
     public void MarkAsCompleted() => completed = true;
 
-    /// <summary>He is home, and nobody sees him any more.</summary>
+    /// <summary>The harvester is home and disappears.</summary>
     public void EnterHouse() => PoolManager.ReturnToPoolOrDestroy(Object);
 
     public void OnSpawned() { }

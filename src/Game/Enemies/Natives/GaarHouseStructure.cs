@@ -4,14 +4,14 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>A house of the Gaar holds a barrier. When it burns down, its ruin stays and the barrier goes.</summary>
+/// <summary>A house of the Gaar that holds a barrier. When it burns down, its ruin stays and the barrier disappears.</summary>
 public class GaarHouseStructure : Component
 {
     public TargetableBehaviour targetable = null!;
     public GaarHouseStructureModel model = null!;
     public SceneObject? barrier;
 
-    // How it stays in the fog.
+    // How the house looks in the fog.
     [Authored] private FogLastViewConfiguratorScript? _fogLastView;
     [Authored, NameOf("sprite")] private string _deathFogSprite = "";
 

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>What one sees and hears of a house of the Gaar.</summary>
+/// <summary>The look and the sounds of a house of the Gaar.</summary>
 public class GaarHouseStructureModel : Component
 {
     [Authored] private SpriteAnimator _animator = null!;

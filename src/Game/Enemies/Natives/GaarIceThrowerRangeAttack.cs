@@ -6,13 +6,13 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Throws ice, which stuns for a while. Whoever isn't stunned yet comes first.</summary>
+/// <summary>Throws ice that stuns its target for a while. It prefers units that aren't stunned yet.</summary>
 public class GaarIceThrowerRangeAttack : RangeAttackBehaviourWithReloadAndProjectile
 {
     /// <summary>Seconds.</summary>
     private float stunDuration = .5f;
 
-    /// <summary>Only the one who is hit.</summary>
+    /// <summary>Only hits the target itself.</summary>
     private readonly TargetsFilter targetsFilter = new() { movementSpaceType = MovementSpaceType.All, targetType = TargetType.All };
 
     public override void OnConfiguration(Configuration configuration)

@@ -10,7 +10,7 @@ public enum GaarType
     Warrior = 3,
 }
 
-/// <summary>One of the Gaar, whoever he fights for.</summary>
+/// <summary>A Gaar, whichever side it fights for.</summary>
 public class GaarUnitScript : EnemyUnitScript
 {
     public GaarType gaarType;

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The more slavebots stand together, the more shots each of them fires in a burst.</summary>
+/// <summary>The more slavebots are close together, the more shots each of them fires in a burst.</summary>
 public class EnemyPeripheralSlavebotProximityBuffScript : ActionBehaviour, IConfigurationReceiver
 {
     public PeripheralSlavebotRangeAttackBehaviour rangeAttackPeripheral = null!;
@@ -15,16 +15,16 @@ public class EnemyPeripheralSlavebotProximityBuffScript : ActionBehaviour, IConf
     private readonly List<TargetableBehaviour> proximityRobots = [];
     private readonly Range range = new();
 
-    /// <summary>How many others stand near, and the shots of a burst with so many.</summary>
+    /// <summary>The numbers of other slavebots nearby, and the shots in a burst for each number.</summary>
     private readonly float[] robotCants = new float[5], laserCants = new float[5];
-    private TargetableBehaviour myTargetable = null!; // from its creation on
+    private TargetableBehaviour myTargetable = null!;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_ATTACK_1;
 
-    /// <summary>It never takes the unit's time.</summary>
+    /// <summary>This never keeps the unit busy.</summary>
     public override bool Run() => false;
 
-    /// <summary>Their number counts from the next burst on, so there is time until the last one is over.</summary>
+    /// <summary>The number only matters for the next burst, so it is updated while the unit has to reload.</summary>
     public override void RunPassive()
     {
         findSlavebotsCooldown.Increase(Time.Delta);

@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Slams its doors on the ground, several times in a row. Whoever stands around it then shares in the damage of each blow.</summary>
+/// <summary>Slams its doors on the ground several times in a row. The damage of each hit is divided among the units around it.</summary>
 [ClipEvents(nameof(animationAttackName))]
 public class PeripheralAccessControlSpecial : GenericAbilityBase, IConfigurationReceiver
 {
@@ -22,7 +22,7 @@ public class PeripheralAccessControlSpecial : GenericAbilityBase, IConfiguration
     private readonly TargetSearcherParams searcherParams = new();
     private readonly List<TargetableBehaviour> targets = [];
     private int minUnits = 1, loops = 1, currentLoops;
-    private Clip clipStart = null!, clipAttack = null!, clipEnd = null!; // from its creation on
+    private Clip clipStart = null!, clipAttack = null!, clipEnd = null!;
     private IAudiable? attackSound;
     private bool isBlowDue;
 
@@ -42,7 +42,7 @@ public class PeripheralAccessControlSpecial : GenericAbilityBase, IConfiguration
         animator.PlayFromFrame(clipStart, 0);
     }
 
-    /// <summary>The blow lands in the step after its picture.</summary>
+    /// <summary>The hit lands one step after its picture.</summary>
     public override bool Run()
     {
         var runs = base.Run();

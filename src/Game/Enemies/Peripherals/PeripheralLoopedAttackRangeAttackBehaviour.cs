@@ -8,30 +8,30 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Fires in bursts: a clip to begin with, one that repeats for each shot, one to end with. To all others the whole burst is one
-/// attack, and it lasts until its last clip is over.
+/// Fires in bursts. One clip plays at the beginning, one repeats for each shot, and one plays at the end. For everything else, the whole
+/// burst is a single attack that lasts until the last clip is over.
 /// </summary>
 [ClipEvents(nameof(shootAnimName))]
 public class PeripheralLoopedAttackRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
-    /// <summary>Turned to the target.</summary>
+    /// <summary>Turned to face the target.</summary>
     public Sprite botSprite = null!;
     public SpriteAnimator animator = null!;
     [NameOf("clip"), EndAwaited] public string startAttackAnimName = "", shootAnimName = "", endAttackAnimName = "";
 
-    /// <summary>Of a burst. More or fewer count from the next reload on.</summary>
+    /// <summary>The number of shots in a burst. A change applies from the next reload on.</summary>
     [PerUse] public int shots = 1;
 
-    protected Clip startClip = null!, shootClip = null!, endClip = null!; // from its creation on
+    protected Clip startClip = null!, shootClip = null!, endClip = null!;
     [PerUse] protected int shotsToShoot = 3;
 
     private IdleBehaviour? idle;
     private bool isShotDue;
 
-    /// <summary>From its first clip to the end of its last.</summary>
+    /// <summary>True from the beginning of the first clip to the end of the last.</summary>
     protected bool IsBursting { get; private set; }
 
-    /// <summary>The burst goes on by its clips, whatever the clock of the attack says.</summary>
+    /// <summary>The clips decide how long the burst lasts, not the usual cooldown.</summary>
     public override bool Run() => IsBursting && IsAlive || base.Run();
 
     public override void RunPassive()
@@ -113,11 +113,11 @@ public class PeripheralLoopedAttackRangeAttackBehaviour : RangeAttackBehaviourWi
         endClip = SpriteCache.Instance.GetAnimation(endAttackAnimName);
     }
 
-    /// <summary>The shot leaves in the next step, when the picture is there.</summary>
+    /// <summary>The shot is fired in the next step, when its picture is visible.</summary>
     private void OnFrameEvent(SpriteAnimator from, Clip clip, int frame)
     {
         if (!IsBursting || clip != shootClip) return;
-        if (!CanAttackTarget(GetTarget())) LoseTarget(); // the shot still goes where it was
+        if (!CanAttackTarget(GetTarget())) LoseTarget(); // the shot still goes to the target's last position
         isShotDue = true;
     }
 
@@ -131,7 +131,7 @@ public class PeripheralLoopedAttackRangeAttackBehaviour : RangeAttackBehaviourWi
         else animator.PlayFromFrame(endClip, 0);
     }
 
-    /// <summary>While it reloads, nothing else would show it at rest.</summary>
+    /// <summary>Starts the idle clip, because nothing else does while the unit reloads.</summary>
     private void EndBurst()
     {
         StopRunning();

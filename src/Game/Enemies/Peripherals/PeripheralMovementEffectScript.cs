@@ -8,16 +8,16 @@ namespace Quellmarch.Enemies;
 
 public class PeripheralMovementEffectConfiguration
 {
-    /// <summary>From the unit.</summary>
+    /// <summary>Relative to the unit.</summary>
     public Vector3 offset;
 
     public UnitSize size;
 }
 
-/// <summary>The electricity under a Peripheral unit, which becomes a streak while a speed line drives it.</summary>
+/// <summary>The electricity under a Peripheral unit. It becomes a streak while a speed line pushes the unit.</summary>
 public class PeripheralMovementEffectScript : Component
 {
-    // Small, medium, big.
+    // For small, medium and large units.
     private static readonly string[] animations =
         ["peripherals_walk_electricity_small", "peripherals_walk_electricity_medium", "peripherals_walk_electricity_big"];
     private static readonly string[] boostsAnimations =

@@ -9,18 +9,18 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The cannons of the Peripherals' refinery: they spread a burst of rockets over everybody in range.</summary>
+/// <summary>The cannons of the Peripherals' refinery. They spread a burst of rockets over all targets in range.</summary>
 public class PeripheralRefineryCannonRangeAttackScript : GenericTwoCannonRangeAttackScript
 {
     /// <summary>Seconds.</summary>
     public float delayBetweenShots = 0.5f;
 
-    /// <summary>Where each rocket starts.</summary>
+    /// <summary>Shown where each rocket starts.</summary>
     public ProjectileParticleConfiguration projectileStart = new();
 
     private readonly List<TargetableBehaviour> targets = [];
     private int currentTargetIndex;
-    private int authoredBullets; // of both cannons together
+    private int authoredBullets; // for both cannons together
 
     public override float AttackDuration => damageCooldown.cooldown * delayBetweenShots * (bulletsToFire * cannons.Count);
 
@@ -33,7 +33,7 @@ public class PeripheralRefineryCannonRangeAttackScript : GenericTwoCannonRangeAt
         return targets.Count == 0 ? null : targets[0];
     }
 
-    /// <summary>A shot lasts as long as the clip of a cannon and the delays of all.</summary>
+    /// <summary>The attack lasts as long as a cannon's clip plus all delays.</summary>
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
@@ -45,7 +45,7 @@ public class PeripheralRefineryCannonRangeAttackScript : GenericTwoCannonRangeAt
 
     protected override void CustomConfigureDamageCooldown() => damageCooldown.cooldown = AttackClipDuration;
 
-    /// <summary>Each at the next one in turn. If he is gone, it follows the last one.</summary>
+    /// <summary>The rockets are fired at the targets in turn. If the next target is gone, the previous one is used again.</summary>
     protected override void SpawnRocket(Vector3 startOffset)
     {
         if (targets.Count > 0)

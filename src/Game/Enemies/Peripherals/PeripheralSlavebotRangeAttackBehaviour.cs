@@ -3,7 +3,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>A slavebot's burst of lasers. Whoever destroys one that had risen from its wreck gets on with an achievement.</summary>
+/// <summary>A slavebot's burst of lasers. Destroying a slavebot that was revived from a wreck counts toward an award.</summary>
 public class PeripheralSlavebotRangeAttackBehaviour : PeripheralLoopedAttackRangeAttackBehaviour
 {
     private IAchievement? achievement;

@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The push that Peripheral units get from speed lines, up to a highest speed.</summary>
+/// <summary>The push that Peripheral units get from speed lines, up to a maximum speed.</summary>
 public class PeripheralSpeedlineSpeedModifier : SpeedModifier
 {
     private PeripheralMovementEffectScript? movementEffect;
@@ -22,7 +22,7 @@ public class PeripheralSpeedlineSpeedModifier : SpeedModifier
             modifier.Identifier = ModifierIdentifiers.PeripheralSpeedlineSpeed;
         }
         modifier.Configure(effectControllerTemplate, duration);
-        // The unit's speed is measured without the push that it may have already.
+        // Removes the push that the unit may already have, in order to measure its own speed.
         modifier.Reconfigure(1, duration);
         var speed = temporaryMovement.GetSpeed();
         modifier.Reconfigure(speed > 0 ? Math.Min(speedMultiplier, maxSpeed / speed) : speedMultiplier, duration, movementEffect);

@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>What other machines must recognise.</summary>
+/// <summary>The kinds that other machines have to recognize.</summary>
 public enum PeripheralType
 {
     UNKNOWN = 0,
@@ -17,10 +17,10 @@ public class PeripheralUnitMovementEffectConfiguration
     public PeripheralMovementEffectConfiguration movementEffectConfiguration = new();
 }
 
-/// <summary>A machine: an enemy with electricity under it. Only who has that can use speed lines.</summary>
+/// <summary>A machine: an enemy with electricity under it. Without that, it can't use speed lines.</summary>
 public class PeripheralUnitScript : EnemyUnitScript
 {
-    /// <summary>Of the list, only the first entry counts.</summary>
+    /// <summary>Only the first entry is used.</summary>
     public PeripheralUnitMovementEffectConfiguration[] movementEffectConfigurations = [];
     public PeripheralType peripheralType;
 
@@ -36,7 +36,7 @@ public class PeripheralUnitScript : EnemyUnitScript
         CreateMovementEffectConfiguration();
     }
 
-    /// <summary>It lives and is pooled with the unit.</summary>
+    /// <summary>The effect is created once and goes back to the pool with the unit.</summary>
     protected virtual void CreateMovementEffectConfiguration()
     {
         if (movementEffectConfigurations.Length == 0) return;

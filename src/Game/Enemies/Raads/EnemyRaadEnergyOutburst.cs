@@ -9,14 +9,14 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// What a Raad leaves when he dies. The unit goes back to its pool soon after, so whatever lasts longer belongs to an object of its own.
+/// The energy that a Raad releases when he dies. His unit returns to its pool shortly afterward, so lasting effects are separate objects.
 /// </summary>
 public class EnemyRaadEnergyOutburst : Component
 {
     /// <summary>The flash.</summary>
     public ParticleConfigurationAsset? particleAsset;
 
-    /// <summary>Off for those whose death says itself when it is time.</summary>
+    /// <summary>Turned off for units whose death animation starts the outburst itself.</summary>
     public bool doEffectOnDeathEvent = true;
 
     [NameOf("sound")] public string soundName = "";
@@ -24,7 +24,7 @@ public class EnemyRaadEnergyOutburst : Component
     protected HealthBehaviour? health;
     protected TargetableBehaviour? targetable;
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
 
     public virtual void DoEffect()
     {

@@ -3,12 +3,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>A gyrodrome's shield is there at once, and is heard when it falls.</summary>
+/// <summary>A gyrodrome's shield appears immediately, and makes a sound when it goes down.</summary>
 public sealed class EnemyRaadGyrodromeShieldBehaviour : EnemyRaadShieldBehaviour
 {
     [NameOf("sound")] public string offSoundName = "";
 
-    private IAudiable offSound = null!; // from its creation on
+    private IAudiable offSound = null!;
 
     public override void OnStartRunning()
     {

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Counts blows: each takes one point of health, however strong it is.</summary>
+/// <summary>Counts hits: each one takes a single point of health, however strong it is.</summary>
 public sealed class EnemyRaadPortalImpactsHealth : Component
 {
     public HealthBehaviour health = null!;

@@ -5,10 +5,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The shield of a wounded Raad. It stops shots and blasts; whoever stands beside him strikes through it.</summary>
+/// <summary>The shield of a wounded Raad. It stops shots and explosions, but not melee attacks.</summary>
 public abstract class EnemyRaadShieldBehaviour : GenericAbilityBase, IConfigurationReceiver
 {
-    /// <summary>How the shield looks.</summary>
+    /// <summary>The shield's look.</summary>
     public Template? shieldModifierFxTemplate;
 
     private readonly Action<AbsorbRangeTypeDamageModifier> configureShield;
@@ -24,7 +24,7 @@ public abstract class EnemyRaadShieldBehaviour : GenericAbilityBase, IConfigurat
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
 
-    /// <summary>Wounded enough, and no shield on him, whoever gave it.</summary>
+    /// <summary>True if he is wounded enough and has no shield from any source.</summary>
     public override bool AbilityCondition() => cooldown.IsFull() && !shieldOn && !HasShield() && IsWounded();
 
     public override void RunPassive()

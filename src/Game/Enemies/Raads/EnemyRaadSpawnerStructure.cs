@@ -13,9 +13,9 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// A portal of the Raad. It opens when its spawner has somebody to send, charges, lets them out, and closes some time after the last
-/// one. Only an open one can be hurt. Whose death is switched off only closes then, and is whole again before it next opens; the
-/// others go for good, also when they have done their work.
+/// A portal of the Raad. It opens when its spawner has units to send, charges, lets them out, and closes some time after the last one. It
+/// can only be hurt while it is open. If its death is switched off, it only closes when it is destroyed, and is repaired before it opens
+/// again. Otherwise it disappears permanently, also when its work is done.
 /// </summary>
 public sealed class EnemyRaadSpawnerStructure : SpawnerStructure, Stuneable, Poolable, IConfigurationReceiver
 {
@@ -23,25 +23,25 @@ public sealed class EnemyRaadSpawnerStructure : SpawnerStructure, Stuneable, Poo
     [NameOf("clip")] public string animationOpenClip = "", animationChargingLoopClip = "", animationSpawnStartClip = "", animationSpawnLoopClip = "";
     [NameOf("clip")] public string animationCloseClip = "", animationInactiveLoopClip = "";
 
-    /// <summary>Until it may open again.</summary>
+    /// <summary>The time before it can open again.</summary>
     public readonly Accumulator cooldown = new() { total = 5 };
 
-    /// <summary>From its opening until the first one comes out.</summary>
+    /// <summary>The time from opening until the first unit comes out.</summary>
     public readonly Accumulator startSpawnDelay = new() { total = 2 };
 
-    /// <summary>From the last one until it closes.</summary>
+    /// <summary>The time from the last unit until it closes.</summary>
     public readonly Accumulator endSpawnDelay = new() { total = 3 };
 
-    /// <summary>Where they come out.</summary>
+    /// <summary>Where units come out.</summary>
     public Vector3 offsetStartPosition = new(0, -5, 0);
     public ParticleConfigurationAsset? spawnParticleConfiguration;
     [NameOf("sound")] public string appearSoundName = "", openSoundName = "", spawnSoundName = "", closeSoundName = "";
 
-    /// <summary>Whole again as soon as it has closed.</summary>
+    /// <summary>Repairs the portal as soon as it has closed.</summary>
     public bool healOnClose;
 
     private readonly Action<SpriteAnimator, Clip> onCompleted;
-    private IAudiable appearSound = null!, openSound = null!, spawnSound = null!, closeSound = null!; // these from its creation on
+    private IAudiable appearSound = null!, openSound = null!, spawnSound = null!, closeSound = null!;
     private HealthBehaviour? health;
     private TargetableBehaviour? targetable;
     private Spawner? spawner;
@@ -50,32 +50,32 @@ public sealed class EnemyRaadSpawnerStructure : SpawnerStructure, Stuneable, Poo
 
     public EnemyRaadSpawnerStructure() => onCompleted = OnCompleted;
 
-    /// <summary>Somebody has come out since it last opened.</summary>
+    /// <summary>True if someone has come out since it last opened.</summary>
     public bool SpawnedUnit { get; private set; }
 
     public Spawner? GetSpawner() => spawner;
 
-    /// <summary>It has somebody to send, now or soon.</summary>
+    /// <summary>True if it has units to send, now or later.</summary>
     public bool IsSpawning() => spawner != null && (spawner.IsSpawning() || spawner.HasRemainingWaves());
 
     public override bool IsOpening() => animator.IsPlaying(animationOpenClip);
 
     public override bool IsClosing() => animator.IsPlaying(animationCloseClip);
 
-    /// <summary>Whether it goes for good when it falls.</summary>
+    /// <summary>Sets whether it disappears permanently when it is destroyed.</summary>
     public void SetDeathEnabled(bool enabled)
     {
         if (deathAction == null) deathAction = Get<DeathActionScript>();
         if (deathAction != null) deathAction.Enabled = enabled;
     }
 
-    /// <summary>A fallen one first has to become whole.</summary>
+    /// <summary>A destroyed portal has to be repaired first.</summary>
     public override void Open()
     {
         if (inactive && (health == null || health.IsAlive())) SetActive();
     }
 
-    /// <summary>It does so by itself.</summary>
+    /// <summary>Does nothing, because the portal closes by itself.</summary>
     public override void Close() { }
 
     public override void Spawn(SceneObject unit)
@@ -128,7 +128,7 @@ public sealed class EnemyRaadSpawnerStructure : SpawnerStructure, Stuneable, Poo
         closeSound = new AudioHandlerSoundGroup(closeSoundName);
     }
 
-    /// <summary>Not later: whoever brings it may open it in its first step.</summary>
+    /// <summary>This can't be done later, because its creator may open it in the first step.</summary>
     protected override void OnAssembled() => BeginClosed();
 
     protected override void OnPhysicsStep()
@@ -206,7 +206,7 @@ public sealed class EnemyRaadSpawnerStructure : SpawnerStructure, Stuneable, Poo
         (inactive, preSpawn) = (true, false);
         cooldown.Reset();
         startSpawnDelay.Reset();
-        SpawnedUnit = false; // last: who hears that it left the field still asks
+        SpawnedUnit = false; // comes last, because listeners to its removal still read it
     }
 
     private void SetReachable(bool on)

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Where he falls a portal opens, lets out one of several packs and is gone.</summary>
+/// <summary>When he dies, a portal opens, lets out one of several packs and disappears.</summary>
 public sealed class EnemyRaadTachyonEliteEnergyOutburst : EnemyRaadEnergyOutburst, IConfigurationReceiver
 {
     private const char Separator = ',';
@@ -15,13 +15,13 @@ public sealed class EnemyRaadTachyonEliteEnergyOutburst : EnemyRaadEnergyOutburs
     public Template portalTemplate = null!;
     public Template delayedActivationTemplate = null!;
 
-    /// <summary>From his death until the portal begins to open.</summary>
+    /// <summary>The time from his death until the portal starts to open.</summary>
     public float delayToActivatePortal = 1;
 
-    /// <summary>From one of a pack to the next.</summary>
+    /// <summary>The time between two units of a pack.</summary>
     public float spawnDelay = 1;
 
-    /// <summary>Each a list of units, as packs call them, with commas between.</summary>
+    /// <summary>Each entry is a list of units, separated by commas, with the names used in packs.</summary>
     [NotAuthored] public string[] spawnsStrings = [];
 
     private FollowPathBehaviour? followPath;
@@ -36,7 +36,7 @@ public sealed class EnemyRaadTachyonEliteEnergyOutburst : EnemyRaadEnergyOutburs
         if (portal == null) return;
         portal.Transform.Place(Transform.Position with { Z = 0 });
         GiveOwner(portal);
-        // By then his body may live another life, so nothing here asks it.
+        // By the time the portal opens, his object may already be in use again, so everything is read from it now.
         var wave = CreateWave();
         PoolManager.Spawn(delayedActivationTemplate)!.Get<DelayedObjectActivation>()!
             .DelayedActivation(portal, delayToActivatePortal, opening => SendThrough(opening, wave));
@@ -77,7 +77,7 @@ public sealed class EnemyRaadTachyonEliteEnergyOutburst : EnemyRaadEnergyOutburs
         owned.group = targetable.group;
     }
 
-    /// <summary>They go on along his path.</summary>
+    /// <summary>The units continue along his path.</summary>
     private Wave CreateWave()
     {
         var path = followPath != null && followPath.GetNavigator() is SubpathNavigator lane ? lane.GetPathId() : Utils.NO_PATH;

@@ -14,51 +14,51 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Jumps ahead on his way every few seconds, and when he was hurt, to some place around the one whom he shot at last. Under way
-/// nothing can touch him.
+/// Jumps ahead on his way every few seconds. When he was hurt, he jumps to a place around his last target instead. He can't be hurt during
+/// a jump.
 /// </summary>
 [ClipEvents(nameof(teleportOutAnimation))]
 public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     private const int MostTries = 10;
 
-    /// <summary>How far beside the ground a place may lie, in game units.</summary>
+    /// <summary>How far from walkable ground a place can be, in game units.</summary>
     private const float Detour = 20;
 
     /// <summary>How far he jumps on his way.</summary>
     public readonly Interval movementDistance = new(200, 250);
     public readonly Accumulator movementCooldown = new() { total = 8 };
 
-    /// <summary>By up to so much, at random, he is earlier.</summary>
+    /// <summary>The jump can come earlier by a random time up to this value.</summary>
     public float movementRandomCooldown;
 
-    /// <summary>From one jump of the hurt to the next.</summary>
+    /// <summary>The time between two jumps after being hurt.</summary>
     public readonly Accumulator damageCooldown = new() { total = 3 };
 
-    /// <summary>Later he doesn't mind a blow any more.</summary>
+    /// <summary>If he hasn't jumped within this time after a hit, he ignores it.</summary>
     public readonly Accumulator maxDelayAfterDamage = new() { total = 1 };
 
-    /// <summary>Whom he shot at is forgotten after so long without another shot.</summary>
+    /// <summary>His last target is forgotten if he doesn't shoot again within this time.</summary>
     public readonly Accumulator cooldownToLoseTarget = new() { total = 1 };
 
-    /// <summary>How far from that one a jump ends, in parts of his own range.</summary>
+    /// <summary>The distance from the target at the end of a jump, as a share of his own range.</summary>
     public readonly Interval damageSourceDistance = new(0.6f, 0.99f);
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>Left where he was.</summary>
+    /// <summary>Shown where he was before.</summary>
     public ParticleConfigurationAsset? teleportInParticleAsset;
     [NameOf("clip"), EndAwaited] public string teleportOutAnimation = "";
 
-    /// <summary>When he is elsewhere.</summary>
+    /// <summary>Raised in the clip when he is in his new place.</summary>
     [NameOf("frame event")] public string teleportCompleteEvent = "teleport";
 
-    private readonly Untouchable untouchable = new(); // while he jumps
+    private readonly Untouchable untouchable = new(); // only during a jump
     private readonly Action<SpriteAnimator, Clip> onCompleted;
     private readonly Action<SpriteAnimator, Clip, int> onFrameEvent;
     private readonly Action<HealthBehaviour, DamageData> onDamage;
 
-    private Clip clip = null!; // these from its creation on
+    private Clip clip = null!;
     private TargetableBehaviour targetable = null!;
     private HealthBehaviour health = null!;
     private NavMovementBehaviour? movement;
@@ -94,7 +94,7 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
         if (untouchable.IsOn)
         {
             if (animator.IsPlaying(clip)) return true;
-            StopRunning(); // another clip took over, so nobody will tell of its end
+            StopRunning(); // a different clip has replaced this one, so its end will never be reported
             return false;
         }
         if (!IsAnswerDue() || !FindPlaceAroundTarget(out var place))
@@ -130,7 +130,7 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
             movementDistance.a = ahead.GetFloat("minDistance", movementDistance.a);
             movementDistance.b = ahead.GetFloat("maxDistance", movementDistance.b);
             movementCooldown.Reset();
-            movementCooldown.Increase(Rng.Range(0f, 1f) * movementCooldown.total); // who comes together doesn't jump together
+            movementCooldown.Increase(Rng.Range(0f, 1f) * movementCooldown.total); // so that units that arrive together don't all jump at the same time
         }
         if (block.GetConfiguration("damaged", null) is not { } hurt) return;
         damageCooldown.total = hurt.GetFloat("cooldown", damageCooldown.total);
@@ -191,7 +191,7 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
         return false;
     }
 
-    /// <summary>Behind a closed barrier he would be cut off.</summary>
+    /// <summary>He can't jump behind a closed barrier, because he would be cut off there.</summary>
     private bool IsReachable(Vector2 place) => SceneGround.Current.AreJoined(Place, place, NavMeshAreaMasks.Walkable);
 
     private void Jump(Vector2 to)

@@ -2,5 +2,5 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>One of the Raad.</summary>
+/// <summary>A unit of the Raad.</summary>
 public class RaadUnitScript : EnemyUnitScript { }

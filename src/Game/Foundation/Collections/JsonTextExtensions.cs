@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Reads JSON texts of the game: comments and trailing commas are welcome, numbers never follow the device's culture.</summary>
+/// <summary>Reads JSON texts. Comments and trailing commas are allowed, and numbers don't depend on the device's culture.</summary>
 public static class JsonTextExtensions
 {
     private static readonly JsonDocumentOptions DocumentOptions = new()

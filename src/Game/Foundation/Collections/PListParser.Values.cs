@@ -5,7 +5,7 @@ namespace Quellmarch.Foundation;
 
 public sealed partial class PListParser
 {
-    /// <summary>A dictionary of a property list; its keys come in the order of the document.</summary>
+    /// <summary>A dictionary of a property list. Its keys keep the order of the document.</summary>
     public sealed class PListDict
     {
         private readonly Dictionary<string, PListValue> data = [];
@@ -42,7 +42,7 @@ public sealed partial class PListParser
         }
     }
 
-    /// <summary>A text, a dictionary, or nothing when the element was empty.</summary>
+    /// <summary>A text, a dictionary, or nothing if the element was empty.</summary>
     public sealed class PListValue
     {
         private readonly object? value;

@@ -5,8 +5,8 @@ using Quellmarch.Engine;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// Reads the property lists that name sprite sheets and clips: nested dictionaries of texts, integers and floats.
-/// Every scalar stays text until somebody asks for a number.
+/// Reads the property lists that describe sprite sheets and clips: nested dictionaries of texts, integers and floats. Every value
+/// stays text until its number is needed.
 /// </summary>
 public sealed partial class PListParser
 {
@@ -31,7 +31,7 @@ public sealed partial class PListParser
             Read(reader);
     }
 
-    /// <summary>The outermost dictionary; null when the text holds none.</summary>
+    /// <summary>The outermost dictionary, or null if the text has none.</summary>
     public PListDict? GetPList() => values.Count > 0 ? values[0] : null;
 
     private void Read(XmlReader reader)
@@ -59,7 +59,7 @@ public sealed partial class PListParser
     private static bool IsKnown(string name) =>
         name is PLIST_KEY or DICT_KEY or KEY_KEY or STRING_KEY or INTEGER_KEY or FLOAT_KEY;
 
-    /// <summary>Takes the pending key along, so that the entries after it keep theirs.</summary>
+    /// <summary>Skips an element together with its key, so that the following entries keep their own.</summary>
     private void SkipElement(XmlReader reader)
     {
         Log.Warning("PListParser: Found unhandled key: " + reader.LocalName);

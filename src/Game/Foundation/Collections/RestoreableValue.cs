@@ -2,14 +2,14 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Changes a value for a while and puts the earlier one back.</summary>
+/// <summary>Changes a value for a while and then restores the earlier one.</summary>
 public interface RestoreableValue<T>
 {
     void Set(T value);
     void RestorePrevious();
 }
 
-/// <summary>Restores the value it was made with, whatever was set since.</summary>
+/// <summary>Restores the original value, no matter how often it was set in between.</summary>
 public class RestoreableValueDelegate<T> : RestoreableValue<T>
 {
     private readonly T t;
@@ -26,7 +26,7 @@ public class RestoreableValueDelegate<T> : RestoreableValue<T>
     public virtual void RestorePrevious() => setter(t);
 }
 
-/// <summary>Restores step by step what each <see cref="Set"/> replaced.</summary>
+/// <summary>Undoes the calls of <see cref="Set"/> one by one, the last one first.</summary>
 public class RestoreableStackValueDelegate<T>(Func<T> getter, Action<T> setter) : RestoreableValue<T>
 {
     private readonly Stack<T> stackedValue = [];
@@ -43,12 +43,12 @@ public class RestoreableStackValueDelegate<T>(Func<T> getter, Action<T> setter) 
     }
 }
 
-/// <summary>Switches a component and later back to what it was before the last switch.</summary>
+/// <summary>Enables or disables a component, and can undo the last switch.</summary>
 public class ComponentState
 {
     private bool previousValue;
 
-    /// <summary>To be set before use.</summary>
+    /// <summary>Has to be set before use.</summary>
     public Component Component { get; set; } = null!;
 
     public void SetEnabled(bool enabled)

@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>Membership of a quad tree. Whoever moves an item must call <see cref="UpdateBounds"/>.</summary>
+/// <summary>Members of a quad tree. When an item moves, <see cref="UpdateBounds"/> must be called.</summary>
 public interface IQuadTree<in T>
 {
     void Add(T item);

@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>A pair of bounds for random delays, speed bands and interpolation; <c>a</c> may lie above <c>b</c>.</summary>
+/// <summary>Two bounds for random delays, speed ranges and interpolation; <c>a</c> can be larger than <c>b</c>.</summary>
 public class Interval
 {
     public float a;
@@ -14,7 +14,7 @@ public class Interval
         this.b = b;
     }
 
-    /// <summary>The value at <paramref name="t"/>, held at the bounds outside 0 to 1.</summary>
+    /// <summary>The value at <paramref name="t"/>. Outside 0 to 1 it stays at the bounds.</summary>
     public float Lerp(float t)
     {
         if (t < 0) return a;
@@ -22,7 +22,7 @@ public class Interval
         return a + (b - a) * t;
     }
 
-    /// <summary>Where a value lies between the bounds; not clamped, and not a finite number when they are equal.</summary>
+    /// <summary>The position of a value between the bounds. It isn't clamped, and isn't a finite number if the bounds are equal.</summary>
     public float GetFactor(float value) => (value - a) / (b - a);
 
     public bool NonZero() => a != 0 || b != 0;

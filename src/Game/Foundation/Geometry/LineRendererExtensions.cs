@@ -8,7 +8,7 @@ public static class LineRendererExtensions
     // Behind the units and in front of the ground.
     private const float lineDepth = 200;
 
-    /// <summary>Leads the line through these points.</summary>
+    /// <summary>Draws the line through these points.</summary>
     public static void SetVectorList(this LineRenderer lineRenderer, List<Vector2> path)
     {
         lineRenderer.Count = path.Count;

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Moves an object straight to a place, faster and faster if it is told to.</summary>
+/// <summary>Moves an object straight to a place, optionally with acceleration.</summary>
 public class LinearMovement
 {
     private Vector2 destination;
@@ -22,7 +22,7 @@ public class LinearMovement
 
     public void SetDestination(Vector2 destination) => this.destination = destination;
 
-    /// <summary>Whether it is there.</summary>
+    /// <summary>Returns whether the object has arrived.</summary>
     public bool Update(float deltaTime)
     {
         if (DestinationReached || transform == null) return DestinationReached;

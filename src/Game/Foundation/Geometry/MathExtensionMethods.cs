@@ -5,14 +5,14 @@ namespace Quellmarch.Foundation;
 /// <summary>Box tests on the ground plane, without depth.</summary>
 public static class MathExtensionMethods
 {
-    /// <summary>Strictly inside: a box that touches the outer one's edge is not contained.</summary>
+    /// <summary>Whether the inner box is strictly inside: one that touches the outer edge isn't contained.</summary>
     public static bool Contains(in Bounds outer, in Bounds inner)
     {
         var (outerMin, outerMax, innerMin, innerMax) = (outer.Min, outer.Max, inner.Min, inner.Max);
         return innerMin.X > outerMin.X && innerMin.Y > outerMin.Y && innerMax.X < outerMax.X && innerMax.Y < outerMax.Y;
     }
 
-    /// <summary>Touching counts.</summary>
+    /// <summary>Boxes that only touch count as intersecting.</summary>
     public static bool Intersects(in Bounds a, in Bounds b)
     {
         var (aMin, aMax, bMin, bMax) = (a.Min, a.Max, b.Min, b.Max);

@@ -7,7 +7,7 @@ namespace Quellmarch.Foundation;
 
 public static class MeshUtils
 {
-    /// <summary>Fills a polygon whose edges don't cross, in the world's coordinates.</summary>
+    /// <summary>Makes a filled mesh from a polygon in world coordinates. Its edges must not cross.</summary>
     public static Mesh CreateMeshFromCollider(PolygonCollider collider)
     {
         var corners = collider.GetWorldPoints();
@@ -18,7 +18,7 @@ public static class MeshUtils
         if (SignedArea(corners) < 0) left.Reverse();
         while (left.Count > 2)
         {
-            var ear = Math.Max(0, FindEar(corners, left)); // without one, the rest has no area
+            var ear = Math.Max(0, FindEar(corners, left)); // if there is none, the rest has no area
             mesh.AddTriangle(left[(ear + left.Count - 1) % left.Count], left[ear], left[(ear + 1) % left.Count]);
             left.RemoveAt(ear);
         }
@@ -26,7 +26,7 @@ public static class MeshUtils
         return mesh;
     }
 
-    /// <summary>A corner that can be cut off: it points outwards and no other lies in its triangle.</summary>
+    /// <summary>Finds a corner that can be cut off: it points outward and its triangle contains no other corner.</summary>
     private static int FindEar(Vector2[] corners, List<int> left)
     {
         for (var i = 0; i < left.Count; i++)

@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Finds the cheapest path through any graph of nodes that know their neighbours. Units don't walk by it: they have the ground's paths.</summary>
+/// <summary>
+/// Finds the cheapest path through any graph whose nodes know their neighbors. Units don't use it: they walk the paths of the ground.
+/// </summary>
 public static class PathFind
 {
     public interface IHasNeighbours<out N>
@@ -10,7 +12,7 @@ public static class PathFind
         IEnumerable<N> Neighbours { get; }
     }
 
-    /// <summary>A chain of steps that shares its beginning with others. Enumerating it goes from the last step back to the start.</summary>
+    /// <summary>A chain of steps that can share its beginning with others. Enumerating it goes from the last step back to the start.</summary>
     public sealed class Path<Node>(Node lastStep, Path<Node>? previousSteps = null, double totalCost = 0) : IEnumerable<Node>
     {
         public Node LastStep { get; } = lastStep;
@@ -27,7 +29,7 @@ public static class PathFind
         IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
     }
 
-    /// <summary>Lowest priority first; equal ones in the order in which they came.</summary>
+    /// <summary>Returns the lowest priority first, and equal ones in the order in which they were added.</summary>
     public sealed class PriorityQueue<P, V> where P : notnull
     {
         private readonly SortedDictionary<P, Queue<V>> list = [];
@@ -49,7 +51,7 @@ public static class PathFind
         }
     }
 
-    /// <summary>The cheapest path, if the estimate never exceeds what is really left to go; null when there is none.</summary>
+    /// <summary>The cheapest path, provided that the estimate never exceeds the real remaining cost. Null if there is no path.</summary>
     public static Path<Node>? FindPath<Node>(Node start, Node destination, Func<Node, Node, double> distance, Func<Node, double> estimate)
         where Node : IHasNeighbours<Node>
     {

@@ -4,7 +4,10 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>The corners of a polygon in the world. The angle and scale of the polygon's own object count, those of its parents don't.</summary>
+/// <summary>
+/// The corners of a polygon in the world. They include the rotation and scale of the polygon's own object, but not those of its
+/// parents.
+/// </summary>
 public static class PolygonCollider2DExtension
 {
     public static Vector2[] GetWorldPoints(this PolygonCollider polygon) => [.. polygon.Points.Select(polygon.GetWorldPoint)];

@@ -6,10 +6,10 @@ using static Quellmarch.Foundation.MathExtensionMethods;
 
 namespace Quellmarch.Foundation;
 
-// All queries hand out candidates: the items of every node that the area touches. Only GetItems tests their own boxes.
+// All queries return candidates: the items of every node that the area touches. Only GetItems also tests the items' own boxes.
 public partial class QuadTree<T>
 {
-    /// <summary>Shows the candidates of an area to the callback until it returns true; returns whether it did. Allocates nothing.</summary>
+    /// <summary>Passes the candidates of an area to the callback until it returns true. Returns whether it did. Allocates nothing.</summary>
     public bool ProcessItems(Bounds area, Func<T, bool> func) => Process(root, area, func);
 
     /// <summary>The items whose boxes touch the area.</summary>
@@ -20,10 +20,10 @@ public partial class QuadTree<T>
         return [.. found];
     }
 
-    /// <summary>Walks the candidates of an area without allocating.</summary>
+    /// <summary>Enumerates the candidates of an area without allocating.</summary>
     public QuadTreeEnumerator Enumerator(Bounds bounds) => new(this, bounds);
 
-    /// <summary>Adds the boxes of all nodes that aren't split: to see how the tree divides its ground.</summary>
+    /// <summary>Adds the boxes of all nodes that aren't split. They show how the tree divides its area.</summary>
     public void GetCells(List<Bounds> cells) => CollectCells(root, cells);
 
     private static void CollectCells(QuadTreeNode node, List<Bounds> cells)
@@ -87,7 +87,7 @@ public partial class QuadTree<T>
         foreach (var child in node.children) CollectAll(child, found);
     }
 
-    /// <summary>Depth first; nodes wholly inside the area are walked without further tests.</summary>
+    /// <summary>Goes depth first. Nodes that are completely inside the area aren't tested any further.</summary>
     public struct QuadTreeEnumerator : IEnumerator<T>
     {
         private readonly QuadTree<T> quadtree;
@@ -96,7 +96,7 @@ public partial class QuadTree<T>
         private int currentItemIndex;
         private int currentLevel;
         private ChildIndices currentChildIndex;
-        private int insideFromLevel; // below this level nothing is tested
+        private int insideFromLevel; // nothing is tested below this level
 
         internal QuadTreeEnumerator(QuadTree<T> quadtree, in Bounds bounds)
         {

@@ -4,12 +4,12 @@ using static Quellmarch.Foundation.MathExtensionMethods;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// Finds things near a place without looking at all of them. An item lies in the deepest node that strictly contains its
-/// box; one that isn't strictly inside the root is remembered but not found. Don't change the tree while walking it.
+/// Finds items near a place without checking all of them. An item is stored in the deepest node that strictly contains its box. One
+/// that isn't strictly inside the root is remembered but not found. Don't change the tree while enumerating it.
 /// </summary>
 public partial class QuadTree<T> : IQuadTree<T> where T : class
 {
-    /// <summary>Nodes exist at the levels 0 to 9.</summary>
+    /// <summary>Nodes have the levels 0 to 9.</summary>
     public const int MAX_QUADTREE_LEVELS = 10;
 
     private readonly Stack<QuadTreeItem> spareItems = [];
@@ -17,10 +17,10 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
     private readonly Func<T, Bounds> boundsDelegate;
     private readonly QuadTreeNode root;
 
-    /// <summary>A node with more items than this splits, one with no more collapses. To be set before the first item comes.</summary>
+    /// <summary>A node with more items than this splits; otherwise it collapses. Has to be set before the first item is added.</summary>
     public int MINSPLITSIZE = 5;
 
-    /// <summary>Only what lies inside is found.</summary>
+    /// <summary>Only items inside these bounds are found.</summary>
     public Bounds Bounds => root.bounds;
 
     public QuadTree(Func<T, Bounds> positionDelegate, Bounds bounds)
@@ -29,7 +29,7 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
         root = new QuadTreeNode(null, bounds, 0);
     }
 
-    /// <summary>Adds an item; one that is already placed stays where it is.</summary>
+    /// <summary>Adds an item. If it is already in the tree, nothing changes.</summary>
     public void Add(T item)
     {
         if (!allItems.TryGetValue(item, out var record))
@@ -55,7 +55,7 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
         }
     }
 
-    /// <summary>Reads the item's box anew and moves it to the node where it now belongs.</summary>
+    /// <summary>Reads the item's current box and moves it to the right node.</summary>
     public void UpdateBounds(T item)
     {
         if (!allItems.TryGetValue(item, out var record)) return;
@@ -95,7 +95,7 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
         return true;
     }
 
-    // Counts the item in the receiving node only: the callers count the nodes above, or they have counted it already.
+    // Counts the item in the receiving node only. The callers count it in the nodes above, or have already done so.
     private static void InnerAdd(QuadTreeNode node, QuadTreeItem item)
     {
         item.parent?.items.Remove(item);
@@ -113,7 +113,7 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
         return false;
     }
 
-    // From the root an item moves out of the tree; it stays known and is placed again once its box fits.
+    // An item that doesn't fit into the root leaves the tree. It is still remembered, and placed again as soon as its box fits.
     private void MoveUp(QuadTreeItem item)
     {
         var node = item.parent!;
@@ -137,14 +137,14 @@ public partial class QuadTree<T> : IQuadTree<T> where T : class
     {
         public QuadTreeNode? parent;
         public Bounds bounds;
-        public T value = default!; // an item that was removed serves the next one
+        public T value = default!; // reused for the next item after a removal
     }
 
     private sealed class QuadTreeNode(QuadTreeNode? parent, Bounds bounds, int level)
     {
         public readonly QuadTreeNode? parent = parent;
         public QuadTreeNode[]? children;
-        public QuadTreeNode[]? spareChildren; // empty ones of an earlier split: units that wander split and collapse all the time
+        public QuadTreeNode[]? spareChildren; // empty children of an earlier split, because moving units make nodes split and collapse all the time
         public readonly List<QuadTreeItem> items = [];
         public readonly Bounds bounds = bounds;
         public int itemCount; // of the whole subtree

@@ -9,13 +9,13 @@ public static class RangeExtensions
 
 public static class RandomExtensions
 {
-    /// <summary>A distance of the band, both ends included.</summary>
+    /// <summary>A random distance within the range, including both ends.</summary>
     public static float Range(this Range range) => range.Random();
 }
 
 public static class IntervalExtensions
 {
-    /// <summary>A number between the bounds, both included. Equal bounds draw nothing.</summary>
+    /// <summary>A random number between the bounds, including both. Equal bounds don't use up a random number.</summary>
     public static float Random(this Interval interval) =>
         interval.a == interval.b ? interval.a : Rng.Range(interval.a, interval.b);
 }

@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>A minimum and a maximum distance, mostly the band in which an attack or ability reaches.</summary>
+/// <summary>A minimum and a maximum distance, usually the reach of an attack or ability.</summary>
 public class Range
 {
     public float minRange;

@@ -1,18 +1,18 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>The accuracy that applies below a distance.</summary>
+/// <summary>The accuracy for distances below a limit.</summary>
 public class RangeAccuracy
 {
     public float range;
     public float accuracy;
 }
 
-/// <summary>A step table from distance to accuracy; entries stand in ascending order of their bound.</summary>
+/// <summary>Maps distances to accuracies in steps. The entries are sorted by distance.</summary>
 public class RangeIntervals
 {
     public List<RangeAccuracy> ranges = [];
 
-    /// <summary>The first entry whose bound lies above the distance, else the last; null for an empty table.</summary>
+    /// <summary>The first entry whose limit is above the distance, otherwise the last one. Null if the table is empty.</summary>
     public RangeAccuracy? GetAccuracy(float distance)
     {
         foreach (var entry in ranges)

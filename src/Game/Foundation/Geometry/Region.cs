@@ -2,9 +2,9 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>A place that stage scripts name: whoever comes near its object is in it.</summary>
+/// <summary>A place with a name for stage scripts. Any unit close enough to its object is inside.</summary>
 public sealed class Region : Component
 {
-    /// <summary>How far it reaches on the ground.</summary>
+    /// <summary>The radius on the ground.</summary>
     public float range = 100;
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Quellmarch.Foundation;
 
-// Angles in degrees: 0 right, 90 up, counter-clockwise.
+// Angles in degrees: 0 is right, 90 is up, counter-clockwise.
 public static partial class Utils
 {
-    /// <summary>The shortest way from one angle to another, above −180 and up to 180.</summary>
+    /// <summary>The shortest turn from one angle to another, more than −180 and up to 180.</summary>
     public static float DeltaAngle(float from, float to)
     {
         var d = to - from;
@@ -13,7 +13,7 @@ public static partial class Utils
         return d > 180 ? d - 360 : d;
     }
 
-    /// <summary>The signed difference of two angles that lie within −180 and 180; others are corrected by one turn only.</summary>
+    /// <summary>The signed difference between two angles from −180 to 180. Larger angles are only corrected by one full turn.</summary>
     public static float MinimumAngle(float a, float b)
     {
         var d = b - a;
@@ -30,8 +30,8 @@ public static partial class Utils
     }
 
     /// <summary>
-    /// Whether an angle lies in the arc that starts at the minimum and runs counter-clockwise over the shortest
-    /// difference to the maximum, whichever side that lies on. Ends count.
+    /// Whether an angle is within the arc between minimum and maximum, including both. The arc always follows the shorter way between
+    /// the two.
     /// </summary>
     public static bool IsAngleBetween(float angle, float minAngle, float maxAngle)
     {
@@ -39,15 +39,15 @@ public static partial class Utils
         return Math.Abs(DeltaAngle(angle, minAngle + half)) <= half + EPSILON_ANGLE;
     }
 
-    /// <summary>Whether an angle is within a difference of another.</summary>
+    /// <summary>Whether two angles differ by at most this much.</summary>
     public static bool IsAngleBetweenDiff(float angle, float targetAngle, float angleDiff) =>
         Math.Abs(DeltaAngle(angle, targetAngle)) <= Math.Abs(angleDiff);
 
-    /// <summary>Whether p1, seen from p0, lies in the cone around the current angle; the interval is the cone's whole width.</summary>
+    /// <summary>Whether p1, seen from p0, is inside the cone around the current angle. The interval is the full width of the cone.</summary>
     public static bool IsTargetInFireAngle(Vector2 p0, Vector2 p1, float currentAngle, float angleInterval) =>
         IsAngleBetweenDiff(DirectionAngle(p1 - p0), currentAngle, angleInterval * 0.5f);
 
-    /// <summary>Picks the variant for a direction from those drawn between pointing down (first) and up (last).</summary>
+    /// <summary>Picks the variant for a direction. The first one is drawn pointing down, the last one up.</summary>
     public static T GetAttackAnimation<T>(float angle, bool flipX, T[] objects)
     {
         var fromBelow = (angle < -90 ? angle + 360 : angle) + 90;
@@ -56,7 +56,7 @@ public static partial class Utils
         return objects[Math.Clamp(index, 0, objects.Length - 1)];
     }
 
-    /// <summary>The same; directions to the left share the variants of the right, and the caller flips the sprite.</summary>
+    /// <summary>Picks the variant for a direction. Directions to the left use the same variants as the right; the caller flips the sprite.</summary>
     public static T GetAttackAnimation<T>(float angle, T[] objects) => GetAttackAnimation(angle, angle is > 90 or < -90, objects);
 
     /// <inheritdoc cref="GetAttackAnimation{T}(float, T[])"/>

@@ -3,17 +3,20 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-// Distances on the tilted ground, and places at a distance. Offsets returned here are as shown, with the 0.75 in them.
+// Distances on the tilted ground, and places at a distance. The offsets returned here are screen offsets, so they already include the factor 0.75.
 public static partial class Utils
 {
-    /// <summary>Whether a position lies in the ellipse of a range, its edge included.</summary>
+    /// <summary>Whether a position is inside the ellipse of a range, including its edge.</summary>
     public static bool IsInRange(Vector2 centre, Vector2 position, float range) => DistancePerspectiveSqr(centre, position) <= range * range;
 
-    /// <summary>Outside the ellipse of the minimum (its edge included) and inside that of the maximum. A minimum of 0 excludes nothing.</summary>
+    /// <summary>
+    /// Whether a position is outside the minimum ellipse (including its edge) and inside the maximum one. A minimum of 0 excludes
+    /// nothing.
+    /// </summary>
     public static bool IsInRange(Vector2 centre, Vector2 position, float minRange, float maxRange) =>
         !(minRange > 0 && IsInRange(centre, position, minRange)) && IsInRange(centre, position, maxRange);
 
-    /// <summary>Squared distance on the ground between two shown positions.</summary>
+    /// <summary>The squared distance on the ground between two positions on the screen.</summary>
     public static float DistancePerspectiveSqr(Vector2 a, Vector2 b)
     {
         var dx = a.X - b.X;
@@ -21,15 +24,15 @@ public static partial class Utils
         return dx * dx + dy * dy;
     }
 
-    /// <summary>The box around the ellipse of a range: what to ask a quad tree for.</summary>
+    /// <summary>The box around the ellipse of a range, for queries of a quad tree.</summary>
     public static Bounds BoundsFromRange(Vector2 centre, float range) =>
         new(new Vector3(centre, 0), new Vector3(2 * range, 2 * range * RANGE_MULTIPLIER, 0));
 
-    /// <summary>Appends points at even angles around 0, clockwise from the top.</summary>
+    /// <summary>Adds evenly spaced points on a circle around 0, clockwise from the top.</summary>
     public static void GetPointsInCircle(float radius, int pointsNumber, List<Vector2> list, float angleOffset = 0) =>
         GetPointsInCircle(radius, radius, pointsNumber, list, angleOffset);
 
-    /// <summary>The same with a random radius for each point.</summary>
+    /// <summary>Adds points at even angles around 0, each at a random distance.</summary>
     public static void GetPointsInCircle(float minRadius, float maxRadius, int pointsNumber, List<Vector2> list, float angleOffset = 0)
     {
         for (var i = 0; i < pointsNumber; i++)
@@ -56,8 +59,8 @@ public static partial class Utils
         new Vector2(distance, 0).Rotate(float.DegreesToRadians(angle)).RoundCoordinates().ApplyGamePerspective();
 
     /// <summary>
-    /// Appends places spread around 0. They are squashed twice, to 0.5625 of their height: the distances that callers
-    /// give are chosen for that.
+    /// Adds random places around 0. They are squashed twice, to 0.5625 of their height; the distances that callers use are chosen for
+    /// that.
     /// </summary>
     public static void RandomizePositionsInCircle(int elementCount, Range separationRange, Range randomAngleRange, List<Vector2> positions)
     {

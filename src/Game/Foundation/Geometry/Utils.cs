@@ -4,22 +4,22 @@ using Quellmarch.Engine;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// What the whole game agrees on: constants, and the geometry of the tilted battlefield. The ground is seen at a slant,
-/// so a circle of radius r is drawn as an ellipse r wide and 0.75 r high; every distance and range goes through here.
+/// Constants for the whole game, and the geometry of the tilted battlefield. The ground is seen at an angle, so a circle of radius r
+/// is drawn as an ellipse r wide and 0.75 r high. Every distance and range is calculated here.
 /// </summary>
 public static partial class Utils
 {
-    /// <summary>Vertical scale of the tilted view.</summary>
+    /// <summary>The vertical scale of the tilted view.</summary>
     public const float RANGE_MULTIPLIER = 0.75f;
 
-    /// <summary>Tilts a flat circle so that it shows as the 0.75 ellipse.</summary>
+    /// <summary>Tilts a flat circle so that it appears as the 0.75 ellipse.</summary>
     public static readonly Quaternion RANGE_QUATERNION = Quaternion.CreateFromAxisAngle(-Vector3.UnitX, MathF.Acos(RANGE_MULTIPLIER));
     public static readonly Vector3 RANGE_VECTOR_UP = Vector3.Transform(Vector3.UnitZ, RANGE_QUATERNION);
 
     public const float FRAMES_PER_SECOND = 30;
     public const float FRAMES_TO_SECONDS = 1 / FRAMES_PER_SECOND;
 
-    /// <summary>A range times this is the scale of the range indicator's sprite.</summary>
+    /// <summary>Multiplied by a range, this is the scale of the range indicator's sprite.</summary>
     public const float RANGE_TO_RANGE_INDICATOR_SCALE = 1f / 161;
 
     public static readonly Color ENERGY_COLOR = Color.White;
@@ -28,14 +28,14 @@ public static partial class Utils
     public static readonly Color BUTTON_COST_ENABLED_COLOR = Color.White;
     public static readonly Color BUTTON_COST_DISABLED_COLOR = Color.FromHex(0xFFBCB2);
 
-    // Seconds.
+    // In seconds.
     public const float HUD_HIDE_DURATION = 0.15f;
     public const float HUD_SHOW_DURATION = 0.5f;
     public const float DEFAULT_CINEMATIC_FADE_TIME = 1;
     public const float RATE_MODIFIER_TIME = 0.1f;
     public const float RATE_DAMAGE_TIME = 0.1f;
     public const float RATE_HEAL_TIME = 0.1f;
-    /// <summary>Period of target searches. The debug panel changes it; components take it over when they are made.</summary>
+    /// <summary>The seconds between two target searches. The debug panel changes it; components copy it when they are created.</summary>
     public static float RATE_FIND_TARGETS_TIME;
     public const float RATE_FIND_AREADAMAGE_TARGETS_TIME = 0.5f;
     public const float RATE_LOSE_TARGET_TIME = 0.25f;
@@ -47,7 +47,7 @@ public static partial class Utils
     /// <summary>Added to a squad's attack range while it chases a priority target. The debug panel changes it.</summary>
     public static float PRIORITY_TARGET_CHASE_RANGE_INCREMENT;
 
-    /// <summary>From this height on a unit or point is in the air.</summary>
+    /// <summary>Units and points at this height or above are in the air.</summary>
     public const float FLYING_UNITS_HEIGHT = 40;
 
     public const float EPSILON_ANGLE = 0.01f;
@@ -61,7 +61,7 @@ public static partial class Utils
     public const int NO_SUBPATH = -1;
     public const string? NO_PATROL_ZONE = null;
 
-    /// <summary>Levels in the price table of a tower special.</summary>
+    /// <summary>The number of levels in the price table of a tower special.</summary>
     public const int UPGRADES_MAX_VALUES = 5;
 
     public static readonly Vector2 LeftDirection = -Vector2.UnitX;
@@ -75,7 +75,7 @@ public static partial class Utils
 
     public static bool EqualsWithEpsilon(float a, float b, float epsilon) => Math.Abs(b - a) < epsilon;
 
-    /// <summary>True with the given chance, a fraction from 0 (never) to 1 (always).</summary>
+    /// <summary>Returns true with this probability: 0 is never, 1 is always.</summary>
     public static bool RandomWithPercentage(float percentage) => percentage >= 1 || Rng.Value < percentage;
 
     private static void Reset()

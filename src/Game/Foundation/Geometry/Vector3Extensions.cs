@@ -6,20 +6,20 @@ public static class Vector3Extensions
 {
     public static Vector2 ToVector2(this Vector3 v) => new(v.X, v.Y);
 
-    /// <summary>The new place with the old depth.</summary>
+    /// <summary>The new position with the old depth.</summary>
     public static Vector3 SetFromVector2(this Vector3 v, Vector2 u) => new(u, v.Z);
 
-    /// <summary>Where something at the height z is seen.</summary>
+    /// <summary>The position on the screen of something at the height z.</summary>
     public static Vector2 ProjectFrom3d(this Vector3 v) => new(v.X, v.Y + v.Z);
 
     public static Vector3 SetZ(this Vector3 v, float z) => new(v.X, v.Y, z);
 
-    /// <summary>To whole numbers, halves to the even one.</summary>
+    /// <summary>Rounds to whole numbers, halves to the even one.</summary>
     public static Vector3 RoundCoordinates(this Vector3 v) => new(MathF.Round(v.X), MathF.Round(v.Y), MathF.Round(v.Z));
 
-    /// <summary>Shortened to a length, if it is longer.</summary>
+    /// <summary>The vector, shortened to this length if it is longer.</summary>
     public static Vector3 Limited(this Vector3 v, float length) => v.LengthSquared() > length * length ? Vector3.Normalize(v) * length : v;
 
-    /// <summary>Of length 1; 0 stays 0.</summary>
+    /// <summary>The vector with length 1; a zero vector stays zero.</summary>
     public static Vector3 Normalized(this Vector3 v) => v == Vector3.Zero ? v : Vector3.Normalize(v);
 }

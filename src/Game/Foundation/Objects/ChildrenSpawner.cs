@@ -2,16 +2,16 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>How a menu view makes one of its children.</summary>
+/// <summary>Describes how a menu view creates one of its children.</summary>
 public class ChildrenSpawner
 {
     public Transform? parent;
     public Template? childTemplate;
 
-    /// <summary>The child stands at the template's place in the world, not at that place from its parent.</summary>
+    /// <summary>Places the child at the template's world position instead of the same position relative to its parent.</summary>
     public bool worldPositionStays;
 
-    /// <summary>Null when the parent or the template is missing.</summary>
+    /// <summary>Null if the parent or the template is missing.</summary>
     public SceneObject? SpawnChild()
     {
         if (childTemplate == null || parent == null) return null;

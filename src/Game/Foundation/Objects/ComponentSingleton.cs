@@ -2,13 +2,16 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>A component that exists once in a scene and is found through <see cref="Instance"/>. A second one stays unregistered.</summary>
+/// <summary>A component that exists once in a scene, available as <see cref="Instance"/>. A second one isn't registered.</summary>
 public abstract class ComponentSingleton<T> : Component where T : ComponentSingleton<T>
 {
-    // A destroyed instance equals null, so one that died with its scene makes room by itself.
+    // A destroyed instance equals null, so an instance that was destroyed with its scene doesn't block the next one.
     private static T? m_Instance;
 
-    /// <summary>The registered instance; else the first active one, which is registered now; null with a warning when there is none.</summary>
+    /// <summary>
+    /// The registered instance. If there is none, the first active one gets registered; if that is missing too, logs a warning and
+    /// returns null.
+    /// </summary>
     public static T? Instance
     {
         get
@@ -36,7 +39,7 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
         if (ReferenceEquals(m_Instance, this)) m_Instance = null;
     }
 
-    /// <summary>Set-up of the registered instance, once.</summary>
+    /// <summary>Sets up the registered instance; called once.</summary>
     protected virtual void OnAwake() { }
 
     protected virtual void DoOnDestroy() { }

@@ -4,7 +4,7 @@ namespace Quellmarch.Foundation;
 
 public static class EngineObjectExtensions
 {
-    /// <summary>The object itself as a T; of a scene object, which is none, the first T on it or on what is active below it.</summary>
+    /// <summary>The object itself if it is a T. For a scene object, the first T on it or on its active children.</summary>
     public static T? GetInterface<T>(this EngineObject? engineObject) where T : class => engineObject switch
     {
         T itself => itself,

@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Finding, completing and arranging scene objects. Names compare exactly.</summary>
+/// <summary>Finds, completes and arranges scene objects. Names have to match exactly.</summary>
 public static class GameObjectExtensions
 {
-    /// <summary>The component on the first active object of that name; T may be an interface.</summary>
+    /// <summary>The component on the first active object with this name. T can be an interface.</summary>
     public static T? Find<T>(string name) where T : class
     {
         var found = SceneObject.Find(name);
@@ -18,12 +18,12 @@ public static class GameObjectExtensions
         return found == null ? new SceneObject(name) : found;
     }
 
-    /// <summary>The one component of its kind in the scene, which is made when it is first asked for.</summary>
+    /// <summary>The only component of its kind in the scene, created at the first request.</summary>
     public static T GetSceneSingleton<T>(string name) where T : Component, new() => FindOrCreate(name).AddComponentIfNotExist<T>();
 
     public static T AddComponentIfNotExist<T>(this SceneObject o) where T : Component, new() => o.AddComponentIfNotExist<T>(null);
 
-    /// <summary>Calls back only with a component that was just added.</summary>
+    /// <summary>Calls back only if the component was missing and has been added.</summary>
     public static T AddComponentIfNotExist<T>(this SceneObject o, Action<T>? callbackIfNotExist) where T : Component, new()
     {
         var component = o.Get<T>();
@@ -45,7 +45,7 @@ public static class GameObjectExtensions
         for (var i = 0; i < o.Transform.ChildCount; i++) o.Transform.Child(i).Object.SetLayerRecursively(layer);
     }
 
-    /// <summary>Leaves objects on one layer alone, but not what is below them.</summary>
+    /// <summary>Sets the layer of an object and everything below it. Objects on the ignored layer keep it, but not their children.</summary>
     public static void SetLayerRecursively(this SceneObject o, int layer, int ignoreLayer)
     {
         if (o.Layer != ignoreLayer) o.Layer = layer;
@@ -60,23 +60,25 @@ public static class GameObjectExtensions
     public static void SetPositionFromObject(this SceneObject o, SceneObject referenceObject) =>
         o.Transform.Position = referenceObject.Transform.Position;
 
-    /// <summary>They stay in place until the end of the frame.</summary>
+    /// <summary>The children stay in place until the end of the frame.</summary>
     public static void DestroyAllChildren(this SceneObject o)
     {
         for (var i = 0; i < o.Transform.ChildCount; i++) o.Transform.Child(i).Object.Destroy();
     }
 
-    /// <summary>Of the object itself or the nearest above it. Without inactive ones, parents that are switched off don't count.</summary>
+    /// <summary>
+    /// The component of the object itself or its nearest parent. Unless inactive objects are included, disabled parents are skipped.
+    /// </summary>
     public static T? GetComponentInParent<T>(this SceneObject o, bool includeInactive) where T : class => o.GetInParents<T>(includeInactive);
 
-    /// <summary>Of the direct child of that name, or the deeper one that names with slashes lead to.</summary>
+    /// <summary>The component of the direct child with this name. A path with slashes leads to deeper ones.</summary>
     public static T? FindComponentByChildName<T>(this SceneObject o, string name) where T : class
     {
         var child = o.Child(name);
         return child == null ? null : child.Get<T>();
     }
 
-    /// <summary>A direct child of that name comes before any deeper one.</summary>
+    /// <summary>The component of the child with this name. A direct child is preferred to a deeper one.</summary>
     public static T? FindComponentByChildNameRecursively<T>(this SceneObject o, string name) where T : class
     {
         if (o.FindComponentByChildName<T>(name) is { } direct) return direct;
@@ -89,11 +91,11 @@ public static class GameObjectExtensions
         return null;
     }
 
-    /// <summary>Of all objects of that name below this one, each before its own children.</summary>
+    /// <summary>Collects the components of all objects with this name below this one. Parents come before their children.</summary>
     public static void CollectsComponentsByChildNameRecursively<T>(this SceneObject o, string name, List<T> objects) where T : class =>
         Collect(o, name, objects);
 
-    /// <summary>Of all objects below this one, each before its own children.</summary>
+    /// <summary>Collects the components of all objects below this one. Parents come before their children.</summary>
     public static void CollectsComponentsRecursively<T>(this SceneObject o, List<T> objects) where T : class => Collect(o, null, objects);
 
     private static void Collect<T>(SceneObject o, string? name, List<T> objects) where T : class

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Makes one copy of a template below a parent when asked to, and gives out what it offers.</summary>
+/// <summary>Creates a copy of a template below a parent on request, and gives access to its components.</summary>
 public class GameObjectInstantiator : Component
 {
     public Transform parent = null!;
@@ -17,6 +17,6 @@ public class GameObjectInstantiator : Component
 
     public SceneObject? GetInstance() => instance;
 
-    /// <summary>Of the copy, not of this component's own object.</summary>
+    /// <summary>Finds a component of the copy, not of this component's own object.</summary>
     public new T? Get<T>() where T : class => instance.GetInterface<T>();
 }

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Stands for a template with settings of its own: copies made through it take over its components' fields.</summary>
+/// <summary>Represents a template with different settings: copies made through it take over the fields of its components.</summary>
 public class GameObjectInstantiatorScript : Component
 {
     public Template originalTemplate = null!;
@@ -18,7 +18,7 @@ public class GameObjectInstantiatorScript : Component
         return Customize(copy);
     }
 
-    /// <summary>Hands scale, component switches and fields to the copy, as far as it has such components.</summary>
+    /// <summary>Applies the scale, the enabled states and the fields to the matching components of the copy.</summary>
     public virtual SceneObject Customize(SceneObject copy)
     {
         copy.Transform.LocalScale = Transform.LocalScale;

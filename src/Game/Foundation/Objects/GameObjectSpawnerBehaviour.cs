@@ -2,15 +2,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>A placeholder in a scene. When it is created, a copy of its template takes its place.</summary>
+/// <summary>A placeholder in a scene. When it is created, a copy of its template replaces it.</summary>
 public class GameObjectSpawnerBehaviour : Component
 {
     public Template? gameObjectTemplate;
 
-    /// <summary>Name of the copy; empty, it keeps the template's.</summary>
+    /// <summary>The copy's name. Empty keeps the template's.</summary>
     public string gameObjectName = "";
 
-    /// <summary>The template's own position counts, from the placeholder's parent.</summary>
+    /// <summary>Uses the template's own position, relative to the placeholder's parent.</summary>
     public bool useTemplatePosition;
 
     protected override void OnCreate()
@@ -26,7 +26,7 @@ public class GameObjectSpawnerBehaviour : Component
 
     protected virtual void ConfigureObject(SceneObject copy)
     {
-        // Layouts and formations go by the order of the children.
+        // Layouts and formations depend on the order of the children.
         var index = Transform.SiblingIndex;
         copy.Transform.SetParent(Transform.Parent, keepWorld: !useTemplatePosition);
         copy.Transform.SiblingIndex = index;
@@ -40,7 +40,7 @@ public class GameObjectSpawnerBehaviour : Component
     }
 }
 
-/// <summary>Leaves the copy at the root of the scene, where the template stands.</summary>
+/// <summary>Leaves the copy at the root of the scene, at the template's position.</summary>
 public class GameObjectSpawnerRootBehaviour : GameObjectSpawnerBehaviour
 {
     protected override void ConfigureObject(SceneObject copy) => ConfigureGameObjectName(copy);

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Takes a pooled copy at its start and puts it beside itself.</summary>
+/// <summary>Takes a copy from the pool when it starts, and places it next to itself.</summary>
 public class GameObjectSpawnerNewScript : Component
 {
     public Template gameObjectTemplate = null!;

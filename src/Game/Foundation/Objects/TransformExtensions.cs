@@ -6,7 +6,7 @@ namespace Quellmarch.Foundation;
 
 public static class TransformExtensions
 {
-    /// <summary>Moves in the plane and keeps the depth.</summary>
+    /// <summary>Moves the object in the plane and keeps its depth.</summary>
     public static void SetPosition2(this Transform transform, Vector2 point) => transform.Position = new Vector3(point, transform.Position.Z);
 
     public static void SetPosition2(this Transform transform, float x, float y) => transform.SetPosition2(new Vector2(x, y));
@@ -15,7 +15,7 @@ public static class TransformExtensions
 
     public static void SetLocalPosition2(this Transform transform, float x, float y) => transform.SetLocalPosition2(new Vector2(x, y));
 
-    /// <summary>Puts the local position on whole units, halves to the even one.</summary>
+    /// <summary>Rounds the local position to whole units, halves to the even one.</summary>
     public static void RoundPosition(this Transform transform) => transform.LocalPosition = transform.LocalPosition.RoundCoordinates();
 
     /// <inheritdoc cref="RoundPosition"/>
@@ -31,17 +31,17 @@ public static class TransformExtensions
     public static void SetChild(this Transform transform, Transform child, bool worldPositionStays = true) =>
         child.SetParent(transform, worldPositionStays);
 
-    /// <summary>Any of the direct children; the transform must have one.</summary>
+    /// <summary>A random direct child. There has to be at least one.</summary>
     public static Transform RandomChildren(this Transform transform) => transform.Child(Rng.Range(0, transform.ChildCount));
 
-    /// <summary>The direct children, as they are at each step of the walk.</summary>
+    /// <summary>The direct children. Changes during the loop are taken into account.</summary>
     public static IEnumerable<Transform> GetChildren(this Transform theTransform, bool includeCurrent)
     {
         if (includeCurrent) yield return theTransform;
         for (var i = 0; i < theTransform.ChildCount; i++) yield return theTransform.Child(i);
     }
 
-    /// <summary>All descendants, each before its own children.</summary>
+    /// <summary>All descendants, parents before their children.</summary>
     public static IEnumerable<Transform> GetChildrenRecursive(this Transform theTransform, bool includeCurrent)
     {
         if (includeCurrent) yield return theTransform;
@@ -56,7 +56,7 @@ public static class TransformExtensions
             transform.SetChild(new SceneObject(childName).Transform);
     }
 
-    /// <summary>The object of that name among the transform itself and those above it.</summary>
+    /// <summary>The object with this name: this one or one of its parents.</summary>
     public static SceneObject? FindParent(this Transform transform, string name)
     {
         for (Transform? t = transform; t != null; t = t.Parent)
@@ -65,7 +65,7 @@ public static class TransformExtensions
         return null;
     }
 
-    /// <summary>The first of that name among the transform itself and all below it, depth first.</summary>
+    /// <summary>The first transform with this name: this one or any below it, depth first.</summary>
     public static Transform? FindInHierarchy(this Transform transform, string name)
     {
         if (transform.Object.Name == name) return transform;

@@ -5,8 +5,8 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// The well-known objects of a battle scene, by name. Nothing is remembered: each call finds the active object that has the
-/// name now, or null. Components ask once, when they are enabled, and keep the answer.
+/// The well-known objects of a battle scene, by name. Nothing is cached: each call finds the active object that has the name now, or
+/// null. Components should ask once, when they are enabled, and keep the result.
 /// </summary>
 public static class UniqueGameObjects
 {
@@ -35,7 +35,7 @@ public static class UniqueGameObjects
     public static readonly string CINEMATICS_CONTROLLER_ID = "~CinematicsController";
     public static readonly string DEBUG_PANEL_ID = "~DebugPanel";
 
-    // Rooms above add accessors for what is theirs, as Battlefield does with GetWorld.
+    // Upper rooms add properties for their own objects, as Battlefield does with GetWorld.
 
     public static CameraScrollBehaviour? GetScrollManager() => GameObjectExtensions.Find<CameraScrollBehaviour>(SCROLL_MANAGER_ID);
 

@@ -14,7 +14,7 @@ public static partial class Utils
 
     private static readonly List<LayerBehaviour> layersTmp = [];
 
-    /// <summary>Gives the depths of an object and of all below it to the layers, or takes them away.</summary>
+    /// <summary>Lets the layers control the depths of an object and everything below it, or stops that.</summary>
     public static void SetLayerOrderEnabled(SceneObject gameObject, bool enable)
     {
         gameObject.GetAllInChildren(layersTmp);
@@ -22,14 +22,14 @@ public static partial class Utils
         layersTmp.Clear();
     }
 
-    /// <summary>Sprites are drawn looking to the right.</summary>
+    /// <summary>Flips an object to look in a direction. Sprites are drawn facing right.</summary>
     public static void SetLookingDirection(SceneObject gameObject, Vector2 direction)
     {
         var sprite = gameObject.Get<Sprite>();
         if (sprite != null) sprite.FlipX = direction.X < 0;
     }
 
-    /// <summary>On the object itself or the nearest parent that has one.</summary>
+    /// <summary>The component on the object itself or on the nearest parent that has one.</summary>
     public static T? FindComponentInParent<T>(Transform parent) where T : class => parent.Object.GetInParents<T>(includeInactive: true);
 
     public static void SetComponentEnabled<T>(SceneObject gameObject, bool enabled) where T : Component
@@ -38,10 +38,10 @@ public static partial class Utils
         if (component != null) component.Enabled = enabled;
     }
 
-    /// <summary>For the T on the same object.</summary>
+    /// <summary>Enables or disables the T on the same object.</summary>
     public static void SetComponentEnabled<T>(Component behaviour, bool enabled) where T : Component => SetComponentEnabled<T>(behaviour.Object, enabled);
 
-    /// <summary>The first item to which the callback says yes. It may change the list.</summary>
+    /// <summary>The first item for which the callback returns true. The callback can change the list.</summary>
     public static T? IterateList<T>(List<T> list, IterateListCallback<T> callback)
     {
         for (var i = 0; i < list.Count; i++)
@@ -52,7 +52,7 @@ public static partial class Utils
 
     public static Color ColorFromInt(int r, int g, int b) => new(r / 255f, g / 255f, b / 255f, 1);
 
-    /// <summary>How far a view (centre and size) must move until it shows the whole of the other rectangle.</summary>
+    /// <summary>How far a view (center and size) has to move to show all of the other rectangle.</summary>
     public static Vector2 CalculateCameraAdjustVector(Vector2 p0, Vector2 s0, Vector2 p1, Vector2 s1)
     {
         return new Vector2(Adjust(p0.X, s0.X, p1.X, s1.X), Adjust(p0.Y, s0.Y, p1.Y, s1.Y));
@@ -62,7 +62,7 @@ public static partial class Utils
             : Math.Min(0, other - size / 2 - (view - viewSize / 2));
     }
 
-    /// <summary>Thresholds are given in pixels of a screen with 200 dpi.</summary>
+    /// <summary>Converts a threshold given in pixels of a 200 dpi screen.</summary>
     public static int AdaptDragThresholdToResolution(int threshold) =>
         Screen.Dpi <= 0 ? threshold : (int)MathF.Ceiling(Screen.Dpi * threshold / ReferenceDpi);
 }

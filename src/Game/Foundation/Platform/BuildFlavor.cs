@@ -4,15 +4,15 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Settings of one variant of a program.</summary>
+/// <summary>The settings of one variant of a program.</summary>
 public class BuildFlavor
 {
     public string id = "";
 }
 
 /// <summary>
-/// Reads the variant of this build, content/activeBuildFlavor.json, when it is first asked for. Without that file, or with a
-/// damaged one, every setting keeps its default.
+/// Reads the settings of this build from content/activeBuildFlavor.json at the first request. If the file is missing or damaged,
+/// every setting keeps its default.
 /// </summary>
 public static class BuildFlavorManager<T> where T : BuildFlavor, new()
 {
@@ -31,7 +31,7 @@ public static class BuildFlavorManager<T> where T : BuildFlavor, new()
             Log.Error($"Build Flavor: Could not load flavor from {BUILD_FLAVOR_RESOURCES_PATH}.json");
             return new T();
         }
-        Log.Info($"Build Flavor: config\n{flavor.id}"); // no more: it may hold keys
+        Log.Info($"Build Flavor: config\n{flavor.id}"); // only the id, because the file can contain keys
         return flavor;
     }
 

@@ -3,8 +3,8 @@ using Quellmarch.Engine;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// Writes to the log for developers. Callers ask <see cref="IsLogEnabled"/> first, so that a release neither formats nor
-/// writes these messages.
+/// Writes to the developers' log. Callers check <see cref="IsLogEnabled"/> first, so that a release neither formats nor writes these
+/// messages.
 /// </summary>
 public static class EngineLog
 {
@@ -30,7 +30,7 @@ public interface ILog<T>
     void LogError(string message, EngineObject? context = null);
 }
 
-/// <summary>Puts the name of its class before each message.</summary>
+/// <summary>Adds the name of its class to the start of each message.</summary>
 public class EngineLog<T> : ILog<T>
 {
     private const string defaultFormat = "[{0}] {1}";

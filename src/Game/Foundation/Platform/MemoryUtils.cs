@@ -4,6 +4,6 @@ namespace Quellmarch.Foundation;
 
 public static class MemoryUtils
 {
-    /// <summary>What the texture takes on the graphics card.</summary>
+    /// <summary>The memory used by the texture on the graphics card.</summary>
     public static long CalculateTextureSizeBytes(Texture texture) => texture.Unloaded ? 0 : texture.BytesOnCard;
 }

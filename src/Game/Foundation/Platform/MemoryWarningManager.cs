@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Passes on that the system runs low on memory.</summary>
+/// <summary>Reports that the system is low on memory.</summary>
 public class MemoryWarningManager : Component
 {
     public Toast? toast;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>A panel with a message for developers, which stays until it is clicked.</summary>
+/// <summary>A panel with a message for developers. It stays until it is clicked.</summary>
 public class Toast : Component
 {
     public CanvasGroup canvasGroup = null!;

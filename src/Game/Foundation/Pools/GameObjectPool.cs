@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>The idle copies of one template. The one that has been idle longest goes first; an empty pool makes a new one.</summary>
+/// <summary>The idle copies of one template. The copy that has been idle longest is used first; an empty pool creates a new one.</summary>
 public class GameObjectPool : Pool
 {
     private readonly Queue<SceneObject> idle = [];
@@ -22,7 +22,7 @@ public class GameObjectPool : Pool
 
     public virtual SceneObject Get()
     {
-        // Idle copies die with their scene; the next one may have another.
+        // Idle copies are destroyed with their scene, so this skips those.
         SceneObject? pooled = null;
         while (idle.Count > 0 && pooled == null)
         {
@@ -58,7 +58,7 @@ public class GameObjectPool : Pool
         idle.Clear();
     }
 
-    /// <summary>Makes idle copies ahead of their use.</summary>
+    /// <summary>Creates idle copies in advance.</summary>
     public void Grow(int count)
     {
         for (var i = 0; i < count; i++)
@@ -74,7 +74,7 @@ public class GameObjectPool : Pool
 
     public void PreCreateObjects(int count) => Grow(count);
 
-    /// <summary>Destroys so many idle copies, those idle longest first, and at least one.</summary>
+    /// <summary>Destroys this many idle copies, but at least one, starting with those that have been idle longest.</summary>
     public void DestroyPooledObjects(int count)
     {
         do
@@ -88,7 +88,7 @@ public class GameObjectPool : Pool
 
     public int PooledObjectsCount() => idle.Count;
 
-    /// <summary>Copies that were taken and have not come back.</summary>
+    /// <summary>The number of copies that were taken and not returned yet.</summary>
     public int ObjectsInUse => made - idle.Count;
 
     public void SetPooledObjectsParent(Transform parent)

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Pooled objects up to a maximum: the minions that a boss may have at a time.</summary>
+/// <summary>Pooled objects up to a maximum, such as the minions that a boss can have at the same time.</summary>
 public interface LimitedPoolableReferences
 {
     int Maximum { get; set; }
@@ -20,19 +20,19 @@ public class LimitedPoolableReferencesList : LimitedPoolableReferences
 
     public int Maximum { get; set; }
 
-    /// <summary>Also when the maximum was lowered below what is stored.</summary>
+    /// <summary>Also true if the maximum was lowered below the current number.</summary>
     public bool IsAtMaximum() => GetStored() >= Maximum;
 
     public int GetAvailable() => Math.Max(0, Maximum - GetStored());
 
-    /// <summary>Objects that still live. They have the first numbers then, in the order in which they came.</summary>
+    /// <summary>The number of objects that are still alive. It moves them to the front and keeps their order.</summary>
     public int GetStored()
     {
         poolableList.RemoveUnreferenced();
         return poolableList.Count;
     }
 
-    /// <summary>Does nothing at the maximum.</summary>
+    /// <summary>Does nothing if the maximum is reached.</summary>
     public void Add(SceneObject item)
     {
         if (!IsAtMaximum()) poolableList.Add(item);

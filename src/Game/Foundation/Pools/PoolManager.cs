@@ -3,8 +3,8 @@ using Quellmarch.Engine;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// Where the game gets and releases what comes and goes in a battle. A released object is off at once; at the end of the
-/// frame it goes back to its pool or, if it has none, is destroyed.
+/// Provides and releases the short-lived objects of a battle. A released object is disabled immediately. At the end of the frame it
+/// returns to its pool, or is destroyed if it has none.
 /// </summary>
 [Order(int.MaxValue)]
 public class PoolManager : Component
@@ -18,15 +18,15 @@ public class PoolManager : Component
 
     static PoolManager() => GameLoop.OnReset(Reset);
 
-    /// <summary>Copies made ahead in a pool that comes into being by itself.</summary>
+    /// <summary>The number of copies that an automatically created pool makes in advance.</summary>
     public static int defaultPoolCount { get; set; }
 
-    /// <summary>Off, every object is made anew and destroyed on release.</summary>
+    /// <summary>If false, every object is newly created and destroyed on release.</summary>
     public static bool poolingEnabled { get; set; } = true;
 
     public static int OBJECTS_TO_POOL_PER_FRAME_COUNT { get; set; } = 64;
 
-    // Diagnostics: releases and takes since the last batch, batches since the manager was built.
+    // Diagnostics: objects released and taken since the last batch, and batches since the manager was created.
     public static int objectsPooledPerFrame { get; private set; }
     public static int objectsSpawnedPerFrame { get; private set; }
     public static int currentFrameCount { get; private set; }
@@ -34,8 +34,8 @@ public class PoolManager : Component
     public static bool IsCreated() => poolManagerObject != null;
 
     /// <summary>
-    /// An active copy that was told of being taken, but is not placed: position, angle and parent are those of its last
-    /// use. Null when the application ends or the scene is being left, or when the template's pool gives none.
+    /// An active copy that has been told of its new use but isn't placed: it still has the position, angle and parent of its last
+    /// use. Null if the application is closing, the scene is being left, or the pool can't provide a copy.
     /// </summary>
     public static SceneObject? Spawn(Template template)
     {
@@ -52,7 +52,7 @@ public class PoolManager : Component
         return copy;
     }
 
-    /// <summary>Releases an object. What is on its way to its pool, or there already, is left alone.</summary>
+    /// <summary>Releases an object. Does nothing if it is in its pool already, or about to return there.</summary>
     public static void ReturnToPoolOrDestroy(SceneObject released)
     {
         init();
@@ -74,13 +74,13 @@ public class PoolManager : Component
         return pool;
     }
 
-    /// <summary>Makes copies ahead, unless the template has a pool already.</summary>
+    /// <summary>Creates copies in advance, unless the template already has a pool.</summary>
     public static void Prepare(Template template, int count)
     {
         if (poolingEnabled && !pools.ContainsKey(template)) AddPool(template, CreatePool(template, count));
     }
 
-    /// <summary>A pool of its own, not used by <see cref="Spawn"/> until it is added.</summary>
+    /// <summary>Creates a separate pool. <see cref="Spawn"/> doesn't use it until it is added.</summary>
     public static GameObjectPool CreatePool(Template template, int count) => new(template, count);
 
     public static void AddPool(Template template, Pool pool)
@@ -91,7 +91,7 @@ public class PoolManager : Component
 
     public static List<Pool> GetAllPools() => [.. pools.Values];
 
-    /// <summary>Forgets all pools and pending returns; their objects stay in the scene and go with it.</summary>
+    /// <summary>Forgets all pools and pending returns. Their objects stay in the scene and are destroyed with it.</summary>
     public static void Clear()
     {
         ClearPools(false);
@@ -115,7 +115,7 @@ public class PoolManager : Component
         objectsToPool.Clear();
     }
 
-    /// <summary>Builds the manager if there is none.</summary>
+    /// <summary>Creates the manager if there is none.</summary>
     public static void init()
     {
         if (applicationDestroyed || IsCreated() || Scenes.IsUnloading) return;
@@ -130,10 +130,10 @@ public class PoolManager : Component
         poolManagerObject.KeepAcrossScenes();
     }
 
-    /// <summary>Nothing happens here: the stage director announces itself.</summary>
+    /// <summary>Does nothing: the stage director registers itself.</summary>
     public static void StartSession() { }
 
-    /// <summary>Writes into the log how many copies of each template are in use.</summary>
+    /// <summary>Logs how many copies of each template are in use.</summary>
     public static void PrintPool()
     {
         foreach (var (template, pool) in pools)
@@ -144,7 +144,7 @@ public class PoolManager : Component
     {
         currentFrameCount++;
         objectsPooledPerFrame = objectsSpawnedPerFrame = 0;
-        // What is released meanwhile belongs to this batch.
+        // Objects released during this loop belong to this batch too.
         for (var i = 0; i < objectsToPool.Count; i++)
         {
             try { PoolOrDestroy(objectsToPool[i]); }

@@ -6,8 +6,8 @@ using Quellmarch.Engine.Storage;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// Measures what it costs to get objects, by their names, and writes a table of it. Requests may enclose others; each ends
-/// with the name with which it began. Whatever goes wrong here never disturbs the game.
+/// Measures the time it takes to get objects, grouped by name, and writes a table. Requests can be nested; each one ends with the
+/// name with which it began. An error here never disturbs the game.
 /// </summary>
 public sealed class PoolManagerStats : Component
 {
@@ -56,7 +56,7 @@ public sealed class PoolManagerStats : Component
         stats.InstantiateCount++;
     }
 
-    /// <summary>Writes what was measured since the start, the costliest first.</summary>
+    /// <summary>Writes the measurements since the start, the most expensive first.</summary>
     public void FinishSession()
     {
         var session = Now - startTime;
@@ -69,7 +69,7 @@ public sealed class PoolManagerStats : Component
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            // a profile that can't be written is no reason to stop
+            // failing to write a profile is no reason to stop
         }
         data.Clear();
         requestStack.Clear();
@@ -77,7 +77,7 @@ public sealed class PoolManagerStats : Component
 
     private static double Now => System.Diagnostics.Stopwatch.GetTimestamp() / (double)System.Diagnostics.Stopwatch.Frequency;
 
-    /// <summary>The innermost open request; one of another name is dropped.</summary>
+    /// <summary>The innermost open request. If it has a different name, it is dropped.</summary>
     private EntityRequest? Top(string name)
     {
         if (!requestStack.TryPeek(out var request)) return null;

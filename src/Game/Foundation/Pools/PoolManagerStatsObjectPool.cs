@@ -10,7 +10,7 @@ public sealed class PoolManagerStatsObjectPool : GameObjectPool
     public PoolManagerStatsObjectPool(PoolManagerStats stats, Template template, int count) : base(template, 0)
     {
         this.stats = stats;
-        Grow(count); // only now can they be reported
+        Grow(count); // they can't be reported any earlier
     }
 
     protected override SceneObject? GetFromPool()

@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>A component that starts afresh each time its object comes out of a pool.</summary>
+/// <summary>A component that is reset each time its object is taken from a pool.</summary>
 public interface Poolable : IEngineObject
 {
-    /// <summary>Just taken and switched on, not yet placed by the taker.</summary>
+    /// <summary>Called when the object has been taken and enabled, before it is placed.</summary>
     void OnSpawned();
 
-    /// <summary>Just returned and switched off.</summary>
+    /// <summary>Called when the object has been returned and disabled.</summary>
     void OnPooled();
 }

@@ -3,19 +3,19 @@ using Quellmarch.Engine;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// Makes a template poolable. On a copy it tells every <see cref="Poolable"/> component of being taken and returned, and
-/// counts the returns: that count tells pooled references whether the object is still the one they meant.
+/// Makes a template poolable. It tells every <see cref="Poolable"/> component of a copy when it is taken and returned. It also counts
+/// the returns, which lets pooled references detect whether the object is still in the same use.
 /// </summary>
 public class PoolableBehaviour : Component
 {
     private const int poolableFirstVersion = 1;
 
-    // By instance id, for objects that were returned at least once.
+    // By instance id, for objects that have been returned at least once.
     private static readonly Dictionary<int, int> versions = [];
 
     private readonly List<Poolable> poolables = [];
 
-    /// <summary>Idle in its pool.</summary>
+    /// <summary>Whether the object is idle in its pool.</summary>
     public bool isPooled { get; set; }
 
     /// <summary>Null for objects that were placed in a scene.</summary>
@@ -23,12 +23,12 @@ public class PoolableBehaviour : Component
 
     public PoolableObservers Observers { get; set; } = new PoolableObserversImpl();
 
-    /// <summary>Count of returns, beginning with 1.</summary>
+    /// <summary>The number of returns, starting at 1.</summary>
     public int Version { get; private set; } = poolableFirstVersion;
 
     public int InstanceID => Object.InstanceId;
 
-    /// <summary>Released in this frame, on its way to the pool.</summary>
+    /// <summary>Whether it was released in this frame and is about to return to the pool.</summary>
     internal bool IsReturning { get; set; }
 
     public static int GetPooledVersion(SceneObject pooled) => versions.GetValueOrDefault(pooled.InstanceId, poolableFirstVersion);
@@ -55,19 +55,19 @@ public class PoolableBehaviour : Component
         versions[InstanceID] = ++Version;
     }
 
-    /// <summary>One use begins: from a pool, or where the last one ended.</summary>
+    /// <summary>Starts a new use, either from the pool or directly after the last one.</summary>
     internal void BeginUse()
     {
         Object.SetActive(true);
         OnSpawned();
     }
 
-    /// <summary>The object is switched off, and as it was before its first use.</summary>
+    /// <summary>Disables the object and restores its state from before its first use.</summary>
     internal void EndUse()
     {
         Object.SetActive(false);
         OnPooled();
-        // Whoever was told may have begun something; nothing of it belongs to the next use.
+        // Listeners may have started something that must not continue in the next use.
         EngineSystems.EndWork(Object);
         Recycling.RestoreMarked(Object);
     }
@@ -82,7 +82,7 @@ public class PoolableBehaviour : Component
         FindPoolables(Object);
     }
 
-    // As GetAllInChildren does, but this runs twice for every shot, and a plain test is much cheaper than a generic one.
+    // Does the same as GetAllInChildren. But this runs twice for every shot, and a plain type test is much cheaper than a generic one.
     private void FindPoolables(SceneObject o)
     {
         foreach (var component in o.Components)

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Told once when an object that it is interested in goes back to its pool.</summary>
+/// <summary>Is told once when an object returns to its pool.</summary>
 public interface PoolableObjectObserver
 {
     void OnObjectPooled(SceneObject pooled);
@@ -16,7 +16,7 @@ public interface PoolableObservers
     void Remove(PoolableObjectObserver observer);
 }
 
-/// <summary>Tells its observers of the next return and forgets them.</summary>
+/// <summary>Tells its observers about the next return and then forgets them.</summary>
 public class PoolableObserversImpl : PoolableObservers
 {
     private readonly List<PoolableObjectObserver> observers = [];
@@ -29,7 +29,7 @@ public class PoolableObserversImpl : PoolableObservers
 
     public void OnObjectPooled(SceneObject pooled)
     {
-        // Who joins meanwhile is told too.
+        // Observers added during this loop are told too.
         for (var i = 0; i < observers.Count; i++)
         {
             try { observers[i].OnObjectPooled(pooled); }
@@ -39,7 +39,7 @@ public class PoolableObserversImpl : PoolableObservers
     }
 }
 
-/// <summary>For objects that may have no pool, which then tell nobody.</summary>
+/// <summary>For objects that may not have a pool; those never report a return.</summary>
 public static class PoolableObjectHelper
 {
     public static void Register(SceneObject poolable, PoolableObjectObserver observer)

@@ -3,8 +3,8 @@ using Quellmarch.Engine;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// Slots with pooled references, live or empty. Slots of objects that went back to their pools stay, empty, until
-/// <see cref="RemoveUnreferenced"/>. Holders are used again, so steady use allocates nothing.
+/// A list of pooled references. When an object returns to its pool, its slot stays in the list, empty, until
+/// <see cref="RemoveUnreferenced"/>. Holders are reused, so steady use allocates nothing.
 /// </summary>
 public abstract class PoolableReferenceList<THolder, T> where THolder : class, PoolableHolder<T>, new() where T : EngineObject
 {
@@ -13,7 +13,7 @@ public abstract class PoolableReferenceList<THolder, T> where THolder : class, P
 
     public int PoolCount => pool.Count;
 
-    /// <summary>Slots, the empty ones too.</summary>
+    /// <summary>The number of slots, including empty ones.</summary>
     public int Count => list.Count;
 
     public THolder GetOrCreate()
@@ -24,10 +24,10 @@ public abstract class PoolableReferenceList<THolder, T> where THolder : class, P
         return holder;
     }
 
-    /// <summary>Null when the slot is empty.</summary>
+    /// <summary>Null if the slot is empty.</summary>
     public T? Get(int index) => list[index].Reference;
 
-    /// <summary>Adds all live objects to another list.</summary>
+    /// <summary>Adds all live objects to a different list.</summary>
     public void Get(List<T> into)
     {
         foreach (var holder in list)
@@ -36,7 +36,7 @@ public abstract class PoolableReferenceList<THolder, T> where THolder : class, P
 
     public void Add(T item)
     {
-        // Only the last slot is filled again: the others keep the order of arrival.
+        // Only the last slot is reused, because the others keep the order of arrival.
         if (list.Count == 0 || list[^1].Reference != null) list.Add(GetOrCreate());
         list[^1].Reference = item;
     }
@@ -62,7 +62,7 @@ public abstract class PoolableReferenceList<THolder, T> where THolder : class, P
         list.Clear();
     }
 
-    /// <summary>Closes the gaps; live objects keep their order.</summary>
+    /// <summary>Removes empty slots. Live objects keep their order.</summary>
     public void RemoveUnreferenced()
     {
         var live = 0;

@@ -2,8 +2,8 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-// A pooled object that returned and was taken again is the same object in memory but another unit in the game.
-// These references note the count of returns when they are set, and are empty once it has changed.
+// A pooled object that was returned and taken again is the same object in memory, but a different unit in the game.
+// These references remember the number of returns when they are set, and are empty as soon as it has changed.
 
 public struct PoolableGameObjectStructReference
 {
@@ -51,7 +51,7 @@ public struct PoolableStructReference<T> where T : Component
     }
 }
 
-/// <summary>A reference that lists can hold and use again.</summary>
+/// <summary>A reference that lists can store and reuse.</summary>
 public interface PoolableHolder<T> where T : EngineObject
 {
     T? Reference { get; set; }

@@ -2,12 +2,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>A pool with a cap. At the cap it takes back the newest copy in use, each once, and then gives none.</summary>
+/// <summary>
+/// A pool with a limit. When the limit is reached, it takes back the newest copy in use. Each copy is taken back only once; after
+/// that the pool returns none.
+/// </summary>
 public class ReusablePool(Template template, int count) : Pool
 {
     private readonly GameObjectPool gameObjectPool = new(template, count);
 
-    // Copies in use in the order in which they were given out.
+    // The copies in use, in the order in which they were handed out.
     private readonly List<SceneObject> reusePool = new(count);
 
     private int maxObjects = count;
@@ -34,7 +37,7 @@ public class ReusablePool(Template template, int count) : Pool
             reusePool.Add(fresh);
             return fresh;
         }
-        reusePool.RemoveAll(static taken => taken == null); // gone with their scene
+        reusePool.RemoveAll(static taken => taken == null); // destroyed with their scene
         if (reusePool.Count == 0) return null;
         Put(reusePool[^1]);
         return gameObjectPool.Get();

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Data from which resources are declared.</summary>
+/// <summary>Data that declares resources.</summary>
 public abstract class DeclarableResourceAsset : DataAsset
 {
     public abstract void DeclareResources(ResourcesManager manager);

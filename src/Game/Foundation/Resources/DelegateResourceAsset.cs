@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Lets content name a resource by reference instead of by id.</summary>
+/// <summary>Lets content refer to a resource directly instead of by its id.</summary>
 public abstract class DelegateResourceAssetBase : DataAsset
 {
-    /// <summary>Null when there is no such resource.</summary>
+    /// <summary>Null if there is no such resource.</summary>
     public abstract Resource<T>? Get<T>();
 }
 

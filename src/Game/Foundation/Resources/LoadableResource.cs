@@ -1,10 +1,10 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>Loads its value once, until it is unloaded.</summary>
+/// <summary>Loads its value once and keeps it until it is unloaded.</summary>
 public sealed class LoadableResource<T>(ResourceLoader<T> loader) : Resource<T>
 {
     private bool isLoaded;
-    private T t = default!; // unloading keeps it
+    private T t = default!; // kept when unloading
 
     public T Get()
     {

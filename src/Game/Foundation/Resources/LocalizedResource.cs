@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>Follows the language: a resource for all, and others for the languages that need them. One is loaded at a time.</summary>
+/// <summary>A resource that depends on the language: a default one, and different ones for some languages. Only one is loaded at a time.</summary>
 public sealed class LocalizedResource<T>(Resource<T> defaultResource) : Resource<T>
 {
     private readonly Dictionary<string, Resource<T>> localizedResources = [];
@@ -29,6 +29,6 @@ public sealed class LocalizedResource<T>(Resource<T> defaultResource) : Resource
         foreach (var resource in localizedResources.Values) resource.Unload();
     }
 
-    /// <summary>Not possible: <see cref="Get"/> loads what the language needs.</summary>
+    /// <summary>Not supported: <see cref="Get"/> loads what the language needs.</summary>
     public void Load() => throw new NotImplementedException("A localized resource is loaded by asking for its value.");
 }

@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>A value that is always there.</summary>
+/// <summary>A value that is always available.</summary>
 public sealed class MemoryResource<T>(T t) : Resource<T>
 {
     public T Get() => t;

@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>A level of several scenes: the first replaces what is there, the others are added to it.</summary>
+/// <summary>A level made of several scenes: the first replaces the current scene, the others are added.</summary>
 public sealed class MultisceneAsset : DataAsset
 {
-    // For those who sort levels; the game reads only the scenes.
+    // Helps to sort levels; the game only reads the scenes.
     public string levelName = "";
     public string designName = "";
     public string category = "";

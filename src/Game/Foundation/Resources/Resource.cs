@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>Something that is loaded when it is first asked for.</summary>
+/// <summary>Something that is loaded at the first request.</summary>
 public interface Resource<T>
 {
     T Get();

@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>Knows how to load one resource and to let it go.</summary>
+/// <summary>Loads and unloads one resource.</summary>
 public interface ResourceLoader<T>
 {
     T Load(Resource<T> resource);

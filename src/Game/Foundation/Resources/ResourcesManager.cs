@@ -1,11 +1,11 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>Resources by id.</summary>
+/// <summary>Stores resources by their id.</summary>
 public interface ResourcesManager
 {
-    /// <summary>Null when there is none of that id, or one of another type.</summary>
+    /// <summary>Null if there is no resource with this id, or if it has a different type.</summary>
     Resource<T>? GetResource<T>(string id);
 
-    /// <summary>Replaces what was declared under the id before.</summary>
+    /// <summary>Replaces an earlier resource with the same id.</summary>
     void AddResource<T>(string id, Resource<T> resource);
 }

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Holds the one manager of the game, which is made when it is first needed and knows the fonts.</summary>
+/// <summary>Holds the game's only resources manager, which is created at the first request and includes the fonts.</summary>
 public sealed class ResourcesManagerProvider : Component
 {
     public const string ResoucesManagerId = "~ResorucesManager";
@@ -16,7 +16,7 @@ public sealed class ResourcesManagerProvider : Component
         return (provider != null ? provider : Create()).resourceManager;
     }
 
-    /// <summary>The next request makes a new one.</summary>
+    /// <summary>The next request creates a new one.</summary>
     public static void DestroyResourcesManager()
     {
         var o = SceneObject.Find(ResoucesManagerId);

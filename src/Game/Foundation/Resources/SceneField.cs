@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Names a scene by its path below content/scenes.</summary>
+/// <summary>A scene, given by its path below content/scenes.</summary>
 public sealed class SceneField
 {
     [Authored] private string scenePath = "";

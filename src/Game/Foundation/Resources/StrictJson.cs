@@ -6,10 +6,10 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Reads documents that people write by hand into public fields.</summary>
+/// <summary>Reads handwritten documents into public fields.</summary>
 public static class StrictJson
 {
-    // A key that nobody knows is a slip of the pen.
+    // An unknown key is reported, because it is probably a typo.
     private static readonly JsonSerializerOptions format = new()
     {
         IncludeFields = true,
@@ -19,7 +19,7 @@ public static class StrictJson
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
-    /// <summary>A mistake is reported with the file and its line.</summary>
+    /// <summary>Reports a mistake with its file and line.</summary>
     public static T Read<T>(TextAsset document) where T : class => Read<T>(document.Name, Encoding.UTF8.GetBytes(document.Text));
 
     /// <inheritdoc cref="Read{T}(TextAsset)"/>

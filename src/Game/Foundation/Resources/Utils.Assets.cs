@@ -16,7 +16,7 @@ public static partial class Utils
     public static JsonElement LoadJsonData(string jsonFile) =>
         (Assets.LoadText(jsonFile) ?? throw new FileNotFoundException($"There is no text \"{jsonFile}\"", jsonFile)).Text.ToObject();
 
-    /// <summary>Only the last part of the name counts; null when the pack has no such asset.</summary>
+    /// <summary>Uses only the last part of the name. Null if the pack has no such asset.</summary>
     public static T? LoadAssetFromBundle<T>(string assetName, string assetBundleName) where T : class, IAsset =>
         AssetBundleManager.LoadAssetSync<T>(assetBundleName, assetName[(assetName.LastIndexOf('/') + 1)..]);
 
@@ -26,12 +26,12 @@ public static partial class Utils
     public static T? LoadAssetFromSoundsBundle<T>(string assetName) where T : class,
         IAsset => LoadAssetFromBundle<T>(assetName, AssetBundlesNames.SoundsAssetsBundle);
 
-    /// <summary>Clears up between two scenes, while nobody watches.</summary>
+    /// <summary>Cleans up between two scenes, when a short delay isn't noticed.</summary>
     public static void UnloadUnusedAssets() => GC.Collect();
 
     /// <summary>
-    /// Fills texts such as "({Current}/{Total}) remaining" from a dictionary. What can't be filled says so in the text
-    /// instead of failing.
+    /// Fills texts such as "({Current}/{Total}) remaining" from a dictionary. If something can't be filled, the text says so; there
+    /// is no exception.
     /// </summary>
     public static SmartFormatter GetDefaultTextFormatter()
     {
@@ -45,6 +45,6 @@ public static partial class Utils
         return defaultTextFormatter;
     }
 
-    /// <summary>The first text that is filled takes some 20 ms: nobody sees them while a scene loads.</summary>
+    /// <summary>The first formatted text takes about 20 ms. This moves the delay to the loading of a scene.</summary>
     public static void PrepareTextFormatter() => GetDefaultTextFormatter().Format("{Any}", new Dictionary<string, string> { ["Any"] = "" });
 }

@@ -5,13 +5,13 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Foundation;
 
-// How the game finds what belongs to a hero: by the key of the hero's settings.
+// Finds everything that belongs to a hero by the key of the hero's settings.
 public static partial class Utils
 {
     public static string UppercaseFirst(string? s) =>
         string.IsNullOrEmpty(s) ? "" : char.ToUpper(s[0], CultureInfo.InvariantCulture) + s[1..];
 
-    /// <summary>"hero_dr_dirad" is HeroDrDirad in the names of assets.</summary>
+    /// <summary>Converts a key to the form used in asset names: "hero_dr_dirad" becomes HeroDrDirad.</summary>
     public static string ConvertHeroKeyToName(string heroKey) => string.Concat(heroKey.Split('_').Select(UppercaseFirst));
 
     public static HeroConfigurationData? GetHeroConfiguration(string heroName) =>
@@ -21,7 +21,7 @@ public static partial class Utils
     /// <summary>For test scenes.</summary>
     public static HeroConfigurationData? GetTestHeroData() => GetHeroConfiguration("hero_marine");
 
-    /// <summary>A copy of its own for each caller; null when content has none.</summary>
+    /// <summary>Returns a new copy for each caller; null if the content has none.</summary>
     public static HeroesConfigurationDataAsset? GetHeroesConfigurationData() =>
         LoadAssetFromIngameBundle<HeroesConfigurationDataAsset>("HeroesConfigurationData") is { } asset ? DataAsset.Copy(asset) : null;
 }

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>The languages that the player can choose, in their order.</summary>
+/// <summary>The languages that players can choose, in display order.</summary>
 public sealed class LanguagesConfigurationDataAsset : DataAsset
 {
     public LanguageItemInfo[] languageSelectionItems = [];
@@ -10,12 +10,12 @@ public sealed class LanguagesConfigurationDataAsset : DataAsset
 
 public sealed class LanguageItemInfo
 {
-    /// <summary>Language code.</summary>
+    /// <summary>The language code.</summary>
     public string id = "";
 
-    /// <summary>As those call it who speak it.</summary>
+    /// <summary>The language's name in the language itself.</summary>
     public string name = "";
 
-    /// <summary>Not offered to players.</summary>
+    /// <summary>Hides the language from players.</summary>
     public bool disabled;
 }

@@ -4,7 +4,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Every text that the game shows, by key, in the player's language. A key without a text comes back as it is.</summary>
+/// <summary>All texts of the game by key, in the player's language. If a key has no text, the key itself is returned.</summary>
 public static class Localization
 {
     private static LocalizationProvider? localizationProvider;
@@ -12,14 +12,14 @@ public static class Localization
 
     static Localization() => GameLoop.OnReset(static () => currentLocale = null);
 
-    /// <summary>The edition's language.</summary>
+    /// <summary>The default language of this edition.</summary>
     public static Locale DefaultLocale => defaultLocale ??= new Locale(
         BuildFlavorManager<QuellmarchBuildFlavor>.CurrentBuildFlavor.language is { Length: > 0 } language ? language : SystemLocale.GetSystemLocaleName());
 
-    /// <summary>True in every edition: others ask it to choose their regional pictures.</summary>
+    /// <summary>True in every edition. The game uses it to choose regional pictures.</summary>
     public static bool IsChineseDeviceOrLanguage() => true;
 
-    /// <summary>Reads the texts of a language. What is already shown stays as it is; see <see cref="SwitchLanguage"/>.</summary>
+    /// <summary>Reads the texts of a language. Visible texts don't change; see <see cref="SwitchLanguage"/>.</summary>
     [MemberNotNull(nameof(localizationProvider), nameof(currentLocale))]
     public static void ConfigureLocale(Locale locale)
     {
@@ -27,7 +27,7 @@ public static class Localization
         localizationProvider = new LocalizationProviderImpl(locale);
     }
 
-    /// <summary>Reads the texts of a language and shows them at once.</summary>
+    /// <summary>Reads the texts of a language and updates all visible texts immediately.</summary>
     public static void SwitchLanguage(string languageCode)
     {
         ConfigureLocale(new Locale(languageCode));
@@ -46,7 +46,7 @@ public static class Localization
         return localizationProvider.GetLocalizedString(key, key);
     }
 
-    /// <summary>The default value when the key has no text.</summary>
+    /// <summary>Returns the default value if the key has no text.</summary>
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static string? GetLocalizedString(string key, string? defaultValue)
     {

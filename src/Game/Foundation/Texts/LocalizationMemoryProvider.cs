@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Texts that are put together in code.</summary>
+/// <summary>Texts that are composed in code.</summary>
 public sealed class LocalizationMemoryProvider : LocalizationProvider
 {
     private readonly Dictionary<string, string> strings = [];

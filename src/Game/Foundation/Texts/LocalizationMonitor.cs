@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Tells everything that shows a text when the language changes. It outlives its scene, as some texts do.</summary>
+/// <summary>Tells everything that displays a text when the language changes. It outlives its scene, as some texts do.</summary>
 public sealed class LocalizationMonitor : Component
 {
     public const string LocalizationMonitorId = "~LocalizationMonitor";
@@ -29,7 +29,7 @@ public sealed class LocalizationMonitor : Component
 
     public void OnLocalizationChanged()
     {
-        // A text that changes can make or remove others.
+        // A changed text can create or remove others.
         foreach (var observer in localizationObservers.ToArray())
             if (Exists(observer)) observer.OnLocalizationChanged();
     }

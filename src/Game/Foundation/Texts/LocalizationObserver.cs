@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Shows a text and is told when the language changes.</summary>
+/// <summary>Displays a text and is told when the language changes.</summary>
 public interface LocalizationObserver : IEngineObject
 {
     void OnLocalizationChanged();

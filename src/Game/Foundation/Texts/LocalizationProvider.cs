@@ -5,7 +5,7 @@ namespace Quellmarch.Foundation;
 /// <summary>The texts of one language by key.</summary>
 public interface LocalizationProvider
 {
-    /// <summary>Null when the key has no text.</summary>
+    /// <summary>Null if the key has no text.</summary>
     string? GetLocalizedString(string key);
 
     [return: NotNullIfNotNull(nameof(defaultValue))]

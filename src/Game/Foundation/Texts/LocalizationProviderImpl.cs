@@ -7,7 +7,9 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>The texts of a language from its file, content/texts/Localization/strings-CODE.txt. Without one there are none.</summary>
+/// <summary>
+/// Reads the texts of a language from its file, content/texts/Localization/strings-CODE.txt. If there is no file, there are no texts.
+/// </summary>
 public sealed class LocalizationProviderImpl : LocalizationProvider
 {
     private readonly string localizationFolder = "Localization";
@@ -22,7 +24,7 @@ public sealed class LocalizationProviderImpl : LocalizationProvider
 
     public string LocalizeString(string key) => GetLocalizedString(key, key);
 
-    /// <summary>Adds the entries of the file of that name, if it is there. A later entry replaces an earlier one.</summary>
+    /// <summary>Adds the entries of a file if it exists. A later entry replaces an earlier one.</summary>
     internal static void LoadLocalizationFile(Dictionary<string, string> database, IEnumerable<TextAsset> resources, string fileName)
     {
         if (resources.FirstOrDefault(text => text.Name[(text.Name.LastIndexOf('/') + 1)..] == fileName) is not { } file) return;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>A font for one use, such as titles, and those languages that need another one there.</summary>
+/// <summary>A font for one purpose, such as titles, with different fonts for some languages.</summary>
 public sealed class LocalizedFontResourceAsset : DeclarableResourceAsset
 {
     public string resourceId = "";

@@ -3,15 +3,15 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>The letters that a language needs.</summary>
+/// <summary>The font that a language needs.</summary>
 public sealed class LocalizedTextData
 {
-    /// <summary>The text takes <see cref="fontSize"/> instead of its own size.</summary>
+    /// <summary>Uses <see cref="fontSize"/> instead of the text's own size.</summary>
     public bool overrideFontSize;
 
     public int fontSize;
 
-    /// <summary>The name of a font of the engine, or the path of a font file in content without its ending.</summary>
+    /// <summary>The name of one of the engine's fonts, or the path of a font file in the content folder without its extension.</summary>
     public string fontResourcePath = "";
 
     /// <summary>Null until it is loaded.</summary>

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Left Shift and a digit switch to the language that has this place in the list; Q to T follow on 0.</summary>
+/// <summary>Left Shift and a number key switch to the language at this position in the list. After 0 come the keys Q to T.</summary>
 public sealed class LocalizedUILanguageSelector : Component
 {
     private static readonly Key[] Keys =

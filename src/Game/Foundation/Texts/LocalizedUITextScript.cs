@@ -4,23 +4,23 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Shows the text of a key on the label beside it, in the language of the moment and in the letters that it needs.</summary>
+/// <summary>Shows the text of a key on the label of its object, in the current language and with a font that has its letters.</summary>
 [Requires(typeof(Label))]
 public sealed class LocalizedUITextScript : Component, LocalizationObserver
 {
     private const float NoSize = -1;
 
-    /// <summary>Empty when the label has a text of its own, the same in all languages.</summary>
+    /// <summary>Empty if the label has a text of its own that is the same in all languages.</summary>
     [NameOf("text")] public string localizedKey = "";
 
-    /// <summary>The font by its id among the resources; the delegate comes first where there is one.</summary>
+    /// <summary>The id of the font resource. If there is a delegate, it is used instead.</summary>
     public string textDataResourceId = "";
     public DelegateResourceAssetBase? textResourceDelegate;
 
     public OverrideCase overrideCase;
 
     private Resource<LocalizedTextData>? fontResource;
-    private float previousFontSize = NoSize; // the label's own, while a language overrides it
+    private float previousFontSize = NoSize; // the label's own size, while a language overrides it
     private LocalizationMonitor? localizationMonitor;
 
     public enum OverrideCase
@@ -38,14 +38,14 @@ public sealed class LocalizedUITextScript : Component, LocalizationObserver
         RefreshText();
     }
 
-    /// <summary>Shows a text that stays when the language changes.</summary>
+    /// <summary>Shows a text that stays the same when the language changes.</summary>
     public void SetText(string text)
     {
         GetText().Text = text;
         SetLocalizedKey("");
     }
 
-    /// <summary>Once: the next refresh brings the text as it is back.</summary>
+    /// <summary>Only affects the current text; the next refresh restores the normal case.</summary>
     public void ToUpperCase() => GetText().Text = GetText().Text.ToUpperInvariant();
 
     public void OnLocalizationChanged() => RefreshText();

@@ -3,19 +3,19 @@ using System.Text.RegularExpressions;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// The lines of a strings file: "KEY" = "Text" // a note. \n in a text breaks the line; quotes need no escaping; nothing
-/// but a note may follow the last one.
+/// The lines of a strings file: "KEY" = "Text" // a note. \n in a text is a line break. Quotes need no escaping. Only a note can
+/// follow the last quote.
 /// </summary>
 public static partial class StringsFile
 {
     private const string Note = "//";
 
-    /// <summary>Null for everything that is no entry.</summary>
+    /// <summary>Null if the line isn't an entry.</summary>
     public static (string Key, string Text)? ReadLine(string line)
     {
         var note = line.IndexOf(Note, StringComparison.Ordinal);
         if (note < 0) return ReadEntry(line);
-        // Quotes inside a text can stand alone, so what is quoted is only asked when the first // ends no entry.
+        // Quotes in a text don't have to come in pairs. So quoted parts are only considered if the text before the first // isn't a complete entry.
         return ReadEntry(line[..note]) ?? ReadEntry(line[..StartOfNote(line)]);
     }
 

@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>The codes of the languages that a system can be set to.</summary>
+/// <summary>The language codes that a system can be set to.</summary>
 public static class SystemLocale
 {
     public static IReadOnlyDictionary<SystemLanguage, string> languageMap { get; } = new Dictionary<SystemLanguage, string>
@@ -20,7 +20,7 @@ public static class SystemLocale
         [SystemLanguage.ChineseTraditional] = "zh_HK",
     };
 
-    /// <summary>Whatever the device speaks: where the edition names no language, it is the Chinese one.</summary>
+    /// <summary>Ignores the device's language: if the edition doesn't name a language, it is Chinese.</summary>
     public static string GetSystemLocaleName() => languageMap[SystemLanguage.Chinese];
 }
 

@@ -2,10 +2,10 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Writes on labels that may follow the language.</summary>
+/// <summary>Sets the texts of labels that may be localized.</summary>
 public static class TextExtensionMethods
 {
-    /// <summary>Shows a text that stays when the language changes.</summary>
+    /// <summary>Shows a text that stays the same when the language changes.</summary>
     public static void SetLocalizedText(this Label label, string text)
     {
         var localized = label.Get<LocalizedUITextScript>();
@@ -13,7 +13,7 @@ public static class TextExtensionMethods
         else label.Text = text;
     }
 
-    /// <summary>Does nothing for a label that doesn't follow the language.</summary>
+    /// <summary>Does nothing if the label isn't localized.</summary>
     public static void SetLocalizedKey(this Label label, string key)
     {
         var localized = label.Get<LocalizedUITextScript>();

@@ -3,8 +3,8 @@ using Quellmarch.Engine;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// The game's timer and charge. What an increase has too much is kept as the remnant, and the next period starts from
-/// it, so that a timer keeps its pace whatever the length of the steps.
+/// The game's standard timer and charge. Any excess of an increase is kept as the remnant, and the next period starts from it. So a
+/// timer keeps its pace no matter how long the steps are.
 /// </summary>
 public class Accumulator
 {
@@ -35,10 +35,12 @@ public class Accumulator
 
     public bool IsFull() => current >= total;
 
-    /// <summary>At the start of its period, which is where the last overflow put it, not necessarily at 0.</summary>
+    /// <summary>Whether it is at the start of its period. After an overflow, that isn't 0.</summary>
     public bool IsEmpty() => total > 0 && current == remnant;
 
-    /// <summary>Starts the next period from the last overflow, which stays remembered. For a clean start use <see cref="Deplete"/>.</summary>
+    /// <summary>
+    /// Starts the next period with the excess of the last overflow, which isn't cleared. For a clean start use <see cref="Deplete"/>.
+    /// </summary>
     public void Reset() => current = Math.Min(remnant, total);
 
     public void Reset(float value) => current = value;
@@ -54,7 +56,7 @@ public class Accumulator
 
 public static class AccumulatorExtensionMethods
 {
-    /// <summary>Advances the timer; when it is full, acts and then starts the next period.</summary>
+    /// <summary>Advances the timer. When it is full, it runs the action and starts the next period.</summary>
     public static bool CallOnFull(this Accumulator accumulator, float dt, Action action) => accumulator.CallOnFull(dt, true, action);
 
     public static bool CallOnFull(this Accumulator accumulator, float dt, bool reset, Action action)

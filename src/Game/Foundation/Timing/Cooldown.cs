@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>The reload clock of an attack. Unlike an <see cref="Accumulator"/> it uses its overflow once only.</summary>
+/// <summary>The reload timer of an attack. Unlike an <see cref="Accumulator"/>, it uses an excess only once.</summary>
 public class Cooldown
 {
     public float cooldown;
@@ -16,7 +16,7 @@ public class Cooldown
         reload = cooldown;
     }
 
-    /// <summary>Exact: a clock that was reset to more than its cycle is not ready before the next reset.</summary>
+    /// <summary>Compares exactly: a timer that was reset to more than its cycle isn't ready until the next reset.</summary>
     public bool IsReady() => reload == cooldown;
 
     public bool IsEmpty() => cooldown > 0 && reload / cooldown == 0;

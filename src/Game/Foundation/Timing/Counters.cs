@@ -1,6 +1,9 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>A lock with several causes: locked while more locks than unlocks were counted. Keep it in a field and use it there.</summary>
+/// <summary>
+/// A lock with several causes. It is locked while there are more locks than unlocks. Keep it in a field and use it there, because a
+/// copy counts separately.
+/// </summary>
 public struct IntLock
 {
     private int intLock;
@@ -16,7 +19,7 @@ public struct IntLock
     }
 }
 
-/// <summary>A flag with several causes: each that raises it lowers it once, and it is true while any is left.</summary>
+/// <summary>A flag with several causes. Each cause raises and lowers it once, and it is true while any of them remains.</summary>
 public class BoolCounter(bool value)
 {
     private int count = value ? 1 : 0;

@@ -2,13 +2,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>A clock that can be replaced, so that logic driven by time can be tried with any.</summary>
+/// <summary>A replaceable clock, for testing logic that depends on time.</summary>
 public interface DeltaTimeProvider
 {
-    /// <summary>Game seconds of the current frame.</summary>
+    /// <summary>The game time of the current frame, in seconds.</summary>
     float GetDeltaTime();
 
-    /// <summary>Seconds since the start, pauses included.</summary>
+    /// <summary>Seconds since the start, including pauses.</summary>
     float GetRealTimeSinceStartup();
 }
 

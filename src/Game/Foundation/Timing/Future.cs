@@ -7,16 +7,16 @@ public enum FutureState
     Failure = 2,
 }
 
-/// <summary>The result of a service call that takes a while. Whoever waits asks for its state.</summary>
+/// <summary>The result of a service call that takes a while. Callers check its state.</summary>
 public interface IFuture<out T>
 {
     FutureState State { get; }
 
-    /// <summary>Has a meaning once the state is success; a failed service may leave something too.</summary>
+    /// <summary>Only valid when the state is success, although a failed service can leave a result too.</summary>
     T? GetResult();
 }
 
-/// <summary>The service's side: it returns this at once and fills it in later.</summary>
+/// <summary>The side of the service, which returns this immediately and completes it later.</summary>
 public class Future<T> : IFuture<T>
 {
     public T? result;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sound;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Told when the game stops and goes on.</summary>
+/// <summary>Is told when the game pauses and resumes.</summary>
 public interface GamePauseListener
 {
     void OnGamePaused();
@@ -11,8 +11,8 @@ public interface GamePauseListener
 }
 
 /// <summary>
-/// Stops the game and its sounds by setting the time scale to 0, which is also how a pause is recognised. Pauses don't nest: the first
-/// resume ends them all, and whoever leaves a stage must resume.
+/// Pauses the game and its sounds by setting the time scale to 0, which is also how a pause is recognized. Pauses don't nest: the
+/// first resume ends them all. The game has to be resumed before a stage is left.
 /// </summary>
 public class GamePause
 {
@@ -46,7 +46,7 @@ public class GamePause
         foreach (var listener in pauseListeners) listener.OnGamePaused();
     }
 
-    /// <summary>Goes on at the speed from before the pause.</summary>
+    /// <summary>Restores the speed from before the pause.</summary>
     public void Resume()
     {
         if (!IsPaused()) return;

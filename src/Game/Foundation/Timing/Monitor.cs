@@ -4,8 +4,8 @@ using Quellmarch.Engine;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// Watches a value that is asked for in every frame, and tells when it has changed enough to act on. Smaller changes
-/// are not remembered, so a slow drift counts once it has gone far enough from the last value that did.
+/// Checks a value in every frame and reports when it has changed enough. Smaller changes don't update the reference value, so a slow
+/// drift is eventually reported too.
 /// </summary>
 public abstract class Monitor<T>(T initial)
 {
@@ -18,12 +18,12 @@ public abstract class Monitor<T>(T initial)
         if (wasChanged) t = value;
     }
 
-    /// <summary>What the last update found.</summary>
+    /// <summary>The result of the last update.</summary>
     public bool WasChanged() => wasChanged;
 
     public T GetCurrentValue() => t;
 
-    /// <summary>Takes a value over without reporting it.</summary>
+    /// <summary>Sets the value without reporting a change.</summary>
     public void SetCurrentValue(T value)
     {
         t = value;
@@ -58,7 +58,7 @@ public class Vector3Monitor(Vector3 initial, float epsilon = 1) : Monitor<Vector
     protected override bool Changed(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) > epsilon * epsilon;
 }
 
-/// <summary>Reports any difference, however small.</summary>
+/// <summary>Reports every difference, no matter how small.</summary>
 public class BoundsMonitor(Bounds initial) : Monitor<Bounds>(initial)
 {
     protected override bool Changed(Bounds a, Bounds b) => a.Center != b.Center || a.Extents != b.Extents;

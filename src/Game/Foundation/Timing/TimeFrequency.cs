@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Lets damage feedback through at most twice a second of real time, pauses included.</summary>
+/// <summary>Limits damage feedback to twice per second of real time, including pauses.</summary>
 public class TimeFrequency
 {
     private readonly float damageFeedbackRate = Utils.RATE_HEALTH_DAMAGE_FEEDBACK;
@@ -10,7 +10,7 @@ public class TimeFrequency
 
     public TimeFrequency() => Update();
 
-    /// <summary>True when enough time has passed since the last update that was let through.</summary>
+    /// <summary>True if enough time has passed since the last update that returned true.</summary>
     public bool Update()
     {
         if (Time.RealTime - lastUpdateTime <= damageFeedbackRate) return false;

@@ -3,8 +3,8 @@ using Quellmarch.Engine;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// Real frame times for animations that run while the game is paused. Call <see cref="Update"/> once at their start, then
-/// in every frame before reading <see cref="deltaTime"/>.
+/// Real frame times for animations that run while the game is paused. Call <see cref="Update"/> once at the start of the animation,
+/// and then in every frame before reading <see cref="deltaTime"/>.
 /// </summary>
 public class UnscaledDeltatime
 {

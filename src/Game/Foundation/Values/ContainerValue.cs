@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>One named value of a container, which must have it.</summary>
+/// <summary>One named value of a container. The container has to have it.</summary>
 public abstract class ContainerValue : Value
 {
     public string key = "";

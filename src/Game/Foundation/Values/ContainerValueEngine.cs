@@ -1,9 +1,9 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>How content refers to a value: by its container, a component or a data asset, and its key.</summary>
+/// <summary>How content refers to a value: by its key and its container, which is a component or a data asset.</summary>
 public sealed class ContainerValueEngine : ContainerValue
 {
-    /// <summary>Where the container was picked from. The game doesn't ask.</summary>
+    /// <summary>Where the container was selected; the game doesn't use it.</summary>
     public SourceType sourceType;
 
     public ValueContainer? container;

@@ -1,11 +1,11 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>A number or an object that content has named, such as a counter of a stage.</summary>
+/// <summary>A number or an object with a name, such as a counter of a stage.</summary>
 public interface Value
 {
     float GetFloat();
 
-    /// <summary>Null when the value is no T.</summary>
+    /// <summary>Null if the value isn't a T.</summary>
     T? Get<T>() where T : class;
 
     void SetFloat(float value);

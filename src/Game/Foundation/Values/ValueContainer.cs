@@ -1,13 +1,13 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>Values by name.</summary>
+/// <summary>Stores values by name.</summary>
 public interface ValueContainer
 {
     List<string> GetKeys();
     Value? Get(string key);
 }
 
-/// <summary>A component or a data asset that carries values.</summary>
+/// <summary>A component or data asset with values.</summary>
 public interface ValueContainerEngineObject
 {
     string Name { get; }

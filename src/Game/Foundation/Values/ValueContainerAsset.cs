@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Values that all scenes share.</summary>
+/// <summary>Values shared by all scenes.</summary>
 public sealed class ValueContainerAsset : DataAsset, ValueContainerEngineObject, ValueContainer
 {
     public ValueContainerEngine valueContainer = new();
 
-    /// <summary>Empty for the asset's own name.</summary>
+    /// <summary>Empty uses the asset's own name.</summary>
     public string optionalName = "";
 
     string ValueContainerEngineObject.Name => optionalName.Length > 0 ? optionalName : Name;

@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>Values of one scene or object.</summary>
+/// <summary>The values of one scene or object.</summary>
 public class ValueContainerBehaviour : Component, ValueContainerEngineObject, ValueContainer
 {
-    /// <summary>Empty for the name of the object.</summary>
+    /// <summary>Empty uses the object's name.</summary>
     public string optionalName = "";
 
     public ValueContainerEngine valueContainer = new();
@@ -19,5 +19,5 @@ public class ValueContainerBehaviour : Component, ValueContainerEngineObject, Va
     public Value? Get(string key) => valueContainer.Get(key);
 }
 
-/// <summary>Marks the values that a whole stage shares.</summary>
+/// <summary>Contains the values that a whole stage shares.</summary>
 public sealed class GlobalValueContainerBehaviour : ValueContainerBehaviour;

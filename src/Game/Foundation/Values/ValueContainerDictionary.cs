@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>Values that the running game makes. Asking for one that isn't there is an error.</summary>
+/// <summary>Values created while the game runs. Requesting a missing one is an error.</summary>
 public sealed class ValueContainerDictionary : ValueContainer
 {
     private readonly Dictionary<string, Value> values = [];

@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>Values as content writes them. Of two with one name the first counts.</summary>
+/// <summary>Values defined in content. If two have the same name, the first one is used.</summary>
 public sealed class ValueContainerEngine : ValueContainer
 {
     public List<ValueDefinitionEntry> values = [];

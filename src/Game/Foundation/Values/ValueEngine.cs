@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Foundation;
 
-/// <summary>A value as content writes it. The number and the object don't disturb each other.</summary>
+/// <summary>A value defined in content. Its number and its object are independent.</summary>
 public sealed class ValueEngine : Value
 {
     public ValueType valueType;
@@ -19,7 +19,7 @@ public sealed class ValueEngine : Value
 
     public void Set<T>(T? value) where T : class => (valueType, reference) = (ValueType.Object, value as EngineObject);
 
-    /// <summary>Copies this value into the other.</summary>
+    /// <summary>Copies this value to the other one.</summary>
     public void Override(Value other)
     {
         if (valueType == ValueType.Object) other.Set(reference);

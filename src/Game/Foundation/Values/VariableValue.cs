@@ -1,6 +1,6 @@
 namespace Quellmarch.Foundation;
 
-/// <summary>A value that the running game makes.</summary>
+/// <summary>A value created while the game runs.</summary>
 public sealed class VariableValue(float number, object? value) : Value
 {
     private object? content = value;

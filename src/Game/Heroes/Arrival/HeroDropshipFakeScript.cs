@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The flame of a dropship that is only scenery: its engine burns a moment longer.</summary>
+/// <summary>The flame of a dropship that is only scenery. When the ship goes, the flame burns a moment longer.</summary>
 public class HeroDropshipFakeScript : Component, Poolable
 {
     private const float Seconds = 0.4f;

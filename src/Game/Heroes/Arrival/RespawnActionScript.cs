@@ -7,22 +7,22 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Brings a fallen hero back to health after his time. He stays out of play until he is deployed again.</summary>
+/// <summary>Brings a fallen hero back to life after some time. He stays out of play until he is deployed again.</summary>
 public class RespawnActionScript : ActionBehaviour, IConfigurationReceiver
 {
     private readonly Accumulator cooldown = new() { total = 15 };
-    private HealthBehaviour _health = null!; // from its creation on
+    private HealthBehaviour _health = null!;
 
     public Event<SceneObject> EventRespawned { get; } = new();
 
     public Accumulator GetCooldown() => cooldown;
 
-    /// <summary>He is back with the next step.</summary>
+    /// <summary>He is back in the next step.</summary>
     public void FillRespawn() => cooldown.Fill();
 
     public void OnConfiguration(Configuration configuration) => cooldown.total = configuration.GetFloat("respawnTime", cooldown.total);
 
-    /// <summary>His time begins when he falls, not when he lies still.</summary>
+    /// <summary>The time begins with his death, not when the animation is over.</summary>
     public override void RunPassive()
     {
         if (isActive) cooldown.Increase(Time.Delta);

@@ -4,17 +4,19 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Brings one squad onto the field, each kind in its own way, and goes back to its pool.</summary>
+/// <summary>Brings one squad onto the field, and then goes back to its pool. Each derived class does this in its own way.</summary>
 public abstract class SquadDeployController : Component
 {
     [Authored] protected bool _destroyOnComplete = true;
 
-    /// <summary>An existing squad, after some seconds; nobody sees it until then. Without one it only makes a show.</summary>
+    /// <summary>
+    /// Deploys an existing squad after a delay in seconds. The squad is invisible until then. Without a squad, only the effects are shown.
+    /// </summary>
     public abstract void DeploySquad(SquadBehaviour? squad, float delay, Vector2 position);
 
-    /// <summary>A new squad of the main player.</summary>
+    /// <summary>Deploys a new squad for the main player.</summary>
     public abstract void DeploySquadType(SquadType squadType, float time, Vector3 position);
 
-    /// <summary>Seconds, for those who do something with the squad meanwhile.</summary>
+    /// <summary>In seconds, for callers that do something with the squad in the meantime.</summary>
     public abstract float GetDuration();
 }

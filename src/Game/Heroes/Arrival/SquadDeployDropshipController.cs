@@ -8,15 +8,15 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A pod falls from orbit. When it has burst, the squad stands in its smoke and walks to its formation.</summary>
+/// <summary>Drops a pod from orbit. When the pod has burst, the squad appears in its smoke and walks into formation.</summary>
 public class SquadDeployDropshipController : SquadDeployController
 {
-    /// <summary>An <see cref="OrbitalObjectsLauncherController"/>. The first thing that it brings is a <see cref="SquadsDropshipScript"/>.</summary>
+    /// <summary>An <see cref="OrbitalObjectsLauncherController"/>. Its first object is a <see cref="SquadsDropshipScript"/>.</summary>
     public Template dropshipTemplate = null!;
 
     [Authored] private float _durationOffset = 0.166f;
 
-    /// <summary>Seconds after those that the pod takes to burst.</summary>
+    /// <summary>Seconds after the pod has burst.</summary>
     [Authored] private float _squadDeployDelay = 0.52f;
 
     private float LandingTime =>
@@ -35,7 +35,7 @@ public class SquadDeployDropshipController : SquadDeployController
     private static void Hide(SquadBehaviour squad, Vector2 position)
     {
         squad.Transform.Place(position.ToVector3());
-        if (squad.targetable == null || squad.targetable.Enabled) squad.SetActive(false); // a stage may have done so already
+        if (squad.targetable == null || squad.targetable.Enabled) squad.SetActive(false); // a stage may already have done this
         foreach (var slot in squad.squadSlots)
         {
             if (slot.unit == null) continue;

@@ -9,7 +9,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-// What flies out of it, and the smoke around it.
+// The pieces that fly out of the pod, and the smoke around it.
 public partial class SquadsDropshipScript
 {
     private static readonly AttackTarget nobody = new();
@@ -17,21 +17,23 @@ public partial class SquadsDropshipScript
 
     [Authored] private ParticleConfigurationAsset? _smokeParticleAsset = null;
 
-    // How far from the pod, how many, and the seconds from one to the next.
+    // The smoke's distance from the pod, the number of clouds, and the seconds from one to the next.
     [Authored] private Range _smokeParticleRange = new();
     [Authored] private int _smokeParticles = 0;
     [Authored] private float _smokeDelayBetweenParticles = 0;
 
-    /// <summary>Of the pieces, in their order; the last name is for all others. Without names they look as they are.</summary>
+    /// <summary>
+    /// The pictures of the pieces, in order. The last one is used for all others. If the list is empty, the pieces keep their own pictures.
+    /// </summary>
     [NameOf("sprite")] public List<string> particleSpritesArray = [];
 
-    /// <summary>Chance picks one for each piece.</summary>
+    /// <summary>One of these is picked at random for each piece.</summary>
     [Authored] private List<Template> _projectileTemplates = [];
     [Authored] private int _projectilesCount = 1;
     [Authored] private int _projectilesPerSpawn = 1;
     [Authored] private Range _projectilesSpawnRange = new(20, 50);
 
-    /// <summary>Seconds from one throw to the next; 0 is a physics step.</summary>
+    /// <summary>Seconds from one piece to the next. With 0, there is one in each physics step.</summary>
     [Authored] private float _projectilesDelay = 0;
 
     private readonly List<Vector2> _smokePositions = [], _projectilesPositions = [];

@@ -10,26 +10,26 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The pod in which a hero or a squad comes down. It has landed, glows up and bursts; who steps out of it, others say.</summary>
+/// <summary>The pod in which a hero or a squad comes down. After the landing, it lights up and bursts. Other classes decide who steps out.</summary>
 public partial class SquadsDropshipScript : Component, PowerInstance, Poolable
 {
     private const float ImpactHeight = 20;
     private static readonly Vector3 hatch = new(-4, 23, 0);
     private static readonly Vector3 anywhere = Vector3.One;
 
-    /// <summary>By their place: 0 and 1 burst at the pod, 2 and 3 are its impact below and above, 4 bursts at its hatch.</summary>
+    /// <summary>By index: 0 and 1 burst at the pod, 2 and 3 are its impact below and above, and 4 bursts at its hatch.</summary>
     public List<ProjectileParticleConfiguration> explosionConfiguration = [];
 
     [Authored] private ParticleConfigurationAsset? _decalAfterExplosionParticleAsset = null;
 
-    /// <summary>The body, and the light that grows until it bursts.</summary>
+    /// <summary>The body, and the light that gets brighter until it bursts.</summary>
     public Sprite dropshipSprite = null!;
     public Sprite lightSprite = null!;
 
-    /// <summary>Seconds from the landing to the burst. Who deploys somebody reads it on the template.</summary>
+    /// <summary>Seconds from the landing to the burst. Classes that deploy squads read this from the template.</summary>
     public float explodeTime = 0.5f;
 
-    /// <summary>Without a magnitude the camera keeps still.</summary>
+    /// <summary>With a magnitude of 0, the camera doesn't shake.</summary>
     public ShakeCameraParameters shakeCameraParameters;
 
     [Authored, NameOf("sound")] private string _impactSoundName = "HeroDropshipImpactSound";
@@ -37,10 +37,10 @@ public partial class SquadsDropshipScript : Component, PowerInstance, Poolable
 
     public bool destroyOnComplete = true;
 
-    /// <summary>Seconds from the landing until it is gone, smoke and all.</summary>
+    /// <summary>Seconds from the landing until the pod and its smoke are gone.</summary>
     [Authored] private float _duration = 0;
 
-    private AudioHandlerSoundGroup _impactSound = null!, _crackSound = null!; // these from its creation on
+    private AudioHandlerSoundGroup _impactSound = null!, _crackSound = null!;
     private Action burst = null!;
 
     public float Duration => _duration;

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>What a drone is up to: healing, shooting or blowing itself up. Some are prototypes, which do it better.</summary>
+/// <summary>The current task of a drone: healing, shooting, or blowing itself up. Some drones are prototypes, which are better at it.</summary>
 public class HeroDrDiradDroneBehaviour : Component, Poolable, IConfigurationReceiver
 {
     public RangeAttackBehaviourWithReloadAndProjectile droneAttack = null!;
@@ -21,7 +21,7 @@ public class HeroDrDiradDroneBehaviour : Component, Poolable, IConfigurationRece
     [NameOf("clip")] public string droneSadIdleAnimationName = "hero_drdirad_drones_idle_red";
     [NameOf("clip")] public string droneOverchargedAnimationName = "hero_drdirad_drones_charge";
 
-    // The marks of a prototype.
+    // Layers that are only visible on prototypes.
     public SceneObject prototypeSadLayer = null!;
     public SceneObject prototypeHappyLayer = null!;
 
@@ -43,7 +43,7 @@ public class HeroDrDiradDroneBehaviour : Component, Poolable, IConfigurationRece
         droneAttack.OnConfiguration(prototypeConfiguration!);
     }
 
-    /// <summary>It looks for somebody to take along, and falls apart if its time ends before.</summary>
+    /// <summary>The drone looks for an enemy to blow up with. If its time runs out first, it falls apart.</summary>
     public void Overcharge(bool hypercharged)
     {
         overcharged = timeToLive.Enabled = true;

@@ -12,7 +12,9 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Throws capsules from which drones hatch, and keeps them around him. They share his mood, and his end.</summary>
+/// <summary>
+/// Throws capsules that drones hatch from, and keeps the drones around him. They change with his mood, and are destroyed when he dies.
+/// </summary>
 public class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     private const float BetweenDrones = 0.5f;
@@ -26,20 +28,20 @@ public class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilityBehavio
     /// <summary>Carries a drone to its place.</summary>
     public Template droneFakeProjectileTemplate = null!;
 
-    // From him when he looks to the right; z is a height.
+    // Relative to him when he looks to the right. The z value is a height.
     public Vector3 droneSpawnStartOffset;
     public Vector3 droneSpawnFinalOffset;
     public float randomLaunchRange = 60;
     public HeroDrDiradTransformationBehaviour transformationScript = null!;
     [NameOf("sound")] public string soundSpawnName = "";
 
-    private readonly List<SceneObject> activeDrones = []; // the oldest first
+    private readonly List<SceneObject> activeDrones = []; // oldest first
     private readonly Action<ProjectileBaseScript, TargetableBehaviour?> onLanded;
     private readonly Action<HealthBehaviour> onDroneDeath, onDeath;
     private readonly Action<UnitTimeToLiveBehaviour> onTimeOver;
     private readonly Action<SceneObject> forget, onRecall;
     private readonly Action<bool> onChangedMood;
-    private AudioHandlerSoundGroup soundSpawn = null!; // from its creation on
+    private AudioHandlerSoundGroup soundSpawn = null!;
     private World? world;
     private RecallActionScript? recall;
     private SquadMemberBehaviour? squadMember;
@@ -64,7 +66,7 @@ public class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilityBehavio
 
     private bool IsMirrored => animator!.Sprite!.FlipX;
 
-    /// <summary>On the field and alive.</summary>
+    /// <summary>True if he is on the field and alive.</summary>
     private bool CanHaveDrones => IsActiveAndEnabled && targetable!.IsActiveAndEnabled && targetable.IsAlive()
         && squadMember != null && squadMember.squad is HeroSquadBehaviour { inRecallState: false };
 
@@ -97,7 +99,7 @@ public class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilityBehavio
         animator!.Sprite!.FlipX = false;
     }
 
-    /// <summary>To his mood. Overcharged ones have their own.</summary>
+    /// <summary>Adapts the drones to his mood. Overcharged ones keep their own.</summary>
     public void TransformDrones()
     {
         foreach (var drone in activeDrones) TransformDrone(drone.Get<HeroDrDiradDroneBehaviour>()!);
@@ -105,14 +107,14 @@ public class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilityBehavio
 
     public bool HasDroneToOvercharge() => GetValidDroneToOvercharge() != null;
 
-    /// <summary>The oldest of those that aren't.</summary>
+    /// <summary>Overcharges the oldest drone that isn't overcharged yet.</summary>
     public void OverchargeDrone()
     {
         var drone = GetValidDroneToOvercharge();
         if (drone != null) drone.Overcharge(specialHyperchargeEnabled);
     }
 
-    /// <summary>Each forgets itself.</summary>
+    /// <summary>Each drone removes itself from the list.</summary>
     public void DestroyAllDrones()
     {
         for (var i = activeDrones.Count - 1; i >= 0; i--) activeDrones[i].Get<HealthBehaviour>()!.ForceKill();
@@ -167,7 +169,7 @@ public class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilityBehavio
         flight.Fire(targetable!.GetPosition().ToVector3() + offset, GetDroneDestination(), noTarget);
     }
 
-    /// <summary>Before him, if there is ground.</summary>
+    /// <summary>In front of him if there is ground.</summary>
     private Vector3 GetDroneDestination()
     {
         var place = targetable!.GetPosition();
@@ -190,7 +192,7 @@ public class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilityBehavio
         if (drone == null) return;
         drone.Transform.Place(position.ToVector3());
         drone.Get<PatrolZoneBaseActionBehaviour>()!.SetPatrolZone(Object, patrolRange, Vector2.Zero);
-        // Listed while it is enabled, the end of its time is known later, when it is overcharged.
+        // It has to be enabled while the actions are reloaded, otherwise it would be missing when the drone is overcharged later.
         var timeToLive = drone.Get<UnitTimeToLiveBehaviour>()!;
         timeToLive.Init(droneDuration);
         timeToLive.EventDestroyed.Add(onTimeOver);

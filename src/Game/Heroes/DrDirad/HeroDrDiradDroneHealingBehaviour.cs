@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Drones share their patients: whom one of them looks at is left alone by the others for a moment.</summary>
+/// <summary>The drones share out their patients. If one of them looks after a unit, the others ignore that unit for a moment.</summary>
 public class HeroDrDiradDroneHealingBehaviour : UnitHealingActionBehaviour, TargetSearcherValidator
 {
     private const float Reserved = 1;

@@ -9,17 +9,17 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>An overcharged drone throws itself at the nearest enemy. Hypercharged, it burns him with a ray before.</summary>
+/// <summary>An overcharged drone throws itself at the nearest enemy. A hypercharged one also burns the enemy with a beam first.</summary>
 public class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     private const float Gravity = -300;
     private const float FlightTime = 0.4f;
 
-    /// <summary>The drone itself on its last way.</summary>
+    /// <summary>The drone itself on its last flight.</summary>
     public Template projectileTemplate = null!;
     public Template hyperchargeRayProjectileTemplate = null!;
 
-    /// <summary>Where it flies: to the side where it looks, and up.</summary>
+    /// <summary>Where it flies: forward and up.</summary>
     public Vector2 offset;
 
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
@@ -28,7 +28,7 @@ public class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimatedAbility
     private readonly AbilityAim aim = new();
     private bool overcharged, hypercharged;
 
-    /// <summary>With the drone, which is gone then.</summary>
+    /// <summary>Raised with the drone, which is gone after that.</summary>
     public Event<SceneObject> suicideAction { get; } = new();
 
     private Sprite Body => animator!.Sprite!;

@@ -6,14 +6,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Lets a drone unfold before it does anything else.</summary>
+/// <summary>Keeps a drone from doing anything else until it has unfolded.</summary>
 public class HeroDrDiradDroneSpawnBehaviour : ActionBehaviour, Poolable
 {
     [NameOf("clip")] public string greenAnimationName = "hero_drdirad_drones_deploy_green";
     [NameOf("clip")] public string redAnimationName = "hero_drdirad_drones_deploy_red";
     public SpriteAnimator animator = null!;
 
-    private Clip greenAnimationClip = null!, redAnimationClip = null!; // from its creation on
+    private Clip greenAnimationClip = null!, redAnimationClip = null!;
     private Clip? deploying;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;

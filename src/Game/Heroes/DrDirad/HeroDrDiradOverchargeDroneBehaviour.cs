@@ -6,17 +6,17 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Sends his oldest drone on its last flight, as often as he has one.</summary>
+/// <summary>Sends his oldest drone on its last flight, as long as he has any.</summary>
 public class HeroDrDiradOverchargeDroneBehaviour : AnimatedHeroPowerBehaviour
 {
     public HeroDrDiradDroneControllerBehaviour droneController = null!;
 
-    /// <summary>What he says to it in his other mood.</summary>
+    /// <summary>What he says to the drone in his angry mood.</summary>
     [NameOf("sound")] public string soundSadName = "";
     [NameOf("sound")] public string soundOverchargeName = "";
 
     private readonly Accumulator temporaryDisableCooldown = new() { total = 0.1f };
-    private AudioHandlerSoundGroup soundSad = null!, soundOvercharge = null!; // from its creation on
+    private AudioHandlerSoundGroup soundSad = null!, soundOvercharge = null!;
 
     public override bool CanInvoke() => temporaryDisableCooldown.IsFull() && droneController.HasDroneToOvercharge() && base.CanInvoke();
 

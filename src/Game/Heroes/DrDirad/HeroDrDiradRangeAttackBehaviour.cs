@@ -3,14 +3,14 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>One of his two attacks, with its own numbers and its own time to reload. His mood decides which he uses.</summary>
+/// <summary>One of his two attacks, with its own settings and its own reload time. His mood decides which one he uses.</summary>
 public abstract class HeroDrDiradRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     public ReloadAttackBehaviour reload = null!;
 
     protected override ReloadAttackBehaviour? ReloadAction => reload;
 
-    /// <summary>In his settings.</summary>
+    /// <summary>The name of the attack's block in his settings.</summary>
     protected abstract string Block { get; }
 
     public override void OnConfiguration(Configuration configuration) => base.OnConfiguration(configuration.GetConfiguration(Block));
@@ -22,7 +22,7 @@ public class HeroDrDiradHappyRangeAttackBehaviour : HeroDrDiradRangeAttackBehavi
     protected override string Block => "attack_happy";
 }
 
-/// <summary>Heavy shots from the steel arm.</summary>
+/// <summary>Heavy shots from his steel arm.</summary>
 public class HeroDrDiradSadRangeAttackBehaviour : HeroDrDiradRangeAttackBehaviour
 {
     protected override string Block => "attack_sad";

@@ -5,10 +5,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>His mood. Happy, his drones heal; angry, they shoot, and so does his steel arm. He drinks to change it.</summary>
+/// <summary>
+/// His mood. While he is happy, his drones heal. While he is angry, they shoot, and so does his steel arm. He drinks to change his mood.
+/// </summary>
 public class HeroDrDiradTransformationBehaviour : TransformingHeroPowerBehaviour, TauntsDelegate
 {
-    // With which the names of his answers begin. What he says on arrival is common to both.
+    // The beginnings of his voice lines' names. The lines on his arrival are the same for both moods.
     private const string HappyVoice = "ArmyHeroDrDiradHappy", SadVoice = "ArmyHeroDrDiradSad";
 
     [NameOf("clip")] public string specialClipSwitchToAngryName = "";
@@ -17,17 +19,16 @@ public class HeroDrDiradTransformationBehaviour : TransformingHeroPowerBehaviour
     public HeroDrDiradRangeAttackBehaviour sadAttack = null!;
     public HeroDrDiradDroneControllerBehaviour droneControllerScript = null!;
 
-    /// <summary>When he gets angry.</summary>
+    /// <summary>Played when he gets angry.</summary>
     [NameOf("sound")] public string soundSadName = "";
 
-    /// <summary>At every change.</summary>
+    /// <summary>Played at every change.</summary>
     [NameOf("sound")] public string soundStaticName = "";
 
-    // From its creation on.
     private TauntsDelegate happyDiradTauntDelegate = null!, sadDiradTauntDelegate = null!, commonDiradTauntDelegate = null!;
     private AudioHandlerSoundGroup soundSad = null!, soundStatic = null!;
 
-    /// <summary>True for the happy one.</summary>
+    /// <summary>Raised with true for the happy mood.</summary>
     public Event<bool> eventChangedMood { get; } = new();
 
     protected override int FirstLayer => 1;

@@ -2,5 +2,5 @@ using System.Numerics;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>One move order. Without <paramref name="JustChangeRallyPoint"/> the unit sets out after the delay.</summary>
+/// <summary>A single move order. If <paramref name="JustChangeRallyPoint"/> is false, the unit sets out after the delay.</summary>
 public readonly record struct ChangeRallyPointRequestData(Vector2 Position, float Delay, bool ShowFeedback, bool JustChangeRallyPoint);

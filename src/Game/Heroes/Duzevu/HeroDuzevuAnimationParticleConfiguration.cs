@@ -4,18 +4,18 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>What a clip throws up.</summary>
+/// <summary>The particles that a clip throws up.</summary>
 public class HeroDuzevuAnimationParticleConfiguration
 {
     [NameOf("clip")] public string animationName = "";
 
-    /// <summary>The marks of the clip that count; without any, all do.</summary>
+    /// <summary>The events of the clip that trigger the particles. If the list is empty, all of them do.</summary>
     public List<string> events = [];
 
     public ParticleConfigurationAsset particle = null!;
     public ParticleConfigurationAsset[] extraParticles = [];
 
-    /// <summary>From his place when he looks to the right; z is a height.</summary>
+    /// <summary>Relative to him when he looks to the right. The z value is a height.</summary>
     public Vector3 offset;
 
     public MultipleExplosionScript? multipleParticlesSpawner;

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Dust, fire and light at the marked frames of his clips.</summary>
+/// <summary>Dust, fire and light at the frames of his clips that have events.</summary>
 public class HeroDuzevuAnimationParticlesScript : Component
 {
     public SpriteAnimator animator = null!;

@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Flies for a set time, wherever he is told to, and burns the enemies below. Upgraded, he lands on them.</summary>
+/// <summary>He flies wherever he is told to for a fixed time, and burns the enemies below. With an upgrade, he lands on them.</summary>
 public class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehaviour
 {
     private const float BehindHim = 5;
@@ -25,7 +25,7 @@ public class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehavio
     private readonly List<TargetableBehaviour> tmpTargets = [];
     private readonly Action<BaseStunModifier> stunModifierConfigurator;
     private PoolableStructReference<HeroDuzevuBurnAreaEffectDamage> areaEffect;
-    private AudioHandlerSoundGroup slamSound = null!; // these from its creation on
+    private AudioHandlerSoundGroup slamSound = null!;
     private Clip hoverDownSlamAnimationClip = null!, hoverDownDefaultAnimationClip = null!;
     private bool power1KongStyle, power2BoostedEngine;
     private float stunModifierDuration;
@@ -44,7 +44,7 @@ public class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehavio
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
 
-    /// <summary>Not while he rises or sinks.</summary>
+    /// <summary>Not while he is taking off or landing.</summary>
     public bool CanInvoke() => !stateController.IsPlayingTransition;
 
     public void StartPower(float duration)
@@ -62,7 +62,7 @@ public class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehavio
         RequestTravel();
     }
 
-    /// <summary>At once, for somebody who goes home or fell.</summary>
+    /// <summary>Ends immediately, because he has died or is called home.</summary>
     public void EndPower()
     {
         if (IsTraveling || isActive) stateController.SetOnFloor();
@@ -115,10 +115,10 @@ public class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehavio
         DestroyAreaEffect();
     }
 
-    /// <summary>Only its time ends it.</summary>
+    /// <summary>Always false, because only the time ends this flight.</summary>
     protected override bool IsArrived() => false;
 
-    /// <summary>Near or far, he flies. Otherwise it is left to the usual flight.</summary>
+    /// <summary>During this power, he flies even short distances. Otherwise the normal flight handles the order.</summary>
     protected override void OnChangeRallyPointRequest(ChangeRallyPointRequestData request)
     {
         if (IsTraveling || isActive) changeRallyPoint.PerformChangeRallyPoint();
@@ -133,7 +133,7 @@ public class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehavio
 
     protected override void OnFloor()
     {
-        if (IsTraveling) DestroyAreaEffect(); // brought down before his time
+        if (IsTraveling) DestroyAreaEffect(); // he was brought down early
         base.OnFloor();
     }
 

@@ -3,10 +3,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>He takes off and burns whoever is below him. It is completed when he stands on the ground again.</summary>
+/// <summary>He takes off and burns everyone below him. The power is completed when he is back on the ground.</summary>
 public class HeroDuzevuBurnPowerBehaviour : HeroPowerBehaviour
 {
-    private HeroDuzevuBurnAttackActionBehaviour burnAttackAction = null!; // these from its creation on
+    private HeroDuzevuBurnAttackActionBehaviour burnAttackAction = null!;
     private TargetableBehaviour targetable = null!;
     private float duration = 2;
 
@@ -20,7 +20,7 @@ public class HeroDuzevuBurnPowerBehaviour : HeroPowerBehaviour
         return true;
     }
 
-    /// <summary>When he goes home or falls.</summary>
+    /// <summary>Called when he dies or is called home.</summary>
     public override void EndPower()
     {
         base.EndPower();

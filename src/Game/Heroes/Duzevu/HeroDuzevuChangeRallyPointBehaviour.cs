@@ -4,17 +4,17 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Takes his move orders and announces them. He only sets out when somebody has decided whether he walks or flies.</summary>
+/// <summary>Takes his move orders and announces them. He only sets out when it has been decided whether he walks or flies.</summary>
 public class HeroDuzevuChangeRallyPointBehaviour : ChangeRallyPointBehaviour
 {
     public Event<ChangeRallyPointRequestData> EventRequestChangeRallyPoint { get; } = new();
 
     public ChangeRallyPointRequestData LastRequest { get; private set; }
 
-    /// <summary>The last order waits for that decision.</summary>
+    /// <summary>True while the last order is waiting for that decision.</summary>
     public bool HasPendingChangeRallyPoint { get; private set; }
 
-    /// <summary>He is under way, or about to be.</summary>
+    /// <summary>True if he is on his way, or about to be.</summary>
     public bool HasOrder => isActive || RallyPointRequested || HasPendingChangeRallyPoint;
 
     public override void ChangeRallyPoint(Vector2 position, float delay, bool showFeedback) =>

@@ -9,17 +9,17 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Leaps at an enemy some way off and strikes all around where he lands.</summary>
+/// <summary>Leaps at an enemy some distance away, and hits everyone around the place where he lands.</summary>
 public class HeroDuzevuJumpAttackBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
-    /// <summary>How far before the target he lands.</summary>
+    /// <summary>How far in front of the target he lands.</summary>
     public readonly Range rangeOffset = new(30, 40);
     public float jumpHeight = 40;
     public float jumpTime = 0.2f;
     public Easing jumpEaseType = Easing.QuadOut;
     public Easing fallEaseType = Easing.QuadIn;
 
-    // Where he takes off; the smoke also where he lands.
+    // Shown where he takes off. The smoke is also shown where he lands.
     public ParticleConfigurationAsset? decalParticle;
     public Vector3 decalParticleOffset;
     public ParticleConfigurationAsset? smokeParticle;
@@ -28,9 +28,9 @@ public class HeroDuzevuJumpAttackBehaviour : GenericAnimatedAbilityBehaviour, IC
     private readonly Damage damage = new();
     private readonly AbilityAim aim = new();
     private readonly Action fall, endAttack;
-    private RangeAttackBehaviour rangeAttackBehaviour = null!; // these from its creation on
+    private RangeAttackBehaviour rangeAttackBehaviour = null!;
     private Vector3 defaultModelLocalPosition;
-    private int moveTweenId, moveYTweenId; // 0 for none
+    private int moveTweenId, moveYTweenId; // 0 if there is none
 
     public HeroDuzevuJumpAttackBehaviour()
     {
@@ -42,7 +42,7 @@ public class HeroDuzevuJumpAttackBehaviour : GenericAnimatedAbilityBehaviour, IC
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_SPECIAL_ATTACKS;
 
-    /// <summary>He has nobody within reach of his fists.</summary>
+    /// <summary>Only true if no enemy is in reach of his fists.</summary>
     public override bool AbilityCondition() => !(rangeAttackBehaviour.IsRunning() && rangeAttackBehaviour.HasTarget()) && aim.Find(range);
 
     public override void PlayAbilityAnimation()

@@ -3,12 +3,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>His fists. They reach as far as they do, whatever his squad's range is.</summary>
+/// <summary>His fists. Their reach doesn't depend on his squad's range.</summary>
 public class HeroDuzevuRangeAttackBehaviour : RangeAttackMeleeEventBehaviour
 {
     private readonly Range ownRange = new();
 
-    /// <summary>Good until the next call.</summary>
+    /// <summary>The result is only valid until the next call.</summary>
     public override Range GetRange()
     {
         ownRange.SetRange(range);

@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>His jetpack runs wild, throws him through the air and crashes with him. Whoever falls in flight crashes at once.</summary>
+/// <summary>His jetpack goes wild, throws him through the air and crashes with him. If he dies in flight, he crashes immediately.</summary>
 public class HeroDuzevuSimpleAnimationDeathHandlerBehaviour : HeroSimpleAnimationDeathHandlerBehaviour, HeroEvents
 {
     private const string Crash = "Death";
@@ -18,13 +18,13 @@ public class HeroDuzevuSimpleAnimationDeathHandlerBehaviour : HeroSimpleAnimatio
     [NameOf("clip")] public string deathEndClipName = "hero_duzevu_death_end";
     public MultipleExplosionScript smokeTrail = null!;
 
-    /// <summary>Started by their numbers.</summary>
+    /// <summary>The crash animation starts them by index.</summary>
     public MultipleExplosionScript[] smokeParticles = [];
 
-    /// <summary>Moves the body in its state "Death", and calls this component on the way.</summary>
+    /// <summary>Moves the body in its state "Death", and calls methods of this component.</summary>
     public StateAnimator crash = null!;
 
-    private HeroDuzevuStateController stateController = null!; // these from its creation on
+    private HeroDuzevuStateController stateController = null!;
     private ShadowOwnerBehaviour? shadowOwner;
     private Clip deathEndClip = null!;
     private Vector3 defaultModelLocalPosition;
@@ -37,14 +37,14 @@ public class HeroDuzevuSimpleAnimationDeathHandlerBehaviour : HeroSimpleAnimatio
         if (IsActiveAndEnabled) smokeParticles[index].StartSpawn();
     }
 
-    /// <summary>He lies still.</summary>
+    /// <summary>The body has stopped moving.</summary>
     public void OnDeathMovementAnimationCompleted()
     {
         EndCrash();
         if (shadowOwner != null) shadowOwner.Hide();
     }
 
-    /// <summary>A new life.</summary>
+    /// <summary>A new life begins.</summary>
     public void OnHeroDeploy()
     {
         EndCrash();
@@ -91,7 +91,7 @@ public class HeroDuzevuSimpleAnimationDeathHandlerBehaviour : HeroSimpleAnimatio
         if (clip == deathClip && IsActiveAndEnabled) StartCrash(animator);
     }
 
-    /// <summary>Mirrored as a whole, so that he also flies to the side that he faces.</summary>
+    /// <summary>The whole movement is mirrored, so that he flies in the direction that he faces.</summary>
     private void StartCrash(SpriteAnimator animator)
     {
         animator.PlayFromFrame(deathEndClip, 0);

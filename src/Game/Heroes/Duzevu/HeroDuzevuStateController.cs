@@ -10,8 +10,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Whether he stands on the ground or flies, and everything that differs between the two. In the air he is fast, but neither fights nor
-/// takes modifiers. Whatever brings him down goes through <see cref="SetOnFloor"/>, so no flight outlasts it.
+/// Knows whether he is on the ground or in the air, and controls everything that differs between the two. In the air he is fast, but he
+/// can't fight or receive modifiers. Everything that brings him down uses <see cref="SetOnFloor"/>, so that no part of the flight remains.
 /// </summary>
 public class HeroDuzevuStateController : Component, HeroEvents, IConfigurationReceiver, Poolable
 {
@@ -20,12 +20,12 @@ public class HeroDuzevuStateController : Component, HeroEvents, IConfigurationRe
     [NameOf("clip")] public string idleClipName = "hero_duzevu_idle";
     [NameOf("clip")] public string walkClipName = "hero_duzevu_walk";
 
-    // While he flies; on the ground they are what his template says.
+    // Used while he flies. On the ground, the template's values are used.
     public Vector2 hoverLifebarOffset = new(0, 95);
     public Vector2 hoverTargetPoint = new(0, 53);
 
     private Vector2 defaultLifebarOffset, defaultTargetPoint;
-    private IdleBehaviour idleBehaviour = null!; // all these from its creation on
+    private IdleBehaviour idleBehaviour = null!;
     private MovementMultipleAnimationDelegate movementAnimationDelegate = null!;
     private TargetableBehaviour targetable = null!;
     private HealthBarOwnerScript healthBarOwner = null!;
@@ -39,15 +39,15 @@ public class HeroDuzevuStateController : Component, HeroEvents, IConfigurationRe
     private float addedSpeedMultiplier = 1;
     private bool isOnFloor = true;
 
-    /// <summary>He is back on the ground, landed or brought down, also if he had only begun to rise.</summary>
+    /// <summary>Raised when he is back on the ground, whether he has landed or was brought down, and even if he had only started to rise.</summary>
     public Event EventOnFloor { get; } = new();
 
-    /// <summary>He rises or sinks.</summary>
+    /// <summary>True while he is rising or sinking.</summary>
     public bool IsPlayingTransition { get; private set; }
 
     public bool IsOnFloor => isOnFloor && !IsPlayingTransition;
 
-    /// <summary>High up: neither on the ground nor just about to leave it.</summary>
+    /// <summary>True once he has left the ground completely.</summary>
     public bool IsInTheAir => !isOnFloor;
 
     public void OnHeroDeploy()

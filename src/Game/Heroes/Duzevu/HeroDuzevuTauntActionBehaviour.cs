@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>He roars. The enemies around him lose heart and strike more weakly; upgraded, they freeze and his friends strike harder.</summary>
+/// <summary>His roar frightens the enemies around him, who then hit less hard. With upgrades, they freeze and his friends hit harder.</summary>
 public class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBehaviour
 {
     public Template? enemiesLessDamageModifierEffectTemplate;
@@ -23,7 +23,7 @@ public class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBehaviour
     };
     private readonly Action<BaseDamageBuffModifier> weaken, strengthen;
     private readonly Action<BaseStunModifier> stun;
-    private HeroDuzevuStateController stateController = null!; // from its creation on
+    private HeroDuzevuStateController stateController = null!;
     private float tauntDuration = 5;
     private float enemiesDamageMultiplier = 0.5f;
     private bool power1AlliesMoreDamage, power2Stun;
@@ -37,7 +37,7 @@ public class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBehaviour
         stun = modifier => modifier.Configure(enemiesStunModifierEffectTemplate, power2StunDuration);
     }
 
-    /// <summary>Only with both feet on the ground.</summary>
+    /// <summary>Only while he is on the ground.</summary>
     public override bool CanInvoke() => stateController.IsOnFloor && base.CanInvoke();
 
     public override void Configure(Configuration specialConfiguration)

@@ -9,8 +9,9 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Flies him to places that are too far to walk. It runs only while he rises or sinks; in between he moves like any unit. If something
-/// more important interrupts then, he stands on the ground at once: nobody waits for the end of a clip that is gone.
+/// Flies him to places that are too far to walk. This action only runs while he rises or sinks, and in between he moves like any other
+/// unit. If something more important interrupts the take-off or landing, he is on the ground immediately, because the clip's end would
+/// never be reported.
 /// </summary>
 public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationReceiver
 {
@@ -18,15 +19,15 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
     [NameOf("clip")] public string hoverDownAnimationName = "hero_duzevu_hover_down";
     public SpriteAnimator animator = null!;
 
-    /// <summary>While he flies.</summary>
+    /// <summary>Played while he flies.</summary>
     [NameOf("sound")] public string soundJetpackLoopName = "";
 
-    protected HeroDuzevuStateController stateController = null!; // these from its creation on
+    protected HeroDuzevuStateController stateController = null!;
     protected HeroDuzevuChangeRallyPointBehaviour changeRallyPoint = null!;
     protected TargetableBehaviour targetable = null!;
     protected Clip hoverDownAnimationClip = null!;
 
-    /// <summary>He was under way when he was told to take off: he flies on to the same place.</summary>
+    /// <summary>True if he was already on his way, and has to continue to the same place after the take-off.</summary>
     protected bool performLastChangeRallyPoint;
 
     private const float DefaultDistanceToFly = 240;
@@ -37,23 +38,23 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
     private float sqrMinDistance = DefaultDistanceToFly * DefaultDistanceToFly;
     private bool travelRequest, stopTravelRequest;
     private bool hoveringUp, hoveringDown;
-    private bool holdsUnit; // it may not move, and its health isn't shown
+    private bool holdsUnit; // true while the unit can't move and its health bar is hidden
 
-    /// <summary>The flight is over, however it ended.</summary>
+    /// <summary>Raised when the flight is over, however it ended.</summary>
     public Event EventOnCompleted { get; } = new();
 
-    /// <summary>The flight that burns what is below.</summary>
+    /// <summary>True for the flight that burns the enemies below.</summary>
     public virtual bool IsBurn => false;
 
-    /// <summary>In the air on this action's account.</summary>
+    /// <summary>True while he is in the air because of this action.</summary>
     public bool IsTraveling { get; private set; }
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_2;
 
-    /// <summary>Takes off as soon as he can.</summary>
+    /// <summary>He takes off as soon as he can.</summary>
     public void RequestTravel() => travelRequest = !hoveringUp;
 
-    /// <summary>Lands as soon as he can.</summary>
+    /// <summary>He lands as soon as he can.</summary>
     public void RequestStopTravel() => stopTravelRequest = !hoveringDown;
 
     public override void RunPassive()
@@ -89,10 +90,10 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
         sqrMinDistance = distance * distance;
     }
 
-    /// <summary>Whether this flight has nothing more to do.</summary>
+    /// <summary>True if there is nothing left to do on this flight.</summary>
     protected virtual bool IsArrived() => !changeRallyPoint.HasOrder;
 
-    /// <summary>A short way he walks, unless he flies already.</summary>
+    /// <summary>He walks short distances, unless he is already flying.</summary>
     protected virtual void OnChangeRallyPointRequest(ChangeRallyPointRequestData request)
     {
         if (!IsActiveAndEnabled) return;
@@ -114,7 +115,7 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
         if (isActive) StopRunning();
     }
 
-    /// <summary>Whatever brought him down.</summary>
+    /// <summary>Called whatever has brought him down.</summary>
     protected virtual void OnFloor()
     {
         var hasFlown = IsTraveling || hoveringUp || hoveringDown;
@@ -144,7 +145,7 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
         stateController.EventOnFloor.Remove(OnFloor);
     }
 
-    /// <summary>The other flight has taken over, or he goes.</summary>
+    /// <summary>The other kind of flight has taken over, or he has left the field.</summary>
     protected override void OnDisable() => Forget();
 
     private void Travel()
@@ -182,7 +183,7 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
         jetpackLoop.Stop();
     }
 
-    /// <summary>On the way to the pool the movement may have dropped all its locks already.</summary>
+    /// <summary>If he is on his way to the pool, the movement may have released all of its locks already.</summary>
     private void Hold(bool holds)
     {
         if (holds == holdsUnit) return;

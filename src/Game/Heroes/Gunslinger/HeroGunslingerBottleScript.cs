@@ -5,10 +5,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A bottle that sets the ground on fire. What else is in it, all who stand there feel at once.</summary>
+/// <summary>A bottle that sets the ground on fire. Its other ingredients take effect immediately on everyone there.</summary>
 public class HeroGunslingerBottleScript : GenericAreaCreatorGrenadeScript
 {
-    /// <summary>Seconds that the mixture works; those with neutral values below only burn.</summary>
+    /// <summary>How many seconds the mixture works. Below, neutral values mean that it only burns.</summary>
     public float mixtureDuration;
     public float speedMultiplier = 1;
     public float armorIncrement;
@@ -29,7 +29,7 @@ public class HeroGunslingerBottleScript : GenericAreaCreatorGrenadeScript
         stun = modifier => modifier.Configure(mixtureEffect, mixtureDuration);
     }
 
-    /// <summary>For this flight: the fire spreads so often, by so much each time.</summary>
+    /// <summary>Only for this flight. Sets how far the fire spreads each time, how often and how many times.</summary>
     public void ConfigureSpread(float expandRange, float expandCooldown, int maxExpandings) =>
         (this.expandRange, this.expandCooldown, this.maxExpandings) = (expandRange, expandCooldown, maxExpandings);
 

@@ -11,14 +11,14 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Keeps his two halves together: legs that walk, and a body that aims somewhere else. Clips that show all of him take the place of both.
+/// Coordinates his two halves: legs that walk, and a body that can aim in a different direction. Clips that show all of him replace both.
 /// </summary>
 public class HeroGunslingerControllerScript : Component, UnitAnimationsDelegate
 {
     [NameOf("clip")] private const string Run = "hero_gunslinger_legs_run";
     [NameOf("clip")] private const string RunUp = "hero_gunslinger_legs_run_up";
 
-    // The pictures on which his body comes to rest after it aimed up.
+    // The last pictures of his body after aiming up.
     [NameOf("sprite")] private const string RestsUp = "hero_gunslinger_torso_layer1_0068";
     [NameOf("sprite")] private const string RestsUpAngle = "hero_gunslinger_torso_layer1_0085";
 
@@ -32,20 +32,20 @@ public class HeroGunslingerControllerScript : Component, UnitAnimationsDelegate
     [NameOf("clip")] public string legsIdleClipName = "";
     [NameOf("clip")] public string legsIdleUpClipName = "";
 
-    /// <summary>Aimed away from us: then his legs are seen from behind too.</summary>
+    /// <summary>In these clips he aims away from the viewer, so his legs are also shown from behind.</summary>
     [NameOf("clip")] public string[] aimUpClipNames = [];
 
-    /// <summary>These show his legs as well.</summary>
+    /// <summary>These clips include his legs.</summary>
     [NameOf("clip")] public string[] wholeClipNames = [];
 
-    /// <summary>How high he bounces at each frame of a shot under way.</summary>
+    /// <summary>The height of his body for each frame when he shoots while walking.</summary>
     public float[] torsoLegsOffset = [];
 
-    /// <summary>How long he keeps his pistols up when nobody is left.</summary>
+    /// <summary>How long he keeps his pistols up when there is no target left.</summary>
     public readonly Accumulator aimTime = new() { total = 0.5f };
 
     private readonly List<Clip> aimUpClips = [], wholeClips = [];
-    private Clip torsoIdleClip = null!, legsIdleClip = null!, legsIdleUpClip = null!; // these from its creation on
+    private Clip torsoIdleClip = null!, legsIdleClip = null!, legsIdleUpClip = null!;
     private SpriteHandle restsUp, restsUpAngle;
     private NavMovementBehaviour movement = null!;
     private bool isAimingUp;
@@ -54,7 +54,7 @@ public class HeroGunslingerControllerScript : Component, UnitAnimationsDelegate
 
     public bool IsInAttackStance() => rangeAttack.IsActive || reload.IsReloading;
 
-    /// <summary>His body begins to walk in the step that his legs are in.</summary>
+    /// <summary>Synchronizes the body's walking animation with the legs.</summary>
     public void KeepStep()
     {
         if (torsoAnimator.Playing) torsoAnimator.SetFrame(legsAnimator.CurrentFrame % torsoAnimator.CurrentClip!.Frames.Length);
@@ -80,7 +80,7 @@ public class HeroGunslingerControllerScript : Component, UnitAnimationsDelegate
         movement = Get<NavMovementBehaviour>()!;
     }
 
-    /// <summary>Whole from his first picture on.</summary>
+    /// <summary>Ensures that he is complete from his first frame on.</summary>
     protected override void OnEnable()
     {
         aimTime.Fill();
@@ -108,7 +108,7 @@ public class HeroGunslingerControllerScript : Component, UnitAnimationsDelegate
         Bounce();
     }
 
-    /// <summary>After the animators, so that he is never seen with four legs, nor with none.</summary>
+    /// <summary>Runs after the animators, so that he is never shown with four legs, or with none.</summary>
     protected override void OnLateFrame()
     {
         Sprite legs = legsAnimator.Sprite!, torso = torsoAnimator.Sprite!;

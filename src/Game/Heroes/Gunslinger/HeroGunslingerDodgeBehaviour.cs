@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Under way he dashes forwards, at rest away from the attacker; then he goes on to where he was sent.</summary>
+/// <summary>While moving he dashes forward, otherwise away from the attacker. Then he continues to his destination.</summary>
 public class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
 {
     private float dashSpeed = 300;
@@ -21,7 +21,7 @@ public class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
     public override void RunPassive()
     {
         base.RunPassive();
-        if (!isActive) cooldown.Increase(Time.Delta); // once more: its number in the settings is for twice the pace
+        if (!isActive) cooldown.Increase(Time.Delta); // a second time, because the number in the settings is meant for twice the speed
     }
 
     public override void DoDash()
@@ -64,7 +64,7 @@ public class HeroGunslingerDodgeBehaviour : HeroDodgeBehaviour
         return FindValidDodgePosition(AwayFrom(targetPosition), out endPoint) && IsWayFree();
     }
 
-    /// <summary>A new order has the last word, and who fell or went home has none.</summary>
+    /// <summary>A new order has priority. If he has died or gone home, there is no order left to continue.</summary>
     protected override void Interrupt()
     {
         keepsOrder = false;

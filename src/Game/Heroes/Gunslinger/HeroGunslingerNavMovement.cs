@@ -3,7 +3,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Shows his legs walking, and above them his body, unless that has a target.</summary>
+/// <summary>Shows his legs walking. His body walks along unless it has a target.</summary>
 public class HeroGunslingerNavMovement : NavMovementBehaviour
 {
     public MovementSimpleAnimationDelegate movementAnimationDelegateTorso = null!;

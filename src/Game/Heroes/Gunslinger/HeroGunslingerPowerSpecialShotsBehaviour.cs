@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>For some seconds his shots are stronger and throw back whom they hit; see <see cref="HeroGunslingerRangeAttack"/>.</summary>
+/// <summary>For some seconds, his shots are stronger and knock their targets back; see <see cref="HeroGunslingerRangeAttack"/>.</summary>
 public class HeroGunslingerPowerSpecialShotsBehaviour : AnimatedHeroPowerBehaviour
 {
     private readonly Action<BaseDurationModifier> modConfigurator;

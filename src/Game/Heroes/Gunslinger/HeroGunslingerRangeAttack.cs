@@ -11,22 +11,22 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Two pistols, a shot at each mark of their clips. While his power lasts a shot throws its target back, and upgraded it stuns, or
-/// takes away more and more of the armour.
+/// Two pistols. Each event in their clips fires a shot. While his power lasts, a shot knocks its target back. With upgrades, it also stuns
+/// the target or takes away more and more of its armor.
 /// </summary>
 public class HeroGunslingerRangeAttack : RangeAttackMeleeEventBehaviour
 {
     private const float ForTheRestOfItsLife = 99999;
 
-    /// <summary>The clips whose marks are shots.</summary>
+    /// <summary>The events of these clips are shots.</summary>
     [NameOf("clip")] public string[] attackClipNames = [];
 
-    // What flashes at the muzzles: usually, with the power, and with shots that crush armour.
+    // The flashes at the muzzles: for normal shots, with the power, and for shots that destroy armor.
     public SceneObject layerShots = null!;
     public SceneObject layerSpecialShots = null!;
     public SceneObject layerExtraSpecialShots = null!;
 
-    // On whom he hits, likewise.
+    // The same for the hits on his targets.
     [NameOf("clip")] public string enemyHit = "";
     [NameOf("clip")] public string specialEnemyHit = "";
     [NameOf("clip")] public string extraSpecialEnemyHit = "";
@@ -39,7 +39,7 @@ public class HeroGunslingerRangeAttack : RangeAttackMeleeEventBehaviour
 
     private readonly Action<BaseStunModifier> stunModifierConfigurator, specialStunModifierConfigurator;
     private readonly Action<BaseArmorBuffModifier> armorModifierConfigurator;
-    private IAudiable defaultSound = null!, megaPowerSound = null!; // these from its creation on
+    private IAudiable defaultSound = null!, megaPowerSound = null!;
     private ModifiersBehaviour? modifiers;
     private NavMovementBehaviour? movement;
     private ReloadAttackBehaviour? reload;
@@ -75,7 +75,7 @@ public class HeroGunslingerRangeAttack : RangeAttackMeleeEventBehaviour
         ShortenReload(false);
     }
 
-    /// <summary>Chooses what will be seen at the muzzles.</summary>
+    /// <summary>Chooses the flashes at the muzzles.</summary>
     public override bool Fire()
     {
         var mega = HasMegaPower();
@@ -85,7 +85,7 @@ public class HeroGunslingerRangeAttack : RangeAttackMeleeEventBehaviour
         return base.Fire();
     }
 
-    /// <summary>One shot.</summary>
+    /// <summary>A single shot.</summary>
     public override void DoDamage(TargetableBehaviour? t)
     {
         base.DoDamage(t);
@@ -135,7 +135,7 @@ public class HeroGunslingerRangeAttack : RangeAttackMeleeEventBehaviour
         layerExtraSpecialShots.SetActive(false);
     }
 
-    /// <summary>Its multiplier may change meanwhile, so the time without it is what changes.</summary>
+    /// <summary>The multiplier can change in the meantime, so this changes the time before the multiplier is applied.</summary>
     private void ShortenReload(bool shorter)
     {
         if (reducedCooldownMoving == shorter || reload == null) return;
@@ -150,7 +150,7 @@ public class HeroGunslingerRangeAttack : RangeAttackMeleeEventBehaviour
         var way = target.GetPosition() - GetPosition();
         if (way == Vector2.Zero) return;
         var distance = knockbackDistance * Utils.GetUnitSizeRelocateMultiplier(target.unitSize);
-        if (pushed.GetNavMovement().Relocate(Vector2.Normalize(way), distance, true, true)) return; // no room
+        if (pushed.GetNavMovement().Relocate(Vector2.Normalize(way), distance, true, true)) return; // there is no room to push the target
         ModifierUtils.AddModifier(target.modifiers, ModifierIdentifiers.HeroGunslingerPowerShotStunModifier, stunModifierConfigurator);
     }
 

@@ -11,26 +11,26 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Throws a bottle at the nearest enemy, or a little way off if there is none, and the ground burns there. Upgraded, the fire spreads,
-/// and he picks one of several mixtures.
+/// Throws a bottle at the nearest enemy, or a short distance away if there is none, and sets the ground there on fire. With upgrades, the
+/// fire spreads, and he picks one of several mixtures.
 /// </summary>
 [ClipEvents(nameof(specialClipName))]
 public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
 {
     private const int RingPoints = 10;
     private const float RingRadius = 80;
-    private const float SideOffset = 90; // radians, and just right: the ring begins at the side that he looks to
+    private const float SideOffset = 90; // radians; this happens to start the ring on the side that he is facing
 
-    /// <summary>The part of its flight by which the bottle is aimed ahead.</summary>
+    /// <summary>How much of the target's movement during the flight is taken into account, from 0 to 1.</summary>
     public float estimatedTimeFraction = 1;
 
-    /// <summary>An arc with a <see cref="HeroGunslingerBottleScript"/>.</summary>
+    /// <summary>A projectile that flies in an arc, with a <see cref="HeroGunslingerBottleScript"/>.</summary>
     public Template molotovTemplate = null!;
 
     /// <summary>The same with other mixtures, in the order of <see cref="layerList"/>.</summary>
     public List<Template> extraProjectilesList = [];
 
-    /// <summary>Where it leaves his hand when he looks to the right; the depth is the height.</summary>
+    /// <summary>Where it leaves his hand when he looks to the right. The depth is the height.</summary>
     public Vector3 offset;
 
     // The bottles in his hand.
@@ -46,7 +46,7 @@ public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
     private World? world;
     private bool hasTarget;
     private Vector3 molotovPos;
-    private int randomObjectIndex = -1; // of the mixture that he throws, if it isn't the usual one
+    private int randomObjectIndex = -1; // the index of the mixture that he throws, if it isn't the normal one
     private bool special1Enabled, special2Enabled;
     private float fireExpandingExpandRange, expandCooldown;
     private int maxExpandings;
@@ -99,7 +99,7 @@ public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
         aim.Target.Update();
     }
 
-    /// <summary>Before him, if he can.</summary>
+    /// <summary>In front of him if possible.</summary>
     private void GetRandomPositionForMolotov()
     {
         var place = Place;

@@ -10,10 +10,10 @@ namespace Quellmarch.Heroes;
 /// <summary>A streak that ends at the shot and reaches back to the gun.</summary>
 public class HeroMarineBulletTraceScript : BulletTrace, Poolable
 {
-    /// <summary>Its pivot is its front end.</summary>
+    /// <summary>Its pivot is at the front end.</summary>
     public Sprite sprite = null!;
 
-    /// <summary>Of the sprite at its own size; 0 if it isn't stretched.</summary>
+    /// <summary>The sprite's original width. With 0, it isn't stretched.</summary>
     public float width = 100;
 
     public AlphaTweenConfiguration alphaTweenConfiguration = new() { fadeFrom = 1, fadeTime = 0.2f };

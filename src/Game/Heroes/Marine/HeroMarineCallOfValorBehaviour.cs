@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>All of his side around him strike harder for a while.</summary>
+/// <summary>Everyone around him on his side hits harder for a while.</summary>
 public class HeroMarineCallOfValorBehaviour : AnimatedHeroPowerBehaviour
 {
     /// <summary>A ring around him.</summary>
@@ -14,7 +14,7 @@ public class HeroMarineCallOfValorBehaviour : AnimatedHeroPowerBehaviour
     public float damageMultiplier = 1;
     public float modifierDuration;
 
-    /// <summary>Under each who was called.</summary>
+    /// <summary>Shown below each of these units.</summary>
     public Template? decalTemplate;
 
     /// <summary>Shown at the hero.</summary>
@@ -29,7 +29,7 @@ public class HeroMarineCallOfValorBehaviour : AnimatedHeroPowerBehaviour
         collect = unit =>
         {
             called.Add(unit);
-            return false; // go on
+            return false; // continue
         };
         configurator = valor => valor.Configure(damageMultiplier, decalTemplate, modifierDuration);
     }

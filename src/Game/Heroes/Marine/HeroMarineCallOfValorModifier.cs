@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Strengthens a unit's blows, and marks it on the ground.</summary>
+/// <summary>Strengthens a unit's attacks, and marks it on the ground.</summary>
 public class HeroMarineCallOfValorModifier : BaseDurationModifier
 {
     private const float FadeTime = 0.25f;
@@ -39,7 +39,7 @@ public class HeroMarineCallOfValorModifier : BaseDurationModifier
     public override void OnUpdated(ModifiersBehaviour modifiers)
     {
         base.OnUpdated(modifiers);
-        if (decal != null) decal.Transform.Position = modifiers.Transform.Position; // gone once its time is over
+        if (decal != null) decal.Transform.Position = modifiers.Transform.Position; // null once its time is over
     }
 
     public override void OnRemoved(ModifiersBehaviour modifiers)

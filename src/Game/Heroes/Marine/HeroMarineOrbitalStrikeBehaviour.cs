@@ -5,10 +5,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Calls a ray from orbit down on his own position.</summary>
+/// <summary>Calls down a beam from orbit at his own position.</summary>
 public class HeroMarineOrbitalStrikeBehaviour : AnimatedHeroPowerBehaviour
 {
-    /// <summary>Seconds until the ray comes.</summary>
+    /// <summary>Seconds until the beam comes.</summary>
     public float orbitalStrikeDelay;
 
     [Carries(typeof(OrbitalStrikeBehaviour))] public Template orbitalStrikeTemplate = null!;

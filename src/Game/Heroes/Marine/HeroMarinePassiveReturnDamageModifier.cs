@@ -10,16 +10,16 @@ namespace Quellmarch.Heroes;
 
 public struct HeroMarinePassiveReturnDamageModifierConfiguration
 {
-    /// <summary>Shown on whoever gets his own blow back.</summary>
+    /// <summary>Shown on attackers that are hit by their own damage.</summary>
     public ProjectileParticleConfiguration effectParticle;
     public float duration;
-    /// <summary>0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     public float returnDamagePercentage;
     public DamageType damageType;
     public string returnDamageSoundName;
 }
 
-/// <summary>Whoever strikes the unit from near gets a part of the blow back, as it arrived.</summary>
+/// <summary>Melee attackers take a share of the damage they deal. It is calculated before the damage is reduced.</summary>
 public class HeroMarinePassiveReturnDamageModifier : BlowModifier
 {
     private const float ReturnRange = 50;
@@ -49,7 +49,7 @@ public class HeroMarinePassiveReturnDamageModifier : BlowModifier
         returnDamage.minDamage = returnDamage.maxDamage = blow.damageData.damage * returnDamagePercentage;
         ParticleSystem.Instance.Spawn(target, attacker.GetTargetPoint().ToVector3(), Vector3.One, effectParticle, 1);
         returnDamageSound?.Play(attacker.Transform);
-        // From nobody: it can't be returned in turn.
+        // This damage has no source, so that it can't be returned in turn.
         Utils.DoDirectDamage(null, place.ToVector3(), new DamageParameter { target = attacker, damage = returnDamage, bleed = false });
     }
 }

@@ -6,10 +6,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A shield on which every blow rings. With upgrades it strikes back, and heals him when it ends.</summary>
+/// <summary>A shield that blocks every hit. With upgrades, it returns damage, and heals him when it ends.</summary>
 public class HeroMarinePowerInvencibleBehaviour : AnimatedHeroPowerBehaviour
 {
-    /// <summary>The shield.</summary>
+    /// <summary>The shield's picture.</summary>
     public Template? decalTemplate;
 
     public ProjectileParticleConfiguration returnDamageParticle = new();
@@ -22,10 +22,10 @@ public class HeroMarinePowerInvencibleBehaviour : AnimatedHeroPowerBehaviour
 
     private float modifierDuration;
     private bool returnDamageSpecialActive;
-    private float returnDamageSpecialdamagePercentReturned; // 0 to 1
+    private float returnDamageSpecialdamagePercentReturned; // from 0 to 1
     private DamageType returnDamageSpecialdamageType;
     private bool healingShieldSpecialActive;
-    private float healingShieldSpecialPercentageHealed; // 0 to 1
+    private float healingShieldSpecialPercentageHealed; // from 0 to 1
     private float healingShieldSpecialDuration;
 
     public HeroMarinePowerInvencibleBehaviour()
@@ -53,7 +53,7 @@ public class HeroMarinePowerInvencibleBehaviour : AnimatedHeroPowerBehaviour
     public void PowerInvencible()
     {
         if (modifiers == null) return;
-        // Before the shield: it has to see the blows as they arrive.
+        // Added before the shield, because it needs the original damage of each hit.
         if (returnDamageSpecialActive) ModifierUtils.AddModifier(modifiers, null, returnConfigurator);
         if (healingShieldSpecialActive) ModifierUtils.AddModifier(modifiers, nameof(DelayedHealingModifier), healingConfigurator);
         ModifierUtils.AddModifier(modifiers, null, shieldConfigurator);

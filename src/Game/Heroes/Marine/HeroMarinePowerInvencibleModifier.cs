@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>No blow does anything to the unit. Those that come in ring on the shield, if one is seen.</summary>
+/// <summary>The unit can't be hurt. If a shield is shown, it reacts to each hit.</summary>
 public class HeroMarinePowerInvencibleModifier : BlowModifier
 {
     protected override void OnDamage(HealthBehaviour.HealthEvent blow)

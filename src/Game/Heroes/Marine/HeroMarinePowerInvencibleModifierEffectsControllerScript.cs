@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The marine's shield: its coming and its end are heard, and it gives way to each blow.</summary>
+/// <summary>The marine's shield. It has sounds for its beginning and its end, and pulses at each hit.</summary>
 public class HeroMarinePowerInvencibleModifierEffectsControllerScript : ModifierEffectsControllerGenericScript
 {
     private const float PulseScale = 1.1f;
@@ -17,7 +17,7 @@ public class HeroMarinePowerInvencibleModifierEffectsControllerScript : Modifier
 
     private IAudiable? healingSound, shieldOffSound;
 
-    /// <summary>Its first one is the shield.</summary>
+    /// <summary>The first effect is the shield.</summary>
     private ModifierEffectBaseScript? overFx;
 
     public override void CreateEffects(Transform target)

@@ -4,10 +4,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>For some seconds his shots hit several times as hard, and armour doesn't count.</summary>
+/// <summary>For some seconds, his shots deal several times the damage and ignore armor.</summary>
 public class HeroMarinePowerMegaDamageBehaviour : AnimatedHeroPowerBehaviour
 {
-    /// <summary>How he looks meanwhile.</summary>
+    /// <summary>Shown on him during that time.</summary>
     public Template? modFxTemplate;
 
     private readonly Action<HeroMarinePowerMegaDamageModifier> damageConfigurator;
@@ -24,7 +24,7 @@ public class HeroMarinePowerMegaDamageBehaviour : AnimatedHeroPowerBehaviour
         stunnerConfigurator = stunner => stunner.Configure(modifierDuration, stunMegadamageSpecialStunCooldown);
     }
 
-    /// <summary>Of a unit that one of his shots stuns.</summary>
+    /// <summary>How long his shots stun a unit, in seconds.</summary>
     public float StunDuration { get; private set; }
 
     public override void Configure(Configuration specialConfiguration)

@@ -3,11 +3,11 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Multiplies the damage of the hero's attack, and no armour holds it off.</summary>
+/// <summary>Multiplies the damage of the hero's attack and makes it ignore armor.</summary>
 public class HeroMarinePowerMegaDamageModifier : BaseDurationModifier
 {
     private float damageMultiplier = 1;
-    private float appliedMultiplier = 1; // one that is renewed with other numbers takes off what it put on
+    private float appliedMultiplier = 1; // needed to undo the old value when the modifier is renewed with a new one
     private DamageType storedOldDamageType;
     private DamageModifierBehaviour? damageModifier;
     private RangeAttack? attack;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>While it is on the marine, his shots stun now and then, beginning with the first.</summary>
+/// <summary>While the marine has this modifier, his shots stun from time to time, beginning with the first.</summary>
 public class HeroMarinePowerMegadamageStunnerModifier : BaseDurationModifier
 {
     private readonly Accumulator stunCooldown = new();
@@ -32,7 +32,7 @@ public class HeroMarinePowerMegadamageStunnerModifier : BaseDurationModifier
         stunCooldown.Reset();
     }
 
-    /// <summary>The next one who gets it from the pool begins ready.</summary>
+    /// <summary>Resets the state, so that it is ready for the next unit that gets it from the pool.</summary>
     public override void OnRemoved(ModifiersBehaviour modifiers)
     {
         IsStunReady = true;

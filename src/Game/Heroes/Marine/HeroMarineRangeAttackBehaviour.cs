@@ -10,7 +10,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The marine's rifle. While he deals mega damage each shot is seen, with a bright trace, and may stun.</summary>
+/// <summary>The marine's rifle. During mega damage, each shot has a visible bright trace and can stun.</summary>
 public class HeroMarineRangeAttackBehaviour : RangeAttackBehaviour
 {
     private const string Stun = "StunModifier";
@@ -18,11 +18,11 @@ public class HeroMarineRangeAttackBehaviour : RangeAttackBehaviour
     public Template bulletTemplate = null!;
     public Template bulletTracerTemplate = null!;
 
-    // With the overheated barrel.
+    // Used with the overheated barrel.
     public Template bulletOverheatedTemplate = null!;
     public Template bulletTracerOverheatedTemplate = null!;
 
-    /// <summary>How far around the target his shots may go.</summary>
+    /// <summary>How far from the target his shots can land.</summary>
     public float maxRandomTargetPositionOffset = 20;
 
     public readonly Range randomHitFloorRange = new() { minRange = -15, maxRange = 15 };
@@ -37,7 +37,7 @@ public class HeroMarineRangeAttackBehaviour : RangeAttackBehaviour
     [NameOf("clip")] private const string StunFlash = "army_marine_stun_fx";
 
     private readonly Action<BaseStunModifier> stunConfigurator;
-    private IAudiable normalShotSound = null!, megadamageShotSound = null!, overheatedExtraSound = null!; // from its creation on
+    private IAudiable normalShotSound = null!, megadamageShotSound = null!, overheatedExtraSound = null!;
     private SpriteAnimator? animator;
     private ModifiersBehaviour? modifiers;
     private HeroMarinePowerMegaDamageBehaviour? megaDamage;
@@ -53,7 +53,7 @@ public class HeroMarineRangeAttackBehaviour : RangeAttackBehaviour
         return fired;
     }
 
-    /// <summary>Only shows the shot, and stuns: the damage was dealt before.</summary>
+    /// <summary>Only shows the shot and stuns the target. The damage has already been dealt.</summary>
     public void SpawnSpecialBullet(bool overheated)
     {
         megadamageShotSound.Play(Transform);

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Dust where he touches down; no shadow below a wreck.</summary>
+/// <summary>Dust when he lands, and no shadow below his wreck.</summary>
 public class HeroMechaLandingScript : Component, HeroEvents
 {
     public Template? landingEffectTemplate;
@@ -19,7 +19,7 @@ public class HeroMechaLandingScript : Component, HeroEvents
 
     public void OnHeroDeploy() { }
 
-    /// <summary>Also told while he is still in his pod.</summary>
+    /// <summary>Also called while he is still in his pod.</summary>
     public void OnHeroDeployCompleted()
     {
         if (Object.ActiveInScene) CreateDust();

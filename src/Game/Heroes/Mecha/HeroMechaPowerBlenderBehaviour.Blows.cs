@@ -10,7 +10,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-// What the spin does to those around him, and what is seen of it.
+// The effect of the spin on the units around him, and its look.
 public partial class HeroMechaPowerBlenderBehaviour
 {
     private const string Bleeding = "HeroMechaBleedingModifier";
@@ -20,10 +20,10 @@ public partial class HeroMechaPowerBlenderBehaviour
 
     [NameOf("clip")] public string hitClipName = "hero_mecha_spin_hit";
 
-    /// <summary>Left behind when an upgrade makes him quicker.</summary>
+    /// <summary>Left behind when an upgrade makes him faster.</summary>
     public ProjectileParticleConfiguration particleConfiguration = new();
 
-    private readonly Damage damage = new(); // of one tick
+    private readonly Damage damage = new(); // for each tick
     private readonly Accumulator damageTime = new() { total = TickTime };
     private readonly Accumulator hitEffectTime = new() { total = TickTime };
     private readonly Accumulator particleCooldown = new() { total = 2 };

@@ -9,28 +9,28 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>After a wind-up he whirls through the enemies as a single blade, until his time is over.</summary>
+/// <summary>After a wind-up, he spins through the enemies like a single blade until the time is over.</summary>
 public partial class HeroMechaPowerBlenderBehaviour : AnimatedHeroPowerBehaviour
 {
-    private const float SoundDelay = 0.43f; // into the wind-up
+    private const float SoundDelay = 0.43f; // after the beginning of the wind-up
     private const float EndsEarly = 0.03f;
 
     [NameOf("sound")] public string blenderSoundName = "";
 
-    /// <summary>Shown in place of his body.</summary>
+    /// <summary>Replaces his body.</summary>
     public SceneObject spinningObject = null!;
 
-    /// <summary>On the ground below the spin.</summary>
+    /// <summary>On the ground below him.</summary>
     public SceneObject? spinFloorDecal;
 
     private readonly Action<HealthBehaviour> onDeath;
-    private IAudiable blenderSound = null!; // from its creation on
+    private IAudiable blenderSound = null!;
     private Sprite? body, spin;
     private NavMovementBehaviour? navMovement;
     private RangeAttackMeleeEventBehaviour? attack;
     private ChaseTargetActionScriptMeleeUnits? chase;
     private float blendDuration;
-    private float time; // since he was told to
+    private float time; // since the power was used
     private bool isUnderWay, isSounding;
 
     public HeroMechaPowerBlenderBehaviour()
@@ -40,7 +40,7 @@ public partial class HeroMechaPowerBlenderBehaviour : AnimatedHeroPowerBehaviour
         speedConfigurator = speed => speed.Configure(null, speedUpgradeMultiplier, blendDuration);
     }
 
-    /// <summary>He whirls.</summary>
+    /// <summary>True while he spins.</summary>
     public bool IsBlending { get; private set; }
 
     public override void Configure(Configuration specialConfiguration)
@@ -50,7 +50,7 @@ public partial class HeroMechaPowerBlenderBehaviour : AnimatedHeroPowerBehaviour
         ConfigureBlows(specialConfiguration);
     }
 
-    /// <summary>At once, whether he whirls already or not.</summary>
+    /// <summary>Ends the power immediately, whether he is already spinning or not.</summary>
     public void StopSpecial()
     {
         isUnderWay = false;
@@ -59,7 +59,7 @@ public partial class HeroMechaPowerBlenderBehaviour : AnimatedHeroPowerBehaviour
         if (IsBlending) Show(blending: false);
     }
 
-    /// <summary>When he goes home or falls.</summary>
+    /// <summary>Called when he dies or is called home.</summary>
     public override void EndPower()
     {
         base.EndPower();

@@ -13,11 +13,11 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>He stamps: the ground cracks around his foot, and the enemies near him are hurt and stunned.</summary>
+/// <summary>He stomps: the ground cracks around his foot, and enemies nearby are hurt and stunned.</summary>
 [ClipEvents(nameof(specialClipName))]
 public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
 {
-    private const float StampDelay = 0.4f; // until the foot is down
+    private const float StampDelay = 0.4f; // until the foot hits the ground
 
     [NameOf("sound")] public string stompSoundName = "";
     public HeroMechaStompBlastScript blastScript = null!;
@@ -25,7 +25,7 @@ public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
     /// <summary>Where his foot lands when he looks to the right.</summary>
     public Vector2 blastOffset;
 
-    // Cracks by turns, on a ring.
+    // The cracks on a ring, used alternately.
     public Template blastDecalA = null!;
     public Template blastDecalB = null!;
     public int blastDecalSeparation = 60;
@@ -35,7 +35,7 @@ public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
 
     private readonly List<Vector2> pointList = [];
     private readonly Accumulator stamp = new() { total = StampDelay };
-    private IAudiable stompSound = null!; // from its creation on
+    private IAudiable stompSound = null!;
     private Sprite? body;
     private NavMovementBehaviour? navMovement;
     private HeroMechaPowerBlenderBehaviour? blender;
@@ -87,7 +87,7 @@ public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
         Utils.GetPointsInCircle(blastDecalSeparation, blastDecalCount, pointList);
     }
 
-    /// <summary>Dead, he doesn't stamp any more.</summary>
+    /// <summary>A dead mecha doesn't stomp.</summary>
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
@@ -102,7 +102,7 @@ public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
     {
         if (isStamping) return;
         if (navMovement != null) navMovement.Stop();
-        // Under way, he stays where he stamps.
+        // If he was walking, he stays where he stomps.
         if (actions != null && actions.RunningAction is ChangeRallyPointBehaviourBase && squadMember != null && squadMember.squad != null)
             squadMember.squad.rallyPoint = Transform.Position.ToVector2();
         stompSound.Play(Transform);

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>His upgrades that mend him: slowly all the time, and at once with each power he uses.</summary>
+/// <summary>The upgrades that repair him: slowly all the time, and a fixed amount with each power he uses.</summary>
 public class HeroMechaStatSpecialsScript : Component, IConfigurationReceiver
 {
     private readonly Action<SceneObject> healHero;

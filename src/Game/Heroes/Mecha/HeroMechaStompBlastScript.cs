@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The mecha's stomp: its ring is a circle, and who survives it is stunned.</summary>
+/// <summary>The mecha's stomp. Its area is a real circle, and survivors are stunned.</summary>
 public class HeroMechaStompBlastScript : BlastScript
 {
     private const string Stun = "HeroMechaStompBlastStun";

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A crack in the ground that glows up, goes out and fades.</summary>
+/// <summary>A crack in the ground that lights up, goes dark and fades out.</summary>
 public class HeroMechaStompDecalScript : Component
 {
     private const float GlowIn = 0.1f, GlowOut = 0.4f, CrackOut = 0.7f;

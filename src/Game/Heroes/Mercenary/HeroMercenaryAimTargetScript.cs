@@ -5,7 +5,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Aims the long rifle, always with a laser. Visible, he leaves those who are near to his short gun; invisible, he aims faster.</summary>
+/// <summary>
+/// Aims the long rifle, always with a laser. While he is visible, he leaves enemies nearby to his short gun. While he is invisible, he aims
+/// faster.
+/// </summary>
 public class HeroMercenaryAimTargetScript : ArmySniperAimTargetScript
 {
     public Template? sightInvisibleTemplate;
@@ -26,7 +29,7 @@ public class HeroMercenaryAimTargetScript : ArmySniperAimTargetScript
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_2;
 
-    /// <summary>The marks on his target change with him.</summary>
+    /// <summary>The marks on his target change too.</summary>
     public void SetInvisible(bool invisible)
     {
         this.invisible = invisible;
@@ -46,7 +49,7 @@ public class HeroMercenaryAimTargetScript : ArmySniperAimTargetScript
         invisibleAimTime = range.GetFloat("invisibleAimTime");
     }
 
-    /// <summary>The gun may have lost its target while it is reloaded.</summary>
+    /// <summary>The gun may have lost its target while it was being reloaded.</summary>
     private bool IsAnybodyNear()
     {
         if (!shortRangeAttack.HasTarget()) shortRangeAttack.FindClosestTarget();

@@ -11,7 +11,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Lies where it was planted until its fuse ends or its owner sets it off. It may go off at any moment; arming is only a look.</summary>
+/// <summary>
+/// The bomb stays where it was planted until its fuse ends or its owner detonates it. It can explode at any moment, because arming it is
+/// only an animation.
+/// </summary>
 public class HeroMercenaryBombScript : Component, Poolable
 {
     private const string Stun = "HeroMercenaryBombStunModifier";
@@ -20,7 +23,7 @@ public class HeroMercenaryBombScript : Component, Poolable
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>What is seen and heard of the blast, but for its clip.</summary>
+    /// <summary>The look and sound of the explosion, except for its clip.</summary>
     public ProjectileHitConfiguration configuration = new();
     [NameOf("clip")] public string explosionMediumClipName = "army_structure_explosion_medium";
     [NameOf("clip")] public string explosionBigClipName = "army_structure_explosion_big";
@@ -31,7 +34,7 @@ public class HeroMercenaryBombScript : Component, Poolable
     [Carries(typeof(HeroMercenaryCloudsScript))] public Template cloudAreaTemplate = null!;
     public Template? stunFxController;
 
-    /// <summary>Off until the bomb has an owner.</summary>
+    /// <summary>Switched off until the bomb has an owner.</summary>
     public FixedUnitVisionScript vision = null!;
 
     private readonly Accumulator timer = new(); // the fuse
@@ -39,9 +42,9 @@ public class HeroMercenaryBombScript : Component, Poolable
     private readonly Action startArming, playArmed;
     private readonly Action<BaseStunModifier> stunConfigurator;
     private Clip? growClip, armClip, armedClip;
-    private Configuration? cloudSettings; // only once it has learned to leave one
+    private Configuration? cloudSettings; // null until he has learned to leave a cloud
     private int player, bombType;
-    private float bombArmingTime, stunDuration; // 0 stuns nobody
+    private float bombArmingTime, stunDuration; // with 0, no one is stunned
 
     public HeroMercenaryBombScript()
     {
@@ -50,10 +53,10 @@ public class HeroMercenaryBombScript : Component, Poolable
         stunConfigurator = stun => stun.Configure(stunFxController, stunDuration);
     }
 
-    /// <summary>In whatever way it did. It is back in its pool then.</summary>
+    /// <summary>Raised for any kind of explosion. By then, the bomb is back in its pool.</summary>
     public Event<HeroMercenaryBombScript> EventBombExploded { get; } = new();
 
-    /// <summary>Begins to work, with the settings of the power that planted it.</summary>
+    /// <summary>Starts the bomb with the settings of the power that planted it.</summary>
     public void Init(int player, Configuration settings)
     {
         this.player = player;
@@ -111,7 +114,7 @@ public class HeroMercenaryBombScript : Component, Poolable
         ReloadAnimations(settings.GetInt("bombLevel"));
     }
 
-    /// <summary>Each level has a bomb of its own.</summary>
+    /// <summary>Each level has its own bomb.</summary>
     private void ReloadAnimations(int level)
     {
         if (level == bombType) return;

@@ -5,10 +5,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Gas that a bomb leaves. It poisons whoever is hostile to the bomb's owner.</summary>
+/// <summary>The gas that a bomb leaves. It poisons enemies of the bomb's owner.</summary>
 public class HeroMercenaryCloudsScript : Component
 {
-    private AreaEffectDamage area = null!; // from its creation on
+    private AreaEffectDamage area = null!;
 
     public void Init(int player, Configuration settings) => area.Init(ConfigurationUtils.ConfigureGenericAreaDamage(
         settings, new GenericAreaDamageConfiguration { damageSource = Object, targetPlayers = PlayersManager.GetEnemies(player) }));

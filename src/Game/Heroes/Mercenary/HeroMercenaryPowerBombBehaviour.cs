@@ -7,26 +7,26 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Plants a bomb at his feet. A second use sets it off, from anywhere; otherwise its fuse does.</summary>
+/// <summary>Plants a bomb at his feet. A second use detonates it from any distance. Otherwise its fuse does.</summary>
 public class HeroMercenaryPowerBombBehaviour : EventHeroPowerBehaviour
 {
     [Carries(typeof(HeroMercenaryBombScript))] public Template bombTemplate = null!;
 
-    /// <summary>Where his hand puts it when he looks to the right.</summary>
+    /// <summary>Where his hand places it when he looks to the right.</summary>
     public Vector2 bombOffset;
 
     [NameOf("sound")] public string armingBombSoundName = "";
     [NameOf("sound")] public string armedBombSoundName = "";
 
     private readonly Accumulator armingCooldown = new() { total = 2 };
-    private IAudiable armingBombSound = null!, armedBombSound = null!; // from its creation on
+    private IAudiable armingBombSound = null!, armedBombSound = null!;
     private Configuration? settings;
-    [PerUse] private HeroMercenaryBombScript? bomb; // in the field
+    [PerUse] private HeroMercenaryBombScript? bomb; // the bomb on the field
     private bool isArmingBomb;
 
     public override bool IsActivating() => isArmingBomb || base.IsActivating();
 
-    /// <summary>One bomb at a time.</summary>
+    /// <summary>Only one bomb at a time.</summary>
     public override bool CanInvoke() => !IsPreparing && base.CanInvoke();
 
     public override bool IsReadyForUse() => bomb != null || base.IsReadyForUse();
@@ -38,7 +38,7 @@ public class HeroMercenaryPowerBombBehaviour : EventHeroPowerBehaviour
         armingCooldown.total = specialConfiguration.GetFloat("bombArmingTime");
     }
 
-    /// <summary>False when it sets one off: that takes no time.</summary>
+    /// <summary>False if it detonates a bomb, because that takes no time.</summary>
     public override bool InvokeSpecial(HeroPowerHandler? handler)
     {
         if (bomb == null) return base.InvokeSpecial(handler);

@@ -2,7 +2,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>He is invisible as long as it is in use, whatever ends that.</summary>
+/// <summary>He is invisible while the power is in use, whatever ends it.</summary>
 public class HeroMercenaryPowerInvisibleBehaviour : AnimatedHeroPowerBehaviour
 {
     public HeroMercenaryPowerInvisibleControllerScript invisibleController = null!;

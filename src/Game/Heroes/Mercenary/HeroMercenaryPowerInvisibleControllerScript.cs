@@ -8,7 +8,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Makes the mercenary vanish and come back: nobody aims at him, he sees farther, and only the long rifle is in his hands.</summary>
+/// <summary>
+/// Makes the mercenary disappear and come back. While he is invisible, no one can aim at him, he sees farther, and he only uses the long
+/// rifle.
+/// </summary>
 public class HeroMercenaryPowerInvisibleControllerScript : Component
 {
     public HeroMercenaryRangeAttackScript rangeAttackScript = null!;
@@ -16,10 +19,10 @@ public class HeroMercenaryPowerInvisibleControllerScript : Component
     public Renderer meshRenderer = null!;
     public Material invisibleMaterial = null!;
 
-    /// <summary>Seen at each change.</summary>
+    /// <summary>Shown at each change.</summary>
     public SceneObject invisibleRaysLayer = null!;
 
-    // Seen while he is invisible.
+    // Shown while he is invisible.
     public SceneObject invisibleShadowLayer = null!;
     public SceneObject invisibleGlowLayer = null!;
 
@@ -27,7 +30,7 @@ public class HeroMercenaryPowerInvisibleControllerScript : Component
 
     [NotAuthored] public float invisibleVisionRange;
 
-    private TargetableBehaviour targetable = null!; // these two from its creation on
+    private TargetableBehaviour targetable = null!;
     private IAudiable sound = null!;
     private Material? defaultMaterial;
     private float originalVision;
@@ -65,7 +68,7 @@ public class HeroMercenaryPowerInvisibleControllerScript : Component
         shortRangeAttackScript.Enabled = !invisible;
         invisibleShadowLayer.SetActive(invisible);
         invisibleGlowLayer.SetActive(invisible);
-        invisibleRaysLayer.SetActive(false); // its clip begins anew
+        invisibleRaysLayer.SetActive(false); // restarts its clip
         invisibleRaysLayer.SetActive(true);
         sound.Play(Transform);
     }

@@ -11,12 +11,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The long rifle. While its owner is invisible it strikes harder and farther, and may learn to kill at once.</summary>
+/// <summary>The long rifle. While its owner is invisible, it has more damage and range, and an upgrade lets it kill instantly.</summary>
 public class HeroMercenaryRangeAttackScript : BaseSniperRangeAttackScript
 {
     public Template invisibleProjectileTemplate = null!;
 
-    /// <summary>Refills this weapon, not the other one.</summary>
+    /// <summary>Reloads this weapon, not the other one.</summary>
     public ReloadAttackBehaviour reload = null!;
 
     [NameOf("clip")] private const string VisibleHit = "hero_mercenary_ray_impact";
@@ -70,7 +70,7 @@ public class HeroMercenaryRangeAttackScript : BaseSniperRangeAttackScript
         OnFireCallback.Add(ShowHit);
     }
 
-    /// <summary>The muzzle of the rifle as it is held now.</summary>
+    /// <summary>The current position of the rifle's muzzle.</summary>
     protected override Vector3 ApplyRangeAttackOffset(Vector3 origin, Vector3 destination, Vector3 projectileOffset) =>
         origin + rotationTracking!.GetDrawnPoint(AnimationsMetadataProvider.OFFSET_AIM);
 

@@ -9,14 +9,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The short gun, for those who come near: each burst hits all around its target, when its clip says so.</summary>
+/// <summary>The short gun for enemies nearby. An event in its clip fires each burst, which hits everyone around the target.</summary>
 public class HeroMercenaryShortRangeAttackBehaviour : RangeAttackBehaviour
 {
     private const float Scatter = 15;
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>Refills this weapon, not the other one.</summary>
+    /// <summary>Reloads this weapon, not the other one.</summary>
     public ReloadAttackBehaviour reload = null!;
 
     [NameOf("clip")] private const string Hit = "hero_mercenary_short_range_impact";
@@ -27,7 +27,7 @@ public class HeroMercenaryShortRangeAttackBehaviour : RangeAttackBehaviour
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
 
-    /// <summary>The burst comes later; now is the time for its sound.</summary>
+    /// <summary>Only starts the sound, because the burst comes later.</summary>
     public override bool Fire() => true;
 
     public override void OnConfiguration(Configuration configuration) => base.OnConfiguration(configuration.GetConfiguration("shortRange"));
@@ -38,7 +38,7 @@ public class HeroMercenaryShortRangeAttackBehaviour : RangeAttackBehaviour
         animator.FrameEvent.Add(HandleAnimationEvent);
     }
 
-    /// <summary>It reaches as far as its own settings say, and isn't turned like the rifle.</summary>
+    /// <summary>Uses its own range, and doesn't turn like the rifle.</summary>
     protected override void OnEnable()
     {
         base.OnEnable();
@@ -51,7 +51,7 @@ public class HeroMercenaryShortRangeAttackBehaviour : RangeAttackBehaviour
     {
         if (!IsActiveAndEnabled || !isActive || !animationDelegate!.IsAttackAnimation(clip)) return;
         var target = GetTarget();
-        if (target != null) ShowHits(target); // before anybody falls
+        if (target != null) ShowHits(target); // comes first, while the targets are still alive
         DoDamage();
     }
 

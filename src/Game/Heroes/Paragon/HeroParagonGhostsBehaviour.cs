@@ -11,7 +11,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Shares a number of cuts among the enemies around him. Ghosts deal them; the marks that they leave count for his sword too.</summary>
+/// <summary>
+/// Distributes a number of cuts among the enemies around him. Ghosts make the cuts, and leave marks that also make his sword more
+/// effective.
+/// </summary>
 [ClipEvents(nameof(specialClipName))]
 public class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehaviour
 {
@@ -19,7 +22,7 @@ public class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehaviour
 
     [Carries(typeof(HeroParagonGhostsController))] public Template ghostControllerTemplate = null!;
 
-    // Only for the eye: a flash, and ghosts that fly out of him to these places, one after the other.
+    // Only visual: a flash, and ghosts that fly out of him to these places one after the other.
     public ProjectileParticleConfiguration effectExpand = new();
 
     [Carries(typeof(HeroParagonReleasedGhost))] public Template ghostTemplate = null!;
@@ -35,7 +38,7 @@ public class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehaviour
     private readonly Damage cutDamage = new();
     private EffectsController? effects;
     private int totalAttacks, maxTargetsAffected, maxAttacksPerGhost, maxGhostPerTarget;
-    private float stunModifierDuration; // 0 stuns nobody
+    private float stunModifierDuration; // with 0, no one is stunned
     private int currentGhosts;
     private bool releasingGhosts;
 
@@ -73,7 +76,8 @@ public class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehaviour
     protected override void OnDestroy() => animator!.FrameEvent.Remove(HandleAnimationEvent);
 
     /// <summary>
-    /// The fewer enemies there are, the more cuts each gets; what is too much for one ghost goes to further ones, as far as they may.
+    /// The fewer enemies there are, the more cuts each of them gets. Cuts that are too many for one ghost are given to additional ghosts,
+    /// up to their limit.
     /// </summary>
     protected override void StartPower()
     {

@@ -10,7 +10,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// A ghost that dashes through one enemy again and again, each time from another side. It goes with its enemy or with its master.
+/// A ghost that dashes through one enemy again and again, each time from a different side. It disappears with its enemy or its master.
 /// </summary>
 public class HeroParagonGhostsController : Component, Poolable
 {
@@ -20,20 +20,20 @@ public class HeroParagonGhostsController : Component, Poolable
     [NameOf("clip")] private const string Cut = "hero_paragon_cut";
     private const float MarkDuration = 10;
     private const float StartCutDistance = 20, FinalCutDistance = 100, EndCutDistance = 10;
-    private const float Feet = 16; // the ghost stands so far below where he strikes
+    private const float Feet = 16; // how far below the point of his hit the ghost's feet are
 
-    // Seconds from the beginning of a cut.
+    // Seconds after the beginning of a cut.
     private const float Appeared = 0.2f, Starts = 0.3f, Strikes = 0.65f, Passed = 0.8f, MovesOn = 0.85f, Fades = 0.95f, Ends = 1.1f;
 
-    /// <summary>Around his enemy. All three numbers count for how long the way is.</summary>
+    /// <summary>Positions around the enemy. All three values count for the length of the way.</summary>
     private static readonly Vector3[] startingPoints =
         [new(-60, 0, 0), new(60, 0, 0), new(-30, 30, 30), new(-30, -30, -30), new(30, 30, 30), new(30, -30, -30)];
 
-    /// <summary>Before the cut and after it.</summary>
+    /// <summary>Shown before and after the cut.</summary>
     public Sprite ghost = null!;
     public Sprite ghostStruck = null!;
 
-    /// <summary>Over the ghost, brighter and brighter until he strikes.</summary>
+    /// <summary>Drawn over the ghost, and brighter and brighter until he strikes.</summary>
     public Sprite ghostShine = null!;
 
     /// <summary>The line of the cut.</summary>
@@ -46,12 +46,12 @@ public class HeroParagonGhostsController : Component, Poolable
     private readonly Action<BaseStunModifier> stunConfigurator;
     private readonly Damage cutDamage = new();
     private PoolableStructReference<TargetableBehaviour> attackTarget, master;
-    private Clip cutClip = null!; // these two from its creation on
+    private Clip cutClip = null!;
     private IAudiable cutSound = null!;
     private int cuts, currentCuts, selectedPoint;
-    private float time;         // in the current cut
-    private float stunDuration; // 0 stuns nobody
-    private Vector2 start, way; // of the current cut, from the enemy
+    private float time;         // since the beginning of the current cut
+    private float stunDuration; // with 0, no one is stunned
+    private Vector2 start, way; // for the current cut, relative to the enemy
 
     public HeroParagonGhostsController() => stunConfigurator = stun => stun.Configure(stunFxTemplate, stunDuration);
 
@@ -66,7 +66,7 @@ public class HeroParagonGhostsController : Component, Poolable
         selectedPoint = startingPoint < startingPoints.Length ? startingPoint : 0;
     }
 
-    /// <summary>His time has come.</summary>
+    /// <summary>Called when it is his turn.</summary>
     public void Init()
     {
         if (!IsWorthwhile)

@@ -11,20 +11,22 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// A broad sword: each blow also sweeps over those who stand before him. With an upgrade it strikes those much harder whom his
-/// ghosts have marked.
+/// A broad sword that also hits the enemies in front of him. With an upgrade, it deals much more damage to enemies that his ghosts have
+/// marked.
 /// </summary>
 public class HeroParagonMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour, TargetSearcherValidator
 {
     private const int Circles = 3;
 
-    /// <summary>Where his sword sweeps when he looks to the right: a wide circle and two small ones. Who stands in two of them is hit twice.</summary>
+    /// <summary>
+    /// The areas that his sword hits when he looks to the right: a wide circle and two small ones. Units in two of them are hit twice.
+    /// </summary>
     public List<Vector2> hitCenters = [];
     public readonly Range hitCenterRangeBig = new(0, 105);
     public readonly Range hitCenterRangeSmall = new(0, 50);
     public int maxDamagedTargets = 10;
 
-    /// <summary>Seen at each blow; drawn for the right side.</summary>
+    /// <summary>Shown at each hit. Drawn for the right side.</summary>
     public List<ProjectileParticleConfiguration> attackEffectsParticleConfig = [];
     public float effectsHeight = 30;
 
@@ -59,7 +61,7 @@ public class HeroParagonMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour, T
         targetHit = null;
     }
 
-    /// <summary>Before him, and not struck already.</summary>
+    /// <summary>Only targets in front of him that haven't been hit yet.</summary>
     public bool IsValidTarget(TargetableBehaviour target) =>
         target != targetHit && targets.Count < maxDamagedTargets && (target.GetPosition().X - GetPosition().X) * Facing >= 0;
 

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Flies out of the hero and is gone. It hurts nobody: those who do come later.</summary>
+/// <summary>Flies out of the hero and disappears. It doesn't hurt anyone: the ghosts that do come later.</summary>
 public class HeroParagonReleasedGhost : Component
 {
     private const float StartScale = 0.65f;

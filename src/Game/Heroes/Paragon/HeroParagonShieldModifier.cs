@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Turns what would have hurt into health.</summary>
+/// <summary>Turns damage into healing.</summary>
 public class HeroParagonShieldModifier : UnitShieldModifier
 {
     private const string Healing = "HeroParagonShieldHealingModifier";
@@ -12,7 +12,7 @@ public class HeroParagonShieldModifier : UnitShieldModifier
     private readonly Action<BaseHealingModifier> healingConfiguration;
 
     public HeroParagonShieldModifier() =>
-        healingConfiguration = healing => healing.Configure(HealingEffectController, HealingEffectDuration, 0); // only shows it
+        healingConfiguration = healing => healing.Configure(HealingEffectController, HealingEffectDuration, 0); // only shows the healing
 
     public Template? HealingEffectController { get; set; }
 

@@ -6,11 +6,11 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A shield under which blows heal. Once he can shield those around him, he goes without one himself.</summary>
+/// <summary>A shield that turns hits into healing. Once he has learned to shield the units around him, he doesn't get a shield himself.</summary>
 public class HeroParagonShieldsBehaviour : EventHeroPowerBehaviour
 {
     private const string Shield = "HeroParagonShield", Buff = "HeroParagonShieldDamageBuff";
-    private const float ShieldHitpoints = 100; // it never wears out before its time
+    private const float ShieldHitpoints = 100; // high enough to last the whole time
 
     public Template? shieldModifierEffectTemplate;
     public Template? shieldHealingModifierEffectTemplate;
@@ -23,7 +23,7 @@ public class HeroParagonShieldsBehaviour : EventHeroPowerBehaviour
     private readonly Action<HeroParagonShieldModifier> shieldConfigurator;
     private readonly Action<BaseDamageBuffModifier> buffConfigurator;
     private float shieldDuration, damageMultiplier;
-    private bool specialInvigorateEnabled; // shields the others
+    private bool specialInvigorateEnabled; // shields the other units
     private bool specialDamageBuffEnabled;
 
     public HeroParagonShieldsBehaviour()

@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Throws bomblets to opposite sides of a place where something blew up.</summary>
+/// <summary>Throws bomblets to opposite sides of an explosion.</summary>
 public class HeroPowerGirlPowerDelayedBombletsScript : Component, IConfigurationReceiver
 {
     private const float LaunchHeight = 5, MostTurned = 45;
@@ -21,7 +21,7 @@ public class HeroPowerGirlPowerDelayedBombletsScript : Component, IConfiguration
     private readonly Damage damage = new();
     private readonly Range launchRange = new(25, 50);
     private readonly AttackTarget noTarget = new();
-    private TargetableBehaviour targetable = null!; // from its creation on
+    private TargetableBehaviour targetable = null!;
     private DamageModifierBehaviour? damageModifier;
 
     public void LaunchBombs(Vector2 from)

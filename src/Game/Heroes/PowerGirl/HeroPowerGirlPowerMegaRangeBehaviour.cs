@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>For a while she reaches farther and hardly pauses.</summary>
+/// <summary>For a while, she has more range and hardly any pause between volleys.</summary>
 public class HeroPowerGirlPowerMegaRangeBehaviour : AnimatedHeroPowerBehaviour
 {
     /// <summary>Shown on her as long as it lasts.</summary>

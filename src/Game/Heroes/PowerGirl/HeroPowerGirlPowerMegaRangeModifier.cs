@@ -3,18 +3,18 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Reaches farther, with shorter pauses.</summary>
+/// <summary>More range and shorter pauses.</summary>
 public class HeroPowerGirlPowerMegaRangeModifier : RangeModifierBehaviour
 {
     private float reloadBouns = 1;
     private float appliedBonus = 1;
     private ReloadAttackBehaviour? reload;
 
-    /// <summary>The bonus is a factor on the time from one volley to the next.</summary>
+    /// <summary>The bonus is a factor for the time from one volley to the next.</summary>
     public void Configure(Template? effectControllerTemplate, float rangeMultiplier, float duration, float reloadBonus)
     {
         Configure(effectControllerTemplate, rangeMultiplier, duration);
-        reloadBouns = reloadBonus > 0 ? reloadBonus : 1; // nothing would undo a 0
+        reloadBouns = reloadBonus > 0 ? reloadBonus : 1; // a factor of 0 could never be undone
     }
 
     public override void OnAdded(ModifiersBehaviour modifiers)

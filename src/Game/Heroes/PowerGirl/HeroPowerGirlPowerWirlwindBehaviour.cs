@@ -12,27 +12,27 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// She spins, and everything around her blows up. One clip begins it, one is a spin and plays anew for each, one ends it. Whatever
-/// interrupts her ends it at once.
+/// She spins, and everything around her explodes. There is a clip for the beginning, one that repeats for each spin, and one for the end.
+/// If she is interrupted, the power ends immediately.
 /// </summary>
 public class HeroPowerGirlPowerWirlwindBehaviour : AnimatedHeroPowerBehaviour
 {
-    private const string Fire = "MechaFlamewalkerFire"; // who burns already doesn't burn twice
-    private const float ExplodeTime = 0.54f; // of a spin: its damage is spread over this
+    private const string Fire = "MechaFlamewalkerFire"; // units that are already burning don't burn twice
+    private const float ExplodeTime = 0.54f; // the damage of one spin is spread over this time
     private const float MostMoved = 50;
-    private const float RingTurn = 0.5f; // radians, from one spin to the next
+    private const float RingTurn = 0.5f; // radians from one spin to the next
 
     [NameOf("clip")] public string specialClipNameLoop = "";
     [NameOf("clip")] public string specialClipNameEnd = "";
     public int spins = 2;
 
-    // A ring of blasts for each spin.
+    // A ring of explosions for each spin.
     public int explosionsPerSpin = 6;
     public float explosionInterval = 0.065f;
     public float explosionRadius = 65;
     public float bombletDelay = 0.1f;
 
-    /// <summary>What is seen and heard of a blast.</summary>
+    /// <summary>The look and sound of an explosion.</summary>
     public ProjectileHitConfiguration hitConfiguration = new();
     public ParticleConfigurationAsset? decalConfiguration;
 
@@ -42,18 +42,18 @@ public class HeroPowerGirlPowerWirlwindBehaviour : AnimatedHeroPowerBehaviour
     private readonly Damage damage = new() { rangeType = RangeType.Area, areaDamageReducedByDistance = false };
     private readonly Accumulator damageTime = new() { total = 0.1f };
     private readonly Accumulator modifiersTime = new() { total = 0.4f };
-    private readonly List<Vector2> blasts = []; // of this spin
+    private readonly List<Vector2> blasts = []; // for this spin
     private readonly List<TargetableBehaviour> burning = [];
     private readonly Action<BaseDamageModifier> fireConfigurator;
-    private World world = null!; // from its creation on
+    private World world = null!;
     private Clip? loopClip, endClip;
-    private Clip? part; // of the three, the one that plays
+    private Clip? part; // the current one of the three clips
     private BaseDamageModifierConfiguration fire;
     private MovementSpaceType damageMovementTargetType;
     private bool power1SpecialDelayedBomblets, power1SpecialThermobaricAmmo;
     private int spinsToMake;
     private float spinTime;
-    private int blown, bombed; // so many of the ring's blasts and bomblets are done
+    private int blown, bombed; // how many of the ring's explosions and bomblets are done
 
     public HeroPowerGirlPowerWirlwindBehaviour() => fireConfigurator = modifier => modifier.Configure(fire);
 
@@ -130,7 +130,7 @@ public class HeroPowerGirlPowerWirlwindBehaviour : AnimatedHeroPowerBehaviour
     {
         if (part == null || clip != part) return;
         part = clip == endClip ? null : clip == loopClip && spinsToMake == 0 ? endClip : loopClip;
-        if (part == null) return; // that was all
+        if (part == null) return; // that was the last clip
         Perform(animator!, part);
         if (part == loopClip) BeginSpin();
     }

@@ -9,7 +9,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Volleys of small missiles, one at each event of her clip. With mega range she lobs them, and once she has learned it, over walls.
+/// Volleys of small missiles, one at each event of her clip. During mega range, she launches them in an arc, and after an upgrade also over
+/// walls.
 /// </summary>
 public class HeroPowerGirlRangeAttackBehaviour : RangeAttackBehaviour
 {
@@ -19,29 +20,29 @@ public class HeroPowerGirlRangeAttackBehaviour : RangeAttackBehaviour
 
     [Carries(typeof(ParabolaBehaviour))] public Template specialMissileTemplate = null!;
 
-    // Where each missile of a volley starts when she looks to the right; the third part is height.
+    // Where each missile of a volley starts when she looks to the right. The third value is a height.
     public Vector3[] missileOffsets = [];
     public Vector3[] missileUpOffsets = [];
 
-    /// <summary>How far around the target they may go.</summary>
+    /// <summary>How far from the target they can land.</summary>
     public float maxRandomTargetPositionOffset = 20;
 
-    // Of lobbed missiles. From the nearer distance to the farther one, they fly higher and longer.
+    // For missiles in an arc. They fly higher and longer from the shorter distance to the longer one.
     public readonly Interval specialMegaRangeG = new(-500, -1500);
     public readonly Interval specialMegaRangeT = new(0.2f, 0.6f);
     public readonly Interval specialMegaRangeDistance = new(100, 500);
 
     private ModifiersBehaviour? modifiers;
-    private RangeAttackMultipleDirectionAnimationDelegate directions = null!; // from its creation on
+    private RangeAttackMultipleDirectionAnimationDelegate directions = null!;
     private int currentOffset;
-    private bool specialMegaRangeARHMissiles; // over walls
-    private bool ignoreBarriers;              // without them
+    private bool specialMegaRangeARHMissiles; // can fly over walls
+    private bool ignoreBarriers;              // the value without such missiles
     private bool hasMegaRange;
 
-    /// <summary>Her missiles leave one by one; this is only the beginning of a volley.</summary>
+    /// <summary>Only starts the volley. The missiles are launched one by one.</summary>
     public override bool Fire() => missileOffsets.Length > 0;
 
-    /// <summary>Nobody is let go in the middle of a volley.</summary>
+    /// <summary>She keeps her target until the end of a volley.</summary>
     public override bool ShouldLoseTargetOnLeaveRange() => damageCooldown.IsReady();
 
     public override void OnStopRunning()
@@ -81,7 +82,7 @@ public class HeroPowerGirlRangeAttackBehaviour : RangeAttackBehaviour
         if (!IsActiveAndEnabled || !isActive || !directions.IsAttackAnimation(clip)) return;
         var offsets = clip == directions.UpAttackAnimation ? missileUpOffsets : missileOffsets;
         if (offsets.Length == 0) return;
-        // She may turn in the middle of a volley, and there may be fewer places on that side.
+        // She may turn during a volley, and there may be fewer positions on that side.
         Launch(offsets[currentOffset % offsets.Length]);
         currentOffset = (currentOffset + 1) % offsets.Length;
     }

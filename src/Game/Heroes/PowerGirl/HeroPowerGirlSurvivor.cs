@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>She herself, when her suit is lost: she waves, and is beamed home.</summary>
+/// <summary>The pilot herself, after her suit is destroyed: she waves and is beamed home.</summary>
 public class HeroPowerGirlSurvivor : Component, Poolable
 {
     /// <summary>Seconds after her fall.</summary>

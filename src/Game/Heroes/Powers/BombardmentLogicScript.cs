@@ -8,17 +8,17 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Lets one thing after the other fall on a place, until its time is over.</summary>
+/// <summary>Drops one object after the other on a place until the time is over.</summary>
 public abstract class BombardmentLogicScript : Component, PowerLogicScript, IConfigurationReceiver, Poolable
 {
     protected const int MostTries = 10; // to find a place on walkable ground
 
     [NotAuthored] public float area = 75;
 
-    /// <summary>What falls hits his enemies.</summary>
+    /// <summary>The objects hit this player's enemies.</summary>
     public int player;
 
-    /// <summary>Off, it stays and can strike again.</summary>
+    /// <summary>If false, the object stays and can strike again.</summary>
     public bool returnToPoolOnCompleted = true;
 
     [NameOf("sound")] public string launchSoundName = "";
@@ -26,18 +26,18 @@ public abstract class BombardmentLogicScript : Component, PowerLogicScript, ICon
     protected Vector2 basePosition;
 
     private readonly Accumulator shootCooldown = new() { total = 0.1f }, cooldown = new() { total = 1 };
-    private AudioHandlerSoundGroup launchSound = null!; // from its creation on
+    private AudioHandlerSoundGroup launchSound = null!;
 
     public bool IsShooting { get; private set; }
 
-    /// <summary>How many things fall.</summary>
+    /// <summary>The number of falling objects.</summary>
     protected abstract int Count { get; }
 
     public void SetDuration(float duration) { }
 
     public void Init(Vector2 position, PowerLogicObserver observer) => Fire(position);
 
-    /// <summary>Ignored while something falls.</summary>
+    /// <summary>Ignored while objects are still falling.</summary>
     public void Fire(Vector2 position)
     {
         if (IsShooting) return;

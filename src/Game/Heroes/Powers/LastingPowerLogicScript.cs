@@ -4,14 +4,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Brings something into the battle for a while, and tells who cast it when that is gone.</summary>
+/// <summary>Brings something into the battle for a while, and notifies the power that cast it when it is gone.</summary>
 public abstract class LastingPowerLogicScript : Component, PowerLogicScript, Poolable
 {
     private readonly Accumulator duration = new();
     private PowerLogicObserver? observer;
     private bool checkDuration;
 
-    /// <summary>Without a duration it never is.</summary>
+    /// <summary>Never true if there is no duration.</summary>
     protected bool IsTimeOver => checkDuration && duration.IsFull();
 
     public void SetDuration(float duration)
@@ -38,7 +38,7 @@ public abstract class LastingPowerLogicScript : Component, PowerLogicScript, Poo
 
     protected void StopClock() => checkDuration = false;
 
-    /// <summary>Once.</summary>
+    /// <summary>Only reports once.</summary>
     protected void Report()
     {
         observer?.OnInstanceDestroyed(this);

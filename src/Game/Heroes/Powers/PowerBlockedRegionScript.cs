@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A round place where most powers can't be cast.</summary>
+/// <summary>A circle in which most powers can't be cast.</summary>
 public class PowerBlockedRegionScript : Component, PowerBlockedRegion
 {
     public float range = 100;

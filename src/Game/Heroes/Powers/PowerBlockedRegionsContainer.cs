@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>On the object "World": knows where powers can't be cast. Those that may be cast anywhere don't ask.</summary>
+/// <summary>Knows where powers can't be cast. It is on the object "World". Powers that can be cast anywhere don't use it.</summary>
 public class PowerBlockedRegionsContainer : Component
 {
     private readonly List<PowerBlockedRegion> powerBlockedRegions = [];

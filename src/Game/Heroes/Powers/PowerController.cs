@@ -4,23 +4,23 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>One of the player's own powers: where and how often it may be cast.</summary>
+/// <summary>One of the player's own powers: where it can be cast, and how often.</summary>
 public interface PowerController
 {
     bool CanBeCastOnNonWalkableTerrain { get; }
     bool CanBeCastOnBlockedRegions { get; }
 
-    /// <summary>After a cast the player has to choose it again.</summary>
+    /// <summary>If true, the player has to select the power again after each use.</summary>
     bool UnselectOnInvoke { get; }
 
     bool CanInvoke(Vector2 position);
 
-    /// <summary>Casts it there and gives what does the work.</summary>
+    /// <summary>Casts the power there, and returns the object that carries it out.</summary>
     SceneObject? InvokeSpecial(Vector2 position);
 
     bool IsReady();
     void Update(float dt);
 
-    /// <summary>Full when it can be cast again.</summary>
+    /// <summary>Full when the power can be cast again.</summary>
     Accumulator Cooldown { get; }
 }

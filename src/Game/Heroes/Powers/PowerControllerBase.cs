@@ -7,14 +7,14 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A power as its settings describe it: its key is that of its entry there. It begins ready.</summary>
+/// <summary>A power as described in its settings. Its key is that of its settings entry. It is ready from the beginning.</summary>
 public class PowerControllerBase : PowerController, PowerLogicObserver
 {
     private readonly string powerKey;
     private readonly Template powerTemplate;
     private bool canBeCastOnFog, convertToGuiPosition;
-    private int maxInstancesInGame; // 0 or less: as many as one likes
-    private int currentInstancesInGame; // counted only where there is a limit
+    private int maxInstancesInGame; // 0 or less for no limit
+    private int currentInstancesInGame; // only counted if there is a limit
     private float duration;
     private PlayerControllerBase? player;
 
@@ -29,7 +29,7 @@ public class PowerControllerBase : PowerController, PowerLogicObserver
 
     public Accumulator Cooldown { get; } = new();
 
-    /// <summary>Counted only where there is a limit.</summary>
+    /// <summary>Only counted if there is a limit.</summary>
     public int InstancesInGame => currentInstancesInGame;
 
     public bool CanBeCastOnNonWalkableTerrain { get; private set; }
@@ -47,13 +47,13 @@ public class PowerControllerBase : PowerController, PowerLogicObserver
         }
     }
 
-    /// <summary>For the casts to come.</summary>
+    /// <summary>Applies to the next uses.</summary>
     public void SetDuration(float duration) => this.duration = duration;
 
     public virtual bool CanInvoke(Vector2 position) => Player is var player
         && (player == null || (canBeCastOnFog || player.IsVisible(position)) && (CanBeCastOnNonWalkableTerrain || player.IsWalkableTerrain(position)));
 
-    /// <summary>Whoever calls it has asked whether that is possible.</summary>
+    /// <summary>The caller has to check first that the power can be cast.</summary>
     public virtual SceneObject? InvokeSpecial(Vector2 position)
     {
         var instance = Spawn(position);

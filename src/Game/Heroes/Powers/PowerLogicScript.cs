@@ -3,13 +3,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Does what one of the player's powers does, at one place. Each cast takes one from the pool.</summary>
+/// <summary>Carries out one of the player's powers at one place. Each use takes an instance from the pool.</summary>
 public interface PowerLogicScript : IEngineObject
 {
-    /// <summary>Begins. Who may exist only a few times tells the observer when it has ended.</summary>
+    /// <summary>Starts the power. If the number of instances is limited, it notifies the observer when it has ended.</summary>
     void Init(Vector2 position, PowerLogicObserver observer);
 
-    /// <summary>Seconds, 0 for a power without a duration. Told before it begins.</summary>
+    /// <summary>In seconds; 0 for a power without a duration. Called before the power begins.</summary>
     void SetDuration(float duration);
 }
 

@@ -3,7 +3,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The same for a unit whose orders come from elsewhere. It knows a portal as soon as it is told of it.</summary>
+/// <summary>Does the same for a unit that gets its orders from somewhere else. The portal can be used as soon as it is set.</summary>
 public class RaroziraChangeRallyPointBehaviour : ChangeRallyPointBehaviour
 {
     private RaadBossPortalPositionData? portal;

@@ -3,13 +3,13 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>While a portal is open, an order into it leads to its entry.</summary>
+/// <summary>While a portal is open, an order to a point inside it leads to its entrance.</summary>
 public class RaroziraSquadBehaviour : HeroSquadBehaviour
 {
     private RaadBossPortalPositionData portal;
     private bool entryPointConfigured;
 
-    /// <summary>Opens nothing yet.</summary>
+    /// <summary>Doesn't open the portal yet.</summary>
     public void ConfigurePortal(RaadBossPortalPositionData data) => portal = data;
 
     public void ActivatePortal() => entryPointConfigured = true;

@@ -10,20 +10,20 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A volley of quills. Everybody around the target is hit and limps for a moment; the rest of them stick in the ground.</summary>
+/// <summary>A volley of quills. Everyone around the target is hit and limps for a moment. The other quills get stuck in the ground.</summary>
 public class HeroRizerarBulletsRangeAttackBehaviour : RangeAttackMeleeEventBehaviour
 {
     private const float ShellScatter = 10;
 
-    /// <summary>Refills this attack, not the other one.</summary>
+    /// <summary>Reloads this attack, not the other one.</summary>
     public ReloadAttackBehaviour reload = null!;
 
     public ProjectileParticleConfiguration shellParticleConfig = new();
 
-    /// <summary>Once he shoots farther.</summary>
+    /// <summary>Used once he has learned to shoot farther.</summary>
     public ProjectileParticleConfiguration shellParticleBigConfig = new();
 
-    /// <summary>Where around the target they stick; z is the height.</summary>
+    /// <summary>Where the quills get stuck, relative to the target. The z value is a height.</summary>
     public List<Vector3> shellRefs = [];
 
     [NameOf("clip")] private const string EnemyHit = "hero_rizerar_bullet_hit";
@@ -42,7 +42,7 @@ public class HeroRizerarBulletsRangeAttackBehaviour : RangeAttackMeleeEventBehav
     public override void DoDamage(TargetableBehaviour? target)
     {
         CreateShellDecals();
-        DoAreaHitEffects(); // before anybody falls
+        DoAreaHitEffects(); // comes first, while the targets are still alive
         base.DoDamage(target);
     }
 
@@ -54,7 +54,7 @@ public class HeroRizerarBulletsRangeAttackBehaviour : RangeAttackMeleeEventBehav
         specialRangeEnabled = HeroRizerarTraining.Apply(configuration, range, damage);
     }
 
-    /// <summary>Who walks out of range during a shot is hit all the same.</summary>
+    /// <summary>Targets that walk out of range during a shot are still hit.</summary>
     public override bool ShouldLoseTargetOnLeaveRange() => damageCooldown.IsReady();
 
     protected override bool IsEventClip(Clip clip) => animationDelegate!.IsAttackAnimation(clip);

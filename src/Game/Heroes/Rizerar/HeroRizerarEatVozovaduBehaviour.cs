@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A meal heals him. With upgrades he glows afterwards, which is bad for those around him, and spits out what was left.</summary>
+/// <summary>A meal heals him. With upgrades, he then glows, which hurts the units around him, and he spits out the leftovers.</summary>
 public class HeroRizerarEatVozovaduBehaviour : EventHeroPowerBehaviour
 {
     private const float HealingEffectDuration = 1;
@@ -23,7 +23,7 @@ public class HeroRizerarEatVozovaduBehaviour : EventHeroPowerBehaviour
     private readonly Action<BaseHealingModifier> healingConfiguration;
     private PoolableStructReference<AreaEffectDamage> areaEffect;
     private GenericAreaDamageConfiguration area;
-    private AudioHandlerSoundGroup soundEatTaunt = null!; // from its creation on
+    private AudioHandlerSoundGroup soundEatTaunt = null!;
     private float healthHealed;
     private bool specialAreaEnabled;
     private bool special2SpitEnabled;
@@ -74,7 +74,7 @@ public class HeroRizerarEatVozovaduBehaviour : EventHeroPowerBehaviour
         if (glow != null) glow.Transform.Position = Transform.Position;
     }
 
-    /// <summary>He has swallowed.</summary>
+    /// <summary>He has swallowed his meal.</summary>
     protected override void Act()
     {
         if (special2SpitEnabled) ReadySpit();

@@ -4,13 +4,13 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A ball of energy that no armour stops, thrown a long way.</summary>
+/// <summary>A ball of energy with a long range that ignores armor.</summary>
 public class HeroRizerarEnergyRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
-    /// <summary>Refills this attack, not the other one.</summary>
+    /// <summary>Reloads this attack, not the other one.</summary>
     public ReloadAttackBehaviour reload = null!;
 
-    /// <summary>Once he shoots farther.</summary>
+    /// <summary>Used once he has learned to shoot farther.</summary>
     public Template upgradedProjectileTemplate = null!;
 
     private Template? plainProjectileTemplate;

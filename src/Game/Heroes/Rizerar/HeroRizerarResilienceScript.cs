@@ -12,7 +12,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// A deadly blow may only knock him out. Nobody can do anything to him then, and nothing hurts him for a moment after he got up.
+/// There is a chance that a deadly hit only knocks him out. He can't be hurt while he is unconscious, or for a moment after he gets up.
 /// </summary>
 public class HeroRizerarResilienceScript : ActionBehaviour, IConfigurationReceiver
 {
@@ -22,19 +22,19 @@ public class HeroRizerarResilienceScript : ActionBehaviour, IConfigurationReceiv
     private readonly Accumulator stunChanceCooldown = new();
     private readonly Accumulator stunDurationCooldown = new();
     private readonly Action<HeroMarinePowerInvencibleModifier> modConfigurator;
-    private HealthBehaviour health = null!; // all these from its creation on
+    private HealthBehaviour health = null!;
     private TargetableBehaviour targetable = null!;
     private SpriteAnimator animationController = null!;
     private Clip stunClip = null!, stunRecoverClip = null!;
     private RecallActionScript? recallAction;
 
-    private float stunChance; // percent
+    private float stunChance; // in percent
     private float minLife;
     private float invencibleDuration;
-    private float damageReductionMultiplier; // 0 to 1
+    private float damageReductionMultiplier; // from 0 to 1
     private bool toughNailsEnabled;
-    private bool stunned;  // out cold; afterwards he gets up
-    private bool isHeld;   // what the stun forbade is still forbidden
+    private bool stunned;  // unconscious; afterward he gets up
+    private bool isHeld;   // true until everything that the stun has turned off is on again
 
     public HeroRizerarResilienceScript() => modConfigurator = invincible => invincible.Configure(null, invencibleDuration);
 
@@ -73,7 +73,7 @@ public class HeroRizerarResilienceScript : ActionBehaviour, IConfigurationReceiv
         invencibleDuration = block.GetFloat("after_stun_invincible_duration");
         damageReductionMultiplier = block.GetFloat("damage_reduction");
         toughNailsEnabled = block.GetBool("special2ToughNailsEnabled", false);
-        // Those who are strong against shooters are no longer so against him.
+        // Attacks with a bonus against ranged units no longer get it against him.
         if (block.GetBool("special1RoyaleEnabled", false)) Get<TargetableBehaviour>()!.rangeType = TargetRangeType.Melee;
     }
 
@@ -95,7 +95,7 @@ public class HeroRizerarResilienceScript : ActionBehaviour, IConfigurationReceiv
         if (recallAction != null) recallAction.EventOnRecall.Remove(EventOnRecall);
     }
 
-    /// <summary>Luck that comes too soon after the last time also spoils his thick skin.</summary>
+    /// <summary>If the chance comes up again too soon, he isn't saved, and his damage reduction doesn't work either.</summary>
     private void ProcessDamage(HealthBehaviour.HealthEvent blow)
     {
         var isLucky = Rng.Range(0f, 100f) <= stunChance;

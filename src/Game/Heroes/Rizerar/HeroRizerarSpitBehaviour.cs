@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Spits once after each meal, as soon as somebody is near enough.</summary>
+/// <summary>Spits once after each meal, as soon as an enemy is close enough.</summary>
 public class HeroRizerarSpitBehaviour : LobAbilityBehaviour, IConfigurationReceiver
 {
     private bool hasSpat;

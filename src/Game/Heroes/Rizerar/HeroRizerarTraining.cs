@@ -4,10 +4,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>What he can learn for both of his forms.</summary>
+/// <summary>The upgrades that affect both of his forms.</summary>
 internal static class HeroRizerarTraining
 {
-    /// <summary>Adds it to what an attack has from its settings. True if he shoots farther.</summary>
+    /// <summary>Adds the upgrades to an attack's settings. True if he can shoot farther.</summary>
     public static bool Apply(Configuration configuration, Range range, Damage damage)
     {
         var stronger = configuration.GetConfiguration("special2ExtraDamage");

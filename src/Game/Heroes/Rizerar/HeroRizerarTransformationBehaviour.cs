@@ -5,8 +5,8 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>His two forms: one spits quills at those who are near, the other breathes energy a long way.</summary>
-/// <remarks>The power counts as in use while he has the one with the quills.</remarks>
+/// <summary>His two forms: one shoots quills at enemies nearby, and the other shoots energy over long distances.</summary>
+/// <remarks>The power counts as in use while he has the form with the quills.</remarks>
 public class HeroRizerarTransformationBehaviour : TransformingHeroPowerBehaviour
 {
     [NameOf("clip")] public string specialClipSwitchToBulletsName = "";
@@ -18,10 +18,9 @@ public class HeroRizerarTransformationBehaviour : TransformingHeroPowerBehaviour
     public HeroRizerarBulletsRangeAttackBehaviour bulletsAttack = null!;
     public HeroRizerarEnergyRangeAttackBehaviour energyAttack = null!;
 
-    // From its creation on.
     private AudioHandlerSoundGroup soundSwitchBullets = null!, soundSwitchEnergy = null!, soundSwitchBulletsTaunt = null!, soundSwitchEnergyTaunt = null!;
 
-    /// <summary>True for the form of energy.</summary>
+    /// <summary>Raised with true for the energy form.</summary>
     public Event<bool> eventChangedMood { get; } = new();
 
     protected override int FirstLayer => 2;
@@ -55,7 +54,7 @@ public class HeroRizerarTransformationBehaviour : TransformingHeroPowerBehaviour
     {
         energyAttack.Enabled = energyAttack.reload.Enabled = IsEnergy();
         bulletsAttack.Enabled = bulletsAttack.reload.Enabled = !IsEnergy();
-        // His squad is he alone, and it says how far he shoots.
+        // He is the only member of his squad, which defines how far he shoots.
         var member = Get<SquadMemberBehaviour>();
         if (member != null && member.squad != null) member.squad.attackRange.SetRange(IsEnergy() ? energyAttack.range : bulletsAttack.range);
     }

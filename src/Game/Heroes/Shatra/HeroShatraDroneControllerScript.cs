@@ -6,25 +6,27 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Places the drones of one call around her, each a moment after the one before.</summary>
+/// <summary>Places the drones of one call around her, one shortly after the other.</summary>
 public class HeroShatraDroneControllerScript : Component
 {
     public int drones = 5;
     public int extraDrones = 3;
 
-    /// <summary>Seconds between two.</summary>
+    /// <summary>Seconds between two drones.</summary>
     public float droneDelayBase = 0.3f;
 
     /// <summary>A <see cref="HeroShatraDroneParentScript"/> with a <see cref="HeroShatraDroneScript"/> below it.</summary>
     public Template droneTemplate = null!;
     public Template redDroneTemplate = null!;
 
-    /// <summary>Where each one's flight has its middle, from her. The last ones are the extra drones', who fly the other way.</summary>
+    /// <summary>
+    /// The center of each drone's flight, relative to her. The last ones are for the extra drones, which fly in the opposite direction.
+    /// </summary>
     public List<Vector2> positions = [];
 
     public Template delayedActivationTemplate = null!;
 
-    private Configuration droneConfig = null!, redDroneConfig = null!; // from each call's settings on
+    private Configuration droneConfig = null!, redDroneConfig = null!; // set from the settings of each call
     private bool specialRedDronesBought, specialExtraDronesBought;
     private float specialRedDronesChance, extraDronesDelay;
 
@@ -46,7 +48,7 @@ public class HeroShatraDroneControllerScript : Component
         extraDronesDelay = extra.GetFloat("extraDronesDelay");
     }
 
-    /// <summary>A wave is red or it isn't.</summary>
+    /// <summary>Either all drones of a wave are red, or none.</summary>
     public void StartDrones(Vector2 heroPosition)
     {
         var isRed = specialRedDronesBought && Rng.Range(1, 101) <= specialRedDronesChance;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The place around which a drone flies. It may be mirrored for one flight.</summary>
+/// <summary>The center of a drone's flight. It can be mirrored for one flight.</summary>
 public class HeroShatraDroneParentScript : Component, Poolable
 {
     public void OnSpawned() { }

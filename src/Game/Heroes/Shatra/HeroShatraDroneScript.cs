@@ -11,14 +11,14 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// A drone on its flight. It looks for nobody: the timeline of its template says where it flies, and calls by name when it shoots
-/// at the ground below, comes out of the light and goes back into it. Its object moves along the ground; what is seen is raised.
+/// A drone in flight. It doesn't look for targets: the timeline of its template controls its path, and calls methods here to shoot at the
+/// ground below, to come out of the light and to go back into it. The object itself moves along the ground, and its visible part is raised.
 /// </summary>
 public class HeroShatraDroneScript : Component
 {
     public Template projectileTemplate = null!;
 
-    // Where it aims, on the ground, and its muzzles.
+    // The point on the ground that it aims at, and its muzzles.
     public Transform shootReference = null!, shootReference2 = null!;
     public Transform shootOrigin1 = null!, shootOrigin2 = null!;
 
@@ -27,7 +27,7 @@ public class HeroShatraDroneScript : Component
     /// <summary>Its trail.</summary>
     public ParticleSpawnerBehaviour? particleSpawner;
 
-    /// <summary>The light that it comes from.</summary>
+    /// <summary>The light that it comes out of.</summary>
     public SceneObject pinkOver = null!;
     public float fadePinkTime = 0.6f;
 
@@ -35,7 +35,7 @@ public class HeroShatraDroneScript : Component
 
     private readonly Damage projectileDamage = new();
     private readonly AttackTarget attackTarget = new();
-    private IAudiable travelSound = null!; // from its creation on
+    private IAudiable travelSound = null!;
 
     public void ConfigureSettings(Configuration droneConfig) => ConfigurationUtils.ConfigureDamage(droneConfig, projectileDamage, null);
 

@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Throws her glaive, flyers first. It jumps on from whom it hits, and may heal her with each blow.</summary>
+/// <summary>Throws her glaive, preferably at flying enemies. It jumps from target to target, and can heal her with each hit.</summary>
 public class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     /// <summary>A missile with <see cref="HeroShatraGlaiveDamageScript"/> and <see cref="HeroShatraProjectileWithRicochetScript"/>.</summary>
@@ -18,10 +18,10 @@ public class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, 
 
     public Sprite sprite = null!;
 
-    /// <summary>Where it leaves her hand when she looks to the right; z is the height.</summary>
+    /// <summary>Where it leaves her hand when she looks to the right. The z value is a height.</summary>
     public Vector3 offset;
 
-    /// <summary>Seconds that it has flown already when it appears.</summary>
+    /// <summary>How many seconds of the flight are skipped when the glaive appears.</summary>
     public float startDt;
 
     private readonly Damage damage = new();
@@ -64,7 +64,7 @@ public class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, 
         ThrowProjectile();
     }
 
-    /// <summary>Nothing changes without her glaive's settings.</summary>
+    /// <summary>If the glaive's settings are missing, nothing changes.</summary>
     public void OnConfiguration(Configuration configuration)
     {
         var block = configuration.GetConfiguration("special_glaive", null);
@@ -112,7 +112,7 @@ public class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, 
         var ricochet = glaive.Get<HeroShatraProjectileWithRicochetScript>()!;
         ricochet.Init(ricochetConfiguration, targetable, attackTarget, searcherParams);
         ricochet.SetSpecialHealing(healingSpecialEnabled ? damagePercentHealed : 0);
-        if (startDt > 0) missile.StartUpdate(startDt); // who stands beside her is hit in it
+        if (startDt > 0) missile.StartUpdate(startDt); // targets right beside her are already hit here
     }
 
     private Vector3 SetFlip(Vector3 offset) => sprite.FlipX ? offset with { X = -offset.X } : offset;

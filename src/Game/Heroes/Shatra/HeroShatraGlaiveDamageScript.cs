@@ -5,13 +5,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A blow of the glaive, from which she may draw health.</summary>
+/// <summary>A hit of the glaive, which can heal her.</summary>
 public class HeroShatraGlaiveDamageScript : MissileDamageScript
 {
     [PerUse] private HealthBehaviour? shatraHealth;
     [PerUse] private float damagePercentHealed;
 
-    /// <summary>0 percent heals nobody.</summary>
+    /// <summary>With 0 percent, there is no healing.</summary>
     public void ConfigureForSpecialHealing(float percent, HealthBehaviour? health) => (damagePercentHealed, shatraHealth) = (percent, health);
 
     protected override void ProcessDamage(ProjectileBaseScript projectile, TargetableBehaviour? target)

@@ -9,19 +9,19 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A beam in which somebody vanishes.</summary>
+/// <summary>A beam in which an enemy disappears.</summary>
 public class HeroShatraMothershipAbductionLight : Component, Poolable
 {
     private const float Deadly = 1_000_000;
     private const float FadeInTime = 0.1f, FadeOutTime = 0.14f, Rise = 80;
 
-    /// <summary>On whom it takes.</summary>
+    /// <summary>Shown on the enemy.</summary>
     [NameOf("clip")] public string hitClipName = "";
 
     /// <summary>The beam.</summary>
     public SceneObject abductionEffect = null!;
 
-    /// <summary>Seconds until it strikes.</summary>
+    /// <summary>Seconds until the enemy is taken.</summary>
     public float abductDelay = 0.18f;
 
     private readonly Action strike;
@@ -37,7 +37,7 @@ public class HeroShatraMothershipAbductionLight : Component, Poolable
         if (particle != null)
         {
             particle.Transform.Place((place + new Vector2(0, height)).ToVector3());
-            particle.layerScript!.SetLayer(Layer.LayerName.Entities, height + 1); // before him
+            particle.layerScript!.SetLayer(Layer.LayerName.Entities, height + 1); // in front of the enemy
             particle.PlayAnimation(hitClipName, false);
         }
         Transform.Place(place.ToVector3());

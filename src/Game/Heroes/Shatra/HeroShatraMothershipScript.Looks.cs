@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-// How it comes and goes: a dark shape at the end of a trail of light, with a flash. It shows the ground below.
+// The ship's arrival and departure: a dark shape at the end of a trail of light, with a flash. The ship uncovers the ground below it.
 public partial class HeroShatraMothershipScript
 {
     private const float VisionRange = 75, VisionFadeTime = 0.3f;
@@ -17,7 +17,7 @@ public partial class HeroShatraMothershipScript
     [NameOf("sound")] public string shipOutSoundName = "";
     [NameOf("sound")] public string shipLoopSoundName = "";
 
-    private IAudiable abductSound = null!, shipOutSound = null!, shipLoopSound = null!; // from its creation on
+    private IAudiable abductSound = null!, shipOutSound = null!, shipLoopSound = null!;
 
     public void ShowVision()
     {
@@ -28,7 +28,7 @@ public partial class HeroShatraMothershipScript
 
     public void HideVision() => tempVision.Object.SetActive(false);
 
-    /// <summary>It has come.</summary>
+    /// <summary>The ship has arrived.</summary>
     public void FadeShadow()
     {
         Fade(shadow, 1, 0, 0.3f);
@@ -36,7 +36,7 @@ public partial class HeroShatraMothershipScript
         PlayLoopSound();
     }
 
-    /// <summary>It goes.</summary>
+    /// <summary>The ship is leaving.</summary>
     public void FadeInShadow()
     {
         Fade(shadow, 0, 1, 0.3f);

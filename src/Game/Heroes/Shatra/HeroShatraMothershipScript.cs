@@ -9,8 +9,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Takes its main target away, and as many smaller enemies around it as it has room for. They are helpless from its arrival on, until
-/// they are taken or the ship has gone. What it does when, the timeline of its template says: it calls by name.
+/// Takes away its main target, and as many smaller enemies around it as it has room for. They are helpless from its arrival until they are
+/// taken or the ship has left. The timeline of its template controls the ship and calls methods here.
 /// </summary>
 public partial class HeroShatraMothershipScript : Component, Poolable, TargetSearcherComparer, TargetSearcherValidator
 {
@@ -18,13 +18,13 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
 
     private static readonly Action<BaseStunModifier> stunConfigurator = static stun => stun.Configure(null, StunDuration);
 
-    /// <summary>With the states for a call that found somebody, and for one that didn't.</summary>
+    /// <summary>Has different states for calls with and without a target.</summary>
     public StateAnimator animator = null!;
     public string animationNormalName = "Normal", animationEmptyName = "Empty";
 
     [Carries(typeof(HeroShatraMothershipAbductionLight))] public Template ballLightTemplate = null!;
 
-    /// <summary>Around which it looks for more.</summary>
+    /// <summary>The center of the search for more enemies.</summary>
     public Transform searcherTransform = null!;
     public Range range = new();
 
@@ -43,7 +43,7 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
     private int taken;
     private bool isAbducting;
 
-    /// <summary>Until <see cref="ReleaseTarget"/>, or its death.</summary>
+    /// <summary>Lasts until <see cref="ReleaseTarget"/> or the target's death.</summary>
     public static void DisableTargetForAbduction(TargetableBehaviour target)
     {
         ModifierUtils.AddModifier(target.modifiers, ModifierIdentifiers.HeroShatraMothershipStun, stunConfigurator);
@@ -73,12 +73,12 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
         HideVision();
     }
 
-    /// <summary>The smallest first.</summary>
+    /// <summary>Smallest first.</summary>
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => UnitSizeUtils.Compare(x!.unitSize, y!.unitSize);
 
     public bool IsValidTarget(TargetableBehaviour target) => target.CanBeInstakilled;
 
-    /// <summary>Takes one after the other within some seconds.</summary>
+    /// <summary>Takes one enemy after the other within the given time.</summary>
     public void StartAbduction(float totalTime)
     {
         isAbducting = targets.Count > 0;
@@ -91,7 +91,7 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
 
     public void OnSpawned() { }
 
-    /// <summary>Whoever it hasn't taken by now is free.</summary>
+    /// <summary>Enemies that haven't been taken by now are released.</summary>
     public void OnPooled()
     {
         for (; taken < targets.Count; taken++)
@@ -125,7 +125,7 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
         (target.health.LifebarVisible, target.health.Invulnerable) = (!helpless, helpless);
     }
 
-    /// <summary>As long as there is room; the main target needs none.</summary>
+    /// <summary>As long as there is room. The main target doesn't need any.</summary>
     private void ChooseMore()
     {
         tempTargets.Clear();

@@ -10,7 +10,7 @@ public class HeroShatraPowerCallDronesBehaviour : AnimatedHeroPowerBehaviour
 {
     [Carries(typeof(HeroShatraDroneControllerScript))] public Template droneControllerTemplate = null!;
 
-    private Configuration dronesConfig = null!; // from its settings on
+    private Configuration dronesConfig = null!; // set from her settings
 
     public override void Configure(Configuration specialConfiguration)
     {

@@ -10,15 +10,15 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Calls a ship over the enemy with the most health that anything can kill at once. There is one ship at a time. Finding nobody, it
-/// comes to her, and the next call is soon ready.
+/// Calls a ship to the enemy with the most health among those that can be killed instantly. There can only be one ship at a time. If there
+/// is no such enemy, the ship comes to her, and the power soon recharges.
 /// </summary>
 public class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerBehaviour, TargetSearcherComparer, TargetSearcherValidator
 {
     private const float SpeedAfterEmptyCall = 15;
-    private const int Blaze = 1; // the layer that shows her strengthened
+    private const int Blaze = 1; // the layer that shows her stronger form
 
-    /// <summary>With a <see cref="HeroShatraMothershipScript"/> below it.</summary>
+    /// <summary>Has a <see cref="HeroShatraMothershipScript"/> below it.</summary>
     public Template mothershipTemplate = null!;
 
     private readonly AttackTarget attackTarget = new();
@@ -29,7 +29,7 @@ public class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerBehaviour
     private readonly Action<BaseDamageBuffModifier> configureDamageBuffModifierDelegate;
     private readonly PoolableGameObjectReference mothershipReference = new();
     private readonly List<ProgressionSystemOwner> stage = [];
-    private Configuration mothershipExtraTargetsConfiguration = null!; // from its settings on
+    private Configuration mothershipExtraTargetsConfiguration = null!; // set from her settings
     private bool enemiesInsideCamera = true;
     [PerUse] private float powerRechargeSpeed = 1;
 
@@ -113,7 +113,7 @@ public class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerBehaviour
         script.Init(attackTarget);
     }
 
-    /// <summary>For each call, until it is enough for one stage.</summary>
+    /// <summary>Earns credits for each call, up to a limit for each stage.</summary>
     private void EarnCredits()
     {
         if (stage.Count == 0 || stage[0].ProgressionSystem is not { } progressionSystem) return;

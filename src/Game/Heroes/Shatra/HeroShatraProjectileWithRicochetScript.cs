@@ -5,12 +5,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Lets the glaive jump on, with the healing that the throw had.</summary>
+/// <summary>Makes the glaive jump to further targets, with the same healing as the original throw.</summary>
 public class HeroShatraProjectileWithRicochetScript : ProjectileWithRicochetScript
 {
     [PerUse] private float damagePercentHealed;
 
-    /// <summary>0 for none.</summary>
+    /// <summary>0 for no healing.</summary>
     public void SetSpecialHealing(float percent) => damagePercentHealed = percent;
 
     protected override void Prepare(RicochetPowerProjectileController controller, TargetableBehaviour shooter) =>

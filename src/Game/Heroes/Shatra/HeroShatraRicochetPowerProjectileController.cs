@@ -5,7 +5,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The jumps of the glaive. Each blow heals her as the first did.</summary>
+/// <summary>The jumps of the glaive. Each hit heals her like the first one.</summary>
 public class HeroShatraRicochetPowerProjectileController : RicochetPowerProjectileController
 {
     private float damagePercentHealed;

@@ -9,18 +9,18 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Her death hurts the enemies around her. Once she has learnt it, she may be back in half the time.</summary>
+/// <summary>Her death hurts the enemies around her. With an upgrade, there is a chance that she respawns in half the time.</summary>
 public class HeroShatraScript : Component, IConfigurationReceiver
 {
     private const float LuckyRespawnFactor = 0.5f;
 
-    /// <summary>Of the explosion.</summary>
+    /// <summary>The damage of the explosion.</summary>
     public Damage damage = new();
 
     public SpriteAnimator animator = null!;
     public RespawnActionScript respawn = null!;
 
-    /// <summary>Of her death; its event is the explosion.</summary>
+    /// <summary>The clip of her death. The explosion happens at its event.</summary>
     [NameOf("clip")] public string clipName = "";
 
     [NameOf("player")] public List<string> targetTeams = [];
@@ -39,7 +39,7 @@ public class HeroShatraScript : Component, IConfigurationReceiver
         specialRespawnChance = special.GetInt("chance");
     }
 
-    /// <summary>Luck turns with every event of her clips; the last one before she returns counts.</summary>
+    /// <summary>The chance is rolled at every event of her clips. The last roll before she returns counts.</summary>
     public virtual void HandleDeathAnimEvent(SpriteAnimator animator, Clip clip, int frame)
     {
         if (ReferenceEquals(clip, this.clip)) Work.Start(this, OnDeathEvent());

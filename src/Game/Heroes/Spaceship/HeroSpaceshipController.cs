@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Glides instead of walking: it gathers speed, comes in slowly, and drifts to and fro over its place while it attacks.</summary>
+/// <summary>Glides instead of walking: the ship accelerates, slows down before it arrives, and drifts around its position while it attacks.</summary>
 public class HeroSpaceshipController : Component, HeroEvents, Stuneable, IConfigurationReceiver
 {
     [Authored] private RotationTrackingBehaviour _rotationTracking = null!;
@@ -26,7 +26,7 @@ public class HeroSpaceshipController : Component, HeroEvents, Stuneable, IConfig
     private HealthBehaviour? health;
     private Vector2 _attackCenter;
     private bool _attackMovementEnabled, _isAttackingNotMoving;
-    private bool _recalled; // or stunned, or dead
+    private bool _recalled; // also true while it is stunned or dead
     private float _currentSpeed, _movementSpeed;
 
     public void OnHeroDeploy() => _spawnAction.StartRunning();
@@ -47,7 +47,7 @@ public class HeroSpaceshipController : Component, HeroEvents, Stuneable, IConfig
 
     public void RemoveStun() => _recalled = false;
 
-    /// <summary>It stays where it is.</summary>
+    /// <summary>The ship stays where it is.</summary>
     public void ResetMovementLogic()
     {
         _navMovement.SetDestination(Transform.Position.ToVector2());
@@ -100,7 +100,7 @@ public class HeroSpaceshipController : Component, HeroEvents, Stuneable, IConfig
     private void Idle()
     {
         _recalled = true;
-        _heavyGunAbility.CanAttack = false; // or it goes on marking enemies
+        _heavyGunAbility.CanAttack = false; // otherwise it would continue to mark enemies
         ResetMovementLogic();
     }
 

@@ -3,31 +3,31 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>How the ship flies, and how its big gun feels.</summary>
+/// <summary>How the ship flies, and how its big gun behaves.</summary>
 public class HeroSpaceshipControllerAsset : DataAsset
 {
-    // Of its speed, a second.
+    // The share of its speed that it gains in a second.
     public float acceleration = 3;
     public float deceleration = 7;
 
-    /// <summary>The share of its speed with which it comes in, and how far before its destination.</summary>
+    /// <summary>The share of its speed at which it arrives, and how far before its destination it slows down.</summary>
     public float decelerationTargetSpeed = 0.25f;
     public float slowDistance = 50;
 
-    // While it attacks it drifts around.
+    // The drifting movement while it attacks.
     public float randomPositionTime = 0.2f;
     public float attackMovementMinRange = 20;
     public float attackMovementMaxRange = 40;
 
-    /// <summary>How near to its destination it begins to.</summary>
+    /// <summary>How close to its destination the drifting begins.</summary>
     public float attackMovementDestinationDistance = 10;
 
-    /// <summary>Seconds in which a wasted shot gives back a whole charge.</summary>
+    /// <summary>Seconds until a wasted shot has restored the full charge.</summary>
     public float rechargeDuration = 1;
 
-    /// <summary>From the charge to the size of the hit.</summary>
+    /// <summary>The size of the hit for each charge.</summary>
     public Curve heavyExplosionScaleCurve = new();
 
-    /// <summary>Degrees: the big gun fires when the ship turns by less than this in a frame.</summary>
+    /// <summary>In degrees. The big gun fires when the ship turns by less than this in one frame.</summary>
     public float heavygunAllowedFireAngle = 1;
 }

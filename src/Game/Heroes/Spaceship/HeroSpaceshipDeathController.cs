@@ -10,15 +10,15 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The ship blows up in the air and falls. Its pilot is thrown out.</summary>
+/// <summary>The ship explodes in the air and falls. Its pilot is thrown out.</summary>
 public class HeroSpaceshipDeathController : HeroStructureAnimationDeathHandlerBehaviour, IConfigurationReceiver
 {
     public ParticleConfigurationAsset explosionParticleConfiguration = null!;
 
-    /// <summary>As high as the ship flies.</summary>
+    /// <summary>At the height where the ship flies.</summary>
     public SceneObject modelObject = null!;
 
-    /// <summary>With a <see cref="HeroSpaceshipFlyingPilotMissilesAttack"/>.</summary>
+    /// <summary>Has a <see cref="HeroSpaceshipFlyingPilotMissilesAttack"/>.</summary>
     public Template deathFlyingPilotTemplate = null!;
     [NameOf("sound")] public string shipDeathSoundName = "";
     [Authored] private ShadowOwnerBehaviour? _shadowOwner;

@@ -12,7 +12,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The ship's robot. The states of its animator call what it does: it comes out, mends, perhaps hardens the hull, and hides.</summary>
+/// <summary>
+/// The ship's robot. The states of its animator call the methods here: it comes out, repairs the ship, can strengthen the hull, and goes
+/// back inside.
+/// </summary>
 public class HeroSpaceshipDroneController : Component, HeroEvents
 {
     private const string normalAnimationName = "HeroSpaceshipDroneAnimation", upgradedAnimationName = "HeroSpaceshipDroneWithRayAnimation";
@@ -31,7 +34,7 @@ public class HeroSpaceshipDroneController : Component, HeroEvents
     /// <summary>Sparks where it welds.</summary>
     public SceneObject? sparksEffect;
 
-    /// <summary>In which it gives half of what it has.</summary>
+    /// <summary>How long the first half of the repair takes.</summary>
     public float repairDuration = 0.666f;
 
     /// <summary>From the robot to the ship.</summary>
@@ -48,8 +51,8 @@ public class HeroSpaceshipDroneController : Component, HeroEvents
 
     private readonly Action<BaseArmorBuffModifier> addArmorModifierConfigurator;
     private readonly Action<HealthBehaviour> onShipDeath;
-    private IAudiable startFixingSound = null!, endFixingSound = null!, startFixingLaserSound = null!, endFixingLaserSound = null!; // from its creation on
-    private HealthBehaviour? health; // while it is out
+    private IAudiable startFixingSound = null!, endFixingSound = null!, startFixingLaserSound = null!, endFixingLaserSound = null!;
+    private HealthBehaviour? health; // only set while it is outside
     private float healthToHeal, armorDuration, armorAmmount;
     private bool repairing;
 
@@ -141,7 +144,7 @@ public class HeroSpaceshipDroneController : Component, HeroEvents
         if (repairing && health != null) health.Heal(healthToHeal * Time.Delta / repairDuration);
     }
 
-    /// <summary>Whatever it was doing.</summary>
+    /// <summary>Puts the robot away, whatever it was doing.</summary>
     private void PutAway()
     {
         if (health == null) return;

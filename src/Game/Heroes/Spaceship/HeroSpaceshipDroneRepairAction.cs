@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Knows how much the robot mends, and what it has learned.</summary>
+/// <summary>Knows how much the robot repairs, and which upgrades it has.</summary>
 public class HeroSpaceshipDroneRepairAction : Component, IConfigurationReceiver
 {
     [Authored] private HealthBehaviour _health = null!;

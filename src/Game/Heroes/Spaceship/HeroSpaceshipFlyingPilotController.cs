@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Thrown out of his ship, he sees nothing any more. His timeline calls the steps.</summary>
+/// <summary>The pilot who was thrown out of his ship. He no longer uncovers the map. His timeline calls the steps.</summary>
 public class HeroSpaceshipFlyingPilotController : Component
 {
     private const float FadeSeconds = 0.3f;

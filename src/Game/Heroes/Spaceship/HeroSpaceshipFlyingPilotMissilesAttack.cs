@@ -8,20 +8,20 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The pilot's last word, if he learned it: a salvo while he falls.</summary>
+/// <summary>An upgrade for the pilot's last moments: a salvo of missiles while he falls.</summary>
 public class HeroSpaceshipFlyingPilotMissilesAttack : Component, Poolable
 {
     private const float Height = 55;
 
     public TargetableBehaviour targetable = null!;
 
-    /// <summary>Where each missile rises to first, from the pilot.</summary>
+    /// <summary>Where each missile rises first, relative to the pilot.</summary>
     public Vector3[] offsets = [];
     [Authored] private Template _missileTemplate = null!;
     [Authored] private ParticleConfigurationAsset? _fireEffectParticleAsset;
     [Authored] private float _delayBetweenMissiles = 0.1f;
 
-    private HeroSpaceshipSalvo salvo = null!; // from its creation on
+    private HeroSpaceshipSalvo salvo = null!;
     private bool powerEnabled;
     private bool fires;
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The more charge a shot had, the larger its hit.</summary>
+/// <summary>The more charge a shot has, the larger its hit.</summary>
 public class HeroSpaceshipHeavyGunHitPostProcessor : Component, IProjecitleHitPostProcessor
 {
     [NotAuthored] public float chargeFactor = 1;

@@ -7,7 +7,8 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-// One shot: the ship turns, the beams stand, something arrives at their end. What was too much for the target can come back as charge.
+// A single shot: the ship turns, the beams appear, and something arrives at their end. Damage beyond what the target could take can be
+// returned as charge.
 public partial class HeroSpaceshipHeavygunAbility
 {
     private enum Stage
@@ -21,11 +22,11 @@ public partial class HeroSpaceshipHeavygunAbility
     [Authored] private Template? _projectileTemplate;
     [Authored] private Template? _instakillProjectileTemplate;
 
-    /// <summary>Strikes those around somebody who was killed at once.</summary>
+    /// <summary>Hits the units around a target that was killed instantly.</summary>
     [Authored] private Template? _areaProjectileTemplate;
     [Authored] private HeroSpaceshipHeavygunAbilityRay[] _rays = [];
 
-    /// <summary>Seconds from the beams to their end, and to the blow.</summary>
+    /// <summary>Seconds until the beams end, and until the hit.</summary>
     [Authored] private float _rayDuration = 0.5f;
     [Authored] private float _raySpawnProjectileDelay = 0.1f;
 
@@ -40,7 +41,7 @@ public partial class HeroSpaceshipHeavygunAbility
 
     public HeroSpaceshipHeavygunAbility() => setCharge = factor => recharged!.SetChargeFactor(factor);
 
-    /// <summary>With a charge from 0 to 1. A shot under way isn't disturbed.</summary>
+    /// <summary>The charge is a value from 0 to 1. If a shot is already in progress, nothing happens.</summary>
     public void FireAttack(HeroPowerState? powerState, float chargeFactor)
     {
         if (stage != Stage.Rest) return;
@@ -74,7 +75,7 @@ public partial class HeroSpaceshipHeavygunAbility
 
     private bool IsTurning()
     {
-        _rotationTracking.Targetable = null; // nobody else turns it meanwhile
+        _rotationTracking.Targetable = null; // no one else can turn the ship in the meantime
         return _rotationTracking.SetPointToPosition(aim.GetTargetPosition().ToVector2(), _spaceshipControllerAsset.heavygunAllowedFireAngle);
     }
 

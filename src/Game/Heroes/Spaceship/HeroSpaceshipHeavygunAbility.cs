@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Marks the largest enemy around, and strikes him with as much as the power has gathered.</summary>
+/// <summary>Marks the largest enemy nearby, and hits it with all the charge of the power.</summary>
 public partial class HeroSpaceshipHeavygunAbility : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     [Authored] private TargetableBehaviour _targetable = null!;
@@ -16,16 +16,16 @@ public partial class HeroSpaceshipHeavygunAbility : ActionBehaviour, Poolable, I
     [Authored] private HeroSpaceshipControllerAsset _spaceshipControllerAsset = null!;
     [Authored] private Template? _targetingTemplate;
 
-    /// <summary>Before it aims again.</summary>
+    /// <summary>The time before it aims again.</summary>
     [Authored] private readonly Accumulator _delayAfterFire = new();
 
     private readonly CustomAttackSingleTarget _attack = new();
     private HeroSpaceshipTargeting? _targeting;
 
-    /// <summary>Whether the ship can fire at all.</summary>
+    /// <summary>True if the ship can fire at all.</summary>
     public bool CanAttack { get; set; }
 
-    /// <summary>A stage may forbid it.</summary>
+    /// <summary>A stage can turn this off.</summary>
     public bool IsAbilityEnabled { get; set; } = true;
 
     public bool IsReady => IsAiming && _attack.GetAttackTarget().HasTarget();
@@ -61,7 +61,7 @@ public partial class HeroSpaceshipHeavygunAbility : ActionBehaviour, Poolable, I
         _targeting = null;
     }
 
-    /// <summary>The shot under way ends, and so do its beams.</summary>
+    /// <summary>Ends the current shot and its beams.</summary>
     public override void OnStopRunning()
     {
         base.OnStopRunning();
@@ -98,7 +98,7 @@ public partial class HeroSpaceshipHeavygunAbility : ActionBehaviour, Poolable, I
 
     protected override void OnDisable()
     {
-        if (_targeting != null) _targeting.LoseTarget(); // nobody would renew it
+        if (_targeting != null) _targeting.LoseTarget(); // no one would update it anymore
         _targeting = null;
         if (isActive) StopRunning();
     }

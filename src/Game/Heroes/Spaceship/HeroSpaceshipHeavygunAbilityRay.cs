@@ -28,7 +28,7 @@ public class HeroSpaceshipHeavygunAbilityRay : Component
     private readonly AttackTarget _attackTarget = new();
     private bool _instakill;
 
-    /// <summary>A deadly one strikes the ground under its target.</summary>
+    /// <summary>A deadly beam hits the ground below its target.</summary>
     private Vector3 Aim => _instakill ? _attackTarget.GetGroundTargetPosition() : _attackTarget.GetTargetPosition();
 
     public void Fire(float chargeFactor, bool instakill, AttackTarget attackTarget)

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Fires the big gun, with whatever charge there is.</summary>
+/// <summary>Fires the big gun with whatever charge there is.</summary>
 public class HeroSpaceshipHeavygunPower : HeroPowerBehaviour
 {
     [Authored] private HeroSpaceshipHeavygunAbility _heavygun = null!;

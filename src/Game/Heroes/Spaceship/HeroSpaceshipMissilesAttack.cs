@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A few missiles now and then, beside everything else that the ship does.</summary>
+/// <summary>Fires some missiles now and then, whatever else the ship is doing.</summary>
 public class HeroSpaceshipMissilesAttack : GenericAbilityBase, IConfigurationReceiver
 {
     [Authored] private DamageModifierBehaviour? _damageModifier;
@@ -17,11 +17,11 @@ public class HeroSpaceshipMissilesAttack : GenericAbilityBase, IConfigurationRec
     [Authored] private ParticleConfigurationAsset? _fireEffectParticleAsset;
     [Authored] private float _delayBetweenMissiles = 0.15f;
 
-    /// <summary>From the launcher to the first aim, for a ship that flies to the right.</summary>
+    /// <summary>From the launcher to the missile's first destination, for a ship that flies to the right.</summary>
     [Authored] private Vector3 _fireOffset;
     [Authored] private AttachPoint[] _fireAttachPoints = [];
 
-    private HeroSpaceshipSalvo salvo = null!; // from its creation on
+    private HeroSpaceshipSalvo salvo = null!;
 
     public override bool AbilityCondition() => salvo.HasTarget;
 

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Each shot is one bullet from every gun; they share its damage.</summary>
+/// <summary>Each shot fires one bullet from every gun. The bullets share the damage.</summary>
 public class HeroSpaceshipRangeAttack : RangeAttackBehaviour
 {
     /// <summary>The guns.</summary>
@@ -13,10 +13,10 @@ public class HeroSpaceshipRangeAttack : RangeAttackBehaviour
     [Authored] private Template? _projectileTemplate;
     [Authored] private Template? _projectileTracerTemplate;
 
-    /// <summary>By how much more each bullet starts ahead.</summary>
+    /// <summary>How much farther ahead each bullet starts than the one before.</summary>
     [Authored] private float _bulletOffset;
 
-    /// <summary>How far they may miss.</summary>
+    /// <summary>How far from the target the bullets can land.</summary>
     [Authored] private float _destinationOffset;
 
     private readonly Damage _bulletDamage = new();

@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Missiles one after another, each at somebody else if it can. The ship has them, and its pilot.</summary>
+/// <summary>Missiles that are fired one after the other, each at a different target if possible. Used by the ship and by its pilot.</summary>
 internal sealed class HeroSpaceshipSalvo(Template missileTemplate, ParticleConfigurationAsset? fireEffect, float delayBetweenMissiles)
 {
     private const float _distributeTargetDuration = 3;
@@ -20,7 +20,7 @@ internal sealed class HeroSpaceshipSalvo(Template missileTemplate, ParticleConfi
     private float _retargetRange;
     private bool _distributionDisabledByPriorityTarget = true, _distributeDamage, _distributeTargets = true;
 
-    /// <summary>The next one leaves from its place, by number.</summary>
+    /// <summary>The index of the next missile, which decides where it starts.</summary>
     public int CurrentMissile => _currentMissiles;
 
     public bool IsOver => _currentMissiles >= _missilesToFire;
@@ -29,7 +29,7 @@ internal sealed class HeroSpaceshipSalvo(Template missileTemplate, ParticleConfi
 
     private TargetableBehaviour? Shooter => _attack.searcherParameters.source;
 
-    /// <summary>Searches from a place, in the name of a unit.</summary>
+    /// <summary>Searches around a position, on behalf of a unit.</summary>
     public void Init(Transform centre, TargetableBehaviour source)
     {
         _attack.searcherParameters.source = source;
@@ -56,14 +56,14 @@ internal sealed class HeroSpaceshipSalvo(Template missileTemplate, ParticleConfi
         pause.Reset();
     }
 
-    /// <summary>True when the next one is due.</summary>
+    /// <summary>True when the next missile is due.</summary>
     public bool Wait(float dt)
     {
         pause.Increase(dt);
         return !IsOver && pause.IsFull();
     }
 
-    /// <summary>Rises to a point first. Without anybody to hunt it comes down at a place.</summary>
+    /// <summary>The missile first rises to a point. If there is no target, it comes down at a given place.</summary>
     public void Fire(Vector3 start, Vector3 firstAim, Vector3 fireDirection, SceneObject source, DamageModifierBehaviour? strength, Vector3? nobody = null)
     {
         pause.Reset();
@@ -86,7 +86,10 @@ internal sealed class HeroSpaceshipSalvo(Template missileTemplate, ParticleConfi
         Spread(target.GetTarget());
     }
 
-    /// <summary>Marks a target, so that the next missile prefers others. Whom the player chose gets them all.</summary>
+    /// <summary>
+    /// Marks a target, so that the next missile prefers a different one. A target that the player has chosen isn't marked, so it gets all
+    /// missiles.
+    /// </summary>
     private void Spread(TargetableBehaviour? target)
     {
         if (target == null || !_distributeTargets || target.modifiers == null || !target.CanReceiveModifier) return;

@@ -7,14 +7,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The pilot boards his ship. Until he has, nobody can hurt it, aim at it or command it.</summary>
+/// <summary>The pilot boards his ship. Until he is inside, it can't be hurt, targeted or given orders.</summary>
 public class HeroSpaceshipSpawnAction : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     [Authored] private TargetableBehaviour _targetable = null!;
     [Authored] private HeroSpaceshipSpawnViewController _viewController = null!;
 
     private readonly Action onCompleted;
-    private SquadBehaviour? unselectableSquad; // whom it made so, and nobody else
+    private SquadBehaviour? unselectableSquad; // only set if this action has made the squad unselectable
     private bool _isSelectableDuringSpawn;
     private bool isUnselectable;
     private bool isRequested;
@@ -25,7 +25,7 @@ public class HeroSpaceshipSpawnAction : ActionBehaviour, Poolable, IConfiguratio
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
 
-    /// <summary>As soon as whatever holds the ship lets it go.</summary>
+    /// <summary>Begins as soon as the ship is no longer busy.</summary>
     public void StartRunning()
     {
         isRequested = true;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Sends out the robot that mends the ship.</summary>
+/// <summary>Sends out the robot that repairs the ship.</summary>
 public class HeroSpaceshipSpawnRepairDronePower : HeroPowerBehaviour
 {
     [Authored] private HeroSpaceshipDroneRepairAction _droneAction = null!;

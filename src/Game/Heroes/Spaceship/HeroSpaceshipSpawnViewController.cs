@@ -10,19 +10,19 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// The pilot runs up, flies over his ship, turns a somersault into the cockpit, and his robot follows. The timeline of
-/// <see cref="_targetObject"/> calls the steps.
+/// The pilot runs, jumps over his ship and somersaults into the cockpit, and his robot follows. The timeline of <see cref="_targetObject"/>
+/// calls the steps.
 /// </summary>
 public class HeroSpaceshipSpawnViewController : Component
 {
     private const float ShineSeconds = 0.25f;
 
-    /// <summary>Seen as long as they arrive.</summary>
+    /// <summary>Visible during their arrival.</summary>
     [Authored] private SceneObject _targetObject = null!;
     public SceneObject shipModel = null!;
     public RotationTrackingBehaviour shipRotationTracking = null!;
 
-    /// <summary>As the arriving ship is drawn. Degrees.</summary>
+    /// <summary>The direction in which the arriving ship is drawn, in degrees.</summary>
     public float initialShipAngle = -50;
 
     public SpriteAnimator heroAnimator = null!;
@@ -40,7 +40,7 @@ public class HeroSpaceshipSpawnViewController : Component
     public SceneObject particleSpawnerObject = null!;
     public float rotatingOffset = 15;
 
-    /// <summary>Where two clouds come out of the cockpit, and their angles.</summary>
+    /// <summary>Where two clouds come out of the cockpit, and at what angles.</summary>
     public SceneObject[] cockpitParticles = [];
     public float puff1Rotation = 106;
     public float puff2Rotation = -73;
@@ -49,10 +49,10 @@ public class HeroSpaceshipSpawnViewController : Component
     public SceneObject shipShineSprite = null!;
     [NameOf("sound")] public string spawnSoundName = "";
 
-    private IAudiable spawnSound = null!; // from its creation on
+    private IAudiable spawnSound = null!;
     private Action? _onCompleteCallback;
 
-    /// <summary>The callback comes with the end of the arrival.</summary>
+    /// <summary>Calls back when the arrival is over.</summary>
     public void Spawn(Action onComplete)
     {
         _onCompleteCallback = onComplete;
@@ -63,7 +63,7 @@ public class HeroSpaceshipSpawnViewController : Component
 
     public void HideModel() => shipModel.SetActive(false);
 
-    /// <summary>Whether they have come in or not.</summary>
+    /// <summary>Also works before the arrival is over.</summary>
     public void ShowModel()
     {
         _onCompleteCallback = null;

@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Marks whom the big gun would hit. It goes when nobody asks for it any more.</summary>
+/// <summary>Marks the target that the big gun would hit. The mark disappears when it is no longer updated.</summary>
 public class HeroSpaceshipTargeting : Component, Poolable
 {
     [Authored] private SpriteAnimator _animator = null!;
@@ -19,7 +19,7 @@ public class HeroSpaceshipTargeting : Component, Poolable
     [NameOf("sound")] public string targetingSoundName = "";
 
     private readonly AttackTarget _attackTarget = new();
-    private IAudiable targetingSound = null!; // from its creation on
+    private IAudiable targetingSound = null!;
     private float _timeToLive;
     private bool _isDestroying;
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Spits. What it spits carries the damage.</summary>
+/// <summary>The acid attack. Its projectile carries the damage.</summary>
 public class HeroSparasAcidRatRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile, ISparasMionionAttack
 {
     public bool SpecialExtraDmgEnabled { get; set; }

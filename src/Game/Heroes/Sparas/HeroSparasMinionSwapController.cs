@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>One pet turns into the other, who goes on where the first was going.</summary>
+/// <summary>Turns one pet into the other, which continues to the same destination.</summary>
 public class HeroSparasMinionSwapController : Component, Poolable
 {
     [NameOf("clip")] public string acidRatSwapEffectClip = "";

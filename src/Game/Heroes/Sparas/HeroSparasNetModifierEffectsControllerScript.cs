@@ -5,13 +5,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A net around somebody: it is heard when it closes and when it tears.</summary>
+/// <summary>A net around a unit, with sounds when it closes and when it tears.</summary>
 public class HeroSparasNetModifierEffectsControllerScript : ModifierEffectsControllerGenericScript
 {
     [NameOf("sound")] public string netLoopStartSoundName = "";
     [NameOf("sound")] public string netRemoveSoundName = "";
 
-    private IAudiable netLoopStartSound = null!, netRemoveSound = null!; // from its creation on
+    private IAudiable netLoopStartSound = null!, netRemoveSound = null!;
 
     public override void CreateEffects(Transform target)
     {

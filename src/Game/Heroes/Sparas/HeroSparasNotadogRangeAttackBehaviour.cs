@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Bites.</summary>
+/// <summary>The bite attack.</summary>
 public class HeroSparasNotadogRangeAttackBehaviour : RangeAttackMeleeEventBehaviour, ISparasMionionAttack
 {
     public bool SpecialExtraDmgEnabled { get; set; }

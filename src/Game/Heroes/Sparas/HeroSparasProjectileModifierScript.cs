@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Whom it hits can't do anything for a while.</summary>
+/// <summary>The target can't do anything for a while after the hit.</summary>
 public class HeroSparasProjectileModifierScript : ProjectileModifierBaseScript
 {
     public string modifierIdentifier = "";

@@ -9,14 +9,14 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Throws what he has, in a fixed order: among the usual shots one that weakens all around its target, and last a net. The net waits
-/// while he aims at a flyer, and the other while he aims at a building.
+/// Throws his projectiles in a fixed order: between normal shots, there is one that weakens everyone around its target, and the last one is
+/// a net. Nets aren't used against flying targets, and weakening shots aren't used against buildings. They are kept for later.
 /// </summary>
 public class HeroSparasRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     private const int FewestForWeakness = 5;
 
-    /// <summary>An arc with a <see cref="HeroSparasProjectileModifierScript"/>.</summary>
+    /// <summary>A projectile that flies in an arc, with a <see cref="HeroSparasProjectileModifierScript"/>.</summary>
     public Template projectileWithNetTemplate = null!;
 
     [Carries(typeof(ProjectileActivateObjectOnHit))] public Template projectileWithWeaknessTemplate = null!;
@@ -34,7 +34,7 @@ public class HeroSparasRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndP
     private TargetType weaknessTargetType;
     private MovementSpaceType weaknessMovementTargetType;
 
-    /// <summary>Each life begins with a usual shot.</summary>
+    /// <summary>Each life begins with a normal shot.</summary>
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
@@ -57,7 +57,7 @@ public class HeroSparasRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndP
     {
         if (IsUseless(projectileTemplate))
         {
-            projectileIndex = Before(projectileIndex); // it comes again with the next shot
+            projectileIndex = Before(projectileIndex); // the skipped projectile comes with the next shot
             projectileTemplate = projectileToThrowList[Before(projectileIndex)];
         }
         base.FireProjectile(offset);

@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>One of the sheep's looks on its way. It stands there until it bursts.</summary>
+/// <summary>An image of the sheep that it leaves on its way. It stays there until it explodes.</summary>
 public class HeroSparasSheepRicochetExplosion : Component, Poolable
 {
     public ParticleConfigurationAsset? explosionParticleAsset;
@@ -18,7 +18,7 @@ public class HeroSparasSheepRicochetExplosion : Component, Poolable
     public float fadeoutTime = 0.5f;
     [NameOf("sound")] public string hitSoundName = "";
 
-    private IAudiable hitSound = null!; // from its creation on
+    private IAudiable hitSound = null!;
 
     public void Explode()
     {

@@ -10,17 +10,15 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>
-/// The sheep itself bounces from enemy to enemy. It leaves a trail of its looks, which burst one after the other once it is back.
-/// </summary>
+/// <summary>The sheep itself bounces from enemy to enemy. It leaves a trail of images, which explode one after the other once it is back.</summary>
 public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBehaviourWithReloadAndProjectile
 {
     [Carries(typeof(HeroSparasSheepRicochetExplosion))] public Template explosionTemplate = null!;
 
-    /// <summary>The sheep while it stands.</summary>
+    /// <summary>The sheep while it isn't bouncing.</summary>
     public Sprite modelSprite = null!;
 
-    /// <summary>Shows whom it has stunned.</summary>
+    /// <summary>Shown on the enemies that it has stunned.</summary>
     public Template? modifierEffectController;
 
     [NotAuthored] public bool specialStunEnabled;
@@ -48,7 +46,7 @@ public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBe
         specialStunConfigurator = stun => stun.Configure(modifierEffectController, specialStunDuration);
     }
 
-    /// <summary>For this life.</summary>
+    /// <summary>Lasts until the end of its current life.</summary>
     public void LockModifiers()
     {
         if (modifiersLocked) return;
@@ -56,7 +54,7 @@ public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBe
         targetable!.CanReceiveModifier = false;
     }
 
-    /// <summary>Whatever it was doing ends with it.</summary>
+    /// <summary>Ends whatever it was doing.</summary>
     public override void OnPooled()
     {
         base.OnPooled();
@@ -128,7 +126,7 @@ public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBe
         isExploding = true;
     }
 
-    /// <summary>One in each step; after the last the sheep is back.</summary>
+    /// <summary>One explosion in each step. After the last one, the sheep is back.</summary>
     private void ExplodeNext()
     {
         if (exploded < explosions.Count)
@@ -145,7 +143,7 @@ public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBe
         targetable!.health!.Invulnerable = false;
     }
 
-    /// <summary>At a point on the ground, as high as the sheep was there.</summary>
+    /// <summary>At a point on the ground, and at the height that the sheep had there.</summary>
     private void SpawnExplosion(Vector3 position, bool flipX)
     {
         lastExplosionPosition = position;

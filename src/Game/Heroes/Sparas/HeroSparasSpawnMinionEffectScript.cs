@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Out of which a pet comes, or into which it goes.</summary>
+/// <summary>The effect that a pet comes out of or goes into.</summary>
 public class HeroSparasSpawnMinionEffectScript : Component
 {
     [NameOf("clip")] public string notaDogSpawnClip = "";

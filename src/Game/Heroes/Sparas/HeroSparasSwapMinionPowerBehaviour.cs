@@ -11,18 +11,19 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Keeps a pet beside him: one that bites, or, after each use, the other kind. A fallen one is replaced after a while. It leaves with him.
+/// Keeps a pet beside him. At first it is one that bites, and each use changes it into the other kind. If it dies, it is replaced after a
+/// while. It leaves with him.
 /// </summary>
 public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, HeroEvents
 {
     private const float minionSpawnRadius = 40;
     private const int SpawnPoints = 10;
-    private const float SideOfView = 90; // radians, as the ring takes them: beside him
+    private const float SideOfView = 90; // radians; this happens to be beside him
 
-    /// <summary>A <see cref="HeroSparasSpawnMinionEffectScript"/> that brings or takes one.</summary>
+    /// <summary>A <see cref="HeroSparasSpawnMinionEffectScript"/> that brings or removes a pet.</summary>
     public Template minionSpawnEffectTemplate = null!;
 
-    // Squads of one.
+    // Squads with a single member.
     public Template acidRatSquadTemplate = null!;
     public Template notADogSquadTemplate = null!;
 
@@ -35,19 +36,19 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
     private readonly Accumulator swapMinionCooldown = new() { total = 4 };
     private readonly List<Vector2> pointListTemp = [];
     private readonly Action<HealthBehaviour> onMinionDeath;
-    private readonly PoolableGameObjectReference change = new(); // in which one comes or turns into the other
+    private readonly PoolableGameObjectReference change = new(); // the effect during which a pet appears or changes
     private PoolableStructReference<SquadBehaviour> minionSquad;
-    private IAudiable swapToDogTaunt = null!, swapToRatTaunt = null!; // from its creation on
+    private IAudiable swapToDogTaunt = null!, swapToRatTaunt = null!;
     private World? world;
     private SquadMemberBehaviour? squadMember;
-    private Vector2 lastRallyPoint; // his own, to which the pet was sent last
+    private Vector2 lastRallyPoint; // his own destination when the pet last followed him
     private bool minionOnCooldown = true, justSwapped, isAcidRat;
     private bool extraDmgToStunnedSpecialEnabled;
     private float extraDmgToStunnedMultiplier, deathMinionSpawnCooldown, deployMinionSpawnCooldown;
 
     public HeroSparasSwapMinionPowerBehaviour() => onMinionDeath = EventMinionDeath;
 
-    /// <summary>The pet that he has now.</summary>
+    /// <summary>His current pet.</summary>
     public SceneObject? Minion => minionSquad.Reference is var squad && squad != null && squad.HasUnits() ? squad.GetSquadUnit(0) : null;
 
     public override bool CanInvoke() => !minionOnCooldown && !justSwapped && Minion != null && base.CanInvoke();
@@ -69,7 +70,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
 
     public void OnHeroRecall() => DeSpawnMinion();
 
-    /// <summary>He is called home or fell, and whatever was coming doesn't come.</summary>
+    /// <summary>Called when he dies or is called home. A pet that is still on its way doesn't come.</summary>
     public override void EndPower()
     {
         base.EndPower();
@@ -90,7 +91,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
     {
         base.OnPhysicsStep();
         if (!CanAct) return;
-        if (!minionOnCooldown && minionSquad.Reference == null) LoseMinion(); // somebody sent it home
+        if (!minionOnCooldown && minionSquad.Reference == null) LoseMinion(); // the player has sent it home
         if (minionOnCooldown)
         {
             spawnMinionCooldown.Increase(Time.Delta);
@@ -109,7 +110,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
         if (minion != null && minion.GetHealthComponent()!.IsAlive()) SwapMinion(minionSquad.Reference!);
     }
 
-    /// <summary>Where he is sent, it goes too. Afterwards it may be sent elsewhere.</summary>
+    /// <summary>The pet follows each of his orders. Afterward, it can be sent somewhere else.</summary>
     private void LeadMinion()
     {
         var own = squadMember == null ? null : squadMember.squad;
@@ -124,7 +125,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
         return place;
     }
 
-    /// <summary>A new one always bites.</summary>
+    /// <summary>A new pet is always the one that bites.</summary>
     private void SpawnMinion()
     {
         minionOnCooldown = isAcidRat = false;
@@ -148,7 +149,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
         swapMinionCooldown.Deplete();
     }
 
-    /// <summary>Its unit waits, switched off, until it has been announced.</summary>
+    /// <summary>The pet's unit is switched off until the effect has announced it.</summary>
     private bool BringSquad(Vector2 place, Template template)
     {
         place = place.RoundCoordinates();
@@ -207,7 +208,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
         ForgetMinion();
     }
 
-    /// <summary>It would wake somebody who is back in his pool.</summary>
+    /// <summary>Removes the effect, because it would otherwise switch on a pet that is already back in its pool.</summary>
     private void EndChange()
     {
         if (change.Reference is var coming && coming != null) PoolManager.ReturnToPoolOrDestroy(coming);

@@ -11,24 +11,24 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Throws a sheep. Once he has learnt it, his death throws one too.</summary>
+/// <summary>Throws a sheep. With an upgrade, his death throws one too.</summary>
 public class HeroSparasThrowSheepPowerBehaviour : EventHeroPowerBehaviour
 {
     private const float throwSheepRadius = 60, PatrolRange = 25;
     private const int LandingPoints = 10;
-    private const float SideOfView = 90; // radians, as the ring takes them: the side to which he looks
+    private const float SideOfView = 90; // radians; this happens to be the side that he is facing
 
-    /// <summary>The sheep in the air: an arc with a <see cref="ProjectileActivateObjectOnHit"/>.</summary>
+    /// <summary>The sheep in the air: a projectile that flies in an arc, with a <see cref="ProjectileActivateObjectOnHit"/>.</summary>
     public Template sheepProjectileTemplate = null!;
     public Template sheepTemplate = null!;
 
-    /// <summary>Out of which it comes: with an <see cref="AnimationActivateObjectOnEnd"/>.</summary>
+    /// <summary>The effect that the sheep comes out of, with an <see cref="AnimationActivateObjectOnEnd"/>.</summary>
     public Template sheepSpawnEffect = null!;
 
-    /// <summary>Z is the height.</summary>
+    /// <summary>The z value is a height.</summary>
     public Vector3 startPositionOffset = new(0, 0, 50);
 
-    /// <summary>Gravity and seconds of the throw.</summary>
+    /// <summary>The gravity, and the flight time in seconds.</summary>
     public float gravity = -900, throwTime = 0.7f;
 
     [NameOf("sound")] public string sheepAppearSoundName = "";
@@ -37,7 +37,7 @@ public class HeroSparasThrowSheepPowerBehaviour : EventHeroPowerBehaviour
     private readonly Action<HealthBehaviour> onDeath;
     private readonly Action<ProjectileBaseScript, TargetableBehaviour?> onLanded;
     private readonly AttackTarget nobody = new();
-    private IAudiable sheepAppearSound = null!; // from its creation on
+    private IAudiable sheepAppearSound = null!;
     private World? world;
     private Sprite? sprite;
     private float sheepTimeToLive, specialSheepStunDuration = 1, specialSheepStunChance;
@@ -125,7 +125,7 @@ public class HeroSparasThrowSheepPowerBehaviour : EventHeroPowerBehaviour
         parabola.Fire(from + startPositionOffset, destination.ToVector3(), nobody);
     }
 
-    /// <summary>Nobody can do anything to it, and it stays where it lands.</summary>
+    /// <summary>The sheep can't be hurt, and stays where it lands.</summary>
     private void Prepare(SceneObject sheep)
     {
         var targetable = sheep.GetTargetable()!;

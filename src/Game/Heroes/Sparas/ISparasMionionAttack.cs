@@ -1,6 +1,6 @@
 namespace Quellmarch.Heroes;
 
-/// <summary>The attack of a pet, which may learn to hurt those who are stunned more.</summary>
+/// <summary>The attack of a pet. With an upgrade, it deals more damage to stunned enemies.</summary>
 public interface ISparasMionionAttack
 {
     bool SpecialExtraDmgEnabled { get; set; }

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The rule that both pets share: a sure critical blow for whoever is stunned.</summary>
+/// <summary>The rule that both pets share: stunned enemies always take a critical hit.</summary>
 internal static class SparasMinionDamage
 {
     private const int UsualMultiplier = 2;

@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A slow, heavy gun beside the fast one: it takes the largest enemy around, and strikes when the turret points at him.</summary>
+/// <summary>A slow, heavy gun in addition to the fast one. It chooses the largest enemy nearby, and fires when the turret points at it.</summary>
 public class HeroTankCannonAttackActionBehaviour : ActionBehaviour, HeroEvents, IConfigurationReceiver
 {
     private const float FlightSeconds = 0.2f;
@@ -19,7 +19,7 @@ public class HeroTankCannonAttackActionBehaviour : ActionBehaviour, HeroEvents, 
     public readonly Damage damage = new();
     public readonly Accumulator cooldown = new() { total = 4 };
 
-    /// <summary>How long the tank stands still after a shot.</summary>
+    /// <summary>How long the tank doesn't move after a shot.</summary>
     public readonly Accumulator delayAfter = new() { total = 0.4f };
 
     public TargetableBehaviour targetable = null!;
@@ -38,7 +38,7 @@ public class HeroTankCannonAttackActionBehaviour : ActionBehaviour, HeroEvents, 
     private readonly List<TargetableBehaviour> tmpTargets = [];
     private readonly Damage temporaryDamage = new();
     private readonly Action explode;
-    private IAudiable shotSound = null!, explosionSound = null!; // from its creation on
+    private IAudiable shotSound = null!, explosionSound = null!;
     private bool firePerformed;
 
     public HeroTankCannonAttackActionBehaviour() => explode = DoExplosion;
@@ -71,7 +71,7 @@ public class HeroTankCannonAttackActionBehaviour : ActionBehaviour, HeroEvents, 
         LoseTargetIfCantAttackIt();
     }
 
-    /// <summary>The largest one.</summary>
+    /// <summary>Finds the largest target.</summary>
     public TargetableBehaviour? FindTarget()
     {
         if (!targetable.CanAttack) return null;
@@ -119,7 +119,7 @@ public class HeroTankCannonAttackActionBehaviour : ActionBehaviour, HeroEvents, 
 
     public virtual bool IsTargetInFireAngle() => Target == null || rotationTracking.IsInAngle(GetPosition(), Target.GetPosition());
 
-    /// <summary>The turret holds still, and a moment later it strikes.</summary>
+    /// <summary>The turret stops turning, and the shot hits a moment later.</summary>
     public void PerformShot()
     {
         rotationTracking.Disable();

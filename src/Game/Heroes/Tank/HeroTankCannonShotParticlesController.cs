@@ -5,10 +5,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Fire and smoke at the cannon's muzzle, wherever that points. They are placed for a gun that points down.</summary>
+/// <summary>Fire and smoke at the cannon's muzzle, wherever it points. Their positions are for a gun that points down.</summary>
 public class HeroTankCannonShotParticlesController : Component
 {
-    /// <summary>The last one is the longest.</summary>
+    /// <summary>The last one must be the longest.</summary>
     public NamedAnimationPlayer[] cannonParticles = [];
     public RotationTrackingBehaviour rotationTracking = null!;
     public Transform gun = null!;

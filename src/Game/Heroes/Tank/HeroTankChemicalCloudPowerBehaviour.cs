@@ -9,23 +9,23 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>For some seconds the tank leaves gas: behind it while it drives, around it while it stands.</summary>
+/// <summary>For some seconds, the tank leaves gas: behind it while it drives, and around it while it doesn't.</summary>
 public class HeroTankChemicalCloudPowerBehaviour : HeroTankPowerBehaviour
 {
     private const float OverItself = 14;
-    private const float NoWeakness = 1, NoReduction = 0; // a cloud is used again, and remembers the last hero's skills
+    private const float NoWeakness = 1, NoReduction = 0; // clouds are reused, so the previous hero's values have to be reset
 
-    /// <summary>With an <see cref="AreaEffectDamage"/> and a <see cref="HeroTankChemicalEffectDelegate"/>.</summary>
+    /// <summary>Has an <see cref="AreaEffectDamage"/> and a <see cref="HeroTankChemicalEffectDelegate"/>.</summary>
     public Template smokeTemplate = null!;
 
-    /// <summary>From a standing tank.</summary>
+    /// <summary>Positions around a tank that isn't moving.</summary>
     public Vector2[] smokePossibleOffsets = [];
     [NameOf("sound")] public string cloudSoundName = "";
 
     private readonly Accumulator smokeSpawnCooldown = new() { total = 0.6f };
     private readonly Accumulator smokingDurationCooldown = new() { total = 6 };
     private GenericAreaDamageConfiguration cloud = new() { duration = 2, modifierDuration = 2, range = 100, totalDamage = 100 };
-    private IAudiable cloudSound = null!; // from its creation on
+    private IAudiable cloudSound = null!;
     private float enemiesDamageMultiplier = NoWeakness;
     private float reduceArmorAmmount = NoReduction;
     private int posIndex;
@@ -87,7 +87,7 @@ public class HeroTankChemicalCloudPowerBehaviour : HeroTankPowerBehaviour
         if (smokingDurationCooldown.IsFull()) OnSpecialFinished();
     }
 
-    /// <summary>A standing tank never uses the same place twice in a row.</summary>
+    /// <summary>A tank that isn't moving never uses the same place twice in a row.</summary>
     private Vector2 FindPlace()
     {
         var here = Transform.Position.ToVector2();

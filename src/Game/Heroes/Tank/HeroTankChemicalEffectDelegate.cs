@@ -4,23 +4,23 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>What the tank's gas does besides: who breathes it strikes weaker, and his armour rusts.</summary>
+/// <summary>The additional effects of the tank's gas: enemies in it hit less hard, and lose armor.</summary>
 public class HeroTankChemicalEffectDelegate : Component, AreaEffectDelegate
 {
     public AreaEffectBehaviour? areaEffect;
     public string weaknessModifierIdentifier = "";
     public string reduceArmorModifierIdentifier = "";
 
-    /// <summary>Seen in the gas while it does that.</summary>
+    /// <summary>Shown in the gas while it has these effects.</summary>
     public SceneObject? weaknessSign;
     public SceneObject? reduceArmorSign;
 
     [NotAuthored] public float weaknessDuration, reduceArmorDuration;
 
-    /// <summary>On the damage of enemies; 1 for none.</summary>
+    /// <summary>A factor for the damage of enemies; 1 for no effect.</summary>
     [NotAuthored] public float weaknessDamageMultiplier = 1;
 
-    /// <summary>Below 0.</summary>
+    /// <summary>A negative value.</summary>
     [NotAuthored] public float reduceArmorAmmount;
 
     private readonly Action<BaseDamageBuffModifier> weaknessModifierConfigurator;

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Lets the tank look as it drives: its hull turns, its tracks run, and smoke comes out behind.</summary>
+/// <summary>Shows how the tank drives: its hull turns, its tracks move, and smoke comes out at the back.</summary>
 public class HeroTankController : Component, HeroEvents
 {
     [Authored] private NavMovementBehaviour _movement = null!;
@@ -22,12 +22,12 @@ public class HeroTankController : Component, HeroEvents
         ConfigureSmokes(false);
     }
 
-    /// <summary>The gun points ahead.</summary>
+    /// <summary>Makes the gun point forward.</summary>
     public void OnHeroDeployCompleted() => _vehicleLookingDirection.LookAhead();
 
     public void OnHeroRecall() => ConfigureSmokes(false);
 
-    /// <summary>Only the exhaust of the side that it shows smokes.</summary>
+    /// <summary>Smoke only comes out of the exhaust that is visible from the current side.</summary>
     public void ConfigureSmokes(bool visible)
     {
         if (_smokeController == null || _wheelsModel == null) return;
@@ -59,7 +59,7 @@ public class HeroTankController : Component, HeroEvents
 
     protected override void OnFrame()
     {
-        if (health != null && !health.IsAlive()) return; // a wreck
+        if (health != null && !health.IsAlive()) return; // it is a wreck
         var moves = _movement.IsMoving();
         ConfigureSmokes(moves);
         _vehicleLookingDirection.UpdateLookingDirection();

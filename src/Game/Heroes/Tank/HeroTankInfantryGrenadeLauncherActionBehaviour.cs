@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The tank's soldiers throw grenades, if they learned to, each at somebody else.</summary>
+/// <summary>If they have learned it, the tank's soldiers throw grenades, each at a different target.</summary>
 public class HeroTankInfantryGrenadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
 {
     private const float MarkSeconds = 1;
@@ -29,7 +29,7 @@ public class HeroTankInfantryGrenadeLauncherActionBehaviour : GranadeLauncherAct
                 static mark => mark.Configure(null, MarkSeconds));
     }
 
-    /// <summary>They don't stay long enough to wait for the first one.</summary>
+    /// <summary>The first grenade is ready immediately, because they don't stay long.</summary>
     public override void OnSpawned() => cooldown.Fill();
 
     public override void OnConfiguration(Configuration configuration)

@@ -7,7 +7,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Throws out a few soldiers to where the turret points. They help for a while.</summary>
+/// <summary>Throws out some soldiers in the direction of the turret. They help for a while.</summary>
 public class HeroTankInfantryPowerBehaviour : HeroTankPowerBehaviour
 {
     private const float NotInTheWay = 20; // degrees
@@ -36,7 +36,7 @@ public class HeroTankInfantryPowerBehaviour : HeroTankPowerBehaviour
         Launcher.EjectSquad(onThrown);
     }
 
-    /// <summary>Nobody lands where the tank is about to drive.</summary>
+    /// <summary>Avoids the direction in which the tank is about to drive.</summary>
     private Vector2 FindDirection()
     {
         var direction = rotationTracking.GetLookingDirection();

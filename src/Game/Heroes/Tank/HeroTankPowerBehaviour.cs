@@ -2,10 +2,10 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A power that the tank has no clip for: it says itself when it is completed.</summary>
+/// <summary>A power for which the tank has no clip. Derived classes report when it is completed.</summary>
 public abstract class HeroTankPowerBehaviour : HeroPowerBehaviour
 {
-    protected TargetableBehaviour targetable = null!; // these from its creation on
+    protected TargetableBehaviour targetable = null!;
     protected NavMovementBehaviour movement = null!;
 
     public override bool InvokeSpecial(HeroPowerHandler? handler)
@@ -15,7 +15,7 @@ public abstract class HeroTankPowerBehaviour : HeroPowerBehaviour
         return true;
     }
 
-    /// <summary>Used by somebody who can't act, it is spent for nothing.</summary>
+    /// <summary>If the tank can't act, the power is used up without an effect.</summary>
     public void StartPower()
     {
         if (targetable.IsActiveAndEnabled && targetable.IsAlive()) Begin();

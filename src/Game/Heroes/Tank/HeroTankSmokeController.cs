@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The exhausts, one for each side from which the hull is seen: first those of a tank that looks to the right.</summary>
+/// <summary>The exhausts, one for each side from which the hull can be seen. The first one is for a tank that faces right.</summary>
 public class HeroTankSmokeController : Component
 {
     public HeroTankSmokesScript[] smokesByDirection = [];

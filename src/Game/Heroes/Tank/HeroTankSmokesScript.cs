@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>One exhaust: what hangs at the pipe, and the clouds that stay behind. It comes and goes softly.</summary>
+/// <summary>One exhaust: the smoke at the pipe, and the clouds that stay behind. It fades in and out.</summary>
 public class HeroTankSmokesScript : Component
 {
     private const float fadeInDuration = 0.075f, fadeOutDuration = 0.2f;
@@ -74,7 +74,7 @@ public class HeroTankSmokesScript : Component
         Hide(animate: false);
     }
 
-    /// <summary>It went with the tank, in the middle of a fade perhaps.</summary>
+    /// <summary>If the tank disappeared in the middle of a fade, the exhaust is switched off here.</summary>
     protected override void OnDisable()
     {
         if (!isVisible) Object.SetActive(false);

@@ -7,7 +7,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Those whom the tank throws out roll over the ground before they get to their feet.</summary>
+/// <summary>The soldiers that the tank throws out roll over the ground before they get up.</summary>
 public class HeroTankSquadEjectorScript : SquadEjectorScript
 {
     public Template infantryBounceTemplate = null!;

@@ -7,10 +7,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Shows the hull from the side that it turns to us. At rest it looks down, sideways or up.</summary>
+/// <summary>Shows the hull from the side that faces the viewer. When the tank isn't moving, it faces down, sideways or up.</summary>
 public class HeroTankWheelsLookingDirection : Component
 {
-    /// <summary>A digit follows: 0 for down, the last one for up.</summary>
+    /// <summary>Followed by a digit: 0 for down, and the last one for up.</summary>
     private const string wheelsAnimationPrefix = "hero_tank_wheels_0";
 
     private static readonly int[] Rest = [0, 0, 3, 3, 3, 6, 6];
@@ -35,7 +35,7 @@ public class HeroTankWheelsLookingDirection : Component
         wheelsModel.FlipX = tracker.IsLookingLeft;
     }
 
-    /// <summary>Settles after the last turn.</summary>
+    /// <summary>Chooses the picture at rest after the last turn.</summary>
     public void ConfigureAcceptableLookingDirection()
     {
         for (var i = 0; i < _wheelsRotationClips.Length; i++)

@@ -5,7 +5,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Turns a vehicle the way it drives. Whoever steers it calls it; with no enemy in sight its gun follows after a moment.</summary>
+/// <summary>
+/// Turns a vehicle in the direction that it drives. The component that controls the vehicle has to call it. If there is no enemy in sight,
+/// the gun follows after a moment.
+/// </summary>
 public class HeroVehicleLookingDirection : Component
 {
     private const float Ahead = 10;
@@ -20,7 +23,7 @@ public class HeroVehicleLookingDirection : Component
 
     public RotationTracker GetRotationTracker() => _rotationTracker;
 
-    /// <summary>At once.</summary>
+    /// <summary>Turns the gun forward immediately.</summary>
     public void LookAhead() => rotation.SetCurrentAngle(_rotationTracker.CurrentAngle);
 
     public void UpdateLookingDirection()

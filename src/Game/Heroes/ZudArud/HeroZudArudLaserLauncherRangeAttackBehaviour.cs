@@ -7,10 +7,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The end of the pole. While it is open, shot after shot leaves it, each at somebody who stands before its master.</summary>
+/// <summary>The end of the pole. While it is open, it fires one shot after the other, each at a different enemy in front of the hero.</summary>
 public class HeroZudArudLaserLauncherRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
-    /// <summary>Of the hero.</summary>
+    /// <summary>The hero's sprite.</summary>
     public Sprite newSprite = null!;
 
     [NotAuthored] public bool launcherEnabled;
@@ -36,7 +36,7 @@ public class HeroZudArudLaserLauncherRangeAttackBehaviour : RangeAttackBehaviour
 
     protected override Vector2 SetFlip(Vector2 offset) => newSprite.FlipX ? offset with { X = -offset.X } : offset;
 
-    /// <summary>It is the hero who strikes, with all that makes him stronger.</summary>
+    /// <summary>The damage counts as the hero's own, including everything that strengthens him.</summary>
     protected override void ConfigureProjectileDamage(SceneObject projectile, bool targetGround)
     {
         base.ConfigureProjectileDamage(projectile, targetGround);

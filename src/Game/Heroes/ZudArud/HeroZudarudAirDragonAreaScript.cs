@@ -10,10 +10,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A dragon that falls on somebody who flies, strikes him once and is gone.</summary>
+/// <summary>A dragon that dives at a flying enemy, hits it once and disappears.</summary>
 public class HeroZudarudAirDragonAreaScript : Component, Poolable
 {
-    private const float StrikeDelay = 0.13f; // until its jaws are there
+    private const float StrikeDelay = 0.13f; // until its jaws have arrived
 
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string clipName = "";

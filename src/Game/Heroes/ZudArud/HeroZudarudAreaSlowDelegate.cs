@@ -5,13 +5,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Upgraded, a dragon from the ground also slows those whom it hurts. Each use says whether it does.</summary>
+/// <summary>With an upgrade, a dragon from the ground also slows the enemies that it hurts. This is set for each use.</summary>
 public class HeroZudarudAreaSlowDelegate : Component, AreaEffectDelegate
 {
     public AreaEffectDamage areaEffect = null!;
     public string modifierIdentifier = "";
 
-    // How those look whom it hurts, and whom it slows besides.
+    // Shown on enemies that are hurt, and on those that are also slowed.
     public Template? modifierEffectControllerTemplate;
     public Template? slowModifierEffectControllerTemplate;
 
@@ -25,7 +25,7 @@ public class HeroZudarudAreaSlowDelegate : Component, AreaEffectDelegate
     public void Configure(bool enabled, float slowFactor, float slowDuration)
     {
         (slowEnabled, speedMultiplier) = (enabled, slowFactor);
-        modifierDuration = Math.Max(slowDuration, Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME); // a shorter one would end before it is renewed
+        modifierDuration = Math.Max(slowDuration, Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME); // a shorter modifier would end before it is renewed
         areaEffect.modifierEffectControllerTemplate = enabled ? slowModifierEffectControllerTemplate : modifierEffectControllerTemplate;
     }
 

@@ -11,19 +11,19 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// While his clones are with him, he slips away from blows that find him standing, and leaves an illusion there. Upgraded, the place
-/// explodes, and another illusion runs at the attacker.
+/// While his clones are with him, he dodges hits when he isn't moving, and leaves an illusion behind. With upgrades, that place explodes,
+/// and a second illusion runs at the attacker.
 /// </summary>
 public class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
 {
     private const float SpawnAnimTime = 0.233f;
     private const int RingPoints = 5;
 
-    /// <summary>Left on the way.</summary>
+    /// <summary>Left along the way.</summary>
     public ProjectileParticleConfiguration dashParticleConfiguration = new();
     public readonly Accumulator dashParticleCooldown = new() { total = 0.1f };
 
-    // Where an illusion appears.
+    // Shown where an illusion appears.
     public ProjectileParticleConfiguration illusionParticleA = new();
     public ProjectileParticleConfiguration illusionParticleB = new();
     public ProjectileParticleConfiguration explosionParticleConfig = new();
@@ -31,7 +31,7 @@ public class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
     public Template illusionTemplate = null!;
     public Template delayedActivationTemplate = null!;
 
-    /// <summary>What runs, until it is an illusion too.</summary>
+    /// <summary>The running figure, before it becomes an illusion too.</summary>
     public Template dodgingIllusionTemplate = null!;
 
     private readonly Accumulator dodgeDuration = new() { total = 10 };
@@ -61,7 +61,7 @@ public class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
         if (dodgeDuration.IsFull()) EndDodging();
     }
 
-    /// <summary>Before its time: he fell or went home.</summary>
+    /// <summary>Ended early, because he has died or gone home.</summary>
     public void EndDodging()
     {
         dodgeEnabled = false;
@@ -161,7 +161,7 @@ public class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
         PoolManager.ReturnToPoolOrDestroy(runner);
     }
 
-    /// <summary>Towards the attacker; if there is no ground, somewhere around him, or halfway.</summary>
+    /// <summary>Toward the attacker. If there is no ground there, a place around him, or halfway to the attacker.</summary>
     private bool FindGoal(out Vector2 goal)
     {
         goal = Place;

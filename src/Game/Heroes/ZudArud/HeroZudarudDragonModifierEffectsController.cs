@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The aura of who calls dragons: a circle on the ground goes with him.</summary>
+/// <summary>The aura of a hero who calls dragons. A circle on the ground moves with him.</summary>
 public class HeroZudarudDragonModifierEffectsController : ModifierEffectsControllerGenericScript
 {
     public Template specialCircleTemplate = null!;

@@ -6,12 +6,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Levels his pole at somebody who is too far for a blow. From the mark of the clip to its end energy leaves it.</summary>
+/// <summary>Points his pole at an enemy that is too far away for a melee hit. Energy comes out of it from the clip's event until its end.</summary>
 public class HeroZudarudLaserAttackBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     public HeroZudArudLaserLauncherRangeAttackBehaviour laserLauncher = null!;
 
-    private static readonly IEnumerator<Wait> nothingMore = Enumerable.Empty<Wait>().GetEnumerator(); // a routine each time would be garbage
+    private static readonly IEnumerator<Wait> nothingMore = Enumerable.Empty<Wait>().GetEnumerator(); // avoids allocating a new enumerator each time
 
     private readonly AbilityAim aim = new();
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };

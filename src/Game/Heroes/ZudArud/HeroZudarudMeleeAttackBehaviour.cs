@@ -7,10 +7,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Blows with both ends of his pole. While his dragons lend him strength, they bite with him.</summary>
+/// <summary>Hits with both ends of his pole. While the dragons strengthen him, they bite too.</summary>
 public class HeroZudarudMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour
 {
-    /// <summary>His blows; they take equally long.</summary>
+    /// <summary>The clips of his hits. They must all have the same length.</summary>
     [NameOf("clip")] public string[] attackClipsNames = [];
 
     public HeroZudarudPowerCallDragonsBehaviour callDragonsPower = null!;

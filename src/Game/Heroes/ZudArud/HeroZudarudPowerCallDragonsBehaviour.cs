@@ -11,10 +11,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>For some seconds dragons of light come, one after the other: from the ground, and for those who fly, from the sky.</summary>
+/// <summary>For some seconds, dragons of light come one after the other: from the ground, and from the sky for flying enemies.</summary>
 public class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, TargetSearcherComparer
 {
-    /// <summary>His aura meanwhile, and what shows that he is stronger.</summary>
+    /// <summary>His aura during that time, and the effect that shows that he is stronger.</summary>
     public Template? modFxTemplate;
     public Template? specialDamageModFxTemplate;
 
@@ -30,12 +30,12 @@ public class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, 
     private readonly Accumulator createDragonAreaPowerDuration = new() { total = 6 };
     private readonly Accumulator createDragonAreaCooldown = new() { total = 2 };
     private readonly Accumulator createAirDragonAreaCooldown = new() { total = 3 };
-    private readonly PoolableReferenceList<TargetableBehaviour> struck = new(); // in this cast, by a dragon from the ground
+    private readonly PoolableReferenceList<TargetableBehaviour> struck = new(); // targets already hit by a dragon from the ground during this use
     private readonly Damage aerialDamage = new();
     private readonly Action<BaseDurationModifier> auraConfigurator;
     private readonly Action<BaseDamageBuffModifier> damageConfigurator;
     private GenericAreaDamageConfiguration area;
-    private IAudiable dragonSound = null!, dragonOutSound = null!; // these from its creation on
+    private IAudiable dragonSound = null!, dragonOutSound = null!;
     private World? world;
     private bool specialSlowEnabled;
     private float specialSlowDuration, specialSlowFactor;
@@ -47,15 +47,15 @@ public class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, 
         damageConfigurator = buff => buff.Configure(specialDamageModFxTemplate, createDragonAreaPowerDuration.total, specialDamageMultiplier);
     }
 
-    /// <summary>Dragons are coming.</summary>
+    /// <summary>True while dragons are coming.</summary>
     public bool PowerEnabled { get; private set; }
 
-    /// <summary>They lend him strength.</summary>
+    /// <summary>True while the dragons strengthen him.</summary>
     public bool SpecialDamageEnabled { get; private set; }
 
     public override bool CanInvoke() => !powerClones.IsReadyToRun && base.CanInvoke();
 
-    /// <summary>Those who were not struck yet come first.</summary>
+    /// <summary>Enemies that haven't been hit yet come first.</summary>
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => WasStruck(x).CompareTo(WasStruck(y));
 
     public override void Configure(Configuration specialConfiguration)
@@ -85,7 +85,7 @@ public class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, 
         specialDamageMultiplier = strength.GetFloat("damage_multiplier");
     }
 
-    /// <summary>No further dragon comes; those that are there stay their time.</summary>
+    /// <summary>No more dragons come, but those that are already there stay.</summary>
     public void StopArea()
     {
         PowerEnabled = false;

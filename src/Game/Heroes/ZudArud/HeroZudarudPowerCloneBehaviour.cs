@@ -4,10 +4,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>For some seconds blows hit an illusion instead of him; see <see cref="HeroZudarudDodgeAttackBehaviour"/>.</summary>
+/// <summary>For some seconds, hits land on an illusion instead of him; see <see cref="HeroZudarudDodgeAttackBehaviour"/>.</summary>
 public class HeroZudarudPowerCloneBehaviour : AnimatedHeroPowerBehaviour
 {
-    /// <summary>His aura meanwhile.</summary>
+    /// <summary>His aura during that time.</summary>
     public Template? modFxTemplate;
 
     public HeroZudarudDodgeAttackBehaviour dodgeAttack = null!;

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Upgraded, each use of a power heals him, and hardens him for a while.</summary>
+/// <summary>With upgrades, each use of a power heals him and strengthens his armor for a while.</summary>
 public class HeroZudarudScript : Component, IConfigurationReceiver
 {
     private const float HealingEffectDuration = 1;

@@ -3,15 +3,15 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The panel with a boss's life.</summary>
+/// <summary>The panel with a boss's health.</summary>
 public abstract class BossFightView : Component
 {
-    /// <summary>The part of the way to its new length that a bar goes in a second.</summary>
+    /// <summary>The share of the remaining change that a bar makes in a second.</summary>
     public float tweenSpeed = 6;
     public float minHealthFactor;
     public float maxHealthFactor = 1;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     public abstract void SetCurrentHealth(float health);
 
     public void Show()
@@ -24,7 +24,7 @@ public abstract class BossFightView : Component
         if (GetInChildren<HideableView>() is var view && Exists(view)) view.Hide(true);
     }
 
-    /// <summary>Off, it stays as it is while the HUD hides and shows.</summary>
+    /// <summary>When off, the panel doesn't change while the rest of the HUD is hidden and shown.</summary>
     public void SetHudAnimationEnabled(bool enabled)
     {
         if (Get<HudAnimationScript>() is var animation && animation != null) animation.AnimationEnabled = enabled;

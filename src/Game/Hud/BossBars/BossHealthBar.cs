@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A bar of a boss's panel, which follows his health softly.</summary>
+/// <summary>A bar in a boss's panel, which follows his health smoothly.</summary>
 public class BossHealthBar
 {
     private const float SmallestStep = 0.01f;
@@ -12,7 +12,7 @@ public class BossHealthBar
     private readonly Vector2 size;
     private float newSize;
 
-    /// <summary>The image is as large as a full bar.</summary>
+    /// <summary>The image has the size of a full bar.</summary>
     public BossHealthBar(Image image)
     {
         this.image = RectTransform.Of(image.Object);
@@ -20,13 +20,13 @@ public class BossHealthBar
         newSize = size.X;
     }
 
-    /// <summary>How much of the bar is seen when no health is left.</summary>
+    /// <summary>The share of the bar that is visible when there is no health left.</summary>
     public float MinFactor { get; set; }
 
     /// <summary>The same for full health.</summary>
     public float MaxFactor { get; set; } = 1;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     public void SetFactor(float factor) => newSize = size.X * (MinFactor + (MaxFactor - MinFactor) * factor);
 
     public void Update(float dt, float speed)

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows besides what the boss will have won back once he has hidden.</summary>
+/// <summary>Also shows how much health the boss will have regained after hiding.</summary>
 public class FellwrightBossFightView : BossFightView
 {
     private const string RegenerationState = "Regen", DefaultState = "Default";
@@ -13,11 +13,11 @@ public class FellwrightBossFightView : BossFightView
     public Image healthImage = null!;
     public Image regenerationImage = null!;
 
-    private BossHealthBar healthBar = null!, regenerationBar = null!; // from its creation on
+    private BossHealthBar healthBar = null!, regenerationBar = null!;
 
     public override void SetCurrentHealth(float health) => healthBar.SetFactor(health);
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     public void SetCurrentRegenerationHeatlh(float health) => regenerationBar.SetFactor(health);
 
     public void SetIsRegenerating(bool isRegenerating) => animator.Play(isRegenerating ? RegenerationState : DefaultState);

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Makes room for a panel where banners would show: they come below it.</summary>
+/// <summary>Moves banners below this panel, which would otherwise cover them.</summary>
 public class LowersBannersScript : Component
 {
     public float distance = 74;

@@ -5,7 +5,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Changes its face and colours as the fight moves on. Each list has an entry for each of the modes.</summary>
+/// <summary>Changes its face and colors during the fight. Each list has one entry for each mode.</summary>
 public class PeripheralBossFightView : BossFightView
 {
     public NamedImage portraitImage = null!;
@@ -19,7 +19,7 @@ public class PeripheralBossFightView : BossFightView
     public List<Color> titleColors = [];
     public List<Color> outlineColors = [];
 
-    private BossHealthBar healthBar = null!; // from its creation on
+    private BossHealthBar healthBar = null!;
 
     public override void SetCurrentHealth(float health) => healthBar.SetFactor(health);
 

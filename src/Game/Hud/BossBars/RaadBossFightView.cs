@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lights up behind the boss's life while he wins some of it back.</summary>
+/// <summary>Lights up behind the boss's health bar while he regains health.</summary>
 public class RaadBossFightView : BossFightView
 {
     public Image healthImage = null!;
@@ -12,7 +12,7 @@ public class RaadBossFightView : BossFightView
     /// <summary>Seconds.</summary>
     public float regenFadeTime = 0.2f;
 
-    private BossHealthBar healthBar = null!, regenHealthBar = null!; // from its creation on
+    private BossHealthBar healthBar = null!, regenHealthBar = null!;
     private bool regenerating;
     private int regenTweenId;
 
@@ -27,7 +27,7 @@ public class RaadBossFightView : BossFightView
         regenerating = true;
         Work.Cancel(regenTweenId);
         (regenImage.Enabled, regenImage.Alpha) = (true, 0);
-        regenHealthBar.Update(1, 1); // it begins where the health is
+        regenHealthBar.Update(1, 1); // it starts at the current health
         regenTweenId = Tween.Alpha(regenImage.Object, 1, regenFadeTime);
     }
 

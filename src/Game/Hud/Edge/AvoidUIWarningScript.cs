@@ -5,26 +5,26 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Keeps what points from the edge of the screen clear of the HUD's panels, wherever they lie in this window, and of others that point.</summary>
+/// <summary>Keeps arrows at the edge of the screen away from the HUD's panels, wherever those are in this window, and from each other.</summary>
 public class AvoidUIWarningScript : Component
 {
-    private const int MostPushes = 8; // panels lie beside and below each other
+    private const int MostPushes = 8; // there are panels beside and below each other
 
-    private static readonly List<AvoidUIWarningScript> all = []; // each gives way to those before it
+    private static readonly List<AvoidUIWarningScript> all = []; // each one avoids those before it
 
     public bool avoidUIBorders = true;
 
-    /// <summary>Points that it needs around its middle.</summary>
+    /// <summary>The free space around its center, in points.</summary>
     public float room = 58;
 
-    /// <summary>How wide the part of it is that no other one may touch.</summary>
+    /// <summary>The width of the part that others may not touch.</summary>
     public float size = 64;
 
     private readonly List<Rect> panels = [];
     private SceneObject? canvas;
-    private Vector2? taken; // on the screen, while it points
+    private Vector2? taken; // its place on the screen while it points at something
 
-    /// <summary>The nearest free place towards the middle of the screen.</summary>
+    /// <summary>Finds the nearest free place toward the center of the screen.</summary>
     public Vector2 KeepClear(Vector2 place, Camera camera)
     {
         if (!avoidUIBorders || canvas == null) return place;
@@ -40,10 +40,10 @@ public class AvoidUIWarningScript : Component
         return camera.ScreenToWorld(free);
     }
 
-    /// <summary>It points no longer: others may stand there.</summary>
+    /// <summary>It no longer points at anything, so others can use its place.</summary>
     public void Leave() => taken = null;
 
-    /// <summary>Whether it lies under one of them.</summary>
+    /// <summary>True if the place is covered by a panel.</summary>
     public bool IsCovered(Vector2 place, Camera camera)
     {
         if (!avoidUIBorders || canvas == null) return false;
@@ -67,7 +67,7 @@ public class AvoidUIWarningScript : Component
 
     private Vector2 KeepClear(Vector2 place, Vector2 middle)
     {
-        // It only ever moves towards the middle, so it comes to an end.
+        // It only moves toward the center, so the loop always ends.
         var (toRight, upwards) = (place.X < middle.X, place.Y < middle.Y);
         for (var i = 0; i < MostPushes; i++)
         {
@@ -79,7 +79,7 @@ public class AvoidUIWarningScript : Component
         return place;
     }
 
-    /// <summary>With the room that is needed around it.</summary>
+    /// <summary>Takes the necessary space around the place into account.</summary>
     private Rect? FindPanelAt(Vector2 place)
     {
         foreach (var panel in panels)

@@ -6,47 +6,47 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Points from the edge of the screen at something in the world while that can't be seen.</summary>
+/// <summary>Points from the edge of the screen at something in the world that is out of sight.</summary>
 [Requires(typeof(AvoidUIWarningScript))]
 public class BaseWarningScript : ButtonTruncateToWindowBehaviour
 {
     public DirectionIndicatorScript waveFlagDirection = null!;
 
-    /// <summary>Seen while it points. Content has them switched off.</summary>
+    /// <summary>Shown while it points. Content has them switched off.</summary>
     public List<SceneObject> renderObjects = [];
 
-    /// <summary>So far below the lower edge things still reach into the picture.</summary>
+    /// <summary>Objects this far below the lower edge are still partly visible.</summary>
     public float yOffsetForOverlap = 30;
 
-    /// <summary>What stands on its place: that near the upper edge it is cut off, and no longer seen.</summary>
+    /// <summary>The target's height. Near the upper edge, its top is cut off and no longer visible.</summary>
     public float height;
 
-    /// <summary>Off for a target so large that it is seen around every panel.</summary>
+    /// <summary>Turned off for targets so large that they are visible around every panel.</summary>
     public bool canBeCovered = true;
 
     protected readonly Accumulator hiddenCooldown = new() { total = 1, current = 1 };
 
     private readonly BoolMonitor disabledMonitor = new(true);
-    private AvoidUIWarningScript avoidUiScript = null!; // these from the start on
+    private AvoidUIWarningScript avoidUiScript = null!;
     private Camera? worldCamera;
     private GameHudScript? hud;
 
-    /// <summary>Null for nothing.</summary>
+    /// <summary>Null if there is no target.</summary>
     public Transform? Target => ReferenceTransform;
 
-    /// <summary>Its target is out of sight.</summary>
+    /// <summary>True while its target is out of sight.</summary>
     public bool IsPointing => !disabledMonitor.GetCurrentValue();
 
     protected Transform? ReferenceTransform { get; private set; }
 
-    /// <summary>At what it points; null for nothing.</summary>
+    /// <summary>Sets the target; null for none.</summary>
     public void SetReferenceTransform(Transform? reference) => ReferenceTransform = reference;
 
-    /// <summary>Where its target would stand among the things of the HUD.</summary>
+    /// <summary>The target's position, converted to that of the HUD.</summary>
     public override Vector3 GetOriginalPosition() =>
         new(myCamera!.ScreenToWorld(worldCamera!.WorldToScreen(ReferenceTransform!.Shown.ToVector2())), 0);
 
-    /// <summary>Whether there is nothing to point at, for a target at this place.</summary>
+    /// <summary>True if a target at this place doesn't need an arrow.</summary>
     public virtual bool GetDisabledConditions(Vector3 position)
     {
         var view = myCamera!.View;

@@ -19,24 +19,24 @@ public enum HorizontalLocation
     Right = 2,
 }
 
-/// <summary>Keeps a thing at an edge, a corner or the middle of what a camera shows. It hangs below that camera.</summary>
+/// <summary>Keeps an object at an edge, in a corner or at the center of a camera's view. The object has to be below that camera.</summary>
 public class ButtonLocateInsideBoundsScript : Component
 {
     public Vector3 insideScreenOffset;
 
-    /// <summary>The point of the thing that lies there: 0 is its left or lower edge, 1 the right or upper one.</summary>
+    /// <summary>The point of the object that is placed there: 0 is its left or lower edge, 1 the right or upper one.</summary>
     public Vector2 objectAnchor = new(0.5f);
 
     public VerticalLocation verticalLocation;
     public HorizontalLocation horizontalLocation;
     public string cameraName = UniqueGameObjects.GUI_CAMERA_ID;
 
-    /// <summary>Of the thing.</summary>
+    /// <summary>The object's bounds.</summary>
     public Bounds bounds;
 
     private Camera? myCamera;
 
-    /// <summary>How large the thing is now.</summary>
+    /// <summary>The object's current bounds.</summary>
     public virtual Bounds GetBounds() => bounds;
 
     public void UpdatePositionFromConfiguration()
@@ -45,7 +45,7 @@ public class ButtonLocateInsideBoundsScript : Component
         UpdatePositionToCamera();
     }
 
-    /// <summary>Takes the offset from where the thing stands.</summary>
+    /// <summary>Calculates the offset from the object's current position.</summary>
     public void UpdateConfigurationFromPosition()
     {
         FindCamera();

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Is as large as its sprite.</summary>
+/// <summary>Gets its size from its sprite.</summary>
 public class ButtonLocateInsideBoundsSpriteScript : ButtonLocateInsideBoundsScript
 {
     public Sprite sprite = null!;

@@ -4,13 +4,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows something only while an object is selected.</summary>
+/// <summary>Only shows an object while a certain object is selected.</summary>
 public class ButtonSelectedTurnOnScript : Component
 {
     public SceneObject selectedObject = null!;
     public SceneObject modelGameObject = null!;
 
-    private GameBackgroundTouchBehaviour? gameBackground; // from its creation on
+    private GameBackgroundTouchBehaviour? gameBackground;
 
     protected override void OnCreate() => gameBackground = UniqueGameObjects.GetGameBackgroundTouch();
 

@@ -5,20 +5,20 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Stays at the edge of what a camera shows when its own place lies outside.</summary>
+/// <summary>Stays at the edge of a camera's view when its own position is outside.</summary>
 public class ButtonTruncateToWindowBehaviour : Component
 {
-    /// <summary>Free space to every edge.</summary>
+    /// <summary>The distance from every edge.</summary>
     public float innerOffset = 20;
 
-    /// <summary>Empty for the world's.</summary>
+    /// <summary>Empty for the world's camera.</summary>
     public string cameraName = "";
 
-    protected Camera? myCamera; // from the start on
+    protected Camera? myCamera;
 
     private Vector3 originalPosition;
 
-    /// <summary>Where it would be if the window had no edges.</summary>
+    /// <summary>The position without regard to the edges.</summary>
     public virtual Vector3 GetOriginalPosition() => originalPosition;
 
     protected override void OnStart()

@@ -4,17 +4,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Turns an arrow towards a place.</summary>
+/// <summary>Turns an arrow toward a place.</summary>
 public class DirectionIndicatorScript : Component
 {
     public Transform waveDirectionAxis = null!;
 
-    /// <summary>Turned along with it.</summary>
+    /// <summary>Also turned with the arrow.</summary>
     public List<SceneObject> extraGameObjects = [];
 
     public Vector2 targetPosition;
 
-    /// <summary>The target counts from where this stood at first.</summary>
+    /// <summary>If true, the target is relative to this object's original position.</summary>
     public bool isTargetRelative;
 
     private Vector2 originalPosition;

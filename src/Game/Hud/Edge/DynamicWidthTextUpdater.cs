@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lets a text be as wide as it likes, up to a width at which it begins new lines.</summary>
+/// <summary>Makes a text as wide as it needs to be, up to a width at which its lines are wrapped.</summary>
 public class DynamicWidthTextUpdater : Component
 {
     public Label text = null!;

@@ -4,10 +4,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lets the player see his people below a sign of the HUD.</summary>
+/// <summary>Fades a sign on the HUD so that the player can see the units below it.</summary>
 public sealed class FaintOverUnitsScript : Component
 {
-    private readonly List<(Sprite Sprite, float Alpha)> pictures = []; // as the template has them
+    private readonly List<(Sprite Sprite, float Alpha)> pictures = []; // with the alpha values from the template
     private readonly SignTransparency transparency = new();
 
     protected override void OnCreate()

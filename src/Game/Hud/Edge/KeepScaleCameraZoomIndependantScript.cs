@@ -5,13 +5,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Keeps a mark of the world legible when the player zooms out.</summary>
+/// <summary>Keeps a mark in the world readable when the player zooms out.</summary>
 public class KeepScaleCameraZoomIndependantScript : Component
 {
     public Camera? worldCamera;
     public string worldCameraName = UniqueGameObjects.WORLD_CAMERA_ID;
 
-    // Times its own scale.
+    // Multiplied by the object's own scale.
     public float minScale = 1;
     public float maxScale = 1.5f;
 
@@ -20,7 +20,7 @@ public class KeepScaleCameraZoomIndependantScript : Component
     protected override void OnEnable()
     {
         if (worldCamera == null) worldCamera = GameObjectExtensions.Find<Camera>(worldCameraName);
-        originalScale ??= Transform.LocalScale; // on its second use it may still be enlarged
+        originalScale ??= Transform.LocalScale; // only read once, because it may still be enlarged when it is used again
     }
 
     protected override void OnLateFrame()

@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A click on a sign at the edge of the screen shows the place at which it points.</summary>
+/// <summary>Clicking a sign at the edge of the screen shows the place that it points at.</summary>
 public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
 {
     private const float CameraSeconds = 0.3f;
 
-    private BaseWarningScript? warning; // from its creation on
+    private BaseWarningScript? warning;
 
     public override bool BeginTouch(KelvTouch touch) =>
         touch.fingerId == PlatformInputConfiguration.SELECTION_FINGER_ID && warning != null && warning.IsPointing;

@@ -4,7 +4,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Points at something of the player's that is hit out of his sight, until a while after the last blow: it has to be clicked.</summary>
+/// <summary>
+/// Points at a unit or building of the player's that is hit out of sight. It stays for a while after the last hit, so that it can be
+/// clicked.
+/// </summary>
 public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolable
 {
     private const float Shown = 3; // seconds

@@ -4,7 +4,7 @@ namespace Quellmarch.Hud;
 
 internal static class CanvasGroupExtensions
 {
-    /// <summary>Can be seen and used, or neither. What is below it goes on working.</summary>
+    /// <summary>A hidden group can't be seen or clicked, but its children continue to run.</summary>
     public static void SetShown(this CanvasGroup group, bool shown) =>
         (group.Alpha, group.BlocksPointer, group.Interactable) = (shown ? 1 : 0, shown, shown);
 }

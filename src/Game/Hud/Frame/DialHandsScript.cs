@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Makes a clock of a round shade: one hand stands at the top, the other one where the shade ends.</summary>
+/// <summary>Makes a round cooldown look like a clock: one hand stays at the top, and the other moves with the end of the shaded part.</summary>
 public sealed class DialHandsScript : Component
 {
     private const float FullTurn = 360;

@@ -5,11 +5,14 @@ namespace Quellmarch.Hud;
 
 internal static class DoorExtensions
 {
-    /// <summary>Shuts or opens the shutter over a button, which says so to whoever asks what it does. It slides if it has an animator.</summary>
+    /// <summary>
+    /// Closes or opens the shutter over a button. While it is closed, the button's tooltip says so. The shutter slides if it has an
+    /// animator.
+    /// </summary>
     public static void SetShut(this Image door, StateAnimator? animator, bool shut)
     {
         door.Object.SetActive(shut || animator != null);
-        if (animator != null) animator.Play(shut ? "Closing" : "Opening", 0); // open, it switches itself off
+        if (animator != null) animator.Play(shut ? "Closing" : "Opening", 0); // it switches itself off when it is open
         if (door.GetInParents<HotkeyViewElementScript>(includeInactive: true) is var sign && sign != null) sign.obstacleKey = shut ? LockReasons.NotNow : "";
     }
 }

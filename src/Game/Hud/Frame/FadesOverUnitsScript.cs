@@ -6,22 +6,22 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lets the battle be seen through a panel as long as somebody whom the player sees stands behind it.</summary>
+/// <summary>Makes a panel transparent while a unit that the player can see is behind it.</summary>
 [Requires(typeof(CanvasGroup))]
 public sealed class FadesOverUnitsScript : Component
 {
     private const float FadeSpeed = 3;
 
-    /// <summary>What covers the battle.</summary>
+    /// <summary>The area that covers the battle.</summary>
     public RectTransform area = null!;
 
     public float fadedAlpha = 0.4f;
 
-    /// <summary>Enemies may stay behind it.</summary>
+    /// <summary>If true, only the player's own units count.</summary>
     public bool onlyOurs;
 
     private readonly Cooldown look = new() { cooldown = 0.25f };
-    private CanvasGroup group = null!; // from its creation on
+    private CanvasGroup group = null!;
     private bool covers;
 
     protected override void OnCreate() => group = Get<CanvasGroup>()!;

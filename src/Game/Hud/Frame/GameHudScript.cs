@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The root of all that lies over a battle. It hides and shows its elements together.</summary>
+/// <summary>The root of the HUD. It hides and shows all elements together.</summary>
 public class GameHudScript : Component, HideableView
 {
     [NameOf("sound")] public string hudInSoundName = "";
@@ -14,9 +14,9 @@ public class GameHudScript : Component, HideableView
     [Authored] private bool isHidden;
 
     private readonly List<HideableView> hideables = [];
-    private AudioHandlerSoundGroup hudInSound = null!, hudOutSound = null!; // from its creation on
+    private AudioHandlerSoundGroup hudInSound = null!, hudOutSound = null!;
 
-    /// <summary>After every show, also of one that was shown.</summary>
+    /// <summary>Raised each time the HUD is shown, even if it was visible before.</summary>
     public Event<GameHudScript> EventShow { get; } = new();
 
     public Event<GameHudScript> EventHide { get; } = new();
@@ -40,14 +40,14 @@ public class GameHudScript : Component, HideableView
         EventHide.Raise(this);
     }
 
-    /// <summary>Only an animated one is heard.</summary>
+    /// <summary>There is only a sound if it is animated.</summary>
     public void Hide(bool animate)
     {
         Hide(animate ? Utils.HUD_HIDE_DURATION : 0);
         if (animate) hudOutSound.Play();
     }
 
-    /// <summary>Takes an object into the HUD. It stays as it is until the next show or hide.</summary>
+    /// <summary>Adds an object to the HUD. Its visibility doesn't change until the HUD is next shown or hidden.</summary>
     public void AddElement(SceneObject element)
     {
         element.Transform.SetParent(Transform, keepWorld: false);
@@ -55,7 +55,7 @@ public class GameHudScript : Component, HideableView
         if (Exists(hideable)) hideables.Add(hideable);
     }
 
-    /// <summary>Also one that is switched off.</summary>
+    /// <summary>Also finds a panel that is switched off.</summary>
     public HeroPortrait? GetHeroPortrait() => GetInChildren<HeroPortrait>(includeInactive: true);
 
     protected override void OnCreate()

@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Something that goes and comes with the HUD.</summary>
+/// <summary>Something that is hidden and shown together with the HUD.</summary>
 public interface HideableView : IEngineObject
 {
     bool IsHidden { get; }
 
-    /// <summary>0 seconds or less hide it at once.</summary>
+    /// <summary>With 0 seconds or less, it is hidden immediately.</summary>
     void Hide(float time);
 
     void Hide(bool animate);

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Draws the player's eye to a button.</summary>
+/// <summary>Draws the player's attention to a button.</summary>
 internal static class HighlightPulse
 {
     private const float Seconds = 0.35f;

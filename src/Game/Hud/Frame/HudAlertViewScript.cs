@@ -11,6 +11,6 @@ public class HudAlertViewScript : Component
 
     [Plays(AlertAnimation)] public StateAnimator defeatConditionAlertAnimator = null!;
 
-    /// <summary>From its beginning, also while it plays.</summary>
+    /// <summary>If it is already playing, it starts over.</summary>
     public void PlayAlertAnimation() => defeatConditionAlertAnimator.Play(AlertAnimation, 0);
 }

@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Below a sliding panel: told of its slides.</summary>
+/// <summary>For components below a sliding panel, to be notified when it slides.</summary>
 public interface HudAnimationObserver : IEngineObject
 {
     void OnShowCompleted();
 
-    /// <summary>Not told when the panel was hidden at once.</summary>
+    /// <summary>Isn't called if the panel was hidden immediately.</summary>
     void OnHideCompleted();
 
     void OnShowStarted();

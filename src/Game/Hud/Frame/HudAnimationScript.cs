@@ -7,29 +7,29 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Slides a panel off the screen and back, also in a pause. It rests at the anchored place (0, 0). What its animators were
-/// doing goes on when it returns.
+/// Slides a panel off the screen and back, even during a pause. The visible panel is at the anchored position (0, 0). Its animators
+/// continue where they were when it returns.
 /// </summary>
 public class HudAnimationScript : Component, HideableView
 {
-    /// <summary>Takes the pointer while the panel moves.</summary>
+    /// <summary>Blocks the pointer while the panel moves.</summary>
     public SceneObject? animationInputBlocker;
 
-    /// <summary>Where the hidden panel lies.</summary>
+    /// <summary>The position of the hidden panel.</summary>
     public Vector2 hideOffset = new(0, 120);
 
-    /// <summary>The panel's content. With a canvas group it goes on working while it is hidden.</summary>
+    /// <summary>The panel's content. With a canvas group, it continues to run while it is hidden.</summary>
     public SceneObject? model;
 
     private readonly List<AnimatorStoredState> storedStates = [];
     private readonly List<HudAnimationObserver> observers = [];
 
-    // The HUD also hides and shows panels that are switched off and were never created.
+    // The HUD also hides and shows panels that have been switched off since the start, so OnCreate may not have run.
     private RectTransform Rect => RectTransform.Of(Object);
 
     public bool IsHidden { get; private set; }
 
-    /// <summary>Off, the panel stays as it is whatever happens to the HUD.</summary>
+    /// <summary>When off, hiding and showing the HUD has no effect on the panel.</summary>
     public bool AnimationEnabled { get; set; } = true;
 
     public void Show()
@@ -56,12 +56,12 @@ public class HudAnimationScript : Component, HideableView
         if (time > 0) Slide(hideOffset, time).OnComplete(CompleteHide);
         else
         {
-            Rect.AnchoredPosition = hideOffset; // wherever it was: a second hide doesn't push it further
+            Rect.AnchoredPosition = hideOffset; // an absolute position, so that hiding it twice doesn't move it further
             SetModelActive(false);
         }
     }
 
-    /// <summary>For an animator that came below the panel later.</summary>
+    /// <summary>For an animator that was added to the panel later.</summary>
     public void PreserveAnimator(StateAnimator animator) => storedStates.Add(new AnimatorStoredState(animator));
 
     public void ExpireAnimator(StateAnimator animator)

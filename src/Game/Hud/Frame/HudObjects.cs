@@ -19,7 +19,7 @@ public static class HudObjects
         public static ResourcesViewScript? GetResourcesView() => GameObjectExtensions.Find<ResourcesViewScript>(UniqueGameObjects.RESOURCE_VIEW_ID);
         public static TimerViewScript? GetTimerView() => GameObjectExtensions.Find<TimerViewScript>(UniqueGameObjects.TIMER_VIEW_ID);
 
-        /// <summary>Null in scenes without a player who could buy something.</summary>
+        /// <summary>Null in scenes where no player can buy anything.</summary>
         public static PlayerEnergyScript? GetMainPlayerEnergy() => GameObjectExtensions.Find<PlayerEnergyScript>(UniqueGameObjects.PLAYER_MAIN_ID);
     }
 }

@@ -4,26 +4,26 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Tells what of the screen the HUD's panels cover now.</summary>
+/// <summary>Finds the parts of the screen that the HUD's panels currently cover.</summary>
 internal static class HudPanels
 {
-    /// <summary>Appends the area of each plate and button that is seen, in points of the screen. What slid away lies beside it.</summary>
+    /// <summary>Appends the area of each visible panel and button, in screen points. Panels that have slid out are outside the screen.</summary>
     public static void CollectAreas(SceneObject canvas, List<Rect> into)
     {
         for (var i = 0; i < canvas.Transform.ChildCount; i++)
         {
             var panel = canvas.Transform.Child(i).Object;
-            // Panels hang on objects without a size. What has one there lies over the whole window.
+            // Panels are below objects without a size. An object with a size at this level covers the whole window.
             if (FindSeenRect(panel) is var rect && rect != null && rect.Size == Vector2.Zero) CollectParts(panel, into);
         }
     }
 
-    /// <summary>The nearest place at which an area of the screen is seen whole. If there is none, panels may cover it.</summary>
+    /// <summary>Finds the nearest place where an area is completely visible. If there is none, panels may cover it.</summary>
     public static Vector2 FindFreePlace(Rect area, Vector2 screen, List<Rect> panels)
     {
         var inside = Vector2.Clamp(area.Position, Vector2.Zero, Vector2.Max(screen - area.Size, Vector2.Zero));
         var (best, shortest) = (inside, float.PositiveInfinity);
-        // The nearest one touches an edge of the screen or of a panel, or is where it was.
+        // The nearest place either touches an edge of the screen or of a panel, or is the original one.
         for (var i = -1; i < 2 * panels.Count; i++)
         {
             for (var j = -1; j < 2 * panels.Count; j++)
@@ -40,7 +40,7 @@ internal static class HudPanels
 
     private static bool IsFree(Rect area, Vector2 screen, List<Rect> panels)
     {
-        var middle = area.Grown(-1); // panels that only touch it don't count
+        var middle = area.Grown(-1); // panels that only touch the area don't count
         return middle.X >= -1 && middle.Y >= -1 && middle.Right <= screen.X && middle.Top <= screen.Y && !panels.Exists(panel => panel.Overlaps(middle));
     }
 

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>How much of a bar or dial is full: the part of a filled image that shows, or the width of any other one in its groove.</summary>
+/// <summary>How full a bar or dial is: the visible part of a filled image, or the relative width of any other image.</summary>
 internal static class ImageShareExtensions
 {
     public static float GetShare(this Image image) => image.Kind == ImageKind.Filled ? image.FillAmount : image.Rect.AnchorMax.X;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The button beside it stops the battle and opens the options.</summary>
+/// <summary>The button on the same object pauses the battle and opens the options.</summary>
 [Requires(typeof(Button))]
 public sealed class PauseButtonScript : Component
 {

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>How much is seen of a sign over the battle: less as long as the player's own people stand below it.</summary>
+/// <summary>The transparency of a sign over the battle. It fades while the player's own units are below it.</summary>
 public sealed class SignTransparency
 {
     private const float Reach = 45, Faint = 0.3f, Speed = 3;
@@ -15,7 +15,7 @@ public sealed class SignTransparency
 
     public float Alpha { get; private set; } = 1;
 
-    /// <summary>Once a frame, with the sign's place in the world. True if it has changed.</summary>
+    /// <summary>Has to be called once a frame, with the sign's position in the world. True if the value has changed.</summary>
     public bool Update(Vector2 place)
     {
         look.Increase(Time.Delta);

@@ -6,8 +6,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Takes a button nearly off the left edge of the screen as long as somebody stands behind it. It leaves slowly, and not from a pointer that
-/// comes near: that may be about to press it. Pointed at, it comes back.
+/// Moves a button almost off the left edge of the screen while a unit is behind it. It moves out slowly, and not while the pointer is near,
+/// because the player may be about to click it. It comes back when the pointer is on it.
 /// </summary>
 public sealed class StepsAsideForUnitsScript : Component
 {
@@ -17,10 +17,10 @@ public sealed class StepsAsideForUnitsScript : Component
 
     public Button button = null!;
 
-    /// <summary>How far it goes.</summary>
+    /// <summary>How far it moves.</summary>
     public float distance = 62;
 
-    private RectTransform rect = null!; // these from its creation on
+    private RectTransform rect = null!;
     private RectTransform area = null!;
     [PerUse] private double nextLook, returns;
 

@@ -7,12 +7,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Finds out whether a panel hides somebody whom the player would see. An empty site is nobody.</summary>
+/// <summary>Finds out whether a panel hides a unit that the player would otherwise see. Empty sites don't count.</summary>
 internal static class UnitsBehindPanels
 {
     private static readonly List<TargetableBehaviour> units = [];
 
-    /// <summary>With a shift, as if the panel lay elsewhere.</summary>
+    /// <summary>The shift moves the panel's area for this check.</summary>
     public static bool IsSomebodyBehind(RectTransform panel, Vector2 shift, bool onlyOurs = false)
     {
         var (world, camera) = (UniqueGameObjects.GetWorld(), UniqueGameObjects.GetWorldCamera());
@@ -30,7 +30,7 @@ internal static class UnitsBehindPanels
         return false;
     }
 
-    /// <summary>From the feet to the head.</summary>
+    /// <summary>From the unit's feet to its head.</summary>
     private static Rect GetScreenArea(TargetableBehaviour unit, Camera camera)
     {
         var body = TargetableBehaviour.TargetableToBounds(unit);

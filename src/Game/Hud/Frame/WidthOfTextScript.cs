@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Keeps its rectangle as wide as a text, with some room beside it.</summary>
+/// <summary>Adjusts the width of its rectangle to a text, with some extra space.</summary>
 public sealed class WidthOfTextScript : Component
 {
     public Label label = null!;

@@ -6,17 +6,17 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The pictures of a goal's marker, which come and go together. They let the player see his people below them.</summary>
+/// <summary>The pictures of a goal's marker, which fade together. They become transparent when units are below them.</summary>
 public sealed class ObjectiveIndicatorModel : Component
 {
     private const float spritesFadeTime = 0.75f;
 
-    // As everything round that lies on the ground, it is drawn from above and shown at an angle.
+    // Like all circles on the ground, it is drawn from above and compressed to match the camera angle.
     private static readonly Vector3 NormalScale = new(1, 0.75f, 1);
 
     private readonly List<Sprite> sprites = [];
     private readonly SignTransparency transparency = new();
-    private float shown; // how far it has come in
+    private float shown; // the progress of its fade-in
 
     public void Show()
     {
@@ -24,7 +24,7 @@ public sealed class ObjectiveIndicatorModel : Component
         Fade(0, 1);
     }
 
-    /// <summary>The callback comes when it is gone, unless it is shown again before.</summary>
+    /// <summary>Calls back when it is hidden, unless it is shown again before that.</summary>
     public void Hide(Action onComplete) => Fade(1, 0).OnComplete(onComplete);
 
     public void SetIndicatorType(MissionsManager.IndicatorType type) =>

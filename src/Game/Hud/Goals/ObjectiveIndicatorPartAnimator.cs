@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lets a part of a marker sway between its own place and another one.</summary>
+/// <summary>Moves a part of a marker back and forth between its own position and a second one.</summary>
 public sealed class ObjectiveIndicatorPartAnimator : Component
 {
     public float xValue, yValue;
 
-    /// <summary>Seconds for one way.</summary>
+    /// <summary>Seconds for one direction.</summary>
     public float tweenDuration = 0.5f;
 
     protected override void OnEnable()

@@ -7,17 +7,18 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Marks the place of a goal, or whoever it is about, until the goal is done or he is gone. In the fog another marker stands in for it.
+/// Marks the place or the object of a goal, until the goal is completed or the object is gone. In the fog, a different marker is shown
+/// instead.
 /// </summary>
 public sealed class ObjectiveIndicatorScript : Component
 {
     public SceneObject content = null!;
     public Template? objectiveOverFogTemplate;
 
-    /// <summary>Points at it from the edge of the screen.</summary>
+    /// <summary>Points at the marker from the edge of the screen.</summary>
     public Template? objectiveWarningTemplate;
 
-    private ObjectiveIndicatorModel model = null!; // from its creation on
+    private ObjectiveIndicatorModel model = null!;
     private PoolableGameObjectStructReference followingObject;
     private HealthBehaviour? followedHealth;
     private Vector3 indicatorOffset, overFogIndicatorOffset;
@@ -28,7 +29,7 @@ public sealed class ObjectiveIndicatorScript : Component
 
     public bool IsShowing => content.ActiveSelf;
 
-    /// <summary>Follows an object. The second offset is that of the marker in the fog, from this one.</summary>
+    /// <summary>The marker follows an object. The second offset is that of the fog marker relative to this one.</summary>
     public void Show(SceneObject following, Vector3 offset, Vector3 overFogOffset, Objective? objective)
     {
         followingObject.Reference = following;
@@ -37,7 +38,7 @@ public sealed class ObjectiveIndicatorScript : Component
         ListenToDeath();
     }
 
-    /// <summary>Stays at a place.</summary>
+    /// <summary>The marker stays at a fixed place.</summary>
     public void Show(Vector2 position, Objective? objective)
     {
         followingObject.Reference = null;
@@ -46,7 +47,7 @@ public sealed class ObjectiveIndicatorScript : Component
         Show(objective, isStatic: true);
     }
 
-    /// <summary>For good: it goes back to its pool.</summary>
+    /// <summary>It doesn't come back, because it returns to its pool.</summary>
     public void Hide()
     {
         if (hidden) return;
@@ -79,7 +80,7 @@ public sealed class ObjectiveIndicatorScript : Component
             objectiveOverFog = marker.Get<ObjectiveOverFogIndicatorScript>();
         PlaceOverFog();
         TakeWarning();
-        ListenToDeath(); // it may have been hidden for a time
+        ListenToDeath(); // the marker may only have been hidden temporarily
     }
 
     protected override void OnDisable()
@@ -111,7 +112,7 @@ public sealed class ObjectiveIndicatorScript : Component
         content.SetActive(true);
         model.Show();
         PlaceOverFog();
-        TakeWarning(); // a marker that was hiding has given it back
+        TakeWarning(); // a marker that was being hidden has returned it
     }
 
     private void TakeWarning()
@@ -120,7 +121,7 @@ public sealed class ObjectiveIndicatorScript : Component
         var warning = PoolManager.Spawn(objectiveWarningTemplate);
         if (warning == null) return;
         objectiveWarning = warning.Get<BaseWarningScript>()!;
-        objectiveWarning.SetReferenceTransform(Transform); // which goes along with whom it follows
+        objectiveWarning.SetReferenceTransform(Transform); // so that the arrow also follows the object
     }
 
     private void ReturnWarning()

@@ -8,7 +8,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>One line of the list of goals, with its check box.</summary>
+/// <summary>One line in the list of goals, with its check box.</summary>
 public sealed class ObjectiveIndividualTextScript : Component
 {
     private const float PulseTime = 0.12f, PulseScale = 1.4f, SettleTime = 0.06f, DoneAlpha = 0.75f, Slide = 100, ActivationDelay = 1;
@@ -16,11 +16,11 @@ public sealed class ObjectiveIndividualTextScript : Component
     public Label text = null!;
     public NamedImage doneSprite = null!;
 
-    /// <summary>Of the check box.</summary>
+    /// <summary>The pictures of the check box.</summary>
     [NameOf("sprite")] public string spriteNotCheckedName = "gui_notification_assets_0005", spriteCheckedName = "gui_notification_assets_0006";
 
     private Objective? objective;
-    private Vector2 textPosition, donePosition; // where they rest
+    private Vector2 textPosition, donePosition; // the positions at rest
 
     public bool IsTicked { get; private set; }
 
@@ -33,13 +33,13 @@ public sealed class ObjectiveIndividualTextScript : Component
         UpdateIsActive(objective.IsActive, objective.IsDone);
     }
 
-    /// <summary>Writes the goal anew; its progress may have changed.</summary>
+    /// <summary>Updates the text, because the goal's progress may have changed.</summary>
     public void UpdateValues()
     {
         if (objective != null) text.Text = Objective.FormatObjectiveDescriptionWithProgress(objective);
     }
 
-    /// <summary>Shown or not, ticked or not.</summary>
+    /// <summary>Shows or hides the line, and sets its check box.</summary>
     public void UpdateIsActive(bool active, bool done)
     {
         IsTicked = done;
@@ -50,7 +50,7 @@ public sealed class ObjectiveIndividualTextScript : Component
 
     public void UpdateIsActiveWithDelay(bool active, bool done) => Work.Call(this, ActivationDelay, () => UpdateIsActive(active, done));
 
-    /// <summary>Ticks it off. If it is to leave, it does so after some seconds.</summary>
+    /// <summary>Checks the goal off. If it has to disappear, it does so after a delay.</summary>
     public void Done(float delay, bool leave)
     {
         CancelTweens();

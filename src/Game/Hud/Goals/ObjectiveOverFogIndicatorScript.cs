@@ -7,18 +7,18 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Stands in for the marker of a goal while the place lies in the fog.</summary>
+/// <summary>Replaces the marker of a goal while its place is in the fog.</summary>
 [Requires(typeof(SpriteAnimator))]
 public sealed class ObjectiveOverFogIndicatorScript : Component
 {
-    /// <summary>Above the place, if whoever shows the goal gives no other one.</summary>
+    /// <summary>The height above the place, if no other offset is given.</summary>
     public float heightOffset = 20;
 
     private Transform? referenceTransform;
     private Vector2 offset;
-    private SpriteAnimator animator = null!; // from its creation on
+    private SpriteAnimator animator = null!;
 
-    /// <summary>What it stands over; at an offset of zero, a little above it.</summary>
+    /// <summary>Sets the object that it is shown above. If the offset is zero, the default height is used.</summary>
     public void SetReferenceTransform(Transform reference, Vector2 offset)
     {
         referenceTransform = reference;

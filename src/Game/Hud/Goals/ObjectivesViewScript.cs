@@ -6,8 +6,8 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// The current goal, and above it for some seconds what has just been done. Nothing is said twice: while a banner tells of a goal, the
-/// list neither adds nor ticks it. Without a mission there is nothing.
+/// Shows the current goal, and above it, for some seconds, the goals that have just been completed. Nothing is shown twice: while a banner
+/// is about a goal, the list waits before it adds the goal or checks it off. Without a mission, the list is hidden.
 /// </summary>
 public sealed class ObjectivesViewScript : Component
 {
@@ -15,7 +15,7 @@ public sealed class ObjectivesViewScript : Component
 
     public Template lineTemplate = null!;
 
-    /// <summary>As high as its lines need, so that it hides no more of the battle.</summary>
+    /// <summary>Only as high as its lines, so that it hides less of the battle.</summary>
     public RectTransform panel = null!;
 
     private readonly List<ObjectiveIndividualTextScript> lines = [];
@@ -23,7 +23,7 @@ public sealed class ObjectivesViewScript : Component
     private float emptyHeight;
     private int shownProgress, arranged;
     private ObjectiveIndividualTextScript? waiting;
-    private NotificationsView? banners; // from the start on
+    private NotificationsView? banners;
 
     protected override void OnCreate()
     {
@@ -50,7 +50,7 @@ public sealed class ObjectivesViewScript : Component
         mission.EventMissionCompleted.Remove(OnObjectiveChanged);
     }
 
-    /// <summary>Lines that are done go by themselves, and progress may change without a word.</summary>
+    /// <summary>Checked every frame, because completed lines disappear by themselves and a goal's progress can change without an event.</summary>
     protected override void OnLateFrame()
     {
         if (mission == null || lines.Count == 0) return;
@@ -124,7 +124,7 @@ public sealed class ObjectivesViewScript : Component
         var line = lineTemplate.Instantiate().Get<ObjectiveIndividualTextScript>()!;
         line.Transform.SetParent(panel.Transform, keepWorld: false);
         line.SetObjective(objective);
-        if (objective.IsDone) line.Done(DoneStays, leave: true); // before its turn
+        if (objective.IsDone) line.Done(DoneStays, leave: true); // the goal was completed before it was the current one
         else line.Activate(0);
         lines.Add(line);
     }

@@ -7,13 +7,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A button that, once tapped, takes the next tap on the battlefield. Another tap on it lets that go.</summary>
+/// <summary>A button that uses the next tap on the battlefield after it has been tapped. Tapping it again cancels this.</summary>
 public abstract class ButtonPowerPortraitBehaviour : DelegatedTouchBehaviour, SelectedObjectCheckInterface, ArmedPower
 {
-    /// <summary>What is selected then. Its own object, if none is set.</summary>
+    /// <summary>The object that is selected in the meantime. If it isn't set, this object.</summary>
     public SceneObject? selectableObject;
 
-    protected GameBackgroundTouchBehaviour? gameBackground; // these from the first enabling on
+    protected GameBackgroundTouchBehaviour? gameBackground; // set when it is first enabled
 
     private UnitMovementControllerTouchBehaviour? drag;
     private ScreenTouchBehaviour? screenTouch;
@@ -24,7 +24,7 @@ public abstract class ButtonPowerPortraitBehaviour : DelegatedTouchBehaviour, Se
 
     public bool IsArmed() => isSelected;
 
-    /// <summary>Meanwhile only its own kind can be selected.</summary>
+    /// <summary>In the meantime, only objects on the same layer can be selected.</summary>
     public virtual bool CanSelect(SceneObject o) => o.Layer == selectableObject!.Layer;
 
     public virtual bool CanBeSelected() => gameBackground != null && gameBackground.CanSelect(selectableObject!);
@@ -49,7 +49,7 @@ public abstract class ButtonPowerPortraitBehaviour : DelegatedTouchBehaviour, Se
 
     public void Unselect()
     {
-        if (gameBackground != null) gameBackground.UnselectObject(); // which tells this button too
+        if (gameBackground != null) gameBackground.UnselectObject(); // this notifies the button too
     }
 
     protected abstract void HandleScreenTouchEventHandler(Vector2 position, KelvTouch touch);
@@ -69,7 +69,7 @@ public abstract class ButtonPowerPortraitBehaviour : DelegatedTouchBehaviour, Se
 
     protected override void OnDisable()
     {
-        if (isSelected) Unselect(); // or nothing else could be selected any more
+        if (isSelected) Unselect(); // otherwise nothing else could be selected
         if (gameBackground != null) gameBackground.EventSelectedGameObjectChanged.Remove(HandleSelectionChanged);
     }
 

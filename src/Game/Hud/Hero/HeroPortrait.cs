@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The hero's panel, as stages, films and keys see it.</summary>
+/// <summary>The hero's panel, as used by stages, films and keys.</summary>
 public abstract class HeroPortrait : Component
 {
     public abstract void SetHeroSquad(PlayerControllerBase player, HeroSquadBehaviour heroSquad, HeroConfigurationData heroData);
@@ -15,10 +15,10 @@ public abstract class HeroPortrait : Component
     public abstract void EnableRecall();
     public abstract void DisableRecall();
 
-    /// <summary>Whatever asks for it later.</summary>
+    /// <summary>The recall stays forbidden, even if it is enabled later.</summary>
     public abstract void DisableRecallPermanently();
 
-    /// <summary>Until they are enabled again, whatever happens to the hero.</summary>
+    /// <summary>The powers stay disabled until they are enabled again, whatever happens to the hero.</summary>
     public abstract void DisableAllPowers();
     public abstract void EnableAllPowers();
     public abstract void EnablePower(int powerIndex);
@@ -28,10 +28,10 @@ public abstract class HeroPortrait : Component
 
     public abstract void DeployHero(Vector2 position);
 
-    /// <summary>Only where he can land.</summary>
+    /// <summary>Only deploys him if he can land there.</summary>
     public abstract void ValidatePositionAndDeployHero(Vector2 position);
 
-    /// <summary>Takes the panel away until it is enabled and shown.</summary>
+    /// <summary>Hides the panel until it has been both enabled and shown again.</summary>
     public abstract void DisableHeroHud();
     public abstract void EnableHeroHud();
     public abstract void ShowHud();
@@ -40,9 +40,9 @@ public abstract class HeroPortrait : Component
     public abstract bool IsDeployEnabled();
     public abstract bool IsDeployCancelEnabled();
 
-    /// <summary>The next click says where he lands.</summary>
+    /// <summary>True if the next click sets his landing place.</summary>
     public abstract bool IsDeploySelected();
 
-    /// <summary>Null past the last one.</summary>
+    /// <summary>Null if there is no power with this index.</summary>
     public abstract HeroPortraitUIPowerScript? GetPower(int index);
 }

@@ -21,7 +21,7 @@ public class HeroPortraitPowerSubButtonScript : Component
 
     public bool IsVisible { get; private set; }
 
-    /// <summary>Not while the power arms.</summary>
+    /// <summary>False while the power is starting.</summary>
     public bool ReadyToClick { get; private set; }
 
     public void SetHeroSkill(HeroPower power) => heroSkill = power;
@@ -42,7 +42,7 @@ public class HeroPortraitPowerSubButtonScript : Component
     public void Hide()
     {
         IsVisible = false;
-        canvasGroup.BlocksPointer = false; // the button below it can be pressed at once
+        canvasGroup.BlocksPointer = false; // the button below it can be pressed immediately
         animator.Play("Close");
     }
 

@@ -5,15 +5,15 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The looks of the button that lets the hero land: it calls for a press until it is pressed.</summary>
+/// <summary>The look of the button for the hero's landing. It pulses until it is pressed.</summary>
 public class HeroPortraitUIDeployScript : Component
 {
     [NameOf("sprite")] public string selectedSprite = "", notSelectedSprite = "";
 
-    /// <summary>Pulse while he waits.</summary>
+    /// <summary>Pulse while he is waiting.</summary>
     public Image? readyAnimation, readyAnimation2;
 
-    private Image image = null!; // from its creation on
+    private Image image = null!;
 
     public void Init()
     {

@@ -13,24 +13,24 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-// While he waits off the field, the portrait makes room for a button.
-// Pressed, it is the selection of the battle, and the next click on the ground says where he lands.
+// While the hero waits off the field, a deploy button replaces his portrait. When it is pressed, the portrait becomes the battle's selection,
+// and the next click on the ground sets his landing place.
 public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface, AimedPower
 {
     private const float NearBase = 20; // in mesh units
 
-    /// <summary>Without these he is never called home, and doesn't come back.</summary>
+    /// <summary>Without these buttons, he can't be recalled or deployed again.</summary>
     public Button? deployButton, deployCancelButton;
 
-    /// <summary>What the deploy button takes the place of.</summary>
+    /// <summary>Hidden while the deploy button is shown.</summary>
     public SceneObject portrait = null!;
 
-    private GameBackgroundTouchBehaviour? _gameBackground; // these from its creation on
+    private GameBackgroundTouchBehaviour? _gameBackground;
     private ScreenTouchBehaviour? screenTouch;
     private HeroPortraitUIDeployScript? deployButtonScript;
     private IAchievement? achievementDeploy;
 
-    /// <summary>The next click says where he lands, and doesn't any more.</summary>
+    /// <summary>Raised when the next click sets his landing place, and when it no longer does.</summary>
     public Event EventHeroPortraitSelected { get; } = new();
     public Event EventHeroPortraitUnselected { get; } = new();
 
@@ -38,7 +38,7 @@ public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface
 
     private static ArmyPlayerController? Player => UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
 
-    /// <summary>Nothing, before he has landed or was told to wait.</summary>
+    /// <summary>Nothing else can be selected until he has landed or the deployment is canceled.</summary>
     public bool CanSelect(SceneObject o) => false;
 
     public bool IsDeploySelected() => _gameBackground != null && _gameBackground.IsSelectedObject(Object);
@@ -47,7 +47,7 @@ public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface
 
     bool AimedPower.CanInvokeOnTerrain(Vector2 place) => Player is var player && player != null && player.CanDeployHero(GetGround(place));
 
-    /// <summary>The deploy button. Its second press lets go.</summary>
+    /// <summary>Called by the deploy button. Pressing it again cancels the deployment.</summary>
     public void OnDeploySelected()
     {
         soundSelect.Play(Transform);
@@ -65,10 +65,10 @@ public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface
 
     public void OnDeployCancel()
     {
-        if (IsDeploySelected()) _gameBackground!.UnselectObject(); // which tells this portrait too
+        if (IsDeploySelected()) _gameBackground!.UnselectObject(); // this notifies the portrait too
     }
 
-    /// <summary>Where he can't land, the player sees it and may try again.</summary>
+    /// <summary>If he can't land there, the player sees an error and can try again.</summary>
     public void ValidatePositionAndDeployHero(Vector2 position)
     {
         if (heroSquad == null || Player is var player && player == null) return;
@@ -112,7 +112,7 @@ public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface
     {
         ShowAlive(true);
         ShowDeploy(true);
-        soundReady.Play(); // where the portrait lies on the screen is no place in the battle: the camera's distance must not mute it
+        soundReady.Play(); // without a position, because the portrait isn't in the world and the camera's distance must not make it quieter
         if (DebugSettings.AUTODEPLOYHERO_NEARBASE) DeployNearBase();
     }
 

@@ -12,7 +12,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The hero's face. A click on it selects him and shows where he is. It flashes red when he is hit, and is another one when he has fallen.</summary>
+/// <summary>The hero's face. Clicking it selects him and shows where he is. It flashes red when he is hit, and changes when he is dead.</summary>
 public partial class HeroPortraitUIPortraitScript : Component
 {
     private const float FadeSpeed = 10;
@@ -27,7 +27,7 @@ public partial class HeroPortraitUIPortraitScript : Component
     /// <summary>Shown while the hero is selected.</summary>
     public SceneObject selectedIndicator = null!;
 
-    /// <summary>Over the fallen one, until he is back.</summary>
+    /// <summary>Shown over the dead hero's face until he is back.</summary>
     public InappsUICooldownScript? respawnCooldown;
 
     [NameOf("sound")] public string soundSelectName = "GuiButtonSelectedSound";
@@ -35,9 +35,9 @@ public partial class HeroPortraitUIPortraitScript : Component
     [NameOf("sound")] public string soundReadyName = "GuiPowerSpecialReady";
 
     private readonly TimeFrequency damageFeedbackCooldown = new();
-    private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!, soundReady = null!; // from its creation on
+    private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!, soundReady = null!;
     private HeroSquadBehaviour? heroSquad;
-    private HealthBehaviour? health; // these three are his
+    private HealthBehaviour? health; // the next three belong to the hero
     private RespawnActionScript? respawn;
     private RecallActionScript? recall;
 
@@ -58,7 +58,7 @@ public partial class HeroPortraitUIPortraitScript : Component
         ShowDeploy(heroSquad.inRecallState);
     }
 
-    /// <summary>The click on the portrait.</summary>
+    /// <summary>Called when the portrait is clicked.</summary>
     public void OnSelected()
     {
         if (heroSquad == null || !portraitButton.Interactable || !heroSquad.IsSelectable()) return;
@@ -88,7 +88,7 @@ public partial class HeroPortraitUIPortraitScript : Component
         CreateDeploy();
     }
 
-    /// <summary>Or nothing else could be selected any more.</summary>
+    /// <summary>Otherwise nothing else could be selected.</summary>
     protected override void OnDisable() => OnDeployCancel();
 
     protected override void OnDestroy()
@@ -119,7 +119,7 @@ public partial class HeroPortraitUIPortraitScript : Component
 
     private void OnDeath(HealthBehaviour hero) => ShowAlive(false);
 
-    /// <summary>The unit may live on as somebody else's.</summary>
+    /// <summary>The unit may be used again later for someone else.</summary>
     private void Forget()
     {
         if (recall != null) recall.EventOnRecall.Remove(OnHeroRecalled);

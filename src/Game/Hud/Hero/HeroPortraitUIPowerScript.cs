@@ -16,13 +16,13 @@ public class HeroPortraitUIPowerScript : Component
 {
     public Image icon = null!;
 
-    /// <summary>How much is left of a power in use.</summary>
+    /// <summary>Shows how much is left of a power in use.</summary>
     public Image cooldownActive = null!;
 
-    /// <summary>A shade over what is still missing of the charge.</summary>
+    /// <summary>A shade over the missing part of the charge.</summary>
     public Image cooldownDisabled = null!;
 
-    /// <summary>Shut while the power can't be had at all.</summary>
+    /// <summary>Closed while the power isn't available at all.</summary>
     public Image door = null!;
 
     [Plays("Opening", "Closing")] public StateAnimator? doorAnimator;
@@ -34,17 +34,17 @@ public class HeroPortraitUIPowerScript : Component
     [NameOf("sound")] public string soundNegativeName = "GuiButtonCantSelectSound";
     [NameOf("sound")] public string soundReadyName = "GuiPowerSpecialReady";
 
-    private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!, soundReady = null!; // from its creation on
+    private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!, soundReady = null!;
     private SpriteHandle iconOn, iconOff, iconActive;
     private HeroPower? heroSkill;
     private float shownCharge = 1;
     private bool closed;
-    private bool disabled; // the sub-button stands in for this one
+    private bool disabled; // true while the sub-button replaces this one
 
-    /// <summary>Also when nothing came of the press.</summary>
+    /// <summary>Also raised when the press had no effect.</summary>
     public Event<HeroPortraitUIPowerScript> EventPowerPressed { get; } = new();
 
-    /// <summary>Takes the power of that index among those of the hero. A button too many stays empty.</summary>
+    /// <summary>Uses the hero's power with this index. If there is none, the button stays empty.</summary>
     public virtual void SetHeroSkill(SceneObject hero, int index, HeroPortraitPowerData data)
     {
         var powers = new List<HeroPower>();
@@ -104,7 +104,7 @@ public class HeroPortraitUIPowerScript : Component
         icon.Sprite = iconOn;
     }
 
-    /// <summary>A power that a second press ends has another button for that.</summary>
+    /// <summary>A power that can be ended has a separate button for that.</summary>
     private void ShowIcon()
     {
         var canInvoke = heroSkill!.CanInvoke();

@@ -10,7 +10,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The hero's corner of the HUD: his face, his life and a button for each of his powers.</summary>
+/// <summary>The hero's corner of the HUD: his face, his health and a button for each of his powers.</summary>
 [Requires(typeof(HudAnimationScript))]
 public class HeroPortraitUIScript : HeroPortrait
 {
@@ -22,17 +22,17 @@ public class HeroPortraitUIScript : HeroPortrait
     private const float RecallFadeSeconds = 0.15f;
 
     private readonly List<HeroPortraitUIPowerScript> powers = [];
-    private readonly HeroPermissions permissions = new(); // also of who comes later
-    private HeroPortraitUIPortraitScript portrait = null!; // these from its creation on
+    private readonly HeroPermissions permissions = new(); // also apply to a later hero
+    private HeroPortraitUIPortraitScript portrait = null!;
     private HeroPortraitUILifebarScript lifebar = null!;
     private HudAnimationScript hudAnimationScript = null!;
     private HeroSquadBehaviour? heroSquad;
     private ArmyPlayerController? player;
-    private HealthBehaviour? health; // these three are his
+    private HealthBehaviour? health; // the next three belong to the hero
     private RespawnActionScript? respawn;
     private RecallActionScript? recall;
 
-    /// <summary>He stands in the battle, with his powers.</summary>
+    /// <summary>The hero is on the field with his powers.</summary>
     public override void SetHeroSquad(PlayerControllerBase player, HeroSquadBehaviour heroSquad, HeroConfigurationData heroData)
     {
         Forget();
@@ -54,10 +54,10 @@ public class HeroPortraitUIScript : HeroPortrait
         portrait.SetHeroSquad(heroSquad, heroData);
     }
 
-    /// <summary>As a click on his portrait does.</summary>
+    /// <summary>Has the same effect as clicking his portrait.</summary>
     public void SelectHero() => portrait.OnSelected();
 
-    /// <summary>As if he were hit.</summary>
+    /// <summary>Shows the same effect as a hit.</summary>
     public void DoDamageFeedback() => portrait.DoDamageFeedback();
 
     public override void DisableAllPowers()
@@ -126,7 +126,7 @@ public class HeroPortraitUIScript : HeroPortrait
 
     public override void ValidatePositionAndDeployHero(Vector2 position) => portrait.ValidatePositionAndDeployHero(position);
 
-    /// <summary>The recall button.</summary>
+    /// <summary>Called by the recall button.</summary>
     public void OnRecallHero()
     {
         if (heroSquad != null && heroSquad.CanRecall()) heroSquad.Recall();
@@ -182,7 +182,7 @@ public class HeroPortraitUIScript : HeroPortrait
         Tween.Alpha(recallButton.Object, 0, RecallFadeSeconds).On(recallButton.Get<CanvasGroup>()!);
     }
 
-    /// <summary>Not before he may go again.</summary>
+    /// <summary>Not before he is allowed to leave again.</summary>
     private void ShowRecall()
     {
         Work.Cancel(recallButton.Object);

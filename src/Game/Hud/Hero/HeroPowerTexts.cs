@@ -4,10 +4,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Hud;
 
-/// <summary>What the player reads about a hero's powers: the hero room calls them skills.</summary>
+/// <summary>The texts about a hero's powers. The hero room calls them skills.</summary>
 internal static class HeroPowerTexts
 {
-    /// <summary>Keys of texts, which guests don't have.</summary>
+    /// <summary>The keys of the texts. Guest heroes have none.</summary>
     public static (string Title, string Description) Of(SceneObject? hero, int power)
     {
         var settings = hero == null ? null : hero.Get<GameSettingsConfigurationScript>();

@@ -4,13 +4,13 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Banners about what happens in a battle.</summary>
+/// <summary>Banners about events in a battle.</summary>
 internal static class BattleNotices
 {
-    /// <summary>Nobody reads them in a film, nor once the battle is over.</summary>
+    /// <summary>No banners during films or after the battle.</summary>
     public static bool IsTime => !GenericLogic.IsGameFinished && (TriggerLogic.Current is var director && director == null || !director.InCinematicMode);
 
-    /// <summary>In place of the last one, so that those that follow quickly don't queue. The texts are keys.</summary>
+    /// <summary>Replaces the previous banner, so that events in quick succession don't fill the queue. The texts are given as keys.</summary>
     public static void Tell(NotificationType type, string title, string text, float seconds, ref Notification last)
     {
         var view = UniqueGameObjects.GetNotificationsView();

@@ -7,7 +7,10 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Tells in a banner that the crystals below one of the player's refineries are used up: he would only wonder where his energy is.</summary>
+/// <summary>
+/// Shows a banner when the crystals below one of the player's refineries are used up. Otherwise players would wonder why they get less
+/// energy.
+/// </summary>
 public sealed class CrystalNoticesScript : Component
 {
     [NameOf("text")] private const string Title = "NOTICE_CRYSTALS_USED_UP_TITLE", Text = "NOTICE_CRYSTALS_USED_UP";

@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Tells a player who has no room for more energy what he could buy, or that there is nothing.</summary>
+/// <summary>When the player can't store any more energy, suggests what to buy, or says that there is nothing to buy.</summary>
 public sealed class FullEnergyNoticeScript : Component
 {
     [NameOf("text")] private const string Title = "NOTICE_ENERGY_FULL_TITLE";
@@ -18,7 +18,7 @@ public sealed class FullEnergyNoticeScript : Component
 
     private static readonly TowerType[] towerTypes = Enum.GetValues<TowerType>();
 
-    /// <summary>It may have just become full because he saves for something.</summary>
+    /// <summary>Waits for some time, because the player may be saving up for something.</summary>
     private readonly Accumulator full = new() { total = 15 };
 
     private readonly Accumulator sinceLast = new() { total = 120 };
@@ -51,10 +51,10 @@ public sealed class FullEnergyNoticeScript : Component
         BattleNotices.Tell(NotificationType.Energy, Title, advice, Seconds, ref last);
     }
 
-    /// <summary>Who doesn't see his energy wonders what the notice is about.</summary>
+    /// <summary>If the energy isn't shown, the notice would only be confusing.</summary>
     private static bool IsHidden => UniqueGameObjects.GetResourcesView() is var view && view != null && !view.IsEnergyShown;
 
-    /// <summary>It may have waited behind other notices, until there was something to buy.</summary>
+    /// <summary>Removes an outdated notice, which may have been waiting behind others.</summary>
     private void WithdrawWhatIsOld()
     {
         checkAgain.Increase(Time.Delta);
@@ -83,7 +83,7 @@ public sealed class FullEnergyNoticeScript : Component
         return advice;
     }
 
-    /// <summary>Enemy bases have places too.</summary>
+    /// <summary>Enemy bases have tower sites too, but they don't count.</summary>
     private static bool CanBuild(TowerHolderScript place) => place is not EnemyTowerHolderScript && place.CanFortify
         && Array.Exists(towerTypes, type => !place.IsLocked(type) && !place.IsDisabled(type));
 

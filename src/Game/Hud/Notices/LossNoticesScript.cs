@@ -7,7 +7,9 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Tells in a banner that a base or a squad of the player is lost, and how to get another. It may have happened out of his sight.</summary>
+/// <summary>
+/// Shows a banner when the player has lost a base or a squad, and says how to get a new one. The player may not have seen it happen.
+/// </summary>
 public sealed class LossNoticesScript : Component
 {
     [NameOf("text")] private const string SquadTitle = "NOTICE_SQUAD_LOST_TITLE", SquadText = "NOTICE_SQUAD_LOST", SquadTextWithBase = "NOTICE_SQUAD_LOST_BASE";
@@ -35,7 +37,7 @@ public sealed class LossNoticesScript : Component
         player.EventCheckpointStructureLost.Remove(OnBaseLost);
     }
 
-    /// <summary>Neither the hero, whose portrait tells it, nor one that was sent home.</summary>
+    /// <summary>Ignores the hero, because his portrait shows it, and squads that were sent home.</summary>
     private void OnSquadLost(SquadBehaviour squad)
     {
         if (squad.dismissed || squad.squadFamily is SquadFamily.HERO or SquadFamily.NONE) return;

@@ -6,7 +6,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Blinks over the refinery that must not fall, when it is attacked.</summary>
+/// <summary>Blinks over the refinery that must not fall when it is attacked.</summary>
 public sealed class MainRefineryAlertScript : Component, AlertObserver
 {
     private const float FadeTime = 0.4f, Quiet = 15; // seconds
@@ -15,11 +15,11 @@ public sealed class MainRefineryAlertScript : Component, AlertObserver
     public List<Sprite> sprites = [];
     [NameOf("sound")] public string alertSoundName = "";
 
-    private AudioHandlerSoundGroup alertSound = null!; // from its creation on
+    private AudioHandlerSoundGroup alertSound = null!;
     private int activeTweens;
     private double lastAlert = double.MinValue;
 
-    /// <summary>Not while it blinks. It blinks as long as the attack lasts, and is heard when one begins.</summary>
+    /// <summary>Ignored while it is already blinking. It blinks as long as the attack lasts, but only makes a sound when the attack begins.</summary>
     public void OnAlert()
     {
         if (activeTweens > 0) return;

@@ -5,7 +5,10 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The stage is lost with what stands on a control point when it begins, and an alarm warns of that.</summary>
+/// <summary>
+/// Makes the stage depend on the structure that is on a control point at the beginning. When it falls, the stage is lost. An alarm warns of
+/// this.
+/// </summary>
 public sealed class MainRefineryAutoCreateAlertForCheckpointScript : Component
 {
     private const float Delay = 1, DefeatDelay = 3; // seconds

@@ -2,15 +2,15 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>What a banner says, in the player's language. How long it is shown makes it no other one.</summary>
+/// <summary>The text of a banner in the player's language. Banners that only differ in their duration count as equal.</summary>
 public readonly record struct Notification(string title, string description)
 {
     public NotificationType notificationType { get; init; }
 
-    /// <summary>The goal of which it tells, if it does.</summary>
+    /// <summary>The goal that the banner is about, if any.</summary>
     public Objective? objective { get; init; }
 
-    /// <summary>Seconds; the largest number keeps it until it is removed.</summary>
+    /// <summary>In seconds. With the largest number, it stays until it is removed.</summary>
     public float duration { get; init; }
 
     public bool Equals(Notification other) =>

@@ -1,9 +1,9 @@
 namespace Quellmarch.Hud;
 
-/// <summary>What a banner is about. It decides about its sign.</summary>
+/// <summary>The subject of a banner, which decides its sign.</summary>
 public enum NotificationType
 {
-    /// <summary>A goal, or anything else.</summary>
+    /// <summary>A goal, or anything that isn't listed here.</summary>
     None = 0,
     SquadLost,
     BaseLost,

@@ -8,7 +8,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>One banner. Its animator tells when it has come and when it has gone.</summary>
+/// <summary>A single banner. Its animator reports when it has appeared and disappeared.</summary>
 public class NotificationViewScript : Component
 {
     private const string showingAnimationName = "Showing";
@@ -20,13 +20,13 @@ public class NotificationViewScript : Component
     [Plays(showingAnimationName, Awaits = nameof(OnShown)), Plays(hidingAnimationName, Awaits = nameof(OnHidden))] public StateAnimator animator = null!;
     [NameOf("sound")] public string notificationSoundName = "";
 
-    /// <summary>The disc at its end, and the sign on that.</summary>
+    /// <summary>The disc at the end of the banner, and the sign on the disc.</summary>
     public NamedImage disc = null!, sign = null!;
 
-    /// <summary>For each <see cref="NotificationType"/>.</summary>
+    /// <summary>One for each <see cref="NotificationType"/>.</summary>
     [NameOf("sprite")] public string[] discSprites = [], signSprites = [];
 
-    private AudioHandlerSoundGroup notificationSound = null!; // from its creation on
+    private AudioHandlerSoundGroup notificationSound = null!;
     private Notification currentNotification;
     private NotificationViewState state = NotificationViewState.Hidden;
     private float timeToLive;
@@ -35,12 +35,12 @@ public class NotificationViewScript : Component
 
     public bool IsVisible => state is NotificationViewState.Visible or NotificationViewState.Showing;
 
-    /// <summary>On its way in or out, too.</summary>
+    /// <summary>Also true while it is sliding in or out.</summary>
     public bool IsActive => state != NotificationViewState.Hidden;
 
     public bool IsTellingOf(Objective objective) => IsActive && currentNotification.objective == objective;
 
-    /// <summary>While the HUD hides it, its time stands still.</summary>
+    /// <summary>Its time stops while the HUD hides it.</summary>
     [NotAuthored] public bool stopped;
 
     public void ShowNotification(Notification notification)
@@ -54,7 +54,7 @@ public class NotificationViewScript : Component
         Show();
     }
 
-    /// <summary>From the start, whatever it was doing.</summary>
+    /// <summary>Starts over, whatever it was doing.</summary>
     public void Show()
     {
         Object.SetActive(true);
@@ -62,7 +62,7 @@ public class NotificationViewScript : Component
         animator.Play(showingAnimationName, 0);
     }
 
-    /// <summary>If it is this one, it leaves soon.</summary>
+    /// <summary>If this is the current banner, it disappears soon.</summary>
     public void HideNotification(Notification notification)
     {
         if (IsVisible && notification == currentNotification) timeToLive = Math.Min(timeToLive, LeavingSoon);

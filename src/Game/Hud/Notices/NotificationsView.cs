@@ -3,22 +3,22 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows one banner after the other.</summary>
+/// <summary>Shows banners one after the other.</summary>
 public interface NotificationsView : IEngineObject
 {
     void AddNotification(Notification notification);
 
-    /// <summary>Out of the queue; the one that is shown leaves a second later.</summary>
+    /// <summary>Removes a banner from the queue. If it is already visible, it disappears a second later.</summary>
     void RemoveNotification(Notification notification);
 
-    /// <summary>It shows a banner about this goal, or is going to.</summary>
+    /// <summary>True if it is showing a banner about this goal, or will do so.</summary>
     bool IsTellingOf(Objective objective);
 
-    /// <summary>The first hears of a banner after a time without any, the second when the last one is gone.</summary>
+    /// <summary>The first callback is called for the first banner after a pause, and the second when the last banner has disappeared.</summary>
     void AddHandlers(Action<NotificationsView> onShow, Action<NotificationsView> onHide);
 
     void RemoveHandlers(Action<NotificationsView> onShow, Action<NotificationsView> onHide);
 
-    /// <summary>Brings in the present banner once more.</summary>
+    /// <summary>Slides the current banner in again.</summary>
     void ShowCurrentNotification();
 }

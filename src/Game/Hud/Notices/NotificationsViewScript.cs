@@ -11,14 +11,14 @@ public class NotificationsViewScript : Component, NotificationsView, HideableVie
     public NotificationViewScript currentNotificationView = null!;
     public SceneObject model = null!;
 
-    /// <summary>Nothing is queued or shown.</summary>
+    /// <summary>If true, no banners are queued or shown.</summary>
     public bool disabled;
 
     private readonly Queue<Notification> queuedNotifications = new();
     private readonly Event<NotificationsView> onShowNotificationEvent = new();
     private readonly Event<NotificationsView> onHideNotificationEvent = new();
     private CanvasGroup? modelCanvasGroup;
-    private AnimatorStoredState animatorStoredState = null!; // from its creation on
+    private AnimatorStoredState animatorStoredState = null!;
     private bool turnOffNotifications;
 
     public bool IsHidden => modelCanvasGroup != null ? modelCanvasGroup.Alpha <= 0 : !model.ActiveInScene;
@@ -73,7 +73,7 @@ public class NotificationsViewScript : Component, NotificationsView, HideableVie
         if (!turnOffNotifications && currentNotificationView.IsVisible) currentNotificationView.Show();
     }
 
-    /// <summary>For the rest of the stage.</summary>
+    /// <summary>Applies to the rest of the stage.</summary>
     public void TurnOffNotifications()
     {
         turnOffNotifications = true;

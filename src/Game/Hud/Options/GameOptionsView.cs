@@ -4,22 +4,22 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The options in a battle.</summary>
+/// <summary>The options window of a battle.</summary>
 public interface GameOptionsView : IEngineObject
 {
-    /// <param name="missionsManager">Null in a battle that tells no story.</param>
-    /// <param name="stage">Null in one outside the campaign.</param>
+    /// <param name="missionsManager">Null in a battle without a story.</param>
+    /// <param name="stage">Null outside the campaign.</param>
     void Configure(MissionsManager? missionsManager, StageDefinition? stage);
     void Open(GameOptionsHandler handler);
 
-    /// <summary>Asks the handler to close it.</summary>
+    /// <summary>Asks the handler to close the window.</summary>
     void Close();
 
-    /// <summary>It goes.</summary>
+    /// <summary>Hides the window.</summary>
     void HideView();
 }
 
-/// <summary>Does what the player chooses in the options.</summary>
+/// <summary>Carries out what the player chooses in the options window.</summary>
 public interface GameOptionsHandler
 {
     void Close(GameOptionsView view);
@@ -27,7 +27,7 @@ public interface GameOptionsHandler
     void Surrender(GameOptionsView view);
 }
 
-/// <summary>Part of the options that shows what changes during a battle.</summary>
+/// <summary>A part of the options window that shows values which change during a battle.</summary>
 public interface OptionsPanel : IEngineObject
 {
     void Refresh();

@@ -9,29 +9,29 @@ using Quellmarch.Windows;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// What the player finds when he stops a battle: what it is about, and the ways out of it. It only asks; its handler stops the
-/// battle, lets it go on and leaves it.
+/// The window that opens when the player pauses a battle: the mission, and the ways to leave the battle. It only asks. Its handler pauses
+/// the battle, continues it or ends it.
 /// </summary>
 public class GameOptionsViewScript : WindowViewScript, GameOptionsView
 {
     [NameOf("question")] private const string RestartQuestion = "RESTART_MISSION", LeaveQuestion = "QUIT_GAME";
 
-    /// <summary>Carries a <see cref="MissionsOptionPanelScript"/>.</summary>
+    /// <summary>Has a <see cref="MissionsOptionPanelScript"/>.</summary>
     public SceneObject missionsView = null!;
 
     public Button closeButton = null!, restartButton = null!, mainMenuButton = null!;
 
-    /// <summary>Closes it too.</summary>
+    /// <summary>Also closes the window.</summary>
     public Button? continueButton;
 
-    /// <summary>Chosen while sounds and music are on.</summary>
+    /// <summary>Selected while sounds and music are on.</summary>
     public SelectableButtonScript? buttonSoundFX, buttonMusic;
 
     public Template confirmTooltipTemplate = null!;
     public WindowTransitionAnimatorImpl windowTransition = null!;
 
     private GameOptionsHandler? gameOptionsHandler;
-    private ConfirmDialogScript confirmRestartTooltipScript = null!, confirmQuitTooltipScript = null!; // from its creation on
+    private ConfirmDialogScript confirmRestartTooltipScript = null!, confirmQuitTooltipScript = null!;
 
     protected MissionsManager? MissionManager { get; private set; }
 
@@ -72,7 +72,7 @@ public class GameOptionsViewScript : WindowViewScript, GameOptionsView
     public virtual void HideView()
     {
         if (!IsOpen()) return;
-        canvasGroup!.Interactable = false; // the battle goes on already
+        canvasGroup!.Interactable = false; // the battle is already running again
         windowTransition.Close(_ => HideWindow());
     }
 
@@ -120,7 +120,7 @@ public class GameOptionsViewScript : WindowViewScript, GameOptionsView
         var made = confirmTooltipTemplate.Instantiate();
         made.SetActive(false);
         var dialog = made.GetInChildren<ConfirmDialogScript>(includeInactive: true)!;
-        dialog.autoHideOnButtonClick = false; // whoever leaves the stage sees it until the curtain covers it
+        dialog.autoHideOnButtonClick = false; // if the player leaves the stage, the dialog stays until the loading screen covers it
         return dialog;
     }
 

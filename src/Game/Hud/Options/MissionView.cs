@@ -6,13 +6,13 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows what is to be done now. Without a mission that has begun it isn't there.</summary>
+/// <summary>Shows the current goal. Hidden if no mission has begun.</summary>
 public interface MissionView : IEngineObject
 {
     void Configure(Mission? mission);
 }
 
-/// <summary>The current goal, and how the mission would be lost.</summary>
+/// <summary>Shows the current goal, and how the mission can be lost.</summary>
 public sealed class MissionViewImplScript : Component, MissionView
 {
     public LocalizedUITextScript currentObjectiveText = null!;
@@ -31,13 +31,13 @@ public sealed class MissionViewImplScript : Component, MissionView
     public void Configure(Objective objective) => currentObjectiveText.SetText(Objective.FormatObjectiveDescriptionWithProgress(objective));
 }
 
-/// <summary>The current goal, with a sign once the mission is completed or failed.</summary>
+/// <summary>Shows the current goal, with a sign when the mission is completed or failed.</summary>
 public sealed class MissionViewNewImplScript : Component, MissionView
 {
     public LocalizedUITextScript missionText = null!;
     public NamedImage? statusIcon;
 
-    /// <summary>Completed, failed.</summary>
+    /// <summary>One for completed and one for failed.</summary>
     [NameOf("sprite")] public string[] statusIconSprites = [];
 
     public void Configure(Mission? mission)

@@ -5,10 +5,10 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>What the stage is about, and what is to be done now.</summary>
+/// <summary>Shows what the stage is about, and the current goal.</summary>
 public sealed class MissionsOptionPanelScript : Component, OptionsPanel
 {
-    /// <summary>Carries a <see cref="MissionView"/>.</summary>
+    /// <summary>Has a <see cref="MissionView"/>.</summary>
     public SceneObject primaryMissionViewObject = null!;
 
     public LocalizedUITextScript? missionBriefingTitleText;

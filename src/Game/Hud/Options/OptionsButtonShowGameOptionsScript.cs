@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A pause button among the sprites: it stops the battle and makes options of its own, or lets the battle go on.</summary>
+/// <summary>A pause button made of sprites. It pauses the battle and creates an options window of its own, or continues the battle.</summary>
 public sealed class OptionsButtonShowGameOptionsScript : Component
 {
     public Template gameOptionsTemplate = null!;

@@ -8,13 +8,13 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The options on a machine with mouse and keys: the mission, the keys, and everything that can be set, one behind the other.</summary>
+/// <summary>The options window for mouse and keyboard. Its pages are the mission, the keys and all settings.</summary>
 public sealed class StandaloneGameOptionsViewScript : GameOptionsViewScript
 {
     public SceneObject settingsView = null!;
     public StandaloneHotkeysPanelView hotkeysView = null!;
 
-    /// <summary>Null is the one that the battle asks.</summary>
+    /// <summary>If it is null, the key bindings that the battle uses.</summary>
     public StandaloneHotkeysConfigurationData? hotkeysConfiguration;
 
     public NamedImage missionTab = null!, settingsTab = null!, hotkeysTab = null!;
@@ -22,7 +22,7 @@ public sealed class StandaloneGameOptionsViewScript : GameOptionsViewScript
     public StandaloneGeneralOptionsViewScript generalOptionsView = null!;
     public StandaloneDebugOptionsViewScript debugOptionsView = null!;
 
-    /// <summary>The next time it opens with the keys.</summary>
+    /// <summary>If true, the window opens on the page with the keys next time.</summary>
     [NotAuthored] public bool selectHotkeysScreen;
 
     private bool knowsKeys;
@@ -53,7 +53,7 @@ public sealed class StandaloneGameOptionsViewScript : GameOptionsViewScript
     public override void HideView()
     {
         base.HideView();
-        hotkeysView.TakeChanges(); // the battle goes on already
+        hotkeysView.TakeChanges(); // the battle is already running again
     }
 
     public override void ShowMissionsScreen()
@@ -80,7 +80,7 @@ public sealed class StandaloneGameOptionsViewScript : GameOptionsViewScript
     {
         ShowTab(Tab.Settings);
         soundOptionsView.Show();
-        debugOptionsView.Object.SetActive(DebugLines.Shown); // developers see more on the ground too
+        debugOptionsView.Object.SetActive(DebugLines.Shown); // developers also see more on the ground
         debugOptionsView.Show();
     }
 

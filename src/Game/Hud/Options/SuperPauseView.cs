@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lies over a battle that the player has left for another window.</summary>
+/// <summary>Covers a battle after the player has switched to a different window.</summary>
 public interface SuperPauseView : IEngineObject
 {
     void Configure(Action closeAction);

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Any tap takes it away, and the battle goes on.</summary>
+/// <summary>Any click removes it, and the battle continues.</summary>
 public sealed class SuperPauseViewScript : Component, SuperPauseView
 {
     private const string OpenState = "Open", CloseState = "Close";

@@ -9,7 +9,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A defeat. Nobody wants to wait for that: all of it is there at once.</summary>
+/// <summary>The defeat screen. No one wants to wait here, so everything appears immediately.</summary>
 public sealed class DefeatControllerScript : Component
 {
     public MissionOutcomeButtonsView buttonsView = new();
@@ -19,7 +19,7 @@ public sealed class DefeatControllerScript : Component
     public NamedImage defeatMedal = null!;
     [NameOf("sprite")] public string defeatMedalSprite = "", defeatChineseMedalSprite = "";
 
-    /// <summary>By what this stage is lost.</summary>
+    /// <summary>The reason for the defeat.</summary>
     public LocalizedUITextScript? reasonText;
 
     public void Open(MissionStatus status, MissionOutcomeHandler handler)

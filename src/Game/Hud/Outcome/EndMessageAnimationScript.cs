@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lets the title of an outcome spring open.</summary>
+/// <summary>Makes the title of an outcome spring open.</summary>
 public class EndMessageAnimationScript : Component
 {
     public Vector3 scaleStart = new(0.95f, 0.1f, 1);
@@ -23,7 +23,7 @@ public class EndMessageAnimationScript : Component
     protected override void OnStart() => PlayAnimation();
 }
 
-/// <summary>For titles whose animation calls when it starts.</summary>
+/// <summary>For titles whose animation calls a method when it starts.</summary>
 public sealed class VictoryTextAnimationScript : Component
 {
     public void OnStartTextAnimation() { }

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The windows that a battle has. The battle's template brings it.</summary>
+/// <summary>The windows of a battle. It is on the battle's template.</summary>
 public sealed class GameSceneConfiguration : Component
 {
     [Carries(typeof(MissionOutcome))] public Template missionOutcomeTemplate = null!;

@@ -7,17 +7,17 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-// The ways out of a battle. Only one of them can be taken: what comes during a change of scenes is ignored.
+// The ways to leave a battle. Only one of them can be used: anything requested while the scene is changing is ignored.
 public sealed partial class GameSceneScript
 {
     private const string MapScene = "LevelSelectionScene", ComicsScene = "ComicScene";
 
-    private static string? restarted; // until that scene is there
+    private static string? restarted; // until the new scene is there
 
     private ComicReferenceAsset? comicOnContinue, afterCreditsComic;
     private bool showCreditsAfterComic;
 
-    /// <summary>What a victory leads to, instead of the map.</summary>
+    /// <summary>Sets what follows a victory instead of the map.</summary>
     public void ShowComicOnContinue(ComicReferenceAsset? comic, bool showCredits, ComicReferenceAsset? afterCredits) =>
         (comicOnContinue, showCreditsAfterComic, afterCreditsComic) = (comic, showCredits, afterCredits);
 
@@ -27,7 +27,7 @@ public sealed partial class GameSceneScript
         else ShowComic(comicOnContinue.comicTemplateName, showCreditsAfterComic, afterCreditsComic == null ? "" : afterCreditsComic.comicTemplateName);
     }
 
-    /// <summary>The player has only just seen how this battle begins.</summary>
+    /// <summary>True if the player has just restarted this battle, and has already seen its beginning.</summary>
     public bool IsRestart { get; private set; }
 
     public static void RestartScene()
@@ -60,7 +60,7 @@ public sealed partial class GameSceneScript
         Music.Stop();
     }
 
-    /// <summary>The battle is about to go: nobody in it begins anything more.</summary>
+    /// <summary>The battle is about to end, so nothing new may start.</summary>
     public static void OnStartDestroyingScene()
     {
         StopAllSounds();
@@ -69,7 +69,7 @@ public sealed partial class GameSceneScript
         if (UniqueGameObjects.GetWorld() is World world) world.RemoveCallbacks();
     }
 
-    /// <summary>It stands covered.</summary>
+    /// <summary>The scene is now completely covered.</summary>
     public static void OnCompleteDestroyingScene()
     {
         ModifiersPoolSingleton.Destroy();

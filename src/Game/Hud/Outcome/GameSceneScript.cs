@@ -12,23 +12,23 @@ using Quellmarch.Windows;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Owns the windows over a battle: the options, the pause for who has left the window, and the outcome. While one of them is open, time
-/// stands still and the HUD is away.
+/// Owns the windows over a battle: the options, the pause after the player has switched to a different window, and the outcome. While one
+/// of them is open, the game is paused and the HUD is hidden.
 /// </summary>
-[Order(-95)] // the pool of modifiers is there before the first unit
+[Order(-95)] // creates the pool of modifiers before the first unit
 public sealed partial class GameSceneScript : Component, GameOptionsHandler, MissionOutcomeHandler
 {
     public const string GAME_SCENE_NAME = "~GameScene";
 
-    private GameOptionsView? gameOptions; // these are missing in a battle without a configuration
+    private GameOptionsView? gameOptions; // these are null in a battle without a configuration
     private SuperPauseView? superPauseView;
     private MissionOutcome? missionOutcome;
     private bool optionsOpen, superPauseActivated;
 
-    /// <summary>Null until the stage has ended and the player has seen it.</summary>
+    /// <summary>Null until the stage has ended and its outcome is shown.</summary>
     public MissionStatus? Outcome { get; private set; }
 
-    /// <summary>Also while the view still travels to where it was decided.</summary>
+    /// <summary>Also true while the camera is still moving to the place of the outcome.</summary>
     private bool IsOver => Outcome != null || TriggerLogic.Current != null && GenericLogic.IsGameFinished;
 
     public static GameSceneScript GetInstance() => GameObjectExtensions.GetSceneSingleton<GameSceneScript>(GAME_SCENE_NAME);
@@ -47,7 +47,7 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
 
     public void ShowMissionOutcome(MissionStatus status)
     {
-        if (superPauseActivated) HideSuperPause(); // the outcome holds the battle from now on
+        if (superPauseActivated) HideSuperPause(); // from now on, the outcome pauses the battle
         Outcome = status;
         GamePause.Instance.Pause();
         if (Exists(missionOutcome)) missionOutcome.Show(status, this);
@@ -65,7 +65,7 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
 
     public void HideSuperPause()
     {
-        if (superPauseActivated) GamePause.Instance.Resume(); // not by a tap while it goes
+        if (superPauseActivated) GamePause.Instance.Resume(); // a click while the window is disappearing must not resume the game again
         superPauseActivated = false;
         if (Exists(superPauseView) && superPauseView.IsOpen()) superPauseView.HideView();
     }
@@ -80,7 +80,7 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
         if (UniqueGameObjects.GetGameHud() is GameHudScript { IsHidden: false } hud) hud.Hide(animate: true);
     }
 
-    /// <summary>Whatever is open over the battlefield. Squads stay selected.</summary>
+    /// <summary>Closes everything that is open over the battlefield. Squads stay selected.</summary>
     public static void CloseMenus()
     {
         while (StepBack()) { }
@@ -111,10 +111,10 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
         if (SceneObject.FindFirst<GameSceneConfiguration>() is GameSceneConfiguration configuration) MakeWindows(configuration);
     }
 
-    // After all others who wait for it from the beginning: they are behind.
+    // Added last, because everything else that reacts to the Escape key has priority.
     protected override void OnStart() => Object.Add<EscapeTaker>().Taken.Add(OnEscape);
 
-    // Others end pauses too: an explanation that closes, for example.
+    // Other components can end a pause too, for example an explanation that closes.
     protected override void OnFrame()
     {
         if ((optionsOpen || Outcome != null) && !GamePause.Instance.IsPaused() && !LoadingSceneScript.IsChanging) GamePause.Instance.Pause();
@@ -127,7 +127,7 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
 
     protected override void OnDestroy() => GamePause.Instance.Resume();
 
-    /// <summary>Over the battlefield. What is selected and can't be sent anywhere waits for a click or has a menu of its own.</summary>
+    /// <summary>Goes back one step in an open menu, or deselects anything except units. False if there is nothing to go back from.</summary>
     private static bool StepBack()
     {
         if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is var menus && menus != null && menus.StepBack()) return true;
@@ -152,7 +152,7 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
         superPauseView.Configure(HideSuperPause);
     }
 
-    /// <summary>One step back. Where there is none, it stops the battle.</summary>
+    /// <summary>Goes back one step. If there is none, pauses the battle.</summary>
     private void OnEscape()
     {
         if (superPauseActivated) HideSuperPause();

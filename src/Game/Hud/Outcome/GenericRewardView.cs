@@ -14,17 +14,17 @@ public class GenericRewardView : Component, RewardView
     private const string WaitingState = "Waiting", ShowingState = "Showing";
     private const float FirstStep = 0.1f;
 
-    /// <summary>Credits, tech points, mystery boxes. The last one stands for those behind it.</summary>
+    /// <summary>For credits, tech points and mystery boxes. The last one is used for any others.</summary>
     [NameOf("sprite")] public string[] rewardIcons = [];
 
-    /// <summary>What they are called, in the same order.</summary>
+    /// <summary>Their names, in the same order.</summary>
     [NameOf("text")] public string[] rewardNames = [];
 
     public NamedImage icon = null!;
     public LocalizedUITextScript? nameText;
     public RewardPointsView rewardPoints = null!;
 
-    /// <summary>Calls <see cref="OnRewardShown"/> when the card stands and <see cref="OnAnimationFinished"/> at its end.</summary>
+    /// <summary>Calls <see cref="OnRewardShown"/> when the card has appeared, and <see cref="OnAnimationFinished"/> at the end.</summary>
     [Plays(WaitingState), Plays(ShowingState, Awaits = nameof(OnAnimationFinished))] public StateAnimator animator = null!;
 
     public string animationName = ShowingState;

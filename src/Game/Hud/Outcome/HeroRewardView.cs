@@ -9,38 +9,38 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The hero's card: his bar fills from where he was, level by level, to where the stage has brought him.</summary>
+/// <summary>The hero's card. His experience bar fills up from the old value to the new one, level by level.</summary>
 public class HeroRewardView : Component, RewardView
 {
     private const string LevelUpState = "LevelUp";
     private const float FirstStep = 0.01f;
 
-    /// <summary>The first one is the card's.</summary>
+    /// <summary>The first one belongs to the card itself.</summary>
     [NameOf("sprite")] public string[] backgrounds = [];
 
     public NamedImage background = null!, portrait = null!;
 
-    /// <summary>Filled from 0 to 1.</summary>
+    /// <summary>Its fill amount goes from 0 to 1.</summary>
     public Image xpBar = null!;
 
     public LocalizedUITextScript level = null!;
 
-    /// <summary>Who he is, what he has gained, and how far he is in his level.</summary>
+    /// <summary>His name, the experience gained, and his progress in the current level.</summary>
     public LocalizedUITextScript? nameText, gainedText, progressText;
 
-    /// <summary>Brings the card in first, and calls <see cref="OnAnimationFinished"/> when it stands.</summary>
+    /// <summary>Shows the card, and calls <see cref="OnAnimationFinished"/> when it is in place.</summary>
     [Plays(LevelUpState)] public StateAnimator animator = null!;
 
-    /// <summary>To fill a whole bar.</summary>
+    /// <summary>Seconds to fill a whole bar.</summary>
     public float levelUpTime = 0.4f;
 
-    /// <summary>The level's own animation begins so much before its bar is full, and lasts so long.</summary>
+    /// <summary>How many seconds before the bar is full the level's own animation begins, and how long it lasts.</summary>
     public float levelUpAnimationAnticipationTime = 0.11f, levelUpAnimationTime = 0.5f;
 
     [NameOf("sound")] public string levelUpSoundName = "", xpBarStartSoundName = "", xpBarLoopSoundName = "";
     public Easing fillBarEase = Easing.Linear;
 
-    /// <summary>Bursts out of the level when it rises.</summary>
+    /// <summary>Appears at the level when it goes up.</summary>
     public Template? particlesEffectTemplate;
 
     public RectTransform particlesPosition = null!;
@@ -50,9 +50,9 @@ public class HeroRewardView : Component, RewardView
     private int initialLevel, currentLevel;
     private float xpFinalGainedPercent;
     private bool succeeded, playingLevelUpAnimation;
-    private AudioHandlerSoundGroup levelUpSound = null!, xpBarStartSound = null!, xpBarLoopSound = null!; // once it shows a reward
+    private AudioHandlerSoundGroup levelUpSound = null!, xpBarStartSound = null!, xpBarLoopSound = null!; // set when it first shows a reward
 
-    /// <summary>Before it is shown.</summary>
+    /// <summary>Has to be called before the card is shown.</summary>
     public virtual void ShowReward(MissionStatus status)
     {
         steps = status.GetHeroXpGainedInfo();
@@ -85,7 +85,7 @@ public class HeroRewardView : Component, RewardView
 
     protected override void OnDestroy() => xpBarLoopSound?.Stop();
 
-    /// <summary>Where nothing is needed any more, the bar is full.</summary>
+    /// <summary>If no more experience is needed, the bar is full.</summary>
     private static float Share(int xp, int needed) => needed <= 0 ? 1 : Math.Min((float)xp / needed, 1);
 
     private void NextLevelUp()

@@ -9,25 +9,25 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A medal for each difficulty, gold up to the best at which the stage was won.</summary>
+/// <summary>A medal for each difficulty. They are gold up to the highest difficulty at which the stage has been won.</summary>
 public sealed class MedalsViewScript : Component
 {
     private const string ShowingState = "Showing";
     private const float FirstStep = 0.01f;
 
-    /// <summary>Calls <see cref="CreateParticles"/> when the medals land and <see cref="OnComplete"/> when they rest.</summary>
+    /// <summary>Calls <see cref="CreateParticles"/> when the medals land, and <see cref="OnComplete"/> when they have stopped.</summary>
     [Plays(ShowingState, Awaits = nameof(OnComplete))] public StateAnimator animator = null!;
 
-    /// <summary>In the order of the difficulties. The last is there only for who knows that difficulty.</summary>
+    /// <summary>In the order of the difficulties. The last one is only shown to players who have unlocked that difficulty.</summary>
     public VictoryMedalScript[] medals = [];
 
-    /// <summary>Between two medals.</summary>
+    /// <summary>The distance between two medals.</summary>
     public float distance = 146;
 
-    /// <summary>Lies over the best medal.</summary>
+    /// <summary>Placed over the best medal.</summary>
     public RectTransform mainMedal = null!;
 
-    /// <summary>Bursts out of the best medal.</summary>
+    /// <summary>Appears at the best medal.</summary>
     public Template? particleEffectTemplate;
 
     private Action<MedalsViewScript>? completeHandler;

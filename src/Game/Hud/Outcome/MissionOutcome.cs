@@ -3,20 +3,20 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows how a stage ended.</summary>
+/// <summary>Shows how a stage has ended.</summary>
 public interface MissionOutcome : IEngineObject
 {
     void Show(MissionStatus status, MissionOutcomeHandler handler);
     void Close();
 }
 
-/// <summary>Does what the player chooses then.</summary>
+/// <summary>Carries out what the player chooses afterward.</summary>
 public interface MissionOutcomeHandler
 {
-    /// <summary>After a victory.</summary>
+    /// <summary>Continues after a victory.</summary>
     void Continue();
     void TryAgain();
 
-    /// <summary>Back to the map after a defeat.</summary>
+    /// <summary>Returns to the map after a defeat.</summary>
     void Surrender();
 }

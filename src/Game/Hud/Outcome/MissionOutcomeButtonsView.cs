@@ -3,7 +3,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The two ways on from an outcome.</summary>
+/// <summary>The two buttons of an outcome screen.</summary>
 public sealed class MissionOutcomeButtonsView
 {
     public Button? restartButton, continueButton;

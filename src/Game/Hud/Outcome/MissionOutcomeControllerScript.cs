@@ -6,17 +6,19 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The window at the end of a stage: one of two screens, in its colours. Nothing but a choice closes it.</summary>
+/// <summary>
+/// The window at the end of a stage. It shows one of two screens, each in its own colors. It only closes when the player makes a choice.
+/// </summary>
 public sealed class MissionOutcomeControllerScript : WindowViewScript, MissionOutcome
 {
     public VictoryControllerScript victory = null!;
     public DefeatControllerScript defeat = null!;
     public CanvasHueScript missionOutcomeHueScript = null!;
 
-    /// <summary>Which stage it was.</summary>
+    /// <summary>The name of the stage.</summary>
     public LocalizedUITextScript? stageText;
 
-    private const float DefeatHue = 0.43f; // from the blue of our pictures to red
+    private const float DefeatHue = 0.43f; // turns the blue of the pictures into red
 
     private static readonly (Color Text, Color Outline) VictoryColors = (Color.FromHex(0xc6f8ff), Color.FromHex(0x1c3934).WithAlpha(0x83 / 255f));
     private static readonly (Color Text, Color Outline) DefeatColors = (Color.FromHex(0xffe4d1), Color.FromHex(0xff7229).WithAlpha(0x40 / 255f));

@@ -6,7 +6,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The outcome in plain English words, for battles without the real window.</summary>
+/// <summary>The outcome in plain English text, for battles without the real window.</summary>
 public sealed class MissionOutcomeViewScript : Component, MissionOutcome, MissionOutcomeHandler
 {
     public SceneObject container = null!;

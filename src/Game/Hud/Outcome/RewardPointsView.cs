@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A number that counts up from 0, also in a pause.</summary>
+/// <summary>A number that counts up from 0, even during a pause.</summary>
 public sealed class RewardPointsView : Component
 {
     public Label text = null!;

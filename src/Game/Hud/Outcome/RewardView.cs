@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>One card of what a stage has brought.</summary>
+/// <summary>A card for something that the player has earned in a stage.</summary>
 public interface RewardView : IEngineObject
 {
     void Show(Action<RewardView>? completed);

@@ -8,7 +8,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The cards of what a stage has brought: the hero's above the others. They begin one after the other, in real time.</summary>
+/// <summary>
+/// The cards for everything that the player has earned in a stage, with the hero's card above the others. They start one after the other,
+/// in real time.
+/// </summary>
 public sealed class RewardsView
 {
     public Template heroRewardTemplate = null!, rewardTemplate = null!;
@@ -18,7 +21,7 @@ public sealed class RewardsView
 
     private const float NextSeconds = 0.1f, Gap = 16;
 
-    private static readonly float[] Widths = [400, 400, 400, 550, 750, 850]; // by the number of cards
+    private static readonly float[] Widths = [400, 400, 400, 550, 750, 850]; // indexed by the number of cards
 
     private readonly List<SceneObject> cards = [];
     private readonly Queue<RewardView> rewardViews = [];
@@ -84,7 +87,7 @@ public sealed class RewardsView
         return card;
     }
 
-    /// <summary>The hero's card takes the whole width; the others share what is below it.</summary>
+    /// <summary>The hero's card uses the whole width, and the others share the space below it.</summary>
     private void Arrange()
     {
         rewardsContainer.Width = Widths[Math.Min(cards.Count, Widths.Length - 1)];

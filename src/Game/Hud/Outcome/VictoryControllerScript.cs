@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A victory, one thing after the other: the title, the medals, what it pays, and then the ways on. All of it in real time.</summary>
+/// <summary>The victory screen. It shows one thing after the other, in real time: the title, the medals, the rewards and then the buttons.</summary>
 public sealed class VictoryControllerScript : Component
 {
     private const string StartState = "Start";
@@ -15,16 +15,16 @@ public sealed class VictoryControllerScript : Component
     public MissionOutcomeButtonsView buttonsView = new();
     public RewardsView rewardsView = new();
 
-    /// <summary>Calls <see cref="OnAnimationCompleted"/> when the title stands.</summary>
+    /// <summary>Calls <see cref="OnAnimationCompleted"/> when the title is in place.</summary>
     [Plays(StartState, Awaits = nameof(OnAnimationCompleted))] public StateAnimator animator = null!;
 
-    /// <summary>Around the buttons.</summary>
+    /// <summary>Contains the buttons.</summary>
     public SceneObject buttons = null!;
 
     public Image? greyBackground;
     [NameOf("sound")] public string medalImpactSoundName = "", victoryMusicSoundName = "";
 
-    private MissionStatus missionStatus = null!; // while it is open
+    private MissionStatus missionStatus = null!; // only set while it is open
 
     public void Open(MissionStatus status, MissionOutcomeHandler handler)
     {
@@ -35,7 +35,7 @@ public sealed class VictoryControllerScript : Component
         buttonsView.Init(handler, status);
         victoryMedalsView.Object.SetActive(false);
         animator.Play(StartState, 0);
-        // Where it lies on the screen is no place in the battle: the camera's distance must not mute it.
+        // Without a position, because the medals aren't in the world and the camera's distance must not make them quieter.
         new AudioHandlerSoundGroup(medalImpactSoundName).Play();
         new AudioHandlerSoundGroup(victoryMusicSoundName).Play();
         FadeIn(greyBackground);

@@ -4,12 +4,12 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A medal that is won or still to be won.</summary>
+/// <summary>A medal that the player has won or can still win.</summary>
 public sealed class VictoryMedalScript : Component
 {
     public NamedImage image = null!;
 
-    /// <summary>Won, missing.</summary>
+    /// <summary>One for won and one for missing.</summary>
     [NameOf("sprite")] public string[] sprites = [];
 
     public void Configure(bool hasMedal) => image.Show(sprites[hasMedal ? 0 : 1]);

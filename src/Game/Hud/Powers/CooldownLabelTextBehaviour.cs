@@ -4,17 +4,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Counts a cooldown down. Its text at the beginning is the format; a full cooldown has none.</summary>
+/// <summary>Shows the remaining time of a cooldown. The initial text is the format. There is no text when the cooldown is over.</summary>
 public class CooldownLabelTextBehaviour : Component
 {
     public TextMesh text = null!;
 
-    /// <summary>Tenths of seconds too.</summary>
+    /// <summary>Also shows tenths of a second.</summary>
     public bool decimalValue;
 
     private readonly IntMonitor cooldownMonitor = new(-1);
     private Accumulator? cooldown;
-    private string format = ""; // from its creation on
+    private string format = "";
 
     public void SetCooldown(Accumulator cooldown) => this.cooldown = cooldown;
 

@@ -5,10 +5,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A stack of sprites that light up one after the other; the last one when the cooldown is full.</summary>
+/// <summary>A stack of sprites that light up one after the other. The last one lights up when the cooldown is over.</summary>
 public class CooldownWithSpritesBehaviour : Component
 {
-    /// <summary>The sprites are called so, with a number of four digits behind.</summary>
+    /// <summary>The beginning of the sprites' names. It is followed by a number with four digits.</summary>
     public string cooldownSpritePrefixName = "";
 
     // The first and the last number.

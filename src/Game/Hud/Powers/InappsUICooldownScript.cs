@@ -5,14 +5,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lies on a button that cools down: a shade over the part that is missing, and the seconds.</summary>
+/// <summary>Covers a button during its cooldown, with a shade over the missing part and the remaining seconds.</summary>
 public class InappsUICooldownScript : Component
 {
     public Image cooldownImage = null!;
     public Label? secondsText;
     public float tweenSpeed = 3;
 
-    /// <summary>Plays "Fill" when the button is ready again and "Clear" when it no longer is.</summary>
+    /// <summary>Plays "Fill" when the button is ready again, and "Clear" when it no longer is.</summary>
     [Plays("Fill", "Clear")] public StateAnimator? animator;
 
     private readonly IntMonitor secondsMonitor = new(0);
@@ -29,7 +29,7 @@ public class InappsUICooldownScript : Component
     {
         if (cooldown == null) return;
         var missing = 1 - cooldown.GetAlpha();
-        // It grows at once and then goes smoothly, with what the cooldown itself takes away.
+        // The shade grows immediately, but shrinks smoothly along with the cooldown.
         cooldownImage.FillAmount = missing > cooldownImage.FillAmount ? missing
             : float.Lerp(cooldownImage.FillAmount, missing, Math.Min(tweenSpeed * Time.Delta, 1));
         ShowSeconds();

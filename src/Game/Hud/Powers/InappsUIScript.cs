@@ -8,18 +8,18 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The powers that the player took into the stage, as many as he owns, and the drop gun, which he always has.</summary>
+/// <summary>The powers that the player has brought into the stage, with their number of uses, and the drop gun, which is always there.</summary>
 public class InappsUIScript : Component, HudAnimationObserver
 {
     private const string Dropgun = "power_structure_minitower";
 
-    /// <summary>Of the buttons, by their slots.</summary>
+    /// <summary>The positions of the buttons, by slot.</summary>
     public Vector2[] inappPositions = [new(117, 64), new(198, 64), new(279, 64)];
 
     public Template powerupViewTemplate = null!;
     public PowerDropgunViewScript dropgunPowerView = null!;
 
-    /// <summary>Holds the buttons.</summary>
+    /// <summary>Contains the buttons.</summary>
     public SceneObject model = null!;
 
     public InappConfigurationDataAsset configuration = null!;
@@ -30,7 +30,7 @@ public class InappsUIScript : Component, HudAnimationObserver
 
     public bool IsDropgunEnabled { get; private set; } = true;
 
-    /// <summary>One entry for each slot, null for an empty one. With a stock, what is cast is taken from there.</summary>
+    /// <summary>One entry for each slot, with null for an empty one. If there is a stock, each use is taken from it.</summary>
     public void Configure(List<Power?> powers, SavegamePowers? stock = null)
     {
         if (powers.Count > PowerupsViews.Count) Log.Warning($"{powers.Count} powers are selected for {PowerupsViews.Count} slots", this);
@@ -48,10 +48,10 @@ public class InappsUIScript : Component, HudAnimationObserver
         OpenDropgun();
     }
 
-    /// <summary>How powers look and what does their work, for stages that cast some of their own.</summary>
+    /// <summary>The looks and the logic of the powers, for stages that cast some of their own.</summary>
     public InappConfigurationDataAsset GetConfiguration() => configuration;
 
-    /// <summary>Also when the bar comes back later.</summary>
+    /// <summary>Also applies when the bar is shown again later.</summary>
     public void SetPowersEnabled(bool enabled)
     {
         IsPowersEnabled = enabled;
@@ -80,7 +80,7 @@ public class InappsUIScript : Component, HudAnimationObserver
 
     public void CloseDropgun() => dropgunPowerView.Close();
 
-    /// <summary>Null past the last one.</summary>
+    /// <summary>Null if there is no such slot.</summary>
     public PowerViewScript? GetPowerView(int index) => index < PowerupsViews.Count ? PowerupsViews[index] : null;
 
     public PowerDropgunViewScript GetDropgunPower() => dropgunPowerView;

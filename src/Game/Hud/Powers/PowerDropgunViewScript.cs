@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The button of the drop gun, which the player always has. It tells when it is ready again, and that it isn't.</summary>
+/// <summary>The button of the drop gun, which the player always has. It shows whether the gun is ready.</summary>
 public class PowerDropgunViewScript : PowerViewScript
 {
     /// <summary>Shown while the button is open.</summary>
@@ -13,7 +13,7 @@ public class PowerDropgunViewScript : PowerViewScript
 
     [NameOf("sound")] public string soundReadyName = "GuiPowerSpecialReady";
 
-    private AudioHandlerSoundGroup soundReady = null!; // from its creation on
+    private AudioHandlerSoundGroup soundReady = null!;
     private IAchievement? achievementDeploy;
 
     public override void Open()

@@ -8,26 +8,26 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Hud;
 
-// Armed, the button is the selection of the battle, and the next tap on the screen is its own.
+// Casting. While the power is armed, its button is the battle's selection, and the next click on the screen casts it.
 public partial class PowerViewScript
 {
-    private GameBackgroundTouchBehaviour? gameBackground; // these from its creation on
+    private GameBackgroundTouchBehaviour? gameBackground;
     private ScreenTouchBehaviour? screenTouch;
     private PowerBlockedRegionsContainer? blockedRegions;
 
     string AimedPower.PowerKey => powerKey;
 
-    /// <summary>Other buttons, but nothing in the battle, which lies on other layers.</summary>
+    /// <summary>Only other buttons can be selected. Objects in the battle are on different layers.</summary>
     public virtual bool CanSelect(SceneObject o) => o.Layer == Object.Layer;
 
-    /// <summary>Whether a press would arm it now.</summary>
+    /// <summary>True if pressing the button would arm the power now.</summary>
     public bool CanBeSelected() => (gameBackground == null || gameBackground.CanSelect(Object)) && !CheckClosedOrCantUse(playSound: false);
 
     public bool CanUsePower() => isEquipped && !IsUsedUp && !isDisabled;
 
     public virtual bool CheckClosedOrCantUse(bool playSound) => !CanUsePower() || closed;
 
-    /// <summary>Arms the power, or lets an armed one go.</summary>
+    /// <summary>Arms the power, or disarms it if it is already armed.</summary>
     public void OnButtonPressed()
     {
         if (IsSelected) Unselect();
@@ -36,7 +36,7 @@ public partial class PowerViewScript
         EventPowerPressed.Raise(this);
     }
 
-    /// <summary>Casts the armed power at a place of the world. Where that isn't possible, it stays armed.</summary>
+    /// <summary>Casts the armed power at a place in the world. If that isn't possible, the power stays armed.</summary>
     public void InvokePower(Vector2 position)
     {
         if (!isEquipped || !IsSelected) return;
@@ -50,7 +50,7 @@ public partial class PowerViewScript
         if (IsUsedUp) Close();
     }
 
-    /// <summary>A refusal is seen and heard.</summary>
+    /// <summary>If it can't be cast there, the player sees and hears it.</summary>
     public bool CheckCanInvoke(Vector2 position)
     {
         if (CanInvoke(position)) return true;
@@ -65,11 +65,11 @@ public partial class PowerViewScript
 
     protected virtual void OnPowerExecuted() => EventPowerExecuted.Raise();
 
-    /// <summary>One that stays armed after a cast may still cool down.</summary>
+    /// <summary>A power that stays armed after a cast can still be cooling down.</summary>
     private bool CanInvoke(Vector2 position) => power!.IsReady()
         && (power.CanBeCastOnBlockedRegions || blockedRegions == null || !blockedRegions.IsBlocked(position)) && power.CanInvoke(position);
 
-    /// <summary>The nearest place where units can stand, for powers that need one.</summary>
+    /// <summary>Finds the nearest place where units can stand, for powers that need one.</summary>
     private Vector2 GetGround(Vector2 position) => power!.CanBeCastOnNonWalkableTerrain
         ? position
         : NavMesh2dUtils.AdjustsPositionToWorld(position, NavMesh2dUtils.NAV_POWERS_ADJUST_DEFAULT_DISTANCE, NavMeshAreaMasks.Walkable);
@@ -95,7 +95,7 @@ public partial class PowerViewScript
 
     private void Unselect()
     {
-        if (IsSelected && gameBackground != null) gameBackground.UnselectObject(); // which tells this button too
+        if (IsSelected && gameBackground != null) gameBackground.UnselectObject(); // this notifies the button too
     }
 
     private void HandleSelectionChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection)

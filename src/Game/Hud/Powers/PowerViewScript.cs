@@ -16,33 +16,33 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The button of one of the player's powers. A press arms it, the next press on the ground casts it there.</summary>
+/// <summary>The button of one of the player's powers. Clicking it arms the power, and the next click on the ground casts it there.</summary>
 public partial class PowerViewScript : Component, SelectedObjectCheckInterface, AimedPower
 {
-    /// <summary>As a count: it can be used for ever.</summary>
+    /// <summary>The count for a power without a limit.</summary>
     public const int Unlimited = -1;
 
     public InappsUICooldownScript? cooldownScript;
     public Image icon = null!;
 
-    /// <summary>Shut while the power can't be had.</summary>
+    /// <summary>Closed while the power isn't available.</summary>
     public Image door = null!;
 
     [Plays("Opening", "Closing")] public StateAnimator? doorAnimator;
     public Image selectedImage = null!;
     public Image? highlight;
 
-    /// <summary>How many uses are left, on its badge.</summary>
+    /// <summary>The number of remaining uses, on the button's badge.</summary>
     public Label? countLabel;
 
-    /// <summary>The door shuts for good behind the last use.</summary>
+    /// <summary>If true, the door stays closed after the last use.</summary>
     public bool closeOnConsumed;
 
     public Button button = null!;
     [NameOf("sound")] public string soundSelectName = "GuiButtonSelectedSound";
     [NameOf("sound")] public string soundNegativeName = "GuiButtonCantSelectSound";
 
-    protected AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!; // from its creation on
+    protected AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!;
 
     private SpriteHandle iconOn, iconOff;
     private PowerController? power;
@@ -51,19 +51,19 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
     private string powerKey = "";
     private int count;
     private bool closed, isEquipped, wantsOpen;
-    private bool isDisabled; // cools down, or no use is left
+    private bool isDisabled; // true while it is cooling down, or if no uses are left
 
-    /// <summary>Each press that was accepted.</summary>
+    /// <summary>Raised for each press that was accepted.</summary>
     public Event<PowerViewScript> EventPowerPressed { get; } = new();
 
     public Event EventPowerSelected { get; } = new();
 
-    /// <summary>Something else is selected now, or nothing. Buttons that weren't armed tell it too.</summary>
+    /// <summary>Raised when something else is selected, or nothing. Buttons that weren't armed raise it too.</summary>
     public Event EventPowerUnselected { get; } = new();
 
     public Event EventPowerExecuted { get; } = new();
 
-    /// <summary>Armed.</summary>
+    /// <summary>True while the power is armed.</summary>
     public bool IsSelected { get; private set; }
 
     public ArmyPlayerController? Player
@@ -81,7 +81,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
 
     public string GetPowerKey() => powerKey;
 
-    /// <summary>Each cast is taken from the stock, if there is one.</summary>
+    /// <summary>If there is a stock, each use is taken from it.</summary>
     public void Equip(InappConfigurationData data, int count = Unlimited, SavegamePowers? stock = null)
     {
         (iconOn, iconOff) = (NamedImage.Find(data.spriteEnabled), NamedImage.Find(data.spriteDisabled));
@@ -95,7 +95,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
         if (cooldownScript != null) cooldownScript.SetAccumulator(power.Cooldown);
     }
 
-    /// <summary>Nothing is seen of an empty slot.</summary>
+    /// <summary>An empty slot is invisible.</summary>
     public void Unequip()
     {
         isEquipped = false;
@@ -116,7 +116,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
         door.SetShut(doorAnimator, true);
     }
 
-    /// <summary>As soon as it is ready. A power that is used up stays shut.</summary>
+    /// <summary>Opens as soon as the power is ready. If no uses are left, it stays closed.</summary>
     public virtual void Open() => wantsOpen = isEquipped && !IsUsedUp;
 
     public void SetHighlighted(bool highlighted) => highlight.SetPulsing(highlighted);
@@ -134,7 +134,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
         if (gameBackground != null) gameBackground.EventSelectedGameObjectChanged.Add(HandleSelectionChanged);
     }
 
-    /// <summary>An armed power that nobody sees would keep everything else from being selected.</summary>
+    /// <summary>If an armed power were hidden, nothing else could be selected.</summary>
     protected override void OnDisable() => Unselect();
 
     protected override void OnDestroy()
@@ -148,7 +148,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
         power.Update(Time.Delta);
         var wasDisabled = isDisabled;
         isDisabled = !power.IsReady() || count == 0;
-        icon.Sprite = isDisabled && (power.Cooldown.IsFull() || cooldownScript == null) ? iconOff : iconOn; // the dial darkens what cools down
+        icon.Sprite = isDisabled && (power.Cooldown.IsFull() || cooldownScript == null) ? iconOff : iconOn; // the dial darkens it during a cooldown
         if (wasDisabled && !isDisabled) OnPowerReady();
         if (wantsOpen && !isDisabled) OpenDoor();
     }

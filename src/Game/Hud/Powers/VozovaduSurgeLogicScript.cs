@@ -9,29 +9,32 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Crystals burst out of the ground and fly into the counter of energy, which rises when they are there. All of it lies before the battle.</summary>
+/// <summary>
+/// Crystals burst from the ground and fly to the energy counter, which goes up when they arrive. All of this is drawn in front of the
+/// battle.
+/// </summary>
 public class VozovaduSurgeLogicScript : Component, PowerLogicScript, IConfigurationReceiver
 {
     private const float Radius = 60, SecondsOut = 0.7f, SecondsHome = 1, FadeSeconds = 0.1f;
 
     private static readonly Vector2 Nowhere = new(-1000, 1000);
 
-    /// <summary>At the place itself.</summary>
+    /// <summary>Shown at the place itself.</summary>
     public List<ProjectileParticleConfiguration> particles = [];
 
-    /// <summary>Those that fly.</summary>
+    /// <summary>The flying crystals.</summary>
     public List<ProjectileParticleConfiguration> rocks = [];
 
     public List<ProjectileParticleConfiguration> rays = [];
 
-    /// <summary>From the place, one for each ray.</summary>
+    /// <summary>Relative to the place, one for each beam.</summary>
     public List<Vector2> rayOffsets = [new(-13, -25), new(31, -1), new(-25, 17)];
 
     [NameOf("sound")] public string launchSoundName = "";
     [NameOf("sound")] public string travelSoundName = "";
 
     private readonly List<Vector2> targets = [];
-    private AudioHandlerSoundGroup launchSound = null!, travelSound = null!; // these from its creation on
+    private AudioHandlerSoundGroup launchSound = null!, travelSound = null!;
     private Action giveVozovadu = null!;
     private float vozovaduBonus;
 
@@ -47,7 +50,7 @@ public class VozovaduSurgeLogicScript : Component, PowerLogicScript, IConfigurat
         var home = GetCounter();
         for (var i = 0; i < rocks.Count; i++) SendRock(rocks[i], destination, destination + targets[i], home);
         for (var i = 0; i < rays.Count; i++) Spawn(rays[i], destination + rayOffsets[i]);
-        Work.Call(SecondsOut + SecondsHome, giveVozovadu); // whatever becomes of this object meanwhile
+        Work.Call(SecondsOut + SecondsHome, giveVozovadu); // also happens if this object is gone by then
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
@@ -66,7 +69,7 @@ public class VozovaduSurgeLogicScript : Component, PowerLogicScript, IConfigurat
         if (UniqueGameObjects.GetResourcesView() is var view && view != null) view.DoEnergyGlow();
     }
 
-    /// <summary>Where the camera of the menus sees it.</summary>
+    /// <summary>The counter's position for the camera of the menus.</summary>
     private static Vector2 GetCounter()
     {
         var (view, camera) = (UniqueGameObjects.GetResourcesView(), UniqueGameObjects.GetGuiCamera());

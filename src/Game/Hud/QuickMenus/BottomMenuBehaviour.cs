@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A menu that lies at the lower edge of what a camera shows.</summary>
+/// <summary>A menu at the lower edge of a camera's view.</summary>
 public sealed class BottomMenuBehaviour : ButtonsMenuBehaviour
 {
     private static readonly Vector2[] places =
@@ -14,7 +14,7 @@ public sealed class BottomMenuBehaviour : ButtonsMenuBehaviour
         new(0, 0), new(66, 0), new(150, 0), new(132, 0), new(198, 0), new(0, 69), new(63, 30), new(63, -38), new(0, -69), new(-63, -38),
     ];
 
-    /// <summary>Above the edge.</summary>
+    /// <summary>The distance from the edge.</summary>
     public float offset;
 
     public string cameraName = "";
@@ -31,7 +31,7 @@ public sealed class BottomMenuBehaviour : ButtonsMenuBehaviour
         Tween.Scale(Object, Vector3.One, time).Ease(Easing.QuadOut);
     }
 
-    // Its place is the edge, its buttons stay, and no key presses them.
+    // These do nothing: the menu stays at the edge with all its buttons, and there are no keys for them.
     public override void UpdatePosition(Vector2 position) { }
     public override void UpdateZ(float z) { }
     public override void HideDisabledButtons() { }

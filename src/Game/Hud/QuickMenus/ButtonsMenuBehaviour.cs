@@ -3,15 +3,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A menu that makes a button for each action. Of its buttons only one waits for its second press.</summary>
+/// <summary>A menu that creates a button for each action. Only one of its buttons can be waiting for its second press.</summary>
 public abstract class ButtonsMenuBehaviour : ScreenMenuBehaviour
 {
-    protected const float ButtonDepth = -1; // in front of what lies below them
+    protected const float ButtonDepth = -1; // in front of everything below the buttons
 
     private const float ShowSeconds = 0.12f;
     private const float HideSeconds = 0.05f;
 
-    /// <summary>For actions without one of their own.</summary>
+    /// <summary>For actions without a button of their own.</summary>
     public Template buttonTemplate = null!;
 
     protected readonly List<MenuButtonBehaviour> buttons = [];
@@ -19,7 +19,7 @@ public abstract class ButtonsMenuBehaviour : ScreenMenuBehaviour
     private MenuButtonBehaviour? selectedButton;
     private bool isShowing;
 
-    /// <summary>From which it grows, and to which it shrinks.</summary>
+    /// <summary>The scale when it starts to open and when it has closed.</summary>
     protected static Vector3 ClosedScale { get; } = new(0.6f, 0.6f, 1);
 
     public override bool IsShowing() => isShowing;
@@ -66,7 +66,7 @@ public abstract class ButtonsMenuBehaviour : ScreenMenuBehaviour
         return button;
     }
 
-    /// <summary>Whatever it was just doing.</summary>
+    /// <summary>Opens the menu, whatever it was doing.</summary>
     protected void Open(Vector3 scale)
     {
         Work.Cancel(Object);

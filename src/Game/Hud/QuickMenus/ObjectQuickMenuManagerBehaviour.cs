@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Beside a <see cref="SelectObjectBehaviour"/>, it shows its menu as long as what that stands for is selected.</summary>
+/// <summary>Shows its menu as long as the object is selected that the <see cref="SelectObjectBehaviour"/> beside it represents.</summary>
 public abstract class ObjectQuickMenuManagerBehaviour : QuickMenuManagerBehaviour
 {
     private SelectObjectBehaviour? selectBehaviour;

@@ -13,12 +13,12 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
 
     public SceneObject? ring;
 
-    /// <summary>From where the template has the ring.</summary>
+    /// <summary>Relative to the ring's position in the template.</summary>
     public Vector3 ringOffset;
 
     private readonly List<MenuButtonBehaviour> buttonsSorted = [];
 
-    /// <summary>How far it lies from its object, where the map ends and the view can't follow.</summary>
+    /// <summary>How far the ring is from its object when the view can't follow because of the edge of the map.</summary>
     public Vector2 Aside { get; set; }
 
     public override void AddButton(QuickMenuActionBehaviour action)
@@ -48,13 +48,13 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
         if (button != null) button.Object.SetActive(enabled);
     }
 
-    /// <summary>Puts every button where its action wants it now.</summary>
+    /// <summary>Moves every button to the position that its action currently needs.</summary>
     public void PlaceButtons()
     {
         foreach (var button in buttons) button.Transform.LocalPosition = GetPlace(button.buttonPositionOriginalIndex);
     }
 
-    /// <summary>The buttons at the top close up over those that can't be used: they take the places 0, 2, 3 and so on.</summary>
+    /// <summary>The buttons at the top fill the gaps of those that can't be used. They take the positions 0, 2, 3 and so on.</summary>
     public override void HideDisabledButtons()
     {
         var slot = 0;
@@ -100,7 +100,10 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
         return false;
     }
 
-    /// <summary>Writes on each button which key presses it, counted from the one after <paramref name="baseIndex"/>. Without a map they show none.</summary>
+    /// <summary>
+    /// Shows on each button which key presses it, starting with the key after <paramref name="baseIndex"/>. Without key bindings, no keys
+    /// are shown.
+    /// </summary>
     public void ConfigureHotkeyTooltips(int baseIndex, StandaloneHotkeysConfigurationData? keys)
     {
         SortButtons();
@@ -112,7 +115,7 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
         }
     }
 
-    /// <summary>What the map of keys calls the press on a button, counted from 0.</summary>
+    /// <summary>The name of the key binding for a button. The index starts at 0.</summary>
     public static string GetKeyAction(int index) => (HotkeyActionName.QuickMenuAction1 + index).ToString();
 
     protected override void OnStart()
@@ -125,7 +128,7 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
         foreach (var button in buttons) button.IsTouchable = true;
     }
 
-    /// <summary>The middle for a place at which no button was put.</summary>
+    /// <summary>The center if there is no button for this position.</summary>
     private Vector3 GetPlace(int index)
     {
         var button = buttons.Find(b => b.buttonPositionOriginalIndex == index);

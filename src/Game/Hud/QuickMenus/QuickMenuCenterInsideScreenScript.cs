@@ -8,18 +8,21 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A menu that opens partly off the screen or below a panel moves the view until it is seen whole. Where the map ends it moves itself.</summary>
+/// <summary>
+/// If a menu opens partly off the screen or below a panel, the view moves until all of it is visible. At the edge of the map, the menu
+/// moves instead.
+/// </summary>
 [Requires(typeof(QuickMenuBehaviour))]
 public sealed class QuickMenuCenterInsideScreenScript : Component
 {
     private const float MoveSeconds = 0.3f;
 
-    /// <summary>Around the menu, with its prices.</summary>
+    /// <summary>The menu's size, including its prices.</summary>
     public Bounds bounds;
 
     private readonly List<Rect> panels = [];
     private readonly BoolMonitor quickMenuShowingMonitor = new(false);
-    private QuickMenuBehaviour quickMenu = null!; // from its creation on
+    private QuickMenuBehaviour quickMenu = null!;
     private Camera? myCamera, guiCamera;
     private CameraScrollBehaviour? cameraScrollBehaviour;
 
@@ -30,7 +33,7 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
         cameraScrollBehaviour = UniqueGameObjects.GetScrollManager();
     }
 
-    /// <summary>Once when it opens: afterwards the player may scroll it away.</summary>
+    /// <summary>Only done once when the menu opens. Afterward, the player can scroll it out of view.</summary>
     protected override void OnLateFrame()
     {
         quickMenuShowingMonitor.Update(quickMenu.IsShowing());

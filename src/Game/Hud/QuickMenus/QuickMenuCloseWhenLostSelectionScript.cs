@@ -10,7 +10,7 @@ public sealed class QuickMenuCloseWhenLostSelectionScript : Component
     public SceneObject selectableObject = null!;
     public QuickMenuManagerBehaviour quickMenuManager = null!;
 
-    /// <summary>The scene's, if it isn't set.</summary>
+    /// <summary>If it isn't set, the one of the scene is used.</summary>
     public GameBackgroundTouchBehaviour? gameBackground;
 
     protected override void OnEnable()

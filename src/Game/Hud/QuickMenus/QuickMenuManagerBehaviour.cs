@@ -7,29 +7,29 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Owns a quick menu with a button for each of its actions, and keeps it over an object of the battle.</summary>
+/// <summary>Owns a quick menu with a button for each of its actions, and keeps it over an object in the battle.</summary>
 public class QuickMenuManagerBehaviour : Component
 {
     private const float AtOnce = 0.01f; // seconds
 
     public Template quickMenuTemplate = null!;
 
-    /// <summary>In the order of the buttons. Those that are switched off when the menu is made get none.</summary>
+    /// <summary>In the order of the buttons. Actions that are switched off when the menu is created don't get a button.</summary>
     public List<QuickMenuActionBehaviour> actions = [];
 
-    /// <summary>From the owner's place.</summary>
+    /// <summary>Relative to the owner's position.</summary>
     public Vector3 quickMenuOffset;
 
     public Vector3 ringOffset;
     public bool quickMenuFollowParent = true;
 
-    /// <summary>Before it opens, the buttons at the top close up over those that can't be used.</summary>
+    /// <summary>If true, the buttons at the top fill the gaps of those that can't be used before the menu opens.</summary>
     public bool hideDisabledButtons;
 
     [NameOf("sprite")] public string ringSpriteName = "quickmenu_back_circle";
     [NameOf("sound")] public string openSoundName = "GuiMenuOpenSound";
 
-    private ScreenMenuBehaviour quickMenu = null!; // these from the first enabling on
+    private ScreenMenuBehaviour quickMenu = null!; // set when it is first enabled
     private AudioHandlerSoundGroup openSound = null!;
     private Camera? worldCamera, guiCamera;
     private SceneObject? ownerObject;
@@ -37,12 +37,12 @@ public class QuickMenuManagerBehaviour : Component
     private bool hasOwnerObject;
     private bool animateNextShowQuickMenu = true;
 
-    /// <summary>After its menu was shown.</summary>
+    /// <summary>Raised after its menu has been shown.</summary>
     public Event<QuickMenuManagerBehaviour> EventShow { get; } = new();
 
     public ScreenMenuBehaviour QuickMenu => quickMenu;
 
-    /// <summary>Gives the menu to an object.</summary>
+    /// <summary>Assigns the menu to an object.</summary>
     public virtual void Configure(SceneObject owner)
     {
         ownerObject = owner;
@@ -78,12 +78,12 @@ public class QuickMenuManagerBehaviour : Component
 
     public void DisableNextShowQuickMenuAnimation() => animateNextShowQuickMenu = false;
 
-    /// <summary>All of its actions are, as are those of a menu without any.</summary>
+    /// <summary>True if all actions are locked, or if there are none.</summary>
     public bool IsLocked() => actions.TrueForAll(static action => action.IsLocked());
 
     public bool IsDisabled() => actions.TrueForAll(static action => action.IsDisabled());
 
-    /// <summary>Of an action that the object doesn't offer.</summary>
+    /// <summary>Used for actions that the object doesn't offer.</summary>
     public void SetActionButtonEnabled(QuickMenuActionBehaviour action, bool enabled) => quickMenu.SetActionButtonEnabled(action, enabled);
 
     public void SetButtonHighlighted(int index, bool highlighted) => quickMenu.SetButtonHighlighted(index, highlighted);
@@ -111,7 +111,7 @@ public class QuickMenuManagerBehaviour : Component
         if (hasOwnerObject && ownerObject == null)
         {
             HideQuickMenu();
-            quickMenu.Object.SetActive(false); // there is nothing left around which it could close
+            quickMenu.Object.SetActive(false); // its object is gone, so there is no closing animation
             hasOwnerObject = false;
         }
         if (!ShouldShowQuickMenu()) HideQuickMenu();
@@ -123,7 +123,7 @@ public class QuickMenuManagerBehaviour : Component
         if (quickMenu != null) quickMenu.Object.Destroy();
     }
 
-    /// <summary>The menu is a thing of the HUD: it keeps its size when the player zooms.</summary>
+    /// <summary>The menu belongs to the HUD, so it keeps its size when the player zooms.</summary>
     private void PlaceMenu()
     {
         if (!quickMenu.Object.ActiveSelf) return;

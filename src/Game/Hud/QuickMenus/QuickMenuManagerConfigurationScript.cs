@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>On an object whose menu lies elsewhere than the menus of its kind.</summary>
+/// <summary>For an object whose menu has a different offset than other menus of its kind.</summary>
 public class QuickMenuManagerConfigurationScript : Component
 {
     public Vector3 quickMenuOffset;

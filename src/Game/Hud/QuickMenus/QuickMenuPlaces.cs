@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Where the buttons of quick menus lie around the middle. Actions name them by index.</summary>
+/// <summary>The positions of quick menu buttons around the center. Actions refer to them by index.</summary>
 public static class QuickMenuPlaces
 {
     private static readonly Vector2[] places =

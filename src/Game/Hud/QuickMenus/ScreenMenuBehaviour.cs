@@ -3,16 +3,16 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A menu of buttons that each show one action.</summary>
+/// <summary>A menu of buttons, each with one action.</summary>
 public abstract class ScreenMenuBehaviour : Component
 {
     public abstract void ButtonSelected(MenuButtonBehaviour? button);
     public abstract void ButtonUnselect(MenuButtonBehaviour button);
 
-    /// <summary>Of the button that waits for its second one. False if none does.</summary>
+    /// <summary>Cancels the first press of a button that is waiting for its second. False if there is none.</summary>
     public abstract bool ForgetFirstPress();
 
-    /// <summary>Buttons count in the order in which they were added.</summary>
+    /// <summary>The index is the order in which the buttons were added.</summary>
     public abstract void SetButtonHighlighted(int index, bool highlighted);
     public abstract void ShowButtonAsNew(int index, bool isNew);
 
@@ -24,12 +24,12 @@ public abstract class ScreenMenuBehaviour : Component
     public abstract void UpdatePosition(Vector2 position);
     public abstract void UpdateZ(float z);
 
-    /// <summary>Around all buttons, from the menu's place.</summary>
+    /// <summary>Contains all buttons, relative to the menu's position.</summary>
     public abstract Bounds GetButtonsBounds();
     public abstract void HideDisabledButtons();
     public abstract void SetActionButtonEnabled(QuickMenuActionBehaviour action, bool enabled);
 
-    /// <summary>Does at once what a visible button stands for. They count by their places.</summary>
+    /// <summary>Immediately carries out the action of a visible button. The index is the order of their positions.</summary>
     public abstract bool ExecuteButtonAction(int index);
     public abstract int GetVisibleButtonCount();
     public abstract bool IsSubMenu();

@@ -8,12 +8,12 @@ using Quellmarch.Structures;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Opens the ring that fits what is selected, and binds its buttons to that. Only the player's own things have one, as long as he
-/// sees them. With a mouse, squads are selected all the time: their ring waits for a double click.
+/// Opens the ring of buttons for the selected object, and binds its buttons to that object. Only the player's own objects have a ring, and
+/// only while they are visible. With a mouse, squads are selected all the time, so their ring needs a double click.
 /// </summary>
 public sealed class SelectedObjectQuickMenuScript : Component
 {
-    /// <summary>Whose things open menus.</summary>
+    /// <summary>The number of the player whose objects have menus.</summary>
     public int player;
 
     public TowerQuickMenuManagerBehaviour towerQuickMenuManager = null!;
@@ -23,11 +23,11 @@ public sealed class SelectedObjectQuickMenuScript : Component
     public DeployQuickMenuManagerBehaviour deployQuickMenuManager = null!;
     public GenericQuickMenuManagerBehaviour genericQuickMenuManager = null!;
 
-    private QuickMenuManagerBehaviour[] single = []; // all but the deploy menus, from its creation on
+    private QuickMenuManagerBehaviour[] single = []; // all menus except the deploy menus
     private GameBackgroundTouchBehaviour? gameBackground;
     private SceneObject? selectedObject;
 
-    /// <summary>One of the menus was opened.</summary>
+    /// <summary>Raised when one of the menus is opened.</summary>
     public Event<QuickMenuManagerBehaviour> EventShowQuickMenu { get; } = new();
 
     public bool IsShowing() =>
@@ -40,13 +40,13 @@ public sealed class SelectedObjectQuickMenuScript : Component
         HideAll();
     }
 
-    /// <summary>Takes back the last step in a menu: a first press, the choice of a family, its opening. False if none is open.</summary>
+    /// <summary>Undoes the last step in a menu: a first press, the choice of a family, or opening the menu. False if no menu is open.</summary>
     public bool StepBack()
     {
         if (!IsShowing()) return false;
         if (deployQuickMenuManager.StepBack() || Array.Exists(single, static menu => menu.IsShowing() && menu.QuickMenu.ForgetFirstPress())) return true;
         if (selectedObject!.Get<SquadBehaviour>() == null && gameBackground != null) gameBackground.UnselectObject();
-        else Hide(); // a squad can still be sent
+        else Hide(); // the squad stays selected, so it can still be given orders
         return true;
     }
 
@@ -96,7 +96,7 @@ public sealed class SelectedObjectQuickMenuScript : Component
     private bool IsOwn(SceneObject o) =>
         o.GetInChildren<TargetableBehaviour>(includeInactive: true) is var targetable && (targetable == null || targetable.player == player);
 
-    /// <summary>What the fog has taken has no menu any more.</summary>
+    /// <summary>Closes the menu of an object that has disappeared in the fog.</summary>
     private void CheckVision()
     {
         if (selectedObject == null) return;

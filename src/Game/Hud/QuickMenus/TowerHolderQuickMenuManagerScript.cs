@@ -3,15 +3,15 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Offers the towers that can be built on an empty place.</summary>
+/// <summary>Offers the towers that can be built on an empty site.</summary>
 public sealed class TowerHolderQuickMenuManagerScript : TowerQuickMenuManagerBehaviour
 {
-    /// <summary>On the same object, if it isn't set.</summary>
+    /// <summary>If it isn't set, the site on the same object is used.</summary>
     public TowerHolderScript? towerHolder;
 
     public override bool ShouldShowQuickMenu() => towerHolder == null || towerHolder.CanFortify;
 
-    /// <summary>Some places don't offer every tower.</summary>
+    /// <summary>Some sites don't offer every tower.</summary>
     public override void Configure(SceneObject owner)
     {
         var offered = owner.Get<TowerHolderActionsConfigurationProvider>();

@@ -1,4 +1,4 @@
 namespace Quellmarch.Hud;
 
-/// <summary>Sells the specials of a tower, and the tower.</summary>
+/// <summary>Sells a tower's specials, and the tower itself.</summary>
 public class TowerQuickMenuManagerBehaviour : ObjectQuickMenuManagerBehaviour;

@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>How many of the command points are in use.</summary>
+/// <summary>Shows how many command points are in use.</summary>
 public class CommandPointsTextScript : Component
 {
     public Label text = null!;

@@ -4,10 +4,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lets the energy counter glow as long as the player has no room for more.</summary>
+/// <summary>Makes the energy counter glow while the player can't store more energy.</summary>
 public class EnergyAlmostFullHighlightScript : Component
 {
-    private PlayerEnergyScript playerEnergy = null!; // from the start on
+    private PlayerEnergyScript playerEnergy = null!;
     private ResourcesViewScript? resourcesView;
     private bool isHighlighted;
 

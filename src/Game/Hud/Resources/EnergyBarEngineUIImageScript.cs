@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Fills a bar by a player's energy, a little behind it.</summary>
+/// <summary>Shows a player's energy as a bar. It follows the energy with a short delay.</summary>
 public class EnergyBarEngineUIImageScript : Component
 {
     public Image bar = null!;
@@ -17,7 +17,7 @@ public class EnergyBarEngineUIImageScript : Component
     protected override void OnLateFrame()
     {
         if (energy == null) return;
-        var share = Math.Clamp(energy.GetPercentage(), 0, 1); // rewards may fill it beyond its capacity
+        var share = Math.Clamp(energy.GetPercentage(), 0, 1); // rewards can exceed the maximum
         bar.SetShare(float.Lerp(bar.GetShare(), share, Math.Min(tweenSpeed * Time.Delta, 1)));
     }
 }

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Gives the energy bar beside it the main player's energy.</summary>
+/// <summary>Connects the energy bar on the same object to the main player's energy.</summary>
 [Requires(typeof(EnergyBarEngineUIImageScript))]
 public class EnergyBarMainPlayerScript : Component
 {

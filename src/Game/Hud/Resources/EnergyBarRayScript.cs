@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lets rays of light shoot out of the energy bar, now from here and now from there.</summary>
+/// <summary>Shoots rays of light from random places of the energy bar.</summary>
 public class EnergyBarRayScript : Component
 {
     [Plays("EnergyBarRay", "None")] public List<StateAnimator> barRayList = [];

@@ -21,7 +21,7 @@ public class EnergyTextScript : Component
     protected override void OnStart()
     {
         energy = UniqueGameObjects.GetMainPlayerEnergy();
-        UpdateText(); // nothing may change for a while
+        UpdateText(); // the next change may take a while
     }
 
     protected override void OnLateFrame()

@@ -16,7 +16,7 @@ public class PickupCaptureAnimationScript : Component
         if (Get<Sprite>() is var sprite && sprite != null) sprite.SetSprite(SpriteCache.Instance.GetSprite(name));
     }
 
-    /// <summary>From a place of the battle to one of the HUD.</summary>
+    /// <summary>Moves from a place in the battle to one on the HUD.</summary>
     public void StartAnimation(Vector2 position, Vector2 hudPosition, Action<SceneObject> callback)
     {
         var (world, hud) = (UniqueGameObjects.GetWorldCamera(), UniqueGameObjects.GetGuiCamera());

@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>When the pickup beside it is taken, a picture of it flies to the energy counter.</summary>
+/// <summary>When the pickup on the same object is taken, its picture flies to the energy counter.</summary>
 [Requires(typeof(PickupScript))]
 public class PickupIconScript : Component
 {

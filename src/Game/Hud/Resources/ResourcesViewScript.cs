@@ -7,12 +7,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The panel of energy and command points. It flashes where the player gains some or lacks some.</summary>
+/// <summary>The panel with energy and command points. It flashes when the player gains some or doesn't have enough.</summary>
 public class ResourcesViewScript : Component
 {
     private const string NoGlow = "None";
 
-    /// <summary>Where energy flies to that the player gains.</summary>
+    /// <summary>Where the energy that the player gains flies to.</summary>
     public SceneObject vozovaduPositionReference = null!;
 
     [Plays("AddCommandPoint")] public StateAnimator commandPointsAnimator = null!;
@@ -22,9 +22,9 @@ public class ResourcesViewScript : Component
     [Plays("EnergyBarGlowLooped", NoGlow)] public StateAnimator energyGlowBarAnimator = null!;
     public EnergyTextUIScript energyText = null!;
 
-    private EnergyBarRayScript? rays; // from the start on
+    private EnergyBarRayScript? rays;
 
-    /// <summary>Not where energy buys nothing.</summary>
+    /// <summary>False in stages where energy can't buy anything.</summary>
     public bool IsEnergyShown => energyText.Transform.Parent!.Object.ActiveSelf;
 
     public void DoEnergyGlow() => energyGlowAnimator.Play("EnergyGlow", 0);
@@ -32,7 +32,7 @@ public class ResourcesViewScript : Component
     public void DoCommandPointsGlow() => commandPointsAnimator.Play("AddCommandPoint", 0);
     public void DoCommandPointsNegativeGlow() => commandPointsNegativeGlowAnimator.Play("CommandPointNegativeGlow", 0);
 
-    /// <summary>Until it is stopped.</summary>
+    /// <summary>Glows until it is stopped.</summary>
     public void SetEnergyHighlightedLoopedMode() => energyGlowBarAnimator.Play("EnergyBarGlowLooped");
     public void StopEnergyHighlightedLoopedMode()
     {
@@ -41,24 +41,24 @@ public class ResourcesViewScript : Component
         foreach (var ray in rays.barRayList) ray.Play(NoGlow);
     }
 
-    /// <summary>Glows with each change of the energy.</summary>
+    /// <summary>If true, the bar glows with each change of the energy.</summary>
     public void SetEnergyHighlightedMode(bool highlighted)
     {
         energyText.EventChangeEnergy.Remove(OnChangeEnergy);
         if (highlighted) energyText.EventChangeEnergy.Add(OnChangeEnergy);
     }
 
-    /// <summary>For stages in which nobody can be deployed.</summary>
+    /// <summary>For stages in which no squads can be deployed.</summary>
     public void HideCommandPoints() => commandPointsAnimator.Transform.Parent!.Object.SetActive(false);
 
-    /// <summary>For stages without a base, where energy buys nothing either.</summary>
+    /// <summary>For stages without a base, in which energy can't buy anything either.</summary>
     public void HideAll()
     {
         HideCommandPoints();
         energyText.Transform.Parent!.Object.SetActive(false);
     }
 
-    /// <summary>From then on somebody takes energy for squads.</summary>
+    /// <summary>Called when the player can buy squads from now on.</summary>
     public void ShowEnergy() => energyText.Transform.Parent!.Object.SetActive(true);
 
     public Vector2 GetPowerVozovaduPositionReference() => vozovaduPositionReference.Transform.Position.ToVector2();

@@ -6,17 +6,17 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows by the pictures of a clip how much time is left: the last one at the beginning, the first one at the end.</summary>
+/// <summary>Uses a clip's pictures to show how much time is left, from the last picture to the first.</summary>
 [Requires(typeof(Sprite))]
 public class TimeTriggerAssaultWarningIndicatorScript : Component
 {
     [NameOf("clip")] public string animationName = "gui_fillcircle";
 
     private readonly FloatMonitor timeMonitor = new(0);
-    private Clip clip = null!; // these from the first enabling on
+    private Clip clip = null!; // set when it is first enabled
     private Sprite sprite = null!;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     public float TimeToFull { get; set; }
 
     protected override void OnEnable()

@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Stands where an assault will come from, and is seen while the stage's clock for it runs out.</summary>
+/// <summary>Marks where an assault will come from. It is visible while the stage's timer for the assault is running.</summary>
 public class TimeTriggerAssaultWarningScript : Component
 {
     private const float PulseScale = 1.1f;
@@ -12,13 +12,13 @@ public class TimeTriggerAssaultWarningScript : Component
 
     public TimeTriggerAssaultWarningIndicatorScript indicator = null!;
 
-    /// <summary>Seen together with the indicator.</summary>
+    /// <summary>Shown together with the indicator.</summary>
     public List<SceneObject> flagObjects = [];
 
-    /// <summary>The object with the clock, if it isn't set.</summary>
+    /// <summary>The name of the timer's object, used if no timer is set.</summary>
     public string timeTriggerName = "";
 
-    /// <summary>Only for the last seconds. 0: as long as the clock runs.</summary>
+    /// <summary>Only shows it for this many seconds at the end; with 0, as long as the timer runs.</summary>
     public float timeToShow;
 
     public TimeTrigger? timeTrigger;

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The rest of a countdown in minutes and seconds. Somebody else advances it.</summary>
+/// <summary>The remaining time of a countdown in minutes and seconds. The countdown itself is updated by its owner.</summary>
 [Requires(typeof(TimerViewScript))]
 public class TimerTextScript : Component
 {
@@ -14,14 +14,14 @@ public class TimerTextScript : Component
     public Label text = null!;
     public string timeFormat = "{0:D1}:{1:D2}";
 
-    private TimerViewScript timerView = null!; // from its creation on
+    private TimerViewScript timerView = null!;
     private int shownSeconds = -1;
     private bool pause;
 
-    /// <summary>Null when no timer runs.</summary>
+    /// <summary>Null if no timer is running.</summary>
     public Accumulator? Timer { get; private set; }
 
-    /// <summary>Seconds, 0 when it has run out.</summary>
+    /// <summary>In seconds; 0 when the time is up.</summary>
     public float Remaining => Timer == null ? 0 : Math.Max(Timer.total - Timer.current, 0);
 
     public void SetAccumulator(Accumulator? timer)

@@ -7,13 +7,16 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The stage's countdown at the top. It is there only while a timer runs, steps back behind a banner and glows at the end.</summary>
+/// <summary>
+/// The stage's countdown at the top of the screen. It is only visible while a timer is running, fades when there is a banner, and glows at
+/// the end.
+/// </summary>
 [Requires(typeof(TimerTextScript))]
 public class TimerViewScript : Component, HideableView
 {
     private const float SlideIn = 0.75f;
     private const float Fade = 0.25f; // seconds
-    private const float BehindBanner = 0.8f; // alpha: it lies above, and has to be read
+    private const float BehindBanner = 0.8f; // alpha; it is above the banner and has to stay readable
     private const float LastSeconds = 12;
 
     private static readonly Vector2 hideOffset = new(0, 120);
@@ -24,7 +27,7 @@ public class TimerViewScript : Component, HideableView
 
     private readonly Accumulator glowAccumulator = new() { total = 1 };
     private CanvasGroup? modelCanvasGroup;
-    private TimerTextScript timerText = null!; // these from its creation on
+    private TimerTextScript timerText = null!;
     private RectTransform rectTransform = null!;
     private NotificationsView? notificationsView;
     private bool keepHidden = true;
@@ -35,7 +38,7 @@ public class TimerViewScript : Component, HideableView
 
     public Accumulator? GetTimer() => timerText.Timer;
 
-    /// <summary>Shows this countdown, which its owner advances.</summary>
+    /// <summary>Shows this countdown, which its owner updates.</summary>
     public void StartTimer(Accumulator timer)
     {
         isGlowing = false;
@@ -53,7 +56,7 @@ public class TimerViewScript : Component, HideableView
 
     public void AddSeconds(int seconds)
     {
-        isGlowing = false; // the end may be far again
+        isGlowing = false; // the end may be far away again
         timerText.AddSeconds(seconds);
         Glow();
     }
@@ -62,7 +65,7 @@ public class TimerViewScript : Component, HideableView
 
     public void ResumeTimer() => timerText.ResumeTimer();
 
-    /// <summary>Once a second from now on.</summary>
+    /// <summary>Glows once a second from now on.</summary>
     public void StartGlowing()
     {
         glowAccumulator.Deplete();

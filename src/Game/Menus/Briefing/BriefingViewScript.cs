@@ -10,7 +10,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Says what a stage is about and starts it. Meanwhile the map shows where it lies.</summary>
+/// <summary>Describes a stage and starts it. Meanwhile, the map shows its location.</summary>
 public sealed class BriefingViewScript : WindowViewScript, BriefingView
 {
     [NameOf("message")] private const string StageMissing = "STAGE_MISSING", AboutSpecialMissions = "TUTORIAL_BRIEFING_SPEC_OPS";
@@ -20,10 +20,10 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
     public LocalizedUITextScript? titleText, briefingText, mainMissionText;
     public Label creditsText = null!, techpointsText = null!;
 
-    /// <summary>Shows "map_briefing_stage2", or "map_briefing" for a stage that has none of its own.</summary>
+    /// <summary>Shows "map_briefing_stage2", or "map_briefing" if the stage has no picture of its own.</summary>
     public NamedImage picture = null!;
 
-    /// <summary>One for each difficulty of the picker, in its order.</summary>
+    /// <summary>One for each difficulty, in the same order as in the selection window.</summary>
     public List<DifficultySelectionButton> difficultyButtons = [];
 
     public Button startButton = null!, closeButton = null!;
@@ -32,7 +32,7 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
 
     [NameOf("sound")] public string startSoundName = "GuiMenuStageStartSound";
 
-    private StagesManager stagesManager = null!; // from Configure on
+    private StagesManager stagesManager = null!; // set in Configure
     private PlanetView? planetView;
     private DifficultySelectionView? difficultySelectionView;
     private MessageTooltipScript? messageTooltipScript;
@@ -56,7 +56,7 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
 
     public void OnPlanetDestroyed() => planetView = null;
 
-    /// <summary>Who has never chosen a difficulty does so first.</summary>
+    /// <summary>Players who haven't chosen a difficulty yet have to do that first.</summary>
     public void Open(string sceneName, string stageId)
     {
         if (difficultySelectionView != null && !GameManager.GetInstance().GetCurrentSavegame().IsDifficultySelected())
@@ -83,7 +83,7 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
         UnselectStage();
     }
 
-    /// <summary>Brings the map back to its middle, and the panels with it.</summary>
+    /// <summary>Moves the map back to its center, which also brings the panels back.</summary>
     public void UnselectStage()
     {
         if (Exists(planetView)) planetView.UnselectStage(withTween: true);
@@ -98,7 +98,7 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
     public void StartLevel()
     {
         if (!LoadingSceneScript.CanLoad(level)) ShowMessage(StageMissing);
-        else if (LoadingSceneScript.LoadScene(level)) new AudioHandlerSoundGroup(startSoundName).Play(); // heard to its end, whatever scene comes
+        else if (LoadingSceneScript.LoadScene(level)) new AudioHandlerSoundGroup(startSoundName).Play(); // plays to its end, even if the scene changes
     }
 
     protected override void OnCreate()
@@ -109,7 +109,7 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
 
     private void OnFirstChoice(DifficultySelectionView picker, string sceneName, string stageId)
     {
-        picker.difficultySelectedCallback = null; // a second click while the window goes chooses nothing more
+        picker.difficultySelectedCallback = null; // a second click while the window closes must not select anything
         picker.Close();
         if (picker.SelectionCanceled)
         {
@@ -152,14 +152,14 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
         picker.UpdateButtons(difficultyButtons);
     }
 
-    // The window has its place only after a frame.
+    // The window needs one frame to get its final position.
     private IEnumerator<Wait> SelectOnPlanet(StageDefinition stage)
     {
         yield return Wait.Frame;
         if (Exists(planetView) && IsInputEnabled()) planetView.SelectStage(stage);
     }
 
-    /// <summary>Special missions are explained once, over the first of their briefings.</summary>
+    /// <summary>Explains special missions once, when the first of their briefings opens.</summary>
     private void OnOpenWindowCompleted()
     {
         var savegame = GameManager.GetInstance().GetCurrentSavegame();
@@ -169,7 +169,7 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
         ShowMessage(AboutSpecialMissions);
     }
 
-    /// <summary>The window rests behind it, however the player closes it.</summary>
+    /// <summary>The window is disabled while the message is open, and enabled again however it is closed.</summary>
     private void ShowMessage(string key)
     {
         if (messageTooltipScript == null)

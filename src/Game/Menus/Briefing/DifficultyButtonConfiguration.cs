@@ -3,13 +3,13 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>What a difficulty looks like and says of itself.</summary>
+/// <summary>The pictures and texts of a difficulty.</summary>
 public sealed class DifficultyButtonConfiguration
 {
     public GameDifficulty difficulty;
     [NameOf("text")] public string nameKey = "", descriptionKey = "";
     [NameOf("sprite")] public string image = "";
 
-    /// <summary>Instead of the description while it can't be chosen.</summary>
+    /// <summary>Displayed instead of the description while it is locked.</summary>
     [NameOf("text")] public string lockedKey = "";
 }

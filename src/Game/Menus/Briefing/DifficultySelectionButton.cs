@@ -7,7 +7,10 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>One of the four difficulties: a card of the picker, or a small button of the briefing, which has a name and the marks only.</summary>
+/// <summary>
+/// One of the four difficulties: either a card in the selection window, or a small button in the briefing that only has a name and
+/// marks.
+/// </summary>
 [Requires(typeof(SkinButton))]
 [Requires(typeof(Button))]
 public sealed class DifficultySelectionButton : Component
@@ -16,12 +19,12 @@ public sealed class DifficultySelectionButton : Component
     public LocalizedUITextScript? descriptionText;
     public NamedImage? image;
 
-    /// <summary>Marks the one that is chosen.</summary>
+    /// <summary>Marks the selected difficulty.</summary>
     public SceneObject selectedImage = null!;
 
     public SceneObject lockImage = null!;
 
-    private DifficultyButtonConfiguration configuration = null!; // this and the next from Configure on
+    private DifficultyButtonConfiguration configuration = null!; // both are set in Configure
     private DifficultySelectionView controller = null!;
     private bool locked;
 
@@ -35,7 +38,7 @@ public sealed class DifficultySelectionButton : Component
         SetLocked(false);
     }
 
-    /// <summary>What is chosen already is never locked.</summary>
+    /// <summary>The current difficulty is never locked.</summary>
     public void UpdateState(GameDifficulty current, bool unlocked, bool isFirstTime)
     {
         var isCurrent = Difficulty == current;

@@ -7,9 +7,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>
-/// Lets the player choose a difficulty. It stores the choice in the savegame and tells who has opened it, who then closes it.
-/// </summary>
+/// <summary>Lets the player choose a difficulty and stores it in the savegame. It informs the caller, who then has to close the window.</summary>
 public sealed class DifficultySelectionView : WindowViewScript
 {
     public const string ImpossibleModeUnlocked = "ImpossibleModeUnlocked";
@@ -17,20 +15,20 @@ public sealed class DifficultySelectionView : WindowViewScript
     public List<DifficultyButtonConfiguration> buttonConfigurations = [];
     public Template difficultyButtonTemplate = null!;
 
-    /// <summary>Holds the buttons side by side.</summary>
+    /// <summary>Contains the buttons side by side.</summary>
     public SceneObject buttonContainer = null!;
 
     public float buttonDistance = 200;
     public Button closeButton = null!;
 
-    /// <summary>Every opener sets its own before.</summary>
+    /// <summary>Every caller has to set this before opening the window.</summary>
     [NotAuthored] public Action<DifficultySelectionView>? difficultySelectedCallback;
 
     private readonly List<DifficultySelectionButton> difficultyButtons = [];
     private WindowTransition? windowTransition;
     private Action? onCloseCallback, openDifficultyViewAction;
 
-    /// <summary>The player has left without a choice, since it was opened.</summary>
+    /// <summary>Whether the player has closed the window without choosing.</summary>
     public bool SelectionCanceled { get; private set; }
 
     private static Savegame Savegame => GameManager.GetInstance().GetCurrentSavegame();
@@ -43,21 +41,21 @@ public sealed class DifficultySelectionView : WindowViewScript
         if (Exists(windowTransition)) windowTransition.Open();
     }
 
-    /// <param name="closed">Runs once, when the window has gone.</param>
+    /// <param name="closed">Called once, when the window has closed.</param>
     public void Open(Action closed)
     {
         onCloseCallback = closed;
         Open();
     }
 
-    /// <summary>In place of the settings, which come back afterwards.</summary>
+    /// <summary>Replaces the settings window, which returns afterward.</summary>
     public void OpenWithButton(SettingsViewScript settings)
     {
         openDifficultyViewAction ??= () => Open(settings.Show);
         settings.Hide(openDifficultyViewAction);
     }
 
-    /// <summary>Shows on these buttons, of this window or another, what is chosen and what can be.</summary>
+    /// <summary>Updates the selected and locked states of these buttons, which can be in a different window.</summary>
     public void UpdateButtons(List<DifficultySelectionButton> buttons)
     {
         foreach (var button in buttons)

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Lets an animation play its sounds by their names. One that isn't listed is silent.</summary>
+/// <summary>Lets an animation play its sounds by name. Names that aren't in the list are ignored.</summary>
 public sealed class AnimationSoundHelper : Component
 {
     [NameOf("sound")] public List<string> soundNames = [];

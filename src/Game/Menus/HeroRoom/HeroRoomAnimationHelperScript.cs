@@ -3,7 +3,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Lets the room's animation light up the portrait.</summary>
+/// <summary>Lets the animation of the hero room play a flash on the portrait.</summary>
 public sealed class HeroRoomAnimationHelperScript : Component
 {
     public SceneObject portraitFlashEffect = null!;

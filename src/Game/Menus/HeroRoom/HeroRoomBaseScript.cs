@@ -8,12 +8,12 @@ using Quellmarch.Windows;
 namespace Quellmarch.Menus;
 
 /// <summary>
-/// The window of the heroes. One of them is highlighted, the one who is shown; one is selected, the one who goes into the stages.
-/// A click on a face only highlights.
+/// The window with the heroes. The highlighted hero is the one on display; the selected one takes part in stages. Clicking a face
+/// only highlights a hero.
 /// </summary>
 public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
 {
-    /// <summary>After a hero's key: what he says when he is chosen, and when he is looked at.</summary>
+    /// <summary>Added to a hero's key, these are the names of the sounds for selecting and highlighting him.</summary>
     public const string SelectedSound = "_SelectedSound", HighlightedSound = "_HighlightedSound";
 
     private const string TutorialShown = "Heroroom.Tutorial";
@@ -27,7 +27,7 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
     public Template tooltipTemplate = null!, confirmTooltipTemplate = null!, messageTooltipTemplate = null!;
     public SceneObject tooltipParent = null!;
 
-    /// <summary>Has the window's movement.</summary>
+    /// <summary>Has the opening and closing animation of the window.</summary>
     public SceneObject? windowTransitionObject;
 
     public string soundSelectedSuffix = SelectedSound, soundHighlightedSuffix = HighlightedSound;
@@ -37,8 +37,8 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
     public CanvasGroup heroDataCanvasGroup = null!;
     public ChildrenSpawner closeButtonSpawner = new();
 
-    private HeroRoomControllerScript heroRoomController = null!; // from Init on
-    private GameManager gameManager = null!; // these from its creation on
+    private HeroRoomControllerScript heroRoomController = null!; // set in Init
+    private GameManager gameManager = null!;
     private List<HeroRoomSkillGroupScriptImp> heroSkillGroupList = [];
     private ConfirmDialogScript confirmTooltipScript = null!;
     private WindowTransition? windowTransition;
@@ -54,7 +54,7 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
         foreach (var group in heroSkillGroupList) group.Init(controller);
     }
 
-    /// <summary>With the hero whom the savegame names now.</summary>
+    /// <summary>Starts with the hero selected in the savegame.</summary>
     public virtual void Open()
     {
         OpenWindow();
@@ -97,7 +97,7 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
         UpdateSelectButton();
     }
 
-    /// <summary>What the large button does: takes the hero who is shown, or is content with him.</summary>
+    /// <summary>Called by the large button: selects the displayed hero. If he is already selected, nothing changes.</summary>
     public void SelectHero()
     {
         if (selectedHeroKey == highlightedHeroKey) Close();
@@ -162,7 +162,7 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
         resetSkillpointsButton.Clicked.Add(ResetSkillpoints);
     }
 
-    /// <summary>One who isn't in the savegame isn't.</summary>
+    /// <summary>False if the hero isn't in the savegame.</summary>
     private bool IsOwned(string heroKey) => gameManager.GetCurrentSavegame().GetHeroData(heroKey)?.owned ?? false;
 
     private void OnOpenWindowCompleted() => FirstVisit.Explain(this, TutorialShown, messageTooltipTemplate, TutorialMessage, tutorialView.ShowTutorial);

@@ -6,26 +6,26 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A button for each hero, in a list that moves to whom the player looks at.</summary>
+/// <summary>A list with a button for each hero. It scrolls to the highlighted one.</summary>
 [Requires(typeof(RectTransform))]
 public sealed class HeroRoomButtonGroupScriptImp : Component, HeroRoomButtonGroupScript
 {
     public SceneObject heroButtonsContainer = null!;
     public Template heroButtonTemplate = null!;
 
-    /// <summary>For places that wait for a hero.</summary>
+    /// <summary>Used for heroes that are still to come.</summary>
     public Template? heroButtonComingSoonTemplate;
 
     public int heroesComingSoonCount = 3;
     public RectTransform contentPanel = null!;
 
-    /// <summary>Says how many of all have joined.</summary>
+    /// <summary>Shows how many of the heroes are unlocked.</summary>
     public Label? countText;
 
     [NameOf("text")] private const string Count = "HERO_ROOM_COUNT";
 
     private readonly List<HeroRoomHeroButtonScript> _heroButtons = [];
-    private HeroRoomControllerScript heroRoomController = null!; // from Init on
+    private HeroRoomControllerScript heroRoomController = null!; // set in Init
 
     public void Init(HeroRoomControllerScript controller)
     {
@@ -76,11 +76,11 @@ public sealed class HeroRoomButtonGroupScriptImp : Component, HeroRoomButtonGrou
 
     public void UnmarkSelectedButtons() => _heroButtons.ForEach(static button => button.DeHighlight());
 
-    /// <summary>Moves the list only if the button is out of sight.</summary>
+    /// <summary>Only scrolls if the button isn't visible.</summary>
     public void SnapToButton(HeroRoomHeroButtonScript button)
     {
         var (view, place) = (Get<RectTransform>()!, button.Get<RectTransform>()!);
-        if (heroButtonsContainer.Get<LayoutGroup>() is LayoutGroup layout) layout.Arrange(); // it may have just been made
+        if (heroButtonsContainer.Get<LayoutGroup>() is LayoutGroup layout) layout.Arrange(); // the list may just have been created
         var (depth, height) = (Math.Abs(place.AnchoredPosition.Y), place.Height);
         var now = contentPanel.AnchoredPosition.Y;
         var isBelow = button.Transform.Position.Y < view.Transform.Position.Y;

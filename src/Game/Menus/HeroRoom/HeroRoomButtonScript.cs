@@ -5,7 +5,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The button over the map that leads to the heroes. It has the face of the chosen one and the number of his skill points.</summary>
+/// <summary>The button on the map that opens the hero room. It shows the face of the selected hero and his number of skill points.</summary>
 public sealed class HeroRoomButtonScript : Component, LevelSelectHudElement
 {
     private const int Unknown = -1;
@@ -13,12 +13,12 @@ public sealed class HeroRoomButtonScript : Component, LevelSelectHudElement
     public LocalizedUITextScript levelText = null!;
     public NamedImage portrait = null!;
 
-    private HeroesManager heroesManager = null!; // from its creation on
+    private HeroesManager heroesManager = null!;
     private HeroRoomData hero;
     private string? selectedHeroKey;
     private int currentSkillpoints = Unknown;
 
-    /// <summary>He may have learned something in a stage.</summary>
+    /// <summary>The hero may have gained skill points in a stage.</summary>
     public void OnShowStarted()
     {
         if (selectedHeroKey != null) hero = heroesManager.GetHeroRoomData(selectedHeroKey);

@@ -3,10 +3,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Stands between the hero room and the player's heroes: every change of theirs goes through here.</summary>
+/// <summary>Connects the hero room with the player's heroes. All changes to them are made here.</summary>
 public sealed class HeroRoomControllerScript
 {
-    private HeroRoomBaseScript heroRoom = null!; // all from Init on
+    private HeroRoomBaseScript heroRoom = null!; // all are set in Init
     private ISavegamesManager savegames = null!;
     private IAudiable selectedSound = new NullAudiable(), highlightSound = new NullAudiable();
 
@@ -55,7 +55,7 @@ public sealed class HeroRoomControllerScript
 
     public bool CanResetSkillPoints(string heroKey) => HeroesManager.CanResetSkillPoints(heroKey);
 
-    /// <summary>Of the hero who is looked at.</summary>
+    /// <summary>Resets the skills of the highlighted hero.</summary>
     public void ResetSkillpoints()
     {
         var heroKey = GetHighlightedHeroKey();
@@ -71,7 +71,7 @@ public sealed class HeroRoomControllerScript
         heroRoom.UpdateSkillGroups(heroKey);
     }
 
-    /// <summary>Whoever speaks falls silent for the next.</summary>
+    /// <summary>Stops the previous voice and plays a new one.</summary>
     private AudioHandlerSoundGroup Speak(string soundName)
     {
         highlightSound.Stop();

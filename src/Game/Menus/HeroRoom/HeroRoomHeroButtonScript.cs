@@ -7,7 +7,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The face of one hero, with his level, or the stage for which he joins.</summary>
+/// <summary>The face of one hero, with his level or the stage that unlocks him.</summary>
 [Requires(typeof(Button))]
 public sealed class HeroRoomHeroButtonScript : Component
 {
@@ -17,7 +17,7 @@ public sealed class HeroRoomHeroButtonScript : Component
 
     public NamedImage image = null!;
 
-    /// <summary>Around the one who is shown, and at the one who goes into the stages.</summary>
+    /// <summary>Mark the hero on display and the one who takes part in stages.</summary>
     public SceneObject borderShowing = null!, borderSelected = null!;
 
     public SceneObject lockImage = null!;
@@ -31,7 +31,7 @@ public sealed class HeroRoomHeroButtonScript : Component
 
     public string HeroKey => herodata.key;
 
-    /// <summary>Who was bought needs no stage.</summary>
+    /// <summary>Bought heroes don't depend on a stage.</summary>
     public static bool IsLocked(HeroRoomData hero) => hero.lockedByStage && !hero.heroData.owned;
 
     public void Init(HeroRoomData hero)

@@ -3,10 +3,10 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Says how far one hero is.</summary>
+/// <summary>Displays the progress of one hero.</summary>
 public abstract class HeroRoomHeroDataGroupScript : Component
 {
-    protected HeroesManager heroesManager = null!; // both from Init on
+    protected HeroesManager heroesManager = null!; // both are set in Init
     protected string heroKey = "";
 
     public virtual void Init(HeroRoomControllerScript controller)

@@ -6,7 +6,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>His name, level and experience, and the skill points that he hasn't spent.</summary>
+/// <summary>Shows the hero's name, level, experience and unspent skill points.</summary>
 public sealed class HeroRoomHeroDataGroupScriptImp : HeroRoomHeroDataGroupScript
 {
     [NameOf("sprite")] private const string PointsToSpend = "kit_badge_red", NoPoints = "kit_badge_grey";
@@ -14,10 +14,10 @@ public sealed class HeroRoomHeroDataGroupScriptImp : HeroRoomHeroDataGroupScript
 
     public Label levelText = null!, xpText = null!, skillpointText = null!;
 
-    /// <summary>What he says about himself.</summary>
+    /// <summary>A quote about himself.</summary>
     public Label quoteText = null!;
 
-    /// <summary>Below the skill points: red when there are some.</summary>
+    /// <summary>The background of the skill points; red if there are any.</summary>
     public NamedImage skillpointBadge = null!;
 
     public Image xpBar = null!;

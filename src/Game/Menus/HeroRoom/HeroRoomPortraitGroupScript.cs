@@ -3,10 +3,10 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Shows one hero large.</summary>
+/// <summary>Displays a large picture of one hero.</summary>
 public abstract class HeroRoomPortraitGroupScript : Component
 {
-    protected HeroesManager heroesManager = null!; // both from Init on
+    protected HeroesManager heroesManager = null!; // both are set in Init
     protected string heroKey = "";
 
     public virtual void Init(HeroRoomControllerScript controller)
@@ -19,7 +19,7 @@ public abstract class HeroRoomPortraitGroupScript : Component
 
     public virtual void ShowPortrait() { }
 
-    /// <summary>He has been chosen.</summary>
+    /// <summary>Called when he is selected.</summary>
     public virtual void SelectHero() { }
 
     public virtual void UpdatePortrait(string key)

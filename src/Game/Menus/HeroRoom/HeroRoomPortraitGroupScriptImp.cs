@@ -3,7 +3,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>His picture lies in a pack by itself and is read when he is first looked at.</summary>
+/// <summary>The hero's picture has its own pack, which is loaded when he is first displayed.</summary>
 public sealed class HeroRoomPortraitGroupScriptImp : HeroRoomPortraitGroupScript
 {
     public PackedPicture portrait = null!;

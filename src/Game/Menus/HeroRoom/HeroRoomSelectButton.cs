@@ -7,7 +7,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Takes the hero who is shown; says for which stage he joins, if he hasn't yet.</summary>
+/// <summary>Selects the displayed hero, or shows the stage that unlocks him.</summary>
 [Requires(typeof(SkinButton))]
 public sealed class HeroRoomSelectButton : Component
 {
@@ -15,7 +15,7 @@ public sealed class HeroRoomSelectButton : Component
     public SceneObject selectButtonLockedIcon = null!, okButtonText = null!, selectButtonText = null!;
     public LocalizedUITextScript unlockText = null!;
 
-    /// <summary>The button's colours.</summary>
+    /// <summary>The colors of the button.</summary>
     public Tone toneSelect = Tone.Green, toneStageUnlock = Tone.Grey;
 
     [NameOf("text")] public string textStageUnlockLocalizedKey = "HERO_ROOM_BUTTON_UNLOCKED_AT_STAGE";

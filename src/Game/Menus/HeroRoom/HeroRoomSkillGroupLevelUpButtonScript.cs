@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Can be pressed as long as the hero has a point for this skill.</summary>
+/// <summary>Can be pressed while the hero has a point for this skill.</summary>
 public sealed class HeroRoomSkillGroupLevelUpButtonScript : Component
 {
     public HeroRoomSkillGroupScript heroRoomHeroSkill = null!;

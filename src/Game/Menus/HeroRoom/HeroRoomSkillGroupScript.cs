@@ -5,18 +5,18 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Shows one skill of a hero, and teaches him more of it.</summary>
+/// <summary>Displays one skill of a hero, and lets the player improve it.</summary>
 public abstract class HeroRoomSkillGroupScript : Component
 {
     [NameOf("sound")] public string levelSpecial1SoundName = "GuiMenuLevel5ReachedSound", levelSpecial2SoundName = "GuiMenuLevel10ReachedSound";
 
-    /// <summary>For all other levels.</summary>
+    /// <summary>Played for all other levels.</summary>
     [NameOf("sound")] public string levelSpecialSoundName = "GuiMenuLevel5ReachedSound";
 
-    /// <summary>Those that bring something new.</summary>
+    /// <summary>The levels with a special bonus.</summary>
     public int skillLevelSpecial1 = 5, skillLevelSpecial2 = 10;
 
-    protected HeroesManager heroesManager = null!; // from Init on
+    protected HeroesManager heroesManager = null!; // set in Init
     protected HeroRoomControllerScript? heroRoomController;
     protected string heroKey = "";
 

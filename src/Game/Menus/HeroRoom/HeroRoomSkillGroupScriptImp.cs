@@ -6,7 +6,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The first two skills are powers and have their pictures, the third one makes him stronger himself.</summary>
+/// <summary>The first two skills are powers with their own pictures; the third one improves the hero himself.</summary>
 public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
 {
     private const int PowersCount = 2;
@@ -17,19 +17,19 @@ public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
     public Image statsImage = null!;
     public Template? barParticleEffectTemplate;
 
-    /// <summary>All images below them count, as many in the one as in the other.</summary>
+    /// <summary>All images below these objects are used. Both need the same number of them.</summary>
     public SceneObject barContainerTransform = null!, backBarContainerTransform = null!;
 
     public SceneObject tooltipStatsObject = null!, tooltipPowerObject = null!;
     public Label nameText = null!, descriptionText = null!, growthText = null!;
 
-    /// <summary>In place of the button when nothing is left to learn.</summary>
+    /// <summary>Replaces the button at the highest level.</summary>
     public SceneObject fullText = null!;
 
-    /// <summary>Clicks that follow sooner teach nothing: a double click spends one point.</summary>
+    /// <summary>Clicks that follow sooner are ignored, so that a double click only spends one point.</summary>
     public float secondsBetweenClicks = 0.35f;
 
-    /// <summary>All skills share it.</summary>
+    /// <summary>Shared by all skills.</summary>
     [NotAuthored] public SceneObject tooltip = null!;
 
     private HeroRoomData hero;
@@ -97,7 +97,7 @@ public sealed class HeroRoomSkillGroupScriptImp : HeroRoomSkillGroupScript
             if (image.Get<ImageFlashEffect>() is ImageFlashEffect flash) flash.Flash();
     }
 
-    /// <summary>At the level that he has just reached.</summary>
+    /// <summary>Plays an effect on the bar of the new level.</summary>
     public void ShowBarScaleEffect()
     {
         if (Level < 1 || Level > bars.Count) return;

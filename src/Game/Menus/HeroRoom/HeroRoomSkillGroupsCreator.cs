@@ -4,7 +4,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Makes the panel of each skill below its object.</summary>
+/// <summary>Creates a panel for each skill below its object.</summary>
 public sealed class HeroRoomSkillGroupsCreator : Component
 {
     public Template skillgroupTemplate = null!;
@@ -20,7 +20,7 @@ public sealed class HeroRoomSkillGroupsCreator : Component
             groups.Add(group);
         }
 
-        // At these points the tutorial.
+        // The tutorial points at these elements.
         groups[0].levelUpSkillButton.Object.AddComponentIfNotExist<TutorialViewElement>();
         groups[0].tooltipButton.Transform.Parent!.Object.AddComponentIfNotExist<TutorialViewElement>();
         return groups;

@@ -2,18 +2,18 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>What there is to say about a skill.</summary>
+/// <summary>The texts about a skill.</summary>
 public sealed class HeroRoomSkillTooltipData
 {
     public string name = "", description = "";
 
-    /// <summary>What each level brings.</summary>
+    /// <summary>The effect of each level.</summary>
     public string? extra;
 
-    /// <summary>What the fifth and the tenth level bring besides.</summary>
+    /// <summary>The special bonuses of levels 5 and 10.</summary>
     public string special1 = "", special2 = "";
 
-    /// <param name="step">By how many percent each level is better: "{Step}" in the texts.</param>
+    /// <param name="step">The improvement per level in percent: "{Step}" in the texts.</param>
     public static HeroRoomSkillTooltipData GetSkillTooltipData(string key, float step)
     {
         var values = new Dictionary<string, string> { ["Step"] = $"{step:0.#}" };

@@ -5,18 +5,18 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>One panel for all skills, with an arrow for each. Any tap sends it away.</summary>
+/// <summary>A single panel for all skills, with an arrow for each of them. Any tap closes it.</summary>
 public sealed class HeroRoomTooltipScript : Component, HeroRoomTooltipView
 {
     public LocalizedUITextScript nameText = null!, special1Text = null!, special2Text = null!;
 
-    /// <summary>Where the skill's own panel doesn't say this already.</summary>
+    /// <summary>Only used if the skill's own panel doesn't show these texts.</summary>
     public LocalizedUITextScript? descriptionText, extraText;
 
     /// <summary>In the order of the skills.</summary>
     public RectTransform[] arrows = [];
 
-    /// <summary>What grows and shrinks; null is its own object.</summary>
+    /// <summary>The object to scale. If null, its own object is used.</summary>
     public SceneObject? model;
 
     private bool isShowing;
@@ -38,7 +38,7 @@ public sealed class HeroRoomTooltipScript : Component, HeroRoomTooltipView
         for (var i = 0; i < arrows.Length; i++) arrows[i].Object.SetActive(i == position);
     }
 
-    /// <summary>Its arrow points there, and a tap there doesn't send it away, as the click that follows would bring it back.</summary>
+    /// <summary>Points the arrow at this object. A tap there doesn't close the panel, because the following click would open it again.</summary>
     public void Explain(SceneObject explained)
     {
         if (GetInChildren<TooltipTapScript>(includeInactive: true) is TooltipTapScript tap) tap.explained = explained;

@@ -2,7 +2,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Where the player chooses his hero and trains him.</summary>
+/// <summary>The window in which the player selects and trains heroes.</summary>
 public interface HeroRoomView : MapWindow
 {
     void Close();

@@ -4,8 +4,8 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Gives the faces the room that a machine with a mouse has for them.</summary>
-[Order(-100)] // before the faces are made
+/// <summary>Uses the additional space for the faces on devices with a mouse.</summary>
+[Order(-100)] // before the buttons are created
 public sealed class StandaloneHeroroomViewAdapter : Component
 {
     public RectTransform[] scrollTransforms = [], positionTransforms = [];

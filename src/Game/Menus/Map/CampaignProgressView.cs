@@ -3,8 +3,8 @@ using Quellmarch.Meta;
 namespace Quellmarch.Menus;
 
 /// <summary>
-/// The way of the campaign over one planet. Road k leads from marker k to the next. Won stages and the first that isn't are
-/// shown; what comes after stays hidden.
+/// The path of the campaign on one planet. Road k connects marker k with the next one. It shows completed stages and the first one
+/// that isn't; later ones are hidden.
 /// </summary>
 public sealed class CampaignProgressView
 {
@@ -28,7 +28,7 @@ public sealed class CampaignProgressView
         }
     }
 
-    /// <summary>From 1; −1 for a stage that has no marker here.</summary>
+    /// <summary>Starts at 1; −1 if the stage has no marker here.</summary>
     public int GetStageNumberById(string stageId) => stageIndicators.FindIndex(marker => marker.StageId == stageId) is >= 0 and var index ? index + 1 : -1;
 
     public void EnableRoad(int k) => RoadAt(k)?.ShowWithouthAnimation();

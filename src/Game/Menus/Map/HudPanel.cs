@@ -5,7 +5,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A panel over the map that slides out of the window. It can't be used while it moves.</summary>
+/// <summary>A panel on the map that can slide out of the window. It can't be used while it moves.</summary>
 [Requires(typeof(CanvasGroup))]
 [Requires(typeof(RectTransform))]
 public sealed class HudPanel : Component
@@ -14,7 +14,7 @@ public sealed class HudPanel : Component
 
     public Vector2 outPosition;
 
-    private CanvasGroup group = null!; // both from its creation on
+    private CanvasGroup group = null!;
     private RectTransform rect = null!;
 
     public bool IsVisible => group.Alpha > 0;

@@ -3,7 +3,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>What lies over the campaign map and makes room for windows.</summary>
+/// <summary>The panels on the campaign map, which make room for windows.</summary>
 public interface HudView : IEngineObject
 {
     void Show();
@@ -16,7 +16,7 @@ public interface HudView : IEngineObject
     void ShowTooltip(MessageTooltipData data);
 }
 
-/// <summary>A part of the lower panel that wants to know when the panel comes.</summary>
+/// <summary>A part of the lower panel that needs to know when the panel appears.</summary>
 public interface LevelSelectHudElement : IEngineObject
 {
     void OnShowStarted();

@@ -9,7 +9,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The panels over the map. They slide out when something else needs the room, and open the windows that have a button here.</summary>
+/// <summary>The panels on the map. They slide out when something else needs the space, and their buttons open the windows.</summary>
 public sealed class HudViewScript : Component, HudView
 {
     public HudPanel topPanel = null!, bottomPanel = null!, currencyPanel = null!;
@@ -18,7 +18,7 @@ public sealed class HudViewScript : Component, HudView
     public Button planetSelectionButton = null!, alternativeMissionsButton = null!;
     public CurrencyViewScript creditsView = null!, techpointsView = null!;
 
-    /// <summary>The name of the planet, and how many of its stages are won.</summary>
+    /// <summary>The name of the planet and the number of its completed stages.</summary>
     public LocalizedUITextScript planetName = null!;
     public Label stagesWon = null!;
 
@@ -36,7 +36,7 @@ public sealed class HudViewScript : Component, HudView
 
     public void Configure(MapRooms rooms, DifficultySelectionView difficulty)
     {
-        difficulty.EventWindowOpen.Add(_ => MakeRoom()); // who has opened it brings the panels back
+        difficulty.EventWindowOpen.Add(_ => MakeRoom()); // the caller brings the panels back
         Offer(heroRoomButton, rooms.HeroRoom, "HeroroomViewShown");
         Offer(upgradesButton, rooms.Upgrades, "UpgradesViewShown", silencesAlerts: true);
         Offer(storeButton, rooms.Store, "StoreViewShown", keepsCurrency: true, silencesAlerts: true);
@@ -44,7 +44,7 @@ public sealed class HudViewScript : Component, HudView
         Offer(settingsButton, rooms.Settings);
         if (rooms.PlanetSelection != null) Offer(planetSelectionButton, rooms.PlanetSelection);
         Offer(alternativeMissionsButton, rooms.AlternativeModes);
-        rooms.Settings?.Make(); // it asks for the difficulty, too
+        rooms.Settings?.Make(); // the settings window also asks for the difficulty
         modes = rooms.AlternativeModes?.Make() as AlternativeModeController; // it knows whether its button is needed
     }
 
@@ -75,7 +75,7 @@ public sealed class HudViewScript : Component, HudView
         EventHide.Add(hidden);
     }
 
-    /// <summary>What was earned is counted up once the panel is there.</summary>
+    /// <summary>New earnings are counted up when the panel has appeared.</summary>
     public void ShowCurrencyPanel() => currencyPanel.SlideIn(() => SetCurrencyVisible(true));
 
     public void HideCurrencyPanel()
@@ -120,7 +120,7 @@ public sealed class HudViewScript : Component, HudView
         EventShow.Raise(this);
     }
 
-    /// <summary>When the last stage of the last planet is won.</summary>
+    /// <summary>Congratulates the player once, after the last stage of the last planet.</summary>
     private void CongratulateOnce()
     {
         var game = GameManager.GetInstance();
@@ -139,9 +139,9 @@ public sealed class HudViewScript : Component, HudView
         EventHide.Raise(this);
     }
 
-    /// <param name="shownFlag">Set in the savegame when the player has opened it.</param>
-    /// <param name="keepsCurrency">The window spends it: it stays in sight.</param>
-    /// <param name="silencesAlerts">What can be bought there needn't be wanted: who has been there isn't told again.</param>
+    /// <param name="shownFlag">Set in the savegame when the player has opened the window.</param>
+    /// <param name="keepsCurrency">Keeps the currency visible, because it can be spent in the window.</param>
+    /// <param name="silencesAlerts">Hides the alerts after a visit, because the player may not want to buy anything.</param>
     private void Offer(Button button, MapRoom? room, string shownFlag = "", bool keepsCurrency = false, bool silencesAlerts = false)
     {
         if (room == null)

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A button over the map that opens a window. It appears when the player has a use for it.</summary>
+/// <summary>A button on the map that opens a window. It appears when the player can use it.</summary>
 [Requires(typeof(StateAnimator))]
 public sealed class LevelSelectHUDButtonScript : Component
 {
@@ -13,7 +13,7 @@ public sealed class LevelSelectHUDButtonScript : Component
 
     public bool isEnabled = true;
 
-    [Plays(EnableState, Awaits = nameof(OnActivateAnimationCompleted))] private StateAnimator animator = null!; // from its creation on
+    [Plays(EnableState, Awaits = nameof(OnActivateAnimationCompleted))] private StateAnimator animator = null!;
     private Action? onActivateCompletedCallback;
 
     public void SetEnabled(bool enabled)

@@ -6,21 +6,21 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>How the map comes into view. Who starts it is told once, unless it is stopped before.</summary>
+/// <summary>An animation that brings the map into view. It calls back once, unless it is stopped before its end.</summary>
 public abstract class LevelSelectionAnimation : Component
 {
     public abstract void StartAnimation(Action<LevelSelectionAnimation>? completed);
     public abstract void StopAnimation();
 }
 
-/// <summary>The camera comes nearer, or goes farther. Sizes are heights of the view.</summary>
+/// <summary>The camera zooms in or out. Sizes are the height of the view.</summary>
 public class LevelSelectionAnimationDefault : LevelSelectionAnimation
 {
     public Camera planetCamera = null!;
     public Easing ease = Easing.QuadOut;
     public float startCameraSize = 1100, endCameraSize = 800, timeCameraSize = 2, delay;
 
-    /// <summary>For the calls of an animator that does more than this.</summary>
+    /// <summary>Called by an animator that also does other things.</summary>
     public void Play() => StartAnimation(null);
 
     public override void StartAnimation(Action<LevelSelectionAnimation>? completed)
@@ -33,7 +33,10 @@ public class LevelSelectionAnimationDefault : LevelSelectionAnimation
     public override void StopAnimation() => Work.Cancel(Object);
 }
 
-/// <summary>Between the map and the sight of all planets: the planet goes to its place there, or comes back, and the view to its middle.</summary>
+/// <summary>
+/// The animation between the map and the view of all planets. It moves the planet to its place there or back, and the view to its
+/// center.
+/// </summary>
 public sealed class LevelSelectionAnimationPlanetSelectionZoom : LevelSelectionAnimationDefault
 {
     [NotAuthored] public Vector2 targetPosition;
@@ -49,7 +52,7 @@ public sealed class LevelSelectionAnimationPlanetSelectionZoom : LevelSelectionA
     }
 }
 
-/// <summary>By a timeline, which says itself when the map is ready for the player: mostly before all has come to rest.</summary>
+/// <summary>Uses a timeline, which reports when the player can use the map. That is usually before everything has stopped moving.</summary>
 public sealed class LevelSelectionAnimationWithAnimator : LevelSelectionAnimation
 {
     private const float FirstStep = 0.01f;

@@ -5,21 +5,21 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Gathers a planet's curves, markers and masks, and makes the way of the campaign from them.</summary>
+/// <summary>Collects the curves, markers and masks of a planet, and creates the path of the campaign from them.</summary>
 public sealed class LevelSelectionProgressViewScript : Component, StagesProgressView
 {
     public Template pointTemplate = null!;
 
-    /// <summary>Holds the dots.</summary>
+    /// <summary>Contains the dots.</summary>
     public SceneObject parent = null!;
 
     public float distanceBetweenPoints = 10;
 
-    /// <summary>No dots show inside the colliders below it.</summary>
+    /// <summary>Dots inside the colliders below this object are hidden.</summary>
     public SceneObject? pathMasksContainer;
 
     private CampaignProgressView? campaingProgression;
-    private List<ProgressionRoad>? roads; // built once: their curves are used up
+    private List<ProgressionRoad>? roads; // only created once, because that uses up their curves
 
     public void SetCurrentState(StagesManager stages, Planet planet)
     {

@@ -11,8 +11,8 @@ using Quellmarch.Windows;
 namespace Quellmarch.Menus;
 
 /// <summary>
-/// The campaign map: makes its windows and makes them known to each other, brings the planet, shows what the last victory has
-/// changed, and leads to the title with Escape.
+/// The campaign map. It creates its windows and connects them, loads the planet, shows the results of the last victory, and returns
+/// to the title screen on Escape.
 /// </summary>
 public sealed class LevelSelectionSceneScript : Component
 {
@@ -26,13 +26,13 @@ public sealed class LevelSelectionSceneScript : Component
     public Template hudTemplate = null!, briefingTemplate = null!, settingsTemplate = null!, difficultySelectionTemplate = null!;
     public Template comicsSelectorTemplate = null!;
 
-    /// <summary>Each has a view that is a <see cref="MapWindow"/>.</summary>
+    /// <summary>Each of them has a view that is a <see cref="MapWindow"/>.</summary>
     public Template? heroRoomTemplate, upgradesTemplate, storeTemplate, achievementsTemplate, planetSelectionTemplate, alternativeModesTemplate;
 
     [Authored] private string planetPlaylist = "mapPlaylist";
 
     private AchievementsMapController? achievementsMapController;
-    private GameManager gameManager = null!; // these from its creation on
+    private GameManager gameManager = null!;
     private StagesManager stages = null!;
     private HudViewScript hudView = null!;
     private BriefingViewScript briefingView = null!;
@@ -46,7 +46,7 @@ public sealed class LevelSelectionSceneScript : Component
     private LevelSelectionAnimation? currentTransition;
     private bool planetTransitionPlayed, roomsPrepared;
 
-    /// <summary>The panels are there and nothing lies over the map.</summary>
+    /// <summary>The panels are visible and nothing covers the map.</summary>
     public bool NoWindowOpen => hudView.IsBottomHudVisible && !briefingView.IsOpen();
 
     public static LevelSelectionSceneScript? GetInstance() => SceneObject.FindFirst<LevelSelectionSceneScript>();
@@ -57,7 +57,7 @@ public sealed class LevelSelectionSceneScript : Component
 
     public void PrepareForMainMenuTransition() => StartTransition(mainMenuTransition);
 
-    /// <summary>The map is free when it ends, unless a victory still has to be shown.</summary>
+    /// <summary>At the end, the player can use the map, unless a victory still has to be shown.</summary>
     public void StartTransition(LevelSelectionAnimation transition)
     {
         if (currentTransition != null) currentTransition.StopAnimation();
@@ -71,7 +71,7 @@ public sealed class LevelSelectionSceneScript : Component
         transition.StartAnimation(_ => OnTransitionCompleted());
     }
 
-    /// <summary>Leads the road on from the stage that was won last, once. Then all hints that apply are seen.</summary>
+    /// <summary>Extends the road from the last completed stage, once. After that, all hints that apply are shown.</summary>
     public void UpdateMissionProgress()
     {
         if (stages.GetNotShownCompletedAnimationStage()?.stageId is not { } won)
@@ -93,7 +93,7 @@ public sealed class LevelSelectionSceneScript : Component
         AudioSystem.Instance.Init();
         AudioSystem.Instance.StartPlaylist(planetPlaylist);
         AudioLoader.LoadSoundsGroup("MapMusicAndSounds");
-        // Before any window: those opened later are asked for Escape first.
+        // This has to come before all windows, because the ones opened later receive Escape first.
         Object.Add<EscapeTaker>().Taken.Add(LeaveForTitle);
 
         gameManager = GameManager.GetInstance();
@@ -122,7 +122,7 @@ public sealed class LevelSelectionSceneScript : Component
         featuresController.featuresContainers.Add(hudView.Transform);
     }
 
-    // The planet starts the map while it loads. The rooms are made later, see MapRooms.
+    // The planet starts the map when it is loaded. The windows are created later; see MapRooms.
     protected override void OnStart()
     {
         planetSelection.EventOnPlanetLoaded.Add(OnPlanetLoaded);
@@ -154,7 +154,7 @@ public sealed class LevelSelectionSceneScript : Component
         });
     }
 
-    /// <summary>The first one for a savegame that names none of ours.</summary>
+    /// <summary>The first planet, if the savegame contains an unknown one.</summary>
     private Planet GetPlanetOfSavegame()
     {
         var planet = gameManager.GetCurrentSavegame().GetSelectedPlanet();
@@ -178,7 +178,7 @@ public sealed class LevelSelectionSceneScript : Component
         if (won != null) stagesProgressView.DisableStageForAnimation(won);
         minigamesProgressionController = planet.GetInChildren<MinigamesProgressViewScript>();
         if (minigamesProgressionController != null) minigamesProgressionController.Init();
-        AudioSystem.Instance.StartPlaylist(planetPlaylist); // a comic before the landing has ended in silence
+        AudioSystem.Instance.StartPlaylist(planetPlaylist); // a comic before the landing has stopped the music
     }
 
     private void OnPlanetDestroyed()
@@ -189,7 +189,7 @@ public sealed class LevelSelectionSceneScript : Component
         featuresController.OnPlanetDestroyed();
     }
 
-    /// <summary>Without a planet the player still has the panels and the way back.</summary>
+    /// <summary>If the planet can't be loaded, the player still has the panels and can return.</summary>
     private void OnLoadingCompleted(PlanetSelection selection)
     {
         var planet = selection.SelectedPlanet;
@@ -220,7 +220,10 @@ public sealed class LevelSelectionSceneScript : Component
         featuresController.OnLevelSelection(isBeforeCompleteStageAnimation: false, null);
     }
 
-    /// <summary>Tells once what the last battle has brought, when the road has shown it. From then on the map's own achievements count.</summary>
+    /// <summary>
+    /// Reports the results of the last battle once, after the road was extended. From then on, achievements on the map are announced
+    /// too.
+    /// </summary>
     private void AfterStageCompletedAnimation()
     {
         if (minigamesProgressionController != null) minigamesProgressionController.UpdateMinigamesProgression();

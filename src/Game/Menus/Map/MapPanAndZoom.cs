@@ -7,34 +7,34 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Lets the player move the map and bring it nearer. Whoever moves the camera meanwhile stays inside the borders too.</summary>
+/// <summary>Lets the player move and zoom the map. Other code that moves the camera is also kept within the borders.</summary>
 [Requires(typeof(Camera))]
 public sealed class MapPanAndZoom : Component
 {
     public bool pans = true, zooms = true;
 
-    /// <summary>What the view never leaves.</summary>
+    /// <summary>The view never leaves this area.</summary>
     public Rect borders;
 
     public float minZoom = 1, maxZoom = 1.6f;
 
     private readonly ViewMotion motion = new();
-    private Camera camera = null!; // from its creation on
-    private Vector2 grabbed; // the point of the map under the hand
+    private Camera camera = null!;
+    private Vector2 grabbed; // the point on the map that the player holds
     private Vector2 keys, edges;
     private Key heldWith;
 
-    /// <summary>These take hold of the map. The first does so everywhere.</summary>
+    /// <summary>Keys that drag the map. The first one works everywhere.</summary>
     [NotAuthored] public Key panButton = Key.Mouse0;
 
     public bool IsDragged { get; private set; }
 
     public Vector2 Place => new(camera.Transform.Position.X, camera.Transform.Position.Y);
 
-    /// <summary>Pushes the view in this frame, with −1 to 1 for each direction. Edges of the window accelerate, keys don't.</summary>
+    /// <summary>Moves the view in this frame, with −1 to 1 for each direction. Screen edges accelerate gradually, keys don't.</summary>
     public void Push(Vector2 byKeys, Vector2 byEdges, float speed) => (keys, edges, motion.MaxSpeed) = (byKeys, byEdges, speed);
 
-    /// <summary>At once, as near as the borders allow.</summary>
+    /// <summary>Moves the view immediately, as close to the point as the borders allow.</summary>
     public void MoveInstantly(Vector2 to)
     {
         var room = Vector2.Max((borders.Size - camera.Extents.Size) / 2, Vector2.Zero);

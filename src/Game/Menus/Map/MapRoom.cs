@@ -3,18 +3,18 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A window with a button over the map. It is made when it is first wanted, or before when there is time.</summary>
-/// <param name="template">Null when somebody else has made the window.</param>
+/// <summary>A window with a button on the map. It is created when it is first needed, or earlier if there is time.</summary>
+/// <param name="template">Null if the window already exists.</param>
 public sealed class MapRoom(Template? template, Func<MapWindow> make)
 {
     private MapWindow? window;
 
-    /// <summary>Raised once, when the window has been made and hidden.</summary>
+    /// <summary>Raised once, when the window has been created and hidden.</summary>
     public Event<MapWindow> Made { get; } = new();
 
     public void Open() => Make().Open();
 
-    /// <summary>Does nothing when it has been made.</summary>
+    /// <summary>Returns the existing window if it has already been created.</summary>
     public MapWindow Make()
     {
         if (Exists(window)) return window;
@@ -24,6 +24,6 @@ public sealed class MapRoom(Template? template, Func<MapWindow> make)
         return window;
     }
 
-    /// <summary>The first half of the work.</summary>
+    /// <summary>Does the first half of the work: reading the template.</summary>
     public void Read() => _ = template?.Root;
 }

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>All rooms with a button over the map. Without its room a button stays away.</summary>
+/// <summary>All windows with a button on the map. If a window is missing, its button is hidden.</summary>
 public sealed record MapRooms
 {
     private const float Rest = 0.05f;
@@ -15,7 +15,7 @@ public sealed record MapRooms
     public MapRoom? PlanetSelection { get; init; }
     public MapRoom? AlternativeModes { get; init; }
 
-    /// <summary>Makes them while the player looks at the map, a little at a time, so that each opens at once.</summary>
+    /// <summary>Creates the windows step by step while the player looks at the map, so that each of them opens without a delay.</summary>
     public IEnumerator<Wait> Prepare(Func<bool> isIdle)
     {
         foreach (var room in new[] { HeroRoom, Upgrades, Store, Achievements, PlanetSelection })

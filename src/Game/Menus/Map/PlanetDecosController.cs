@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Fades all decorations of a planet together: they share a material.</summary>
+/// <summary>Fades all decorations of a planet together, because they share a material.</summary>
 public sealed class PlanetDecosController : Component
 {
     private const float AtOnce = 0.001f;

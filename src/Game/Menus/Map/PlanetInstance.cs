@@ -11,13 +11,13 @@ public sealed class PlanetInstance : Component
 {
     public PlanetConfiguration planetConfiguration = new();
 
-    /// <summary>Lies in the world and holds the planet's stages.</summary>
+    /// <summary>This canvas is in the world and contains the planet's stages.</summary>
     public Canvas canvas = null!;
 
     public CanvasGroup planetCanvasGroup = null!;
     public PlanetFromSpace fromSpace = null!;
 
-    private PlanetViewImplScript planetView = null!; // both from its creation on
+    private PlanetViewImplScript planetView = null!;
     private PlanetDecosController decosController = null!;
     private Camera? planetCamera;
 
@@ -62,7 +62,7 @@ public sealed class PlanetInstance : Component
     private void SetInput(bool works) => (planetCanvasGroup.Interactable, planetCanvasGroup.BlocksPointer) = (works, works);
 }
 
-/// <summary>Where other features of the map put what is theirs.</summary>
+/// <summary>Objects to which features of the map add their own.</summary>
 public sealed class PlanetConfiguration
 {
     public List<Transform> featuresContainers = [];

@@ -6,11 +6,11 @@ namespace Quellmarch.Menus;
 
 public interface PlanetMovementController : IEngineObject
 {
-    /// <summary>The press that goes on has dragged the map.</summary>
+    /// <summary>Whether the current press has dragged the map.</summary>
     bool IsMoving();
 }
 
-/// <summary>Tells whether the press that goes on has dragged the map.</summary>
+/// <summary>Detects whether the current press has dragged the map.</summary>
 public sealed class PlanetMovementControllerScript : Component, PlanetMovementController
 {
     public Camera planetCamera = null!;
@@ -20,10 +20,10 @@ public sealed class PlanetMovementControllerScript : Component, PlanetMovementCo
     private Vector2 cameraStartPosition;
     private bool isTapDown, isMoving;
 
-    /// <summary>From the moment when the map has followed the hand by more than the threshold, to the end of the press.</summary>
+    /// <summary>True from the moment when the map has moved by more than the threshold until the end of the press.</summary>
     public bool IsMoving() => isMoving;
 
-    // After the interface has heard of the release: the click that ends a drag still sees it.
+    // Runs after the interface has handled the release, so that the click at the end of a drag can still be recognized.
     protected override void OnLateFrame()
     {
         var wasDown = isTapDown;
@@ -35,7 +35,7 @@ public sealed class PlanetMovementControllerScript : Component, PlanetMovementCo
         }
 
         var place = new Vector2(planetCamera.Transform.Position.X, planetCamera.Transform.Position.Y);
-        if (!wasDown || !panAndZoom.IsDragged) cameraStartPosition = place; // what glides on by itself was dragged by an earlier press
+        if (!wasDown || !panAndZoom.IsDragged) cameraStartPosition = place; // a gliding map was dragged by an earlier press
         if (Vector2.DistanceSquared(place, cameraStartPosition) > dragTreshold * dragTreshold) isMoving = true;
     }
 }

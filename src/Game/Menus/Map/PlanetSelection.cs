@@ -8,10 +8,10 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Brings one planet at a time to the map.</summary>
+/// <summary>Loads one planet at a time onto the map.</summary>
 public sealed class PlanetSelection : Component
 {
-    private const float TemplateShare = 0.3f; // of the loading
+    private const float TemplateShare = 0.3f; // of the loading progress
 
     private static readonly Vector3 OutOfView = new(10000, 10000, 10000);
 
@@ -21,24 +21,24 @@ public sealed class PlanetSelection : Component
     private Vector3 lastPlanetInstancePosition;
     private bool planetInstanceHidden;
 
-    /// <summary>The planet last asked for.</summary>
+    /// <summary>The planet that was requested last.</summary>
     public Planet SelectedPlanet { get; private set; }
 
-    /// <summary>Null until it has come, and when it can't be had.</summary>
+    /// <summary>Null until it is loaded, or if loading fails.</summary>
     public PlanetInstance? Instance => planetInstance;
 
     public Event<PlanetInstance> EventOnPlanetLoaded { get; } = new();
 
-    /// <summary>The planet that stands is about to go; also when there is none.</summary>
+    /// <summary>Raised before the current planet is removed, even if there is none.</summary>
     public Event EventOnPlanetDestroyed { get; } = new();
 
     public Event<PlanetSelection> EventStartLoading { get; } = new();
     public Event<PlanetSelection, float> EventProgressLoading { get; } = new();
 
-    /// <summary>Always comes, even when the planet can't be had.</summary>
+    /// <summary>Always raised at the end, even if the planet couldn't be loaded.</summary>
     public Event<PlanetSelection> EventCompleteLoading { get; } = new();
 
-    /// <summary>What isn't known shows the first planet.</summary>
+    /// <summary>For an unknown planet, the first one is used.</summary>
     public static string GetPlanetName(Planet planet) => planet switch
     {
         Planet.Raads => "RaadsPlanet",
@@ -48,7 +48,7 @@ public sealed class PlanetSelection : Component
 
     public bool IsLoadedPlanet(Planet planet) => planetInstance != null && planet == SelectedPlanet;
 
-    /// <summary>False when that planet is there already.</summary>
+    /// <summary>Returns false if that planet is already loaded.</summary>
     public bool LoadPlanet(Planet planet, bool loadAsync)
     {
         if (IsLoadedPlanet(planet)) return false;
@@ -81,7 +81,7 @@ public sealed class PlanetSelection : Component
         planetInstance.Transform.Place(lastPlanetInstancePosition);
     }
 
-    // The frames between let the old planet's pictures go first, and the bar move.
+    // Waits between the steps so that the old planet's pictures can be unloaded first, and the progress bar can move.
     private IEnumerator<Wait> LoadOverFrames()
     {
         DestroyPlanet();

@@ -3,7 +3,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The stages of one planet, as the rest of the map knows them.</summary>
+/// <summary>The stages of one planet as seen by the rest of the map.</summary>
 public interface PlanetView : IEngineObject
 {
     void Configure(StagesManager stages);
@@ -15,7 +15,7 @@ public interface PlanetView : IEngineObject
     StageSelectionButtonScript? GetStageButton(string stageId);
 }
 
-/// <summary>Stands in where there is no planet.</summary>
+/// <summary>Used when there is no planet.</summary>
 public sealed class PlanetViewMock : PlanetView
 {
     public bool Exists => true;

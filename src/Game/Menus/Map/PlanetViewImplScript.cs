@@ -8,21 +8,21 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Shows the stages that can be played, opens their briefings, and brings the chosen one to its place on the screen.</summary>
+/// <summary>Shows the available stages, opens their briefings, and moves the selected one to its place on the screen.</summary>
 public sealed class PlanetViewImplScript : Component, PlanetView
 {
-    /// <summary>Stands on the screen where a chosen stage shall be.</summary>
+    /// <summary>The object at the place on the screen where a selected stage should be.</summary>
     public const string StageReferenceName = "StageReference";
 
     public AudioProviderData? audioProviderData;
 
     private readonly List<StageSelectionButtonScript> buttonStages = [];
     private IAudiable missionSelectedSound = new NullAudiable();
-    private StagesManager stages = null!; // from Configure on
+    private StagesManager stages = null!; // set in Configure
     private BriefingView? briefingView;
     private HudView? hudView;
     private PlanetMovementController? planetMovementController;
-    private Camera planetCamera = null!; // from the planet's Configure on
+    private Camera planetCamera = null!; // set by the planet's Configure
     private StageSelectionButtonScript? selectedStageButton;
 
     public void SetCamera(Camera camera) => planetCamera = camera;
@@ -33,8 +33,8 @@ public sealed class PlanetViewImplScript : Component, PlanetView
         (briefingView, hudView, planetMovementController) = (briefing, hud, movement);
 
     /// <summary>
-    /// All stages of the campaign that were ever played, and the one after the last that was won: the buttons stand in its order. Special
-    /// missions have a <see cref="MinigamesProgressViewScript"/>.
+    /// Shows all campaign stages that were ever played, and the one after the last victory. The buttons are in the order of the
+    /// campaign. A <see cref="MinigamesProgressViewScript"/> handles the special missions.
     /// </summary>
     public void UpdateStages()
     {
@@ -89,7 +89,7 @@ public sealed class PlanetViewImplScript : Component, PlanetView
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
 
-    /// <summary>A press that dragged the map chooses nothing.</summary>
+    /// <summary>A press that dragged the map doesn't select a stage.</summary>
     private void OnStageButtonClick(StageSelectionButtonScript button)
     {
         if ((Exists(planetMovementController) && planetMovementController.IsMoving()) || !Exists(briefingView) || briefingView.IsOpen()) return;
@@ -104,7 +104,7 @@ public sealed class PlanetViewImplScript : Component, PlanetView
         if (button.savegameFlagShown != "") GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(button.savegameFlagShown, true);
     }
 
-    /// <summary>Says what opens the stage.</summary>
+    /// <summary>Shows how to unlock the stage.</summary>
     private void ShowLockTooltip(StageSelectionButtonScript button)
     {
         var texts = LevelsData.GetLevelData(stages.GetStageDefinition(button.stageId).localizationKey);
@@ -112,7 +112,7 @@ public sealed class PlanetViewImplScript : Component, PlanetView
         if (Exists(hudView)) hudView.ShowTooltip(new() { title = title, text = text, backgroundClose = false });
     }
 
-    /// <summary>In the world, from the middle of the view.</summary>
+    /// <summary>In the world, relative to the center of the view.</summary>
     private Vector2 OffsetOfReference()
     {
         var reference = SceneObject.Find(StageReferenceName);

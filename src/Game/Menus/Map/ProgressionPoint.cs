@@ -8,10 +8,10 @@ namespace Quellmarch.Menus;
 /// <summary>A dot of a road on the map.</summary>
 public abstract class ProgressionPoint : Component
 {
-    /// <summary>Something lies over it: it never shows.</summary>
+    /// <summary>Whether something covers the dot, so that it always stays hidden.</summary>
     [NotAuthored] public bool keepHidden;
 
-    private IFadable picture = null!; // from its creation on
+    private IFadable picture = null!;
 
     public void Show(float seconds, float delay)
     {
@@ -35,7 +35,7 @@ public abstract class ProgressionPoint : Component
     protected override void OnCreate() => picture = FindPicture();
 }
 
-/// <summary>A dot that lies in a canvas.</summary>
+/// <summary>A dot on a canvas.</summary>
 [Requires(typeof(Image))]
 public sealed class ProgressionPointImageImpl : ProgressionPoint
 {

@@ -4,12 +4,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The dots from one stage to the next.</summary>
+/// <summary>The dots between two stages.</summary>
 public sealed class ProgressionRoad
 {
     private const string soundPathName = "GuiMenuStageCompletedPathSound";
 
-    /// <summary>Seconds from dot to dot, of all roads.</summary>
+    /// <summary>Seconds between two dots, for all roads.</summary>
     public static float speed = 0.05f;
 
     private readonly List<ProgressionPoint> points = [];
@@ -27,7 +27,7 @@ public sealed class ProgressionRoad
         }
     }
 
-    /// <summary>Dots in one of these boxes never show.</summary>
+    /// <summary>Hides all dots in these boxes permanently.</summary>
     public void ApplyMask(IReadOnlyList<Rect> boxes)
     {
         foreach (var point in points)
@@ -43,7 +43,7 @@ public sealed class ProgressionRoad
 
     public void ShowWithouthAnimation() => points.ForEach(static point => point.ShowWithoutAnimation());
 
-    /// <summary>Dot by dot. A masked one takes its turn too.</summary>
+    /// <summary>Shows the dots one after the other. Masked ones take the same time.</summary>
     public void Show(Action<ProgressionRoad>? completed)
     {
         completeCallback = completed;

@@ -3,13 +3,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Lays dots along the curves that are drawn on a planet.</summary>
+/// <summary>Places dots along the curves that are drawn on a planet.</summary>
 public sealed class ProgressionRoadFactory
 {
     public List<ProgressionRoad> CreateRoads(IEnumerable<BezierPath> curves, Template pointTemplate, SceneObject parent, float distanceBetweenPoints) =>
         [.. curves.Select(curve => CreateRoad(curve, pointTemplate, parent, distanceBetweenPoints))];
 
-    /// <summary>At the end of the curve stands the next marker, and no dot.</summary>
+    /// <summary>There is no dot at the end of the curve, because the next marker is there.</summary>
     public ProgressionRoad CreateRoad(BezierPath curve, Template pointTemplate, SceneObject parent, float distanceBetweenPoints)
     {
         var processor =

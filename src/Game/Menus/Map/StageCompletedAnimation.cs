@@ -1,6 +1,9 @@
 namespace Quellmarch.Menus;
 
-/// <summary>What happens on the map after a victory: the marker is won, the road grows, the next marker appears. Begins at once.</summary>
+/// <summary>
+/// The animation on the map after a victory: the marker changes to completed, the road is extended, and the next marker appears. It
+/// starts immediately.
+/// </summary>
 public sealed class StageCompletedAnimation
 {
     private readonly ProgressionRoad? progressionRoad;

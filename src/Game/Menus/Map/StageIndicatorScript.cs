@@ -7,7 +7,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The marker of a stage: still to be won, or won and at which difficulty.</summary>
+/// <summary>The marker of a stage, which shows whether it is completed and at which difficulty.</summary>
 [Requires(typeof(StateAnimator))]
 public sealed class StageIndicatorScript : Component
 {
@@ -21,14 +21,14 @@ public sealed class StageIndicatorScript : Component
 
     [NameOf("sound")] public string soundCompleteName = "", soundUnlockedName = "";
 
-    /// <summary>Says which stage of the campaign it is.</summary>
+    /// <summary>Shows the number of the stage in the campaign.</summary>
     public Label? number;
 
-    /// <summary>Lies over a stage that can't be played yet, whose lights are out. Those of special missions have a state for it.</summary>
+    /// <summary>The first one covers a locked stage, and the lights are off. Special missions have a separate state for this.</summary>
     public SceneObject? lockedImage, lights;
 
     [Plays(WonLoop, ReachedLoop), Plays(Won, Reached, Awaits = nameof(OnAnimationCompleted))]
-    private StateAnimator animator = null!; // from its creation on
+    private StateAnimator animator = null!;
 
     private IAudiable soundComplete = new NullAudiable(), soundUnlocked = new NullAudiable();
     private Action<StageIndicatorScript>? animationCompletedCallback;
@@ -60,7 +60,7 @@ public sealed class StageIndicatorScript : Component
 
     public void PlayCompletedLoop() => Play(WonLoop, null, null);
 
-    /// <summary>Called at the end of both starts.</summary>
+    /// <summary>Called at the end of both start animations.</summary>
     public void OnAnimationCompleted()
     {
         var completed = animationCompletedCallback;
@@ -75,7 +75,7 @@ public sealed class StageIndicatorScript : Component
         soundUnlocked = new AudioHandlerSoundGroup(soundUnlockedName);
     }
 
-    // Heard plain: a marker's place is no place in a battle.
+    // Played without a position, because the marker isn't on a battlefield.
     private void Play(string state, Action<StageIndicatorScript>? completed, IAudiable? sound)
     {
         animationCompletedCallback = completed;

@@ -5,23 +5,23 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The place of a stage on its planet.</summary>
+/// <summary>The button of a stage on its planet.</summary>
 [Requires(typeof(Button))]
 public class StageSelectionButtonScript : Component
 {
     /// <summary>The stage's key in the settings.</summary>
     [NameOf("stage")] public string stageId = "";
 
-    /// <summary>The scene, or stage of several scenes, that is played; empty when it is called like the stage.</summary>
+    /// <summary>The scene, or the stage made of several scenes, to load. Empty if it has the same name as the stage.</summary>
     public string sceneName = "";
 
-    /// <summary>Makes the marker when there is none below the button.</summary>
+    /// <summary>Creates the marker if there is none below the button.</summary>
     public Template? indicatorTemplate;
 
-    /// <summary>Set in the savegame when its briefing is opened; empty for none.</summary>
+    /// <summary>Set in the savegame when the briefing is opened; empty for none.</summary>
     public string savegameFlagShown = "";
 
-    private Button button = null!; // both from Configure on
+    private Button button = null!; // both are set in Configure
     private StageIndicatorScript indicator = null!;
 
     public Event<StageSelectionButtonScript> EventStageButtonClick { get; } = new();

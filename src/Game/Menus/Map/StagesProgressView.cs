@@ -3,21 +3,21 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The way from stage to stage on one planet.</summary>
+/// <summary>The path between the stages of one planet.</summary>
 public interface StagesProgressView : IEngineObject
 {
     void SetCurrentState(StagesManager stages, Planet planet);
 
-    /// <summary>Leads the way on from a stage that has just been won.</summary>
+    /// <summary>Extends the path from a newly completed stage.</summary>
     void CompleteStage(string stageId, Action<StagesProgressView>? completed);
 
     void CompletePreviouslyWonStage(string stageId, Action<StagesProgressView>? completed);
 
-    /// <summary>Takes the way back to where it ended before that stage was won.</summary>
+    /// <summary>Resets the path to its end before that stage was completed.</summary>
     void DisableStageForAnimation(string stageId);
 }
 
-/// <summary>Stands in where there is no planet. It has nothing to show, so it is done at once: the map waits for it.</summary>
+/// <summary>Used when there is no planet. It calls back immediately, because the map waits for it.</summary>
 public sealed class StagesProgressViewMock : StagesProgressView
 {
     public bool Exists => true;

@@ -5,7 +5,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Moves the campaign map by arrows and by the edges of the window, and lets the button that moves a battle drag it too.</summary>
+/// <summary>Moves the campaign map with arrow keys and screen edges. The mouse button that scrolls in battles works here too.</summary>
 [Order(-1)] // before the camera moves
 public sealed class StandaloneLevelSelectionInputController : Component
 {

@@ -4,8 +4,8 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Menus;
 
 /// <summary>
-/// Gives the map of a desktop window more room: the player sees a little beyond the planet's borders, and in a very wide window
-/// much more to the right, where the briefing covers the map.
+/// Extends the map's borders in desktop windows. Players can see slightly beyond the planet's borders, and in very wide windows much
+/// more on the right, where the briefing covers the map.
 /// </summary>
 public sealed class StandaloneLevelSelectionSceneScript : Component
 {
@@ -15,7 +15,7 @@ public sealed class StandaloneLevelSelectionSceneScript : Component
     public MapPanAndZoom panAndZoom = null!;
     public float planetCameraDefaultSize = 768;
 
-    private Rect borders; // as they are authored
+    private Rect borders; // the authored values
     private float fittedTo;
 
     public void Configure()
@@ -27,7 +27,7 @@ public sealed class StandaloneLevelSelectionSceneScript : Component
 
     protected override void OnCreate() => Configure();
 
-    // The player may draw the window to any shape.
+    // The player can resize the window at any time.
     protected override void OnFrame()
     {
         if (Screen.Aspect == fittedTo) return;

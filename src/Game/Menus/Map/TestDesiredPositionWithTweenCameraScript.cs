@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Takes the camera of the map to a place and back to the middle. Meanwhile the player can't drag it.</summary>
+/// <summary>Moves the camera of the map to a place and back to the center. Meanwhile, the player can't drag it.</summary>
 public sealed class TestDesiredPositionWithTweenCameraScript : Component
 {
     public float tweenTime = 1;

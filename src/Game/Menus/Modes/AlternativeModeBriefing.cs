@@ -8,7 +8,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>What a mode is about, its rules, and its start.</summary>
+/// <summary>The briefing of an alternative mode: a description, the rules, and the start button.</summary>
 public sealed class AlternativeModeBriefing : WindowViewAnimated
 {
     public LocalizedUITextScript titleText = null!, descriptionText = null!, objectiveText = null!;
@@ -18,8 +18,8 @@ public sealed class AlternativeModeBriefing : WindowViewAnimated
     [Carries(typeof(AlternativeModeRestriction))] public Template restrictionTemplate = null!;
     public RectTransform restrictionsParent = null!;
 
-    private AlternativeModeControllerBase? controller; // without one it only shows
-    private StageModeConfiguration mission = null!; // the one that it shows
+    private AlternativeModeControllerBase? controller; // null if it only displays a mode
+    private StageModeConfiguration mission = null!; // the displayed mode
 
     public void Configure(AlternativeModeControllerBase modes) => controller = modes;
 

@@ -8,12 +8,12 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The list of all modes. One that is chosen gets its own briefing, and the list comes back behind it.</summary>
+/// <summary>The list of all alternative modes. The selected one gets its own briefing, after which the list returns.</summary>
 public sealed class AlternativeModeController : WindowViewAnimated, AlternativeModeControllerBase, MapWindow
 {
     [NameOf("message")] private const string Tutorial = "TUTORIAL_MODES", StageMissing = "STAGE_MISSING";
 
-    private static bool isAwaited; // while somebody plays a mode
+    private static bool isAwaited; // while the player is in one of the modes
 
     public AlternativeModeListData data = null!;
     public AlternativeModeList view = null!;
@@ -22,7 +22,7 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
     [Carries(typeof(AlternativeModeBriefing))] public Template briefingTemplate = null!;
     public Template messageTooltipTemplate = null!;
 
-    private AlternativeModeBriefing briefing = null!; // from its start on
+    private AlternativeModeBriefing briefing = null!; // set in OnStart
     private MessageTooltipScript? messageTooltipScript;
 
     static AlternativeModeController() => GameLoop.OnReset(static () => isAwaited = false);
@@ -31,7 +31,7 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
     private static Savegame Savegame => Game.GetCurrentSavegame();
     private static StagesManager Stages => Game.GetStagesManager();
 
-    /// <summary>True once when the player comes from a mode: he has left the list for it.</summary>
+    /// <summary>Returns true once if the player comes back from a mode started in this list.</summary>
     public static bool TakeReturn()
     {
         var isReturn = isAwaited;
@@ -41,7 +41,7 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
 
     public void Open() => OpenMissionsList(openFromOutside: true);
 
-    /// <param name="openFromOutside">Not from a briefing, which leaves the list waiting.</param>
+    /// <param name="openFromOutside">False when returning from a briefing, while the list was waiting.</param>
     public void OpenMissionsList(bool openFromOutside)
     {
         view.UpdateMissions(data.GetMissions(), this);
@@ -55,7 +55,7 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
 
     public void OpenBriefing(StageModeConfiguration mission)
     {
-        Deactivate(); // nobody hears that it closes, because it comes back
+        Deactivate(); // the list isn't reported as closed, because it comes back
         GetStageProgress(mission).briefingOpenTimes++;
         briefing.Show(mission, GetStageDefinition(mission));
     }
@@ -72,7 +72,7 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
 
     public StageDefinition GetStageDefinition(StageModeConfiguration mission) => Stages.GetStageDefinition(mission.stageId);
 
-    /// <summary>For a stage that was never touched a new one, which isn't stored.</summary>
+    /// <summary>For a stage without a record, returns a new one that isn't stored.</summary>
     public StageProgress GetStageProgress(StageModeConfiguration mission) => Stages.GetStageProgress(mission.stageId, createIfNotExists: true)!;
 
     public StageDefinition? GetStageDependency(StageModeConfiguration mission) =>
@@ -80,7 +80,7 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
 
     public bool IsDependencyCompleted(string stageId) => Stages.GetStagesProgress().IsCompleted(stageId);
 
-    /// <summary>From 1; 0 for a stage outside the campaign.</summary>
+    /// <summary>Starts at 1; 0 if the stage isn't part of the campaign.</summary>
     public int GetCampaignStageNumber(StageDefinition stage) => Stages.GetCampaignDefinition().GetStageNumber(stage);
 
     public bool IsModeShown(StageDefinition stage) => Savegame.IsModeShown(stage.stageId);
@@ -110,7 +110,7 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
         messageTooltipScript.Show(MessageTooltipData.GetMessageTooltipData(key, []));
     }
 
-    /// <summary>Once for each number of modes that there were.</summary>
+    /// <summary>Congratulates the player once. If modes are added later, it does so again.</summary>
     private void PraiseOnce()
     {
         var missions = data.GetMissions();

@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Menus;
 
-/// <summary>What a line of the list and a briefing ask whoever shows them.</summary>
+/// <summary>The services that the rows of the list and the briefing need from their owner.</summary>
 public interface AlternativeModeControllerBase : IEngineObject
 {
     void OpenBriefing(StageModeConfiguration mission);

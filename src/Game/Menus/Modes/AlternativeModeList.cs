@@ -4,12 +4,12 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Menus;
 
-/// <summary>One line for each mode that isn't hidden, planet after planet.</summary>
+/// <summary>One row for each visible mode, planet by planet.</summary>
 public sealed class AlternativeModeList : Component
 {
     [Carries(typeof(AlternativeModeListButton))] public Template missionListTemplate = null!;
 
-    /// <summary>Promises modes that are being made: so many lines at the end.</summary>
+    /// <summary>Added several times at the end, for modes that are still to come.</summary>
     public Template? comingSoonTemplate;
     public int comingSoonCount = 3;
 

@@ -9,10 +9,10 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A mode in the list: what opens it, or how well it has been played.</summary>
+/// <summary>A mode in the list: either how to unlock it or its best result.</summary>
 public sealed class AlternativeModeListButton : Component
 {
-    private const string Shining = "BackgroundShining"; // behind the signs of danger
+    private const string Shining = "BackgroundShining"; // behind the threat level
 
     [NameOf("text")] public string lockedFormatCampaignLocalizationKey = "", lockedFormatOtherLocalizationKey = "";
 
@@ -21,16 +21,16 @@ public sealed class AlternativeModeListButton : Component
     public Button selectButton = null!;
     public SceneObject lockedContent = null!, unlockedContent = null!;
 
-    /// <summary>These show that nobody has opened its briefing yet, instead of the others.</summary>
+    /// <summary>Until its briefing was first opened, the first objects are shown instead of the others.</summary>
     public List<SceneObject> justUnlockedObjects = [], justUnlockedObjectsToDeactivate = [];
 
-    /// <summary>How it was won best.</summary>
+    /// <summary>Shows the best result.</summary>
     public NamedImage completedImage = null!;
 
     /// <summary>One for each difficulty.</summary>
     [NameOf("sprite")] public List<string> completedIcons = [];
 
-    private AlternativeModeControllerBase controller = null!; // these two from the first mission on
+    private AlternativeModeControllerBase controller = null!; // both are set by the first UpdateMission
     private StageModeConfiguration mission = null!;
 
     public void UpdateMission(StageModeConfiguration mission, AlternativeModeControllerBase controller)
@@ -40,7 +40,7 @@ public sealed class AlternativeModeListButton : Component
         UpdateMission(mission, controller, controller.GetStageDefinition(mission), controller.GetStageProgress(mission), needed, isUnlocked);
     }
 
-    /// <param name="needed">The stage that opens it.</param>
+    /// <param name="needed">The stage that unlocks it.</param>
     public void UpdateMission(StageModeConfiguration mission, AlternativeModeControllerBase controller, StageDefinition stage, StageProgress progress,
         StageDefinition? needed, bool isUnlocked)
     {

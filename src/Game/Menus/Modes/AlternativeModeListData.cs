@@ -5,7 +5,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Other ways to play a stage, in the order in which the player is offered them.</summary>
+/// <summary>Alternative ways to play a stage, in the order in which they are offered.</summary>
 public sealed class AlternativeModeListData : DataAsset
 {
     [Authored] private List<StageModeConfiguration> missions = [];
@@ -14,9 +14,9 @@ public sealed class AlternativeModeListData : DataAsset
 
     public AlternativeModeListData(IEnumerable<StageModeConfiguration> missions) => this.missions = [.. missions];
 
-    /// <summary>A list of one's own.</summary>
+    /// <summary>Returns a new list.</summary>
     public List<StageModeConfiguration> GetMissions() => [.. missions];
 
-    /// <summary>That which is played in these scenes.</summary>
+    /// <summary>The mode that uses these scenes.</summary>
     public StageModeConfiguration? GetMission(MultisceneAsset stage) => missions.Find(mission => ReferenceEquals(mission.stage, stage));
 }

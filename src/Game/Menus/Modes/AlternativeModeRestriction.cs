@@ -7,10 +7,10 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>One rule of a mode: whom or what the player can't choose there.</summary>
+/// <summary>One rule of a mode: the heroes, squads or other things that can't be used.</summary>
 public sealed class AlternativeModeRestriction : Component
 {
-    private const int None = -1, Warning = 0, Error = 1; // how much a rule takes away
+    private const int None = -1, Warning = 0, Error = 1; // how severe a restriction is
 
     [NameOf("text")] public string noHeroLocalizationKey = "", fixedHeroLocalizationKey = "", fixedHeroLevelLocalizationKey = "";
     [NameOf("text")] public string noUpgradesLocalizationKey = "", allUpgradesLocalizationKey = "", fixedUpgradesLocalizationKey = "";
@@ -19,10 +19,10 @@ public sealed class AlternativeModeRestriction : Component
 
     public NamedImage iconImage = null!, portraitImage = null!;
 
-    /// <summary>The marks of a warning and of something forbidden.</summary>
+    /// <summary>The icons for a warning and for something forbidden.</summary>
     public List<SceneObject> modifiers = [];
 
-    /// <summary>The rule, whom it means, and a level.</summary>
+    /// <summary>The rule, its subject, and a level.</summary>
     public List<LocalizedUITextScript> texts = [];
 
     public void SetHeroRestriction(StageModeConfiguration mode)

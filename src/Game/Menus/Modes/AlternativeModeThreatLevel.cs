@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>How dangerous a mode is, in signs of which one more lights for each level.</summary>
+/// <summary>Displays the threat level of a mode as a row of icons, with one more lit for each level.</summary>
 public sealed class AlternativeModeThreatLevel : Component
 {
     public List<SceneObject> images = [];
 
-    /// <summary>Instead of them for a mode that is still closed.</summary>
+    /// <summary>Replaces them while the mode is locked.</summary>
     public SceneObject? lockedContainer;
     public SceneObject unlockedContainer = null!;
 

@@ -3,12 +3,12 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>What is told before the first landing on a planet.</summary>
+/// <summary>The comics before the first landing on a planet.</summary>
 public sealed class PlanetComics
 {
     public List<PlanetComicInfo> planetComics = [];
 
-    /// <summary>The name of its template, null for a planet without one.</summary>
+    /// <summary>The name of the comic's template; null if the planet has none.</summary>
     public string? GetPlanetComic(Planet planet) => planetComics.Find(comic => comic.planet == planet)?.comicReferenceName.comicTemplateName;
 }
 

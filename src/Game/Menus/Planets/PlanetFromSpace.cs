@@ -4,16 +4,16 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The planet as one sees it from far away. It takes the place of the ground while the camera goes back.</summary>
+/// <summary>The planet as seen from space. It replaces the ground while the camera zooms out.</summary>
 public sealed class PlanetFromSpace : Component
 {
-    /// <summary>The picture of the planet, and the dark that covers all around it.</summary>
+    /// <summary>The picture of the planet, and the dark background around it.</summary>
     public Sprite globe = null!, space = null!;
 
-    /// <summary>Heights of the view between which it appears.</summary>
+    /// <summary>It appears between these two heights of the view.</summary>
     public float hiddenSize = 1000, shownSize = 1200;
 
-    /// <summary>From its creation by the planet on.</summary>
+    /// <summary>Set by the planet when it creates this.</summary>
     public Camera? PlanetCamera { get; set; }
 
     protected override void OnLateFrame()
@@ -22,7 +22,7 @@ public sealed class PlanetFromSpace : Component
         var shown = Math.Clamp((PlanetCamera.Extents.Height - hiddenSize) / (shownSize - hiddenSize), 0, 1);
         (globe.Alpha, space.Alpha) = (shown, shown);
         if (shown == 0) return;
-        var scale = 2 * PlanetFarView.GetZoom(Screen.Aspect) / Screen.Height; // as large then as the same picture in the interface
+        var scale = 2 * PlanetFarView.GetZoom(Screen.Aspect) / Screen.Height; // makes it as large as the same picture in the interface
         globe.Transform.LocalScale = new(scale, scale, 1);
     }
 }

@@ -3,7 +3,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A planet among those to choose from, and its pictures.</summary>
+/// <summary>A planet that can be selected, and its pictures.</summary>
 public sealed class PlanetSelectionItem
 {
     public Planet planet;

@@ -7,24 +7,24 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>One planet to choose: large and bright in the middle, small and dim beside it. Its lock opens before the player's eyes.</summary>
+/// <summary>One planet in the selection: large and bright in the center, small and dark at the side. Its lock opens in front of the player.</summary>
 public sealed class PlanetSelectionItemView : Component
 {
     private const string Unlock = "Planet Unlock";
     private const float MinScale = 0.65f, MaxScale = 1, ScaleAnimationTime = 0.75f;
 
-    /// <summary>The second lies over the first and goes with the lock.</summary>
+    /// <summary>The second one covers the first and disappears with the lock.</summary>
     public NamedImage planetImage = null!, planetAnimationImage = null!;
 
     public SceneObject lockContainer = null!, animationParticles = null!;
 
-    /// <summary>Says that the lock may be opened.</summary>
+    /// <summary>Shows that the planet can be unlocked.</summary>
     public SceneObject lockedText = null!;
 
-    /// <summary>For a planet that is still to come.</summary>
+    /// <summary>Shown for planets that are still to come.</summary>
     public SceneObject? comingSoonContainer;
 
-    /// <summary>Far from the middle.</summary>
+    /// <summary>Used far from the center.</summary>
     public Color unselectedColor = Color.FromHex(0x6a7290);
 
     public CanvasGroup? canvasGroup;
@@ -39,12 +39,12 @@ public sealed class PlanetSelectionItemView : Component
 
     public Event<PlanetSelectionItemView> EventOnClick { get; } = new();
 
-    /// <summary>As last shown.</summary>
+    /// <summary>As last displayed.</summary>
     public PlanetInfo PlanetInfo { get; private set; }
 
-    public Button Button { get; private set; } = null!; // from its creation on
+    public Button Button { get; private set; } = null!;
 
-    /// <summary>Its place in the strip.</summary>
+    /// <summary>Its position in the row.</summary>
     public float Place => Get<RectTransform>()!.AnchoredPosition.X;
 
     public void Configure(PlanetInfo info, PlanetSelectionItem item)
@@ -69,7 +69,7 @@ public sealed class PlanetSelectionItemView : Component
 
     public void SetHighlighted(bool highlighted, bool animate) => UpdateScaleByFactor(highlighted ? 1 : 0, animate, Easing.QuadInOut);
 
-    /// <summary>0 is far from the middle, 1 is in it.</summary>
+    /// <summary>0 is far from the center, 1 is exactly there.</summary>
     public void UpdateScaleByFactor(float factor, bool animate, Easing ease)
     {
         var (from, to) = (Transform.LocalScale.X, MinScale + (MaxScale - MinScale) * factor);

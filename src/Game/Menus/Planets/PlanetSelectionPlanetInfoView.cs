@@ -9,7 +9,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Tells of the planet in the middle, and how much of it is won.</summary>
+/// <summary>Describes the planet in the center and shows its progress.</summary>
 [Requires(typeof(StateAnimator))]
 [Requires(typeof(CanvasGroup))]
 public sealed class PlanetSelectionPlanetInfoView : Component
@@ -25,20 +25,20 @@ public sealed class PlanetSelectionPlanetInfoView : Component
     public float redHueValue = 0.52f;
     public CanvasGroup planetBackground = null!;
 
-    /// <summary>Stays away while a planet has no special missions.</summary>
+    /// <summary>Hidden if the planet has no special missions.</summary>
     public SceneObject missions = null!;
 
-    /// <summary>For a planet on which one may land.</summary>
+    /// <summary>Shown if the player can land on the planet.</summary>
     public Button goButton = null!;
 
-    [Plays(ShowState, HideState)] private StateAnimator animator = null!; // both from its creation on
+    [Plays(ShowState, HideState)] private StateAnimator animator = null!;
     private CanvasGroup canvasGroup = null!;
     private IAudiable soundShowInfo = new NullAudiable();
     private Tween background;
-    private int next; // the call that shows what was asked for last
+    private int next; // the delayed call that shows the latest planet
     private bool isVisible;
 
-    /// <summary>What is shown goes first. Only the last planet asked for comes.</summary>
+    /// <summary>Hides the current information first, and then only shows the latest planet.</summary>
     public void ShowInfo(PlanetInfo info)
     {
         var waits = isVisible || Work.IsRunning(next);
@@ -66,7 +66,7 @@ public sealed class PlanetSelectionPlanetInfoView : Component
 
     private void Show(PlanetInfo info)
     {
-        if (info.readyToUnlock) return; // its lock opens first
+        if (info.readyToUnlock) return; // its lock has to open first
         soundShowInfo.Play();
         var isOpen = !info.locked && !info.comingSoon;
         nameText.SetLocalizedKey(info.nameLocalizationKey);

@@ -8,8 +8,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Menus;
 
 /// <summary>
-/// All planets side by side, one of them in the middle. The player drags them or clicks one to bring it there; a click on
-/// the one in the middle chooses it. One that can be reached for the first time is unlocked there.
+/// All planets side by side, with one of them in the center. The player drags them, or clicks one to move it to the center; a click
+/// on the centered planet selects it. A newly available planet is unlocked there.
 /// </summary>
 public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
 {
@@ -17,17 +17,17 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
 
     public Template sliderItemTemplate = null!;
 
-    /// <summary>Holds the planets and moves with them; its layout gives them their places.</summary>
+    /// <summary>Contains the planets and moves with them; its layout determines their positions.</summary>
     public LayoutGroup itemsContainer = null!;
 
-    /// <summary>In the order in which they stand.</summary>
+    /// <summary>In their order in the row.</summary>
     public List<PlanetSelectionItem> planetItems = [];
 
     public PlanetSelectionPlanetInfoView planetInfoView = null!;
     [NameOf("sound")] public string soundSelectedName = "", soundPlanetLockedName = "";
 
     private readonly List<PlanetSelectionItemView> planetButtons = [];
-    private RectTransform strip = null!; // from Init on
+    private RectTransform strip = null!; // set in Init
     private IAudiable soundSelected = new NullAudiable(), soundPlanetLocked = new NullAudiable();
     private Tween scrolling;
     private bool dragging, isClosed;
@@ -36,7 +36,7 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
 
     public PlanetSelectionItemView? SelectedPlanetButton { get; private set; }
 
-    /// <summary>Not while planets move or a lock opens.</summary>
+    /// <summary>False while planets move or a lock opens.</summary>
     public bool ClickOnPlanetsEnabled { get; private set; } = true;
 
     private static StagesManager Stages => GameManager.GetInstance().GetStagesManager();
@@ -61,7 +61,7 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
             planetButtons.Add(button);
         }
 
-        itemsContainer.Arrange(); // or all would lie on one point when the first is centred
+        itemsContainer.Arrange(); // otherwise all of them would be at the same point when the first one is centered
         planetInfoView.goButton.Clicked.Add(() =>
         {
             if (SelectedPlanetButton != null) OnPlanetSelected(SelectedPlanetButton);
@@ -91,7 +91,7 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
         if (SelectedPlanetButton != null) planetInfoView.ShowInfo(SelectedPlanetButton.PlanetInfo);
     }
 
-    /// <summary>A planet on its way to the middle stops: its lock would open unseen.</summary>
+    /// <summary>Stops the movement of the planets, because a lock could open after the window has closed.</summary>
     public void OnClose()
     {
         isClosed = true;
@@ -192,7 +192,7 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
         HighlightPlanet(SelectedPlanetButton!, showPlanetInfo: !isClosed, animate: false);
     }
 
-    /// <summary>A flick goes on to a neighbour, however short the way was; otherwise the nearest one takes the middle.</summary>
+    /// <summary>After a quick swipe, the next planet moves to the center, however short the distance was. Otherwise the nearest one does.</summary>
     private void Snap(float moved)
     {
         var selected = planetButtons.IndexOf(SelectedPlanetButton!);

@@ -2,7 +2,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Lets the player choose the planet of the map.</summary>
+/// <summary>The window in which the player selects a planet.</summary>
 public interface PlanetSelectionView : MapWindow
 {
     void Close();

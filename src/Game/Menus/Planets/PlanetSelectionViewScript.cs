@@ -12,8 +12,8 @@ using Quellmarch.Windows;
 namespace Quellmarch.Menus;
 
 /// <summary>
-/// All planets, seen from far away. The camera goes back from the map to them, and down again to the one that is chosen. The
-/// first landing on a planet has a comic.
+/// The view of all planets from space. The camera zooms out from the map, and in again on the selected planet. The first landing on a
+/// planet has a comic.
 /// </summary>
 public sealed class PlanetSelectionViewScript : WindowViewScript, PlanetSelectionView
 {
@@ -28,14 +28,14 @@ public sealed class PlanetSelectionViewScript : WindowViewScript, PlanetSelectio
     public PlanetComics planetComics = new();
     [Plays("HideForComic", "ShowForComic", Awaits = nameof(OnComicTransitionComplete))] public StateAnimator comicAnimator = null!;
 
-    /// <summary>Seconds of the way to the planets and back.</summary>
+    /// <summary>The seconds for zooming out and in.</summary>
     public float zoomOutTime = 1, zoomInTime = 1;
 
     [NameOf("sound")] public string openPlanetMenuSoundName = "", goToPlanetSoundName = "";
 
     private IAudiable openPlanetMenuSound = new NullAudiable(), goToPlanetSound = new NullAudiable();
-    private LevelSelectionAnimationPlanetSelectionZoom zoomOut = null!, zoomIn = null!; // from its creation on
-    private PlanetSelection planetSelection = null!; // from Configure on
+    private LevelSelectionAnimationPlanetSelectionZoom zoomOut = null!, zoomIn = null!;
+    private PlanetSelection planetSelection = null!; // set in Configure
     private Planet planetToLoad = Planet.UNKNOWN, planetBefore = Planet.UNKNOWN;
     private bool isTransitioningComic, isClosing, isPlanetMissing;
 
@@ -55,7 +55,7 @@ public sealed class PlanetSelectionViewScript : WindowViewScript, PlanetSelectio
         sliderView.Refresh();
         sliderView.HighlightPlanet(Savegame.GetSelectedPlanet(), showPlanetInfo: false, animate: false);
         OpenWindow();
-        (animator!.Enabled, canvasGroup!.Alpha) = (false, 0); // nothing is seen of it on the way
+        (animator!.Enabled, canvasGroup!.Alpha) = (false, 0); // hidden during the transition
         EnableInput(false);
         if (Loaded != null)
         {
@@ -94,7 +94,7 @@ public sealed class PlanetSelectionViewScript : WindowViewScript, PlanetSelectio
         zoomIn.StartAnimation(_ => HandleCloseCompleted());
     }
 
-    /// <summary>First back to the planet from which the player has come. Neither a comic nor a flight ends by it.</summary>
+    /// <summary>The first press returns to the player's current planet. It doesn't interrupt a comic or a flight.</summary>
     public override void HandleBackButton()
     {
         if (!canvasGroup!.BlocksPointer || !sliderView.ClickOnPlanetsEnabled) return;
@@ -130,7 +130,7 @@ public sealed class PlanetSelectionViewScript : WindowViewScript, PlanetSelectio
         return zoom;
     }
 
-    /// <summary>The player may have brought the map nearer: what the camera shows counts, not its size alone.</summary>
+    /// <summary>The player may have zoomed the map, so the size of the visible area is used, not just that of the camera.</summary>
     private void PrepareZoom()
     {
         var camera = planetSelection.planetCamera;
@@ -139,7 +139,7 @@ public sealed class PlanetSelectionViewScript : WindowViewScript, PlanetSelectio
         (zoomIn.startCameraSize, zoomIn.endCameraSize) = (zoomOut.endCameraSize, camera.Size);
         (zoomOut.target, zoomOut.targetPosition) = (Loaded == null ? null : Loaded.Object, PlanetFarView.GetPosition(Screen.Aspect));
 
-        // The planets of the window stand where this one arrives.
+        // The planet arrives at the position of the planets in the window.
         var rect = sliderView.Get<RectTransform>()!;
         rect.AnchoredPosition = rect.AnchoredPosition with { Y = zoomOut.targetPosition.Y / far * Screen.Height };
     }
@@ -207,7 +207,7 @@ public sealed class PlanetSelectionViewScript : WindowViewScript, PlanetSelectio
         comicAnimator.Play(state, 0);
     }
 
-    /// <summary>Null without one: then the landing comes at once.</summary>
+    /// <summary>Null if there is no comic; then the landing begins immediately.</summary>
     private ComicController? ShowComic(string name)
     {
         var template = Utils.LoadAssetFromBundle<Template>(name, AssetBundlesNames.MapAssetsBundle);

@@ -4,13 +4,13 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Lets the player drag the card out of a slot. Only one card is ever in the air.</summary>
+/// <summary>Lets the player drag the card out of a slot. Only one card can be dragged at a time.</summary>
 public abstract class CardDrag : Component, IPointerDrag
 {
     private PowerCardDragObject? dragObject;
-    private Vector2 dragOffset; // the card follows at the point by which it was taken
+    private Vector2 dragOffset; // keeps the card at the point where it was grabbed
 
-    public IStore Store { get; set; } = null!; // given by who makes the slot
+    public IStore Store { get; set; } = null!; // set by the creator of the slot
 
     protected abstract bool CanDrag();
 
@@ -18,7 +18,7 @@ public abstract class CardDrag : Component, IPointerDrag
 
     protected abstract void Drop(PowerCard card);
 
-    /// <summary>As if it had never been taken.</summary>
+    /// <summary>Undoes the removal of the card.</summary>
     protected abstract void PutBack(PowerCard card);
 
     void IPointerDrag.OnBeginDrag(PointerEvent pointer)
@@ -43,7 +43,7 @@ public abstract class CardDrag : Component, IPointerDrag
     private void End(Action<PowerCard> leave)
     {
         if (!Exists(dragObject)) return;
-        leave(dragObject.GetPowerCard()); // first: what still lies in the dragged object goes with it
+        leave(dragObject.GetPowerCard()); // this comes first, because anything left in the dragged object is destroyed with it
         dragObject.Remove();
         dragObject = null;
         Store.SetDragging(null);

@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The slots for powers that go into battles.</summary>
+/// <summary>The slots for powers that are taken into battle.</summary>
 public interface IStoreEquipment : IEngineObject
 {
-    /// <summary>Shows where a card can go.</summary>
+    /// <summary>Highlights the slots to which a card can be moved.</summary>
     void HighlightEquipment();
     void UnHighlightEquipment();
 }

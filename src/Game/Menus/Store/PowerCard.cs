@@ -1,6 +1,6 @@
 namespace Quellmarch.Menus;
 
-/// <summary>A power for sale, as a card that the player can buy more of and take into battles.</summary>
+/// <summary>A power for sale, displayed as a card. The player can buy more of it and take it into battle.</summary>
 public sealed class PowerCard(StoreController storeController, PowerStoreConfiguration powerConfiguration, PowerCardView view)
 {
     /// <summary>How many of it the player owns.</summary>

@@ -6,14 +6,14 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The place where one power is explained and bought.</summary>
+/// <summary>The panel that explains a power and sells it.</summary>
 public sealed class PowerCardDetails : Component
 {
     public PowerCardDetailsView view = null!;
     [NameOf("sound")] public string soundBoughtName = "";
 
-    private StoreController storeController = null!; // from SetStoreController on
-    private EscapeTaker escape = null!; // both from its creation on
+    private StoreController storeController = null!; // set in SetStoreController
+    private EscapeTaker escape = null!;
     private IAudiable soundBought = null!;
     private PowerCard? powerCard;
     private Action<PowerCard>? closeCallback;
@@ -22,7 +22,7 @@ public sealed class PowerCardDetails : Component
 
     public void SetStoreController(StoreController controller) => storeController = controller;
 
-    /// <param name="closed">Called once, when the player has done with this card.</param>
+    /// <param name="closed">Called once, when the player closes the details of this card.</param>
     public void ShowPowerDetails(PowerCard card, Action<PowerCard>? closed)
     {
         if (card != powerCard)
@@ -36,7 +36,7 @@ public sealed class PowerCardDetails : Component
         view.Show();
         view.Configure(card);
         view.SetBuyEnabled(storeController.CanBuyPower(card));
-        escape.Enabled = false; // the one that is switched on last gets the key
+        escape.Enabled = false; // the handler that is enabled last receives Escape
         escape.Enabled = true;
     }
 
@@ -69,7 +69,7 @@ public sealed class PowerCardDetails : Component
 
     private void Buy()
     {
-        if (powerCard is not { } card || view.ShowsPurchase || !storeController.CanBuyPower(card)) return; // a double click buys one
+        if (powerCard is not { } card || view.ShowsPurchase || !storeController.CanBuyPower(card)) return; // a double click only buys one
         AnalyticsHelper.OfferButtonPressed(card.powerConfiguration.key);
         storeController.BuyPower(card);
         view.Configure(card);

@@ -8,7 +8,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A power's name, texts and picture, how many of it there are, and what the next one costs.</summary>
+/// <summary>Displays a power's name, texts and picture, its stock, and the price of the next one.</summary>
 public sealed class PowerCardDetailsView : Component
 {
     public const string powerDescriptionLocalizationPreffix = "STORE_DESCRIPTION_", powerFlavourLocalizationPreffix = "STORE_FLAVOUR_";
@@ -18,12 +18,12 @@ public sealed class PowerCardDetailsView : Component
     public CanvasGroup canvasGroup = null!;
     public NamedImage icon = null!, polaroid = null!;
 
-    /// <summary>Behind the stock: there is some, or none.</summary>
+    /// <summary>The background of the stock, which depends on whether there is any.</summary>
     public NamedImage countLabelImage = null!;
 
     [NameOf("sprite")] public string countLabelOnSprite = "", countLabelOffSprite = "";
 
-    /// <summary>Of a price that can be paid, and of one that can't.</summary>
+    /// <summary>The colors of an affordable price and of one that is too high.</summary>
     public Color countOnTextColor = Color.White, countOffTextColor = Color.White;
 
     public WindowTransitionAnimatorImpl windowTransition = null!;
@@ -31,7 +31,7 @@ public sealed class PowerCardDetailsView : Component
 
     private bool wasOpened;
 
-    /// <summary>For a moment after each.</summary>
+    /// <summary>True for a moment after each purchase.</summary>
     public bool ShowsPurchase => animator.IsPlaying("Buy");
 
     public void Show()
@@ -41,7 +41,7 @@ public sealed class PowerCardDetailsView : Component
         wasOpened = true;
     }
 
-    /// <summary>One that was never shown is gone at once.</summary>
+    /// <summary>If it was never shown, it disappears without an animation.</summary>
     public void Hide()
     {
         SetInput(false);

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Takes a card out of the inventory.</summary>
+/// <summary>Lets the player drag a card out of the inventory.</summary>
 public sealed class PowerCardDrag : CardDrag
 {
     public PowerCard? PowerCard { get; set; }

@@ -4,21 +4,21 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Carries a card under the pointer.</summary>
+/// <summary>Moves a card with the pointer.</summary>
 public interface PowerCardDragObject : IEngineObject
 {
-    /// <summary>The player has thought better of it.</summary>
+    /// <summary>Raised when the player has canceled the drag.</summary>
     Event EventCancelled { get; }
 
     void SetPosition(Vector2 point);
 
-    /// <summary>Takes the card's view along.</summary>
+    /// <summary>Takes over the card's view.</summary>
     void SetPower(PowerCard card);
 
-    /// <summary>The card's view must lie elsewhere by now.</summary>
+    /// <summary>The card's view has to be moved elsewhere first.</summary>
     void Remove();
     PowerCard GetPowerCard();
 
-    /// <summary>The card's, for finding what it lies over.</summary>
+    /// <summary>The rectangle of the card, used to find what is below it.</summary>
     RectTransform GetRectTransform();
 }

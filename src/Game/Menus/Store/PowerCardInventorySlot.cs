@@ -4,13 +4,13 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A place for a card that doesn't go into battles.</summary>
+/// <summary>A slot for a card that isn't taken into battle.</summary>
 [Requires(typeof(PowerCardDrag))]
 [Requires(typeof(Button))]
 public sealed class PowerCardInventorySlot : Component
 {
     private PowerCard? powerCard;
-    private PowerCardDrag drag = null!; // these from its creation on
+    private PowerCardDrag drag = null!;
     private Button button = null!;
     private IStore store = null!;
 
@@ -27,7 +27,7 @@ public sealed class PowerCardInventorySlot : Component
         card.View.AttachToInventory(Transform, animateOnTop);
     }
 
-    /// <summary>The card's view stays where it is.</summary>
+    /// <summary>Doesn't move the card's view.</summary>
     public void Unequip() => Hold(null);
 
     public bool IsEquipped() => powerCard != null;

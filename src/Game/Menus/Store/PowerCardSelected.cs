@@ -5,11 +5,11 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A card in the air. It is there only while it is dragged, so Escape is meant for it first.</summary>
+/// <summary>A card that is being dragged. It only exists during the drag, so it receives Escape first.</summary>
 [Requires(typeof(RectTransform))]
 public sealed class PowerCardSelected : Component, PowerCardDragObject
 {
-    private PowerCard powerCard = null!; // both from SetPower on
+    private PowerCard powerCard = null!; // both are set in SetPower
     private RectTransform viewRectTransform = null!;
 
     public Event EventCancelled { get; } = new();

@@ -8,7 +8,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Says beside a card what its power does, when the pointer rests on it.</summary>
+/// <summary>Explains a power next to its card when the pointer rests on it.</summary>
 [Requires(typeof(RestingPointerScript))]
 [Requires(typeof(RectTransform))]
 public sealed class PowerCardTooltipScript : Component
@@ -17,7 +17,7 @@ public sealed class PowerCardTooltipScript : Component
 
     private const float Gap = 10;
 
-    private PowerCard card = null!; // these from Configure on
+    private PowerCard card = null!; // these are set in Configure
     private IStore store = null!;
     private TooltipScript tooltip = null!;
 
@@ -32,7 +32,7 @@ public sealed class PowerCardTooltipScript : Component
 
     private void Show()
     {
-        if (store.IsDragging() || card.View.IsChosen) return; // its details say the same
+        if (store.IsDragging() || card.View.IsChosen) return; // the details already show the same text
         var power = card.powerConfiguration;
         tooltip.Show(new()
         {

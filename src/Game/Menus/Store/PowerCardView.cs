@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>What the player sees of a card. It always lies in one place: a slot, or the object that carries it under the pointer.</summary>
+/// <summary>The visible part of a card. It is always in exactly one place: a slot, or the object that moves it with the pointer.</summary>
 public abstract class PowerCardView : Component
 {
     protected PowerCard? powerCard;
@@ -18,10 +18,10 @@ public abstract class PowerCardView : Component
 
     public virtual void UnattachFromEquipment() => isAttachedToEquipment = false;
 
-    /// <summary>Shows price and stock as they are now.</summary>
+    /// <summary>Updates the price and the stock.</summary>
     public virtual void Reload() { }
 
-    /// <summary>Its details are open.</summary>
+    /// <summary>Whether its details are open.</summary>
     public bool IsChosen { get; private set; }
 
     public virtual void SetChosen(bool isChosen) => IsChosen = isChosen;

@@ -9,7 +9,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A card with name, price and stock, as large as the slot that it lies in. It slides there, and shows by its colours what can't be had.</summary>
+/// <summary>A card with a name, a price and a stock. It has the size of its slot and slides there. Its colors show what isn't available.</summary>
 public sealed class PowerCardViewImpl : PowerCardView
 {
     public const string TitlePrefix = "STORE_TITLE_";
@@ -17,20 +17,23 @@ public sealed class PowerCardViewImpl : PowerCardView
     public LocalizedUITextScript countText = null!, costText = null!, titleText = null!;
     public NamedImage icon = null!;
 
-    /// <summary>Of the price: it can be paid, or not.</summary>
+    /// <summary>The colors of an affordable price and of one that is too high.</summary>
     public Color onTextColor = Color.White, offTextColor = Color.White;
 
-    /// <summary>Behind the stock.</summary>
+    /// <summary>The background of the stock.</summary>
     public NamedImage countLabelImage = null!;
 
     [NameOf("sprite")] public string countLabelOnSprite = "", countLabelOffSprite = "";
 
-    /// <summary>Lies over the other plate while the card is equipped and there is none in stock: nothing would go into the battle.</summary>
+    /// <summary>
+    /// Covers the other background while the card is equipped but out of stock, which means that the player would take nothing into
+    /// battle.
+    /// </summary>
     public Image countLabelNoItemsImage = null!;
 
     public Color countOnTextColor = Color.White, countOffTextColor = Color.White, countNoItemsTextColor = Color.White;
 
-    /// <summary>Around the card whose details are open.</summary>
+    /// <summary>A frame around the card while its details are open.</summary>
     public SceneObject chosenFrame = null!;
 
     [StateOf(nameof(animator))] public string insertedAnimationName = "Inserted", attachToEquipmentAnimation = "AttachToEquipment";
@@ -38,15 +41,15 @@ public sealed class PowerCardViewImpl : PowerCardView
     public float attachToInventoryTime = 0.1f, attachToEquipmentTime = 0.1f;
     public Easing attachToInventoryTweenType = Easing.QuadOut, attachToEquipmentTweenType = Easing.QuadOut;
 
-    /// <summary>Every price looks as if it could be paid.</summary>
+    /// <summary>Shows every price as affordable.</summary>
     public bool buyAlwaysEnabled = true;
 
     [NameOf("sound")] public string soundDragName = "";
 
     private const float PlateFadeTime = 0.25f;
-    private const int OverOthers = 3; // from the window's own order
+    private const int OverOthers = 3; // added to the window's own order
 
-    private StateAnimator animator = null!; // both from its creation on
+    private StateAnimator animator = null!;
     private IAudiable soundDrag = null!;
     private int previousCount = -1, previousCost = -1;
 
@@ -109,7 +112,7 @@ public sealed class PowerCardViewImpl : PowerCardView
         Tween.MoveLocal(Object, Vector3.Zero, seconds).Ease(easing).OnComplete(arrived);
     }
 
-    /// <summary>The tutorial may want it to stay above them.</summary>
+    /// <summary>Returns the card to the normal layer, unless the tutorial has raised it.</summary>
     private void LieWithOthers()
     {
         if (Get<Canvas>() is Canvas canvas && Get<TutorialViewElement>() is not TutorialViewElement { IsHighlighted: true }) canvas.Destroy();

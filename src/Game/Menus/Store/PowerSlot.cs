@@ -5,19 +5,19 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A slot for a power that goes into battles. What lies in it is recorded in the savegame.</summary>
+/// <summary>A slot for a power that is taken into battle. Its content is stored in the savegame.</summary>
 [Requires(typeof(RectTransform))]
 public sealed class PowerSlot : Component
 {
     public PowerSlotView slotView = null!;
 
-    /// <summary>Holds the card.</summary>
+    /// <summary>Contains the card.</summary>
     public SceneObject cardContainer = null!;
 
-    private const float Reach = 2; // it catches cards in a place so many times its own
+    private const float Reach = 2; // a multiple of its own size: cards dropped in this area land in the slot
 
     private PowerCardView? view;
-    private IStore store = null!; // both from SetStoreController on
+    private IStore store = null!; // both are set in SetStoreController
     private StoreController storeController = null!;
     private bool selected;
 
@@ -45,13 +45,13 @@ public sealed class PowerSlot : Component
         slotView.OnUnequip();
     }
 
-    /// <summary>By a click.</summary>
+    /// <summary>Called for a click.</summary>
     public void OnPowerTap()
     {
         if (PowerCard != null) store.ShowPowerDetails(PowerCard);
     }
 
-    /// <summary>As if the player had dragged it out.</summary>
+    /// <summary>Has the same effect as dragging the card out.</summary>
     public void OnRemoveTap()
     {
         if (PowerCard is not { } card) return;
@@ -59,7 +59,7 @@ public sealed class PowerSlot : Component
         store.DropPowerCardFromSlots(card, this);
     }
 
-    /// <summary>A dragged card would fall into this slot.</summary>
+    /// <summary>Called when a dragged card would land in this slot.</summary>
     public void OnPowerOver()
     {
         if (store.IsDragging()) Select();

@@ -2,11 +2,11 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Takes a card out of the equipment. Let go outside of all slots, it stays out.</summary>
+/// <summary>Lets the player drag a card out of the equipment. If it isn't dropped on a slot, it stays out.</summary>
 [Requires(typeof(PowerSlot))]
 public sealed class PowerSlotDrag : CardDrag
 {
-    private PowerSlot powerSlot = null!; // from its creation on
+    private PowerSlot powerSlot = null!;
 
     protected override void OnCreate() => powerSlot = Get<PowerSlot>()!;
 

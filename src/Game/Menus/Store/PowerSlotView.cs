@@ -4,13 +4,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Shows whether a slot is empty, and where a dragged card can go and would go.</summary>
+/// <summary>Shows whether a slot is empty, where a dragged card can be dropped, and where it would land.</summary>
 public sealed class PowerSlotView : Component
 {
-    /// <summary>There while the slot is empty.</summary>
+    /// <summary>Visible while the slot is empty.</summary>
     public SceneObject background = null!;
 
-    /// <summary>On it, and beside it: both work only with a card in the slot.</summary>
+    /// <summary>The buttons on the slot and next to it. Both only work while there is a card in the slot.</summary>
     public Button button = null!, removeButton = null!;
 
     [Plays("Over", "NotOver", "Highlight", "Normal")] public StateAnimator overAnimator = null!;

@@ -1,17 +1,17 @@
 namespace Quellmarch.Menus;
 
-/// <summary>What a card says of its power.</summary>
+/// <summary>The information about a power that a card displays.</summary>
 public sealed class PowerStoreConfiguration
 {
-    /// <summary>In credits, as it is at the moment.</summary>
+    /// <summary>The current price in credits.</summary>
     public int cost;
 
-    /// <summary>Of the offer, and of what the player owns.</summary>
+    /// <summary>Identifies the offer and the player's stock.</summary>
     public string key = "";
 
-    /// <summary>The ends of the keys of their texts.</summary>
+    /// <summary>The endings of their text keys.</summary>
     public string description = "", title = "";
 
-    /// <summary>Names of sprites: beside the details, the power at work, and on the card.</summary>
+    /// <summary>The names of sprites: next to the details, of the power in use, and on the card.</summary>
     public string icon = "", polaroid = "", storeBigIcon = "";
 }

@@ -6,7 +6,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Menus;
 
 /// <summary>
-/// Decides what becomes of a card that is let go, and of the one that lay there. The window around it buys and keeps the savegame.
+/// Decides where a dropped card goes, and what happens to the one that was there. The window around it handles purchases and the
+/// savegame.
 /// </summary>
 [Requires(typeof(StoreEquipment))]
 [Requires(typeof(StoreInventoryImpl))]
@@ -17,7 +18,9 @@ public sealed class Store : Component, IStore
     public Button okButton = null!;
     public int powerUpsSlots = 8;
 
-    /// <summary>A power of which there is none must be bought to stay equipped.</summary>
+    /// <summary>
+    /// Two possible reactions to an equipped power that is out of stock: unequip it automatically, or open the details to buy more.
+    /// </summary>
     public bool automaticallyUnequipIfNoItems, automaticallyOpenBuyMore;
 
     /// <summary>Darkens the inventory during a drag.</summary>
@@ -28,13 +31,13 @@ public sealed class Store : Component, IStore
 
     private const float DarkeningTime = 0.1f;
 
-    private StoreInventoryImpl inventory = null!; // these from its creation on
+    private StoreInventoryImpl inventory = null!;
     private StoreEquipment equipment = null!;
     private IAudiable soundDropPositive = null!, soundDropNegative = null!, soundUnequip = null!;
-    private StoreController storeController = null!; // from Init on
+    private StoreController storeController = null!; // set in Init
     private PowerCardDragObject? draggingObject;
 
-    /// <summary>From <see cref="Init"/> on.</summary>
+    /// <summary>Set in <see cref="Init"/>.</summary>
     public PowerCardDetails StorePowerDetails { get; private set; } = null!;
 
     public void Init(StoreController controller)
@@ -88,7 +91,7 @@ public sealed class Store : Component, IStore
         OnEquipped(card);
     }
 
-    /// <summary>Two cards change places.</summary>
+    /// <summary>Swaps two cards.</summary>
     public void DropPowerCardFromSlots(PowerCard card, PowerSlot origin)
     {
         if (equipment.GetHighlightedSlot() is not PowerSlot slot)
@@ -116,7 +119,7 @@ public sealed class Store : Component, IStore
 
     public IStoreEquipment GetStoreEquipment() => equipment;
 
-    /// <summary>Brings the slots in line with the savegame; the inventory holds every other card.</summary>
+    /// <summary>Updates the slots from the savegame. The inventory contains all other cards.</summary>
     public void Refresh()
     {
         equipment.Refresh();
@@ -153,7 +156,7 @@ public sealed class Store : Component, IStore
         if (!isInStock && automaticallyOpenBuyMore) StorePowerDetails.ShowPowerDetails(card, OnStorePowerDetailsClosed);
     }
 
-    /// <summary>The player may have put it elsewhere meanwhile.</summary>
+    /// <summary>Unequips the card if it is still out of stock. The player may have moved it in the meantime.</summary>
     private void OnStorePowerDetailsClosed(PowerCard card)
     {
         if (automaticallyUnequipIfNoItems && card.count < 1) Unequip(card);

@@ -2,14 +2,14 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Buys powers, and records in the savegame what lies in which slot.</summary>
+/// <summary>Buys powers, and stores in the savegame which one is in each slot.</summary>
 public interface StoreController : IEngineObject
 {
     void Equip(int slotIndex, PowerCard card);
     void Unequip(int slotIndex);
     void Close();
 
-    /// <summary>Also for a power that is no longer for sale.</summary>
+    /// <summary>Also true for a power that is no longer for sale.</summary>
     bool IsEquipped(int slotIndex);
     PowerCard? GetEquippedPowerCard(int slotIndex);
     PowerCard? GetPowerCard(string powerKey);

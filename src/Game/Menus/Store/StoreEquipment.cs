@@ -3,7 +3,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The slots for powers that go into battles, and which of them a dragged card would fall into.</summary>
+/// <summary>The slots for powers that are taken into battle. It also finds the one in which a dragged card would land.</summary>
 public sealed class StoreEquipment : Component, IStoreEquipment
 {
     /// <summary>One for each slot.</summary>
@@ -14,7 +14,7 @@ public sealed class StoreEquipment : Component, IStoreEquipment
 
     private readonly List<PowerSlot> slots = [];
     private IStore? store;
-    private StoreController storeController = null!; // from Init on
+    private StoreController storeController = null!; // set in Init
     private bool wasDragging;
 
     public void Init(StoreController controller, IStore ownStore) => (storeController, store) = (controller, ownStore);
@@ -35,7 +35,10 @@ public sealed class StoreEquipment : Component, IStoreEquipment
         }
     }
 
-    /// <summary>Takes over what the savegame says. A power that is no longer for sale has no card: its slot looks empty, but stays as it is stored.</summary>
+    /// <summary>
+    /// Updates the slots from the savegame. A power that is no longer for sale has no card, so its slot looks empty, but the savegame
+    /// isn't changed.
+    /// </summary>
     public void Refresh()
     {
         foreach (var slot in slots)
@@ -50,7 +53,7 @@ public sealed class StoreEquipment : Component, IStoreEquipment
 
     public PowerSlot? GetSlotForPowerCard(PowerCard card) => slots.Find(slot => slot.IsEquipped(card));
 
-    /// <summary>Into which the dragged card would fall now.</summary>
+    /// <summary>The slot in which the dragged card would land now.</summary>
     public PowerSlot? GetHighlightedSlot()
     {
         FindDropTarget();

@@ -4,21 +4,21 @@ using Quellmarch.Windows;
 namespace Quellmarch.Menus;
 
 /// <summary>
-/// The shelf. It is packed from its first slot on, the cheapest first, when the player comes in. Then nothing moves under his hand: who
-/// leaves leaves a gap, and returns to it.
+/// The inventory. When the window opens, the cards are sorted by price without any gaps. After that, no other cards move: a card that
+/// is taken out leaves a gap, and returns to it.
 /// </summary>
 public sealed class StoreInventoryImpl : Component, StoreInventory
 {
     public Template powerCardInventorySlotTemplate = null!;
 
-    /// <summary>Its layout puts the slots in order.</summary>
+    /// <summary>Its layout arranges the slots.</summary>
     public SceneObject powerCardsContainer = null!;
 
     private readonly List<PowerCardInventorySlot> slots = [];
     private readonly Dictionary<PowerCard, PowerCardInventorySlot> homes = [];
     private PowerCardInventorySlot? reservedSlot;
 
-    public IStore Store { get; set; } = null!; // given by the store at its creation
+    public IStore Store { get; set; } = null!; // set by the store when it creates this
 
     public void CreateSlots(int count)
     {
@@ -62,7 +62,7 @@ public sealed class StoreInventoryImpl : Component, StoreInventory
 
     private PowerCardInventorySlot? GetSlotForCard(PowerCard card) => slots.Find(slot => slot.IsEquipped(card));
 
-    /// <summary>A card that stays in its slot isn't touched: it may still be on its way there.</summary>
+    /// <summary>Doesn't touch cards that stay in their slot, because they may still be moving there.</summary>
     public void ReorderCardsByCost()
     {
         homes.Clear();

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Menus;
 
-/// <summary>How the powers look in the store.</summary>
+/// <summary>The pictures of the powers in the store.</summary>
 public sealed class StorePowerConfigurations : DataAsset
 {
     public List<StorePowerIcon> powerIcons = [];
@@ -15,12 +15,12 @@ public sealed class StorePowerIcon
 {
     public string key = "";
 
-    /// <summary>Beside its name.</summary>
+    /// <summary>Next to the name.</summary>
     [NameOf("sprite")] public string icon = "";
 
-    /// <summary>The power at work.</summary>
+    /// <summary>Shows the power in use.</summary>
     [NameOf("sprite")] public string polaroid = "";
 
-    /// <summary>On its card.</summary>
+    /// <summary>On the card.</summary>
     [NameOf("sprite")] public string storeBigIcon = "";
 }

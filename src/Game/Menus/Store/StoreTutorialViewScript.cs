@@ -4,7 +4,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Shows how a card is dragged into a slot. A click beside both sends it away.</summary>
+/// <summary>Shows how to drag a card into a slot. A click elsewhere closes it.</summary>
 public sealed class StoreTutorialViewScript : TutorialViewScript
 {
     [Plays("Drag")] public StateAnimator tutorialAnimator = null!;

@@ -8,8 +8,8 @@ using Quellmarch.Windows;
 namespace Quellmarch.Menus;
 
 /// <summary>
-/// The room where the player buys powers and chooses which of them go into the next battle. What he does there counts at once,
-/// and is stored when he leaves.
+/// The window in which the player buys powers and selects those for the next battle. Changes take effect immediately and are stored
+/// when the window closes.
 /// </summary>
 public sealed class StoreViewScript : WindowViewScript, StoreController, MapWindow
 {
@@ -22,14 +22,14 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
     public StoreTutorialViewScript tutorialView = null!;
     public CurrencyViewScript creditsView = null!;
 
-    /// <summary>How far a press must move to become a drag, on a screen with 200 dpi.</summary>
+    /// <summary>The minimum distance of a drag in pixels, for a screen with 200 dpi.</summary>
     public int storeDragTreshold = 24;
 
     private readonly List<PowerCard> powerCards = [];
-    private StoreManager storeManager = null!; // these from Configure on
+    private StoreManager storeManager = null!; // these are set in Configure
     private ISavegamesManager savegames = null!;
     private TooltipScript tooltip = null!;
-    private RestoreableValueDelegate<float>? dragRestorableValue; // while the window is open
+    private RestoreableValueDelegate<float>? dragRestorableValue; // only set while the window is open
 
     private Savegame Savegame => savegames.GetCurrentSavegame();
 
@@ -70,7 +70,7 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
         RestoreDragThreshold();
     }
 
-    /// <summary>First what lies over the room.</summary>
+    /// <summary>Closes whatever is in front of the window first.</summary>
     public override void HandleBackButton()
     {
         if (tutorialView.IsOpen()) CloseTutorial();
@@ -103,7 +103,7 @@ public sealed class StoreViewScript : WindowViewScript, StoreController, MapWind
         store.Refresh();
     }
 
-    /// <summary>The map may be left with the store open.</summary>
+    /// <summary>The player can leave the map while the store is open.</summary>
     protected override void OnDestroy()
     {
         RestoreDragThreshold();

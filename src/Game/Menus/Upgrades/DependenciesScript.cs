@@ -3,7 +3,9 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Shows the drawn lines of a tree, each named after the places of its ends as in <see cref="UpgradeInfo.dependants"/>.</summary>
+/// <summary>
+/// Shows the hand-drawn lines of a tree. Each is named after the positions of its ends, as in <see cref="UpgradeInfo.dependants"/>.
+/// </summary>
 public sealed class DependenciesScript : Component
 {
     private readonly Dictionary<string, DependencyScript> dependenciesDict = [];
@@ -14,7 +16,7 @@ public sealed class DependenciesScript : Component
         upgrades.ForEach(UpgradeButtonDependants);
     }
 
-    /// <summary>Shows those that the tree has, none of them lit.</summary>
+    /// <summary>Shows the lines that the tree needs, with all of them unlit.</summary>
     public void ResetDependencies(List<UpgradeInfo> upgrades)
     {
         foreach (var line in dependenciesDict.Values) line.Object.SetActive(false);

@@ -4,12 +4,12 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Stands between two columns and joins their rows by lines that meet at its place.</summary>
+/// <summary>Is between two columns and connects their rows with lines that meet at its position.</summary>
 public sealed class DependencyColumn : Component
 {
     [Carries(typeof(DependencyScalableLineScript))] public Template scalableLineTemplate = null!;
 
-    private UpgradesColumn columnA = null!, columnB = null!; // from Configure on
+    private UpgradesColumn columnA = null!, columnB = null!; // set in Configure
 
     public void Configure(UpgradesColumn left, UpgradesColumn right) => (columnA, columnB) = (left, right);
 

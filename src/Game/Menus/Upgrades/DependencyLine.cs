@@ -3,15 +3,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Leads from an upgrade to one that needs it, and lights up when the first is bought.</summary>
+/// <summary>Connects an upgrade with one that depends on it, and lights up when the first one is bought.</summary>
 public interface DependencyLine : IEngineObject
 {
-    /// <param name="start">In the world, as <paramref name="end"/>.</param>
-    /// <param name="isStart">The first piece of its line.</param>
-    /// <param name="isEnd">The last one.</param>
+    /// <param name="start">In world coordinates, like <paramref name="end"/>.</param>
+    /// <param name="isStart">Whether this is the first segment of the line.</param>
+    /// <param name="isEnd">Whether this is the last segment.</param>
     void Configure(Vector2 start, Vector2 end, bool isStart, bool isEnd);
 
-    /// <summary>Where pieces lie that are lit, and those that aren't.</summary>
+    /// <summary>The parents of lit and of unlit segments.</summary>
     void ConfigureContainers(Transform onContainer, Transform offContainer);
 
     void Activate();

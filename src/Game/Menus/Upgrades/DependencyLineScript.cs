@@ -3,17 +3,17 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A line of straight pieces, with an elbow half-way where its ends differ in both directions.</summary>
+/// <summary>A line made of straight segments. If its ends differ in both directions, it bends halfway.</summary>
 public sealed class DependencyLineScript : Component, DependencyLine
 {
     private const float Tolerance = 0.5f;
 
-    /// <summary>Of one piece.</summary>
+    /// <summary>The template of one segment.</summary>
     public Template dependencyLineTemplate = null!;
 
     private readonly List<DependencyLine> lines = [];
     private readonly List<Vector2> linePoints = [];
-    private Transform onContainer = null!, offContainer = null!; // from ConfigureContainers on
+    private Transform onContainer = null!, offContainer = null!; // set in ConfigureContainers
 
     public void Configure(Vector2 start, Vector2 end, bool isStart, bool isEnd)
     {

@@ -3,10 +3,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A piece that runs straight from end to end, in any direction.</summary>
+/// <summary>A straight segment between two points, in any direction.</summary>
 public sealed class DependencyScalableLineScript : DependencySegment
 {
-    /// <summary>By how much it begins before its start.</summary>
+    /// <summary>How far it extends beyond its start.</summary>
     public float extraWidth;
 
     public override void Configure(Vector2 start, Vector2 end, bool isStart, bool isEnd)
@@ -19,7 +19,7 @@ public sealed class DependencyScalableLineScript : DependencySegment
         Image.Rect.Width = MathF.Round(length + extraWidth);
     }
 
-    /// <summary>Only its strength changes by and by: at first it fades in.</summary>
+    /// <summary>Changes the color immediately and only animates the alpha; the first time, it fades in.</summary>
     protected override void FadeToColor(Color color, float seconds, bool isFirst)
     {
         Work.Cancel(Object);

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A line that is drawn, not built: one set of pictures for when it is lit, one for when it isn't.</summary>
+/// <summary>A hand-drawn line, with separate pictures for its lit and unlit states.</summary>
 public sealed class DependencyScript : Component
 {
     public List<Image> enabledImages = [], disabledImages = [];

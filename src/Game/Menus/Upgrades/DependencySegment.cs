@@ -5,7 +5,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>One straight piece of a line: an image that changes its colour and the layer on which it lies.</summary>
+/// <summary>One straight segment of a line: an image that changes its color and its layer.</summary>
 [Requires(typeof(Image))]
 public abstract class DependencySegment : Component, DependencyLine
 {
@@ -14,7 +14,7 @@ public abstract class DependencySegment : Component, DependencyLine
     public Color activeColor = Color.White, inactiveColor = Color.White;
 
     private Transform? onContainer, offContainer;
-    private bool? isActivated; // null until it is told for the first time
+    private bool? isActivated; // null until it is first set
 
     protected Image Image => Get<Image>()!;
 

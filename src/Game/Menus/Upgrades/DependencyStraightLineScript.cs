@@ -3,7 +3,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A piece that runs along an axis. It reaches beyond its ends by half its width where another one joins it, so that corners are closed.</summary>
+/// <summary>
+/// A horizontal or vertical segment. Where it meets another one, it extends beyond its end by half its width, so that corners are
+/// closed.
+/// </summary>
 public sealed class DependencyStraightLineScript : DependencySegment
 {
     public float lineWidth = 2;

@@ -4,10 +4,10 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A pip for each level of an upgrade, lit when it is bought.</summary>
+/// <summary>Shows a dot for each level of an upgrade, lit if the level is bought.</summary>
 public sealed class LevelsOfUpgradesSkillTreeButtonScript : Component
 {
-    /// <summary>One for each level. Both of a level lie in an object of their own.</summary>
+    /// <summary>One for each level. Both images of a level are in a common object.</summary>
     public List<Image> levelSelectedImages = [], levelBackgroundImages = [];
 
     public int maxLevel;

@@ -4,12 +4,12 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Spreads the tree over the whole width of a desktop window, whose shape the player may change at any time.</summary>
+/// <summary>Extends the tree to the full width of a desktop window, which the player can resize at any time.</summary>
 public sealed class StandaloneUpgradesViewAdapter : Component
 {
     public RectTransform scrollViewContent = null!;
 
-    /// <summary>How much of the window's width it leaves free.</summary>
+    /// <summary>The part of the window's width that stays free.</summary>
     public float scrollViewPadding = 405;
 
     public void Fit()

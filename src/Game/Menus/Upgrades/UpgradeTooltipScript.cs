@@ -6,7 +6,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Stands beside an upgrade, points at it and says what its next level brings and costs.</summary>
+/// <summary>A panel next to an upgrade that points at it and shows the effect and the price of its next level.</summary>
 public sealed class UpgradeTooltipScript : TooltipScript
 {
     private const float ArrowRise = 5;
@@ -14,7 +14,7 @@ public sealed class UpgradeTooltipScript : TooltipScript
 
     public Image leftArrow = null!, rightArrow = null!;
 
-    /// <summary>The line of what is still missing.</summary>
+    /// <summary>The line with the missing requirement.</summary>
     public SceneObject? requirementGameObject;
 
     public NamedImage icon = null!;
@@ -23,20 +23,22 @@ public sealed class UpgradeTooltipScript : TooltipScript
     /// <summary>The panel, which grows up or down from its anchor.</summary>
     public RectTransform content = null!;
 
-    /// <summary>How far the panel begins below an upgrade in the lower half, and above one in the upper half.</summary>
+    /// <summary>
+    /// The distance between the upgrade and the start of the panel: below upgrades in the lower half, above those in the upper half.
+    /// </summary>
     public float lower = 62.5f, higher = 80;
 
     [NotAuthored] public float verticalAnchor = Centred;
 
-    /// <summary>Of the next level; missing when there is none.</summary>
+    /// <summary>The price of the next level; hidden if there is none.</summary>
     public SceneObject price = null!;
     public Label priceText = null!;
     public LevelsOfUpgradesSkillTreeButtonScript levels = null!;
 
-    /// <summary>Beside the price of the chosen one: the next click buys.</summary>
+    /// <summary>Shown next to the price of the selected upgrade, because the next click buys it.</summary>
     public SceneObject invitation = null!;
 
-    private Vector2 refPosition; // where it was last put
+    private Vector2 refPosition; // the latest position
 
     public override void SetPosition(Vector3 position)
     {
@@ -57,7 +59,7 @@ public sealed class UpgradeTooltipScript : TooltipScript
         rightArrow.Object.SetActive(data.relativePos == TooltipData.RelativePosition.left);
     }
 
-    /// <summary>In the colours of the upgrade's own button.</summary>
+    /// <summary>Uses the colors of the upgrade's own button.</summary>
     public void ShowLevels(UpgradesSkillTreeButtonScript button)
     {
         var upgrade = button.UpgradeInfo!;
@@ -87,7 +89,7 @@ public sealed class UpgradeTooltipScript : TooltipScript
 
     protected override void OnLateFrame() => UpdateArrowPosition();
 
-    /// <summary>They stay beside the upgrade, wherever the panel has grown.</summary>
+    /// <summary>Keeps the arrows next to the upgrade, in whichever direction the panel has grown.</summary>
     private void UpdateArrowPosition()
     {
         foreach (var arrow in (ReadOnlySpan<Image>)[leftArrow, rightArrow])

@@ -5,9 +5,9 @@ namespace Quellmarch.Menus;
 /// <summary>Draws the lines between upgrades.</summary>
 public interface UpgradesDependencies : IEngineObject
 {
-    /// <summary>Once for each pair; further calls do nothing.</summary>
+    /// <summary>Adds a line once for each pair; further calls do nothing.</summary>
     void AddDependency(UpgradesSkillTreeButtonScript start, UpgradesSkillTreeButtonScript end);
 
-    /// <summary>The buttons have other places now.</summary>
+    /// <summary>Has to be called when the buttons have moved.</summary>
     void Arrange();
 }

@@ -10,7 +10,7 @@ public sealed class UpgradesDpendenciesScript : Component, UpgradesDependencies
 
     [Carries(typeof(DependencyLine))] public Template dependencyViewTemplate = null!;
 
-    /// <summary>For the pieces that are lit, and for the others.</summary>
+    /// <summary>The parents of lit and of unlit segments.</summary>
     public SceneObject onContainer = null!, offContainer = null!;
 
     private readonly List<UpgradeDependency> upgradeDependencies = [];
@@ -25,7 +25,7 @@ public sealed class UpgradesDpendenciesScript : Component, UpgradesDependencies
     public UpgradeDependency? GetDependency(UpgradesSkillTreeButtonScript start, UpgradesSkillTreeButtonScript end) =>
         upgradeDependencies.Find(dependency => dependency.Start == start && dependency.End == end);
 
-    /// <summary>From which connector to which: along the row, but from row to row within a column.</summary>
+    /// <summary>The connectors for a line: those at the sides for different columns, those at the top and bottom within a column.</summary>
     public static (Vector2 Start, Vector2 End) GetDependencyPositions(UpgradesSkillTreeButtonScript start, UpgradesSkillTreeButtonScript end)
     {
         var way = end.Transform.Position - start.Transform.Position;
@@ -53,7 +53,7 @@ public sealed class UpgradesDpendenciesScript : Component, UpgradesDependencies
         dependency.DependencyLine.Configure(from, to, isStart: true, isEnd: true);
     }
 
-    /// <param name="Start">Of the upgrade that is needed.</param>
-    /// <param name="End">Of the one that needs it.</param>
+    /// <param name="Start">The required upgrade.</param>
+    /// <param name="End">The upgrade that depends on it.</param>
     public sealed record UpgradeDependency(UpgradesSkillTreeButtonScript Start, UpgradesSkillTreeButtonScript End, DependencyLine DependencyLine);
 }

@@ -5,10 +5,10 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The grid on which the upgrades stand: as many columns as they need.</summary>
+/// <summary>The grid of the upgrades, with as many columns as needed.</summary>
 public sealed class UpgradesLayoutHelperScript : Component
 {
-    /// <summary>Places the columns side by side, over its whole width.</summary>
+    /// <summary>Arranges the columns side by side across its full width.</summary>
     public LayoutGroup layoutParent = null!;
 
     public Template upgradesColumnTemplate = null!;
@@ -29,7 +29,7 @@ public sealed class UpgradesLayoutHelperScript : Component
 
     public void AddButton(UpgradeInfo upgrade, SceneObject button) => upgradesColumns[upgrade.column].AddObject(upgrade.row, button);
 
-    /// <summary>Gives all cells their places now, not only when the window is drawn.</summary>
+    /// <summary>Calculates the positions of all cells now instead of when the window is drawn.</summary>
     public void Arrange()
     {
         layoutParent.CellSize = new Vector2(layoutParent.Get<RectTransform>()!.Width / upgradesColumns.Count, layoutParent.CellSize.Y);

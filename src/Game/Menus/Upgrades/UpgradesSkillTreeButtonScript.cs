@@ -8,38 +8,40 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>An upgrade in its tree. It shows at a glance whether it is closed, open or owned, how far, and whether the next level can be paid.</summary>
+/// <summary>
+/// An upgrade in the tree. It shows whether it is locked, available or bought, its level, and whether the next level is affordable.
+/// </summary>
 [Requires(typeof(SkinButton))]
 public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
 {
     public LevelsOfUpgradesSkillTreeButtonScript skillLevel = null!;
     public Image icon = null!;
 
-    /// <summary>The price of the next level, on its plate.</summary>
+    /// <summary>The background of the next level's price.</summary>
     public Image costImage = null!;
     public Label costText = null!;
 
-    /// <summary>A padlock while it is closed.</summary>
+    /// <summary>A padlock, shown while the upgrade is locked.</summary>
     public Image disableCostImage = null!;
 
-    /// <summary>On the chosen one: the next click buys.</summary>
+    /// <summary>Shown on the selected upgrade, because the next click buys it.</summary>
     public Image confirmationImage = null!;
 
-    /// <summary>Of the button while it is closed, open, and owned.</summary>
+    /// <summary>The colors of the button while it is locked, available and bought.</summary>
     public Tone borderLowBright = Tone.Grey, borderHighBright = Tone.Green, borderOwned = Tone.Blue;
 
     public Color disableCostTextColor = Color.FromHex(0x8794bd), notEnoughMoneyCostTextColor = Color.FromHex(0xff8c78), costTextNormalColor = Color.White;
     public Color disabledIconColor = Color.FromHex(0xa9b1c8);
 
-    /// <summary>Where lines begin and end.</summary>
+    /// <summary>The points where lines start and end.</summary>
     public SceneObject connectorTop = null!, connectorBottom = null!, connectorLeft = null!, connectorRight = null!;
 
-    /// <summary>To those that need this one.</summary>
+    /// <summary>The lines to the upgrades that depend on this one.</summary>
     [NotAuthored] public List<DependencyLine> dependantLines = [];
 
     private const float LockedPlate = 0.5f;
 
-    private UpgradesManager upgradesManager = null!; // from OnEnable on
+    private UpgradesManager upgradesManager = null!; // set in OnEnable
     private AudioHandlerSoundGroup? selectSound;
     private bool locked, disabled;
 
@@ -66,7 +68,7 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
             && (GameManager.GetInstance().GetCurrency().GetTechpoints() < upgrade.cost || upgradesManager.AreUpgradeDependenciesLocked(upgrade)));
     }
 
-    /// <param name="isDisabled">The next level can't be bought now.</param>
+    /// <param name="isDisabled">Whether the next level can't be bought now.</param>
     public void SetDisabled(bool isDisabled)
     {
         disabled = isDisabled;
@@ -96,7 +98,7 @@ public sealed class UpgradesSkillTreeButtonScript : SelectableButtonScript
         confirmationImage.Object.SetActive(false);
     }
 
-    /// <summary>The next click buys a level.</summary>
+    /// <summary>Whether the next click buys a level.</summary>
     public bool CanBeConfirmed() => UpgradeInfo is { } upgrade && !disabled && !locked && upgrade.level < upgrade.maxLevel;
 
     public void PlaySpecialSound() => selectSound?.Play(Transform);

@@ -2,7 +2,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The tree of upgrades, as the campaign map knows it.</summary>
+/// <summary>The window with the upgrades as seen by the campaign map.</summary>
 public interface UpgradesView : MapWindow
 {
     void Close();

@@ -9,10 +9,10 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>What the tree says of the upgrade on which the pointer rests, or else of the chosen one.</summary>
+/// <summary>The tooltip, which describes the upgrade below the pointer or, if there is none, the selected one.</summary>
 public sealed partial class UpgradesViewScript
 {
-    /// <summary>From the middle of the upgrade to the middle of its tooltip.</summary>
+    /// <summary>The distance between the centers of an upgrade and its tooltip.</summary>
     public float tooltipHorizontalOffset = 270;
 
     private const float NextLevelDelay = 0.7f, ScrollSeconds = 0.3f, TooltipDrop = 5;
@@ -20,12 +20,12 @@ public sealed partial class UpgradesViewScript
 
     [NameOf("text")] private const string Or = "UPGRADES_OR";
 
-    private UpgradeTooltipScript tooltip = null!; // from its creation on
+    private UpgradeTooltipScript tooltip = null!;
     private UpgradesSkillTreeButtonScript? hovered, explained;
     private UpgradeNumbers? numbers;
     private int showTooltipTweenId;
 
-    /// <summary>Each has a text, which says how to get past it.</summary>
+    /// <summary>Each obstacle has a text that says how to overcome it.</summary>
     public static IReadOnlyList<string> Obstacles { get; } = [LockedForStage, Locked, TooExpensive];
 
     private void CreateTooltip()
@@ -91,7 +91,7 @@ public sealed partial class UpgradesViewScript
         tooltip.ShowLevels(button);
     }
 
-    /// <summary>Why the next level can't be bought now.</summary>
+    /// <summary>Adds the reason why the next level can't be bought now.</summary>
     private void AddObstacle(Dictionary<string, string> texts, UpgradeInfo upgrade)
     {
         var missing = upgrade.cost - Game.GetCurrency().GetTechpoints();

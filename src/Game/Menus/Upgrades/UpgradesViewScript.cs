@@ -8,7 +8,10 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The tree in which the player buys upgrades with tech points: the first click chooses one, the second buys its next level.</summary>
+/// <summary>
+/// The window in which the player buys upgrades with techpoints. The first click selects an upgrade, the second one buys its next
+/// level.
+/// </summary>
 public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
 {
     public const string TutorialFlag = "Upgrades.Tutorial";
@@ -18,19 +21,22 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     public CurrencyViewScript techpoints = null!;
     public UpgradesLayoutHelperScript canvas = null!;
 
-    /// <summary>Carries <see cref="UpgradesDependencies"/>.</summary>
+    /// <summary>Has an <see cref="UpgradesDependencies"/>.</summary>
     public SceneObject dependenciesObject = null!;
 
-    /// <summary>All that moves when the tree does.</summary>
+    /// <summary>Everything that moves together with the tree.</summary>
     public RectTransform content = null!;
 
-    /// <summary>How far to the left and right an upgrade may stand before the tree moves, and from where on its tooltip stands to the left.</summary>
+    /// <summary>
+    /// The tree scrolls when the selected upgrade is beyond the left or right reference. Beyond the middle one, its tooltip is on the
+    /// left.
+    /// </summary>
     public SceneObject refLeft = null!, refMiddle = null!, refRight = null!;
 
     public SceneObject windowTransitionObject = null!;
     public Button closeButton = null!, respecButton = null!;
 
-    /// <summary>Clicks that follow sooner buy nothing: a double click, for example.</summary>
+    /// <summary>Clicks that follow sooner buy nothing, which prevents accidental double clicks.</summary>
     public float secondsBetweenClicks = 0.35f;
 
     private const float BurstDepth = 10;
@@ -38,7 +44,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
     [NameOf("question")] private const string ResetQuestion = "RESET_UPGRADES";
 
     private readonly Dictionary<string, UpgradesSkillTreeButtonScript> upgradeTreeButtons = [];
-    private List<UpgradeInfo> upgrades = null!; // these from its creation on
+    private List<UpgradeInfo> upgrades = null!;
     private UpgradesManager upgradesManager = null!;
     private UpgradesDependencies dependencies = null!;
     private ConfirmDialogScript confirmTooltipScript = null!;
@@ -91,7 +97,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
         respecButton.Clicked.Add(OnResetClick);
     }
 
-    // The player may draw the window to any shape.
+    // The player can resize the window at any time.
     protected override void OnLateFrame()
     {
         if (!IsOpen() || content.Width == arrangedWidth) return;
@@ -117,7 +123,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
         }
     }
 
-    /// <summary>Lines need the places of their ends, so the tree is laid out before.</summary>
+    /// <summary>Lines depend on the positions of their ends, so the layout of the tree has to be calculated first.</summary>
     private void ArrangeTree()
     {
         arrangedWidth = content.Width;
@@ -175,7 +181,7 @@ public sealed partial class UpgradesViewScript : WindowViewScript, UpgradesView
         Game.GetSavegames().SaveSavegame();
     }
 
-    /// <param name="next">Its tooltip may stay: it is about to be shown.</param>
+    /// <param name="next">If this is the upgrade in the tooltip, the tooltip stays open.</param>
     private void UnselectAllUpgradeTreeButtons(UpgradesSkillTreeButtonScript? next = null)
     {
         if (next == null || next != explained) HideTooltip();

@@ -3,7 +3,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>In a very wide window more of the tree is in sight before it has to move.</summary>
+/// <summary>In a very wide window, more of the tree is visible before it has to scroll.</summary>
 public sealed class UpgradesViewScrollReferencesAdjusterScript : Component
 {
     public SceneObject leftRef = null!, rightRef = null!;

@@ -66,7 +66,7 @@ public sealed partial class AchievementsImpl
             CheckCompletion();
         }
 
-        // Also completes what an earlier version of the game wanted more of.
+        // Also completes achievements that required more in an earlier version of the game.
         private void Load()
         {
             stored = achievements.Stored;

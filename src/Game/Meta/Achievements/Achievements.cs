@@ -1,38 +1,38 @@
 namespace Quellmarch.Meta;
 
-/// <summary>What the player has achieved and what he may still achieve.</summary>
+/// <summary>The player's achievements, completed or not.</summary>
 public interface Achievements
 {
     AchievementDefinition? GetAchievementDefinition(string id);
 
     /// <summary>
-    /// Null for an unknown identifier. Ask once, when a stage, a component or a service is set up, and keep it: it follows the
-    /// current savegame by itself.
+    /// Null for an unknown id. Ask once when a stage, a component or a service is set up, and keep the result: it always uses the
+    /// current savegame.
     /// </summary>
     IAchievement? GetAchievement(string id);
 
-    /// <summary>In the order of their window.</summary>
+    /// <summary>In the order of the window.</summary>
     List<AchievementDefinition> GetDefinitions();
 
     void AddObserver(IAchievementObserver observer);
     void RemoveObserver(IAchievementObserver observer);
 
-    /// <summary>Tells of all that was completed and waits for this place to be told.</summary>
+    /// <summary>Reports all completed achievements that are to be announced at this point.</summary>
     void CheckAllLocationAchievements(AchievementLocation location);
 
-    /// <summary>How many rewards wait for the player.</summary>
+    /// <summary>The number of rewards that the player can collect.</summary>
     int GetAchievementsToCollectCount();
 
     void ResetProgress();
 
-    /// <summary>A new stage begins: what has to happen in one stage begins anew.</summary>
+    /// <summary>Resets achievements that have to happen within one stage. Called when a stage begins.</summary>
     void ResetNoAccumulables();
 
-    /// <summary>Tells the games platform of everything, if the player has signed in there.</summary>
+    /// <summary>Sends all progress to the games platform, if the player has signed in there.</summary>
     void SynchronizeAchievementsProgress();
 }
 
-/// <summary>One achievement with the player's progress. Whatever happens to a completed one changes nothing.</summary>
+/// <summary>One achievement with the player's progress. A completed one doesn't change anymore.</summary>
 public interface IAchievement
 {
     AchievementDefinition AchievementDefinition { get; }
@@ -42,15 +42,15 @@ public interface IAchievement
     int Current { get; }
     AchievementState State { get; }
 
-    /// <summary>The player was told.</summary>
+    /// <summary>Marks the achievement as announced to the player.</summary>
     void Notified();
 
-    /// <summary>The player took the reward. Who calls this pays it.</summary>
+    /// <summary>Marks the reward as collected. The caller has to pay it.</summary>
     void Collect();
 
     void IncrementProgress(int progress);
 
-    /// <summary>Counts one part. An achievement with fewer parts counts it with its last one.</summary>
+    /// <summary>Adds progress to one part. If the achievement has fewer parts, the last one is used.</summary>
     void IncrementProgress(int index, int progress);
     void SetProgress(int progress);
     void Complete();
@@ -61,6 +61,9 @@ public interface IAchievement
 
 public interface IAchievementObserver
 {
-    /// <summary>Completed, and the player doesn't know yet. Who tells him calls <see cref="IAchievement.Notified"/>.</summary>
+    /// <summary>
+    /// Called for a completed achievement that the player doesn't know of yet. After announcing it, call
+    /// <see cref="IAchievement.Notified"/>.
+    /// </summary>
     void NotifyAchievement(IAchievement achievement);
 }

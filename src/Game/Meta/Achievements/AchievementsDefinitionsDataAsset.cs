@@ -7,13 +7,13 @@ public sealed class AchievementsDefinitionsDataAsset : DataAsset
 {
     public static readonly string defaultAchievementsDefinitionsPath = "Achievements/AchievementsDefinitions";
 
-    /// <summary>Tells the player of what he has achieved.</summary>
+    /// <summary>The object that announces achievements to the player.</summary>
     public string achievementsViewName = "~AchievementsView";
     public Template? achievementsViewTemplate;
 
     public List<AchievementDefinition> achievements = [];
 
-    /// <summary>A copy of the game's own, in the order of their window. What changes in it doesn't touch the content.</summary>
+    /// <summary>A copy of the game's achievements, in the order of the window. Changing it doesn't affect the content.</summary>
     public static AchievementsDefinitionsDataAsset Load()
     {
         var asset = Utils.LoadAssetFromIngameBundle<AchievementsDefinitionsDataAsset>(defaultAchievementsDefinitionsPath);
@@ -24,7 +24,7 @@ public sealed class AchievementsDefinitionsDataAsset : DataAsset
 
     public AchievementDefinition? GetAchievementDefinition(string id) => achievements.Find(definition => definition.id == id);
 
-    /// <summary>Puts them in the order of their window, unknown ones last.</summary>
+    /// <summary>Sorts the achievements in the order of the window, unknown ones last.</summary>
     public void Reorder()
     {
         achievements = [.. achievements.Order(new AchievementDefinitionComparer([.. AchievementsIdentifiers.DisplayOrder]))];

@@ -1,6 +1,6 @@
 namespace Quellmarch.Meta;
 
-/// <summary>All achievements in the order of their window. With "ACHIEVEMENT_" before it, an identifier is also the key of its texts.</summary>
+/// <summary>All achievements in the order of the window. The key of an achievement's texts is its id with the prefix "ACHIEVEMENT_".</summary>
 public static class AchievementsIdentifiers
 {
     public const string ACHIEVEMENT_COMPLETE_STAGE_1 = "COMPLETE_STAGE_1";

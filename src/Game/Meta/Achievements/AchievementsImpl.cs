@@ -51,7 +51,7 @@ public sealed partial class AchievementsImpl(
         foreach (var definition in GetDefinitions()) ReportProgress(new AchievementImpl(this, definition));
     }
 
-    /// <summary>What has to happen in one stage is told only when it is done.</summary>
+    /// <summary>Achievements that have to happen within one stage are only reported when they are complete.</summary>
     private void ReportProgress(AchievementImpl achievement)
     {
         var platform = gameManager.GetSocialManager();

@@ -1,6 +1,6 @@
 namespace Quellmarch.Meta;
 
-/// <summary>What the damage taken is multiplied by, on each difficulty. Without a list the stage's own numbers hold.</summary>
+/// <summary>The factor for damage taken on each difficulty. Without a list, the stage's own numbers apply.</summary>
 public sealed class DifficultyConfiguration : IEquatable<DifficultyConfiguration>
 {
     public double[]? damageResistanceMultiplierMainPlayer;

@@ -1,12 +1,12 @@
 namespace Quellmarch.Meta;
 
 /// <summary>
-/// Offers, prices and switches of the game. It begins with content/settings/GameConfiguration.json; whatever changes it later
-/// lasts until the program ends. Whoever sets something gives it as JSON; a mistake is logged and changes nothing.
+/// The game's offers, prices and switches. The initial values are in content/settings/GameConfiguration.json; later changes last
+/// until the program ends. Settings are passed as JSON; an invalid one is logged and changes nothing.
 /// </summary>
 public interface GameConfiguration
 {
-    /// <summary>A list of one's own; none for an unknown category.</summary>
+    /// <summary>Returns a new list, which is empty for an unknown category.</summary>
     List<Offer> GetOffers(string category);
     Offer? GetOffer(string identifier);
 
@@ -15,7 +15,7 @@ public interface GameConfiguration
     bool IsNewsEnabled();
     bool IsAdsButtonEnabled();
 
-    /// <summary>Takes the place of the offer of the same name. With the note "removed" that one only goes.</summary>
+    /// <summary>Replaces the offer with the same name. With the note "removed", that offer is only removed.</summary>
     void SetSpecialOfferConfiguration(string jsonConfiguration);
     void SetCreditOfferConfiguration(string jsonConfiguration);
     void SetHeroOfferConfiguration(string jsonConfiguration);
@@ -29,7 +29,7 @@ public interface GameConfiguration
     RatingConfiguration GetRatingConfiguration();
     DifficultyConfiguration GetDifficultyConfiguration();
 
-    /// <summary>0 or less counts as 1.</summary>
+    /// <summary>A factor of 0 or less counts as 1.</summary>
     float GetStagesRewardMultiplierXp();
     float GetStagesRewardMultiplierTechpoints();
     float GetStagesRewardMultiplierCredits();

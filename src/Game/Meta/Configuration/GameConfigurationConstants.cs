@@ -1,6 +1,6 @@
 namespace Quellmarch.Meta;
 
-/// <summary>The single values of the configuration, and its categories of offers.</summary>
+/// <summary>The configuration's single values and its categories of offers.</summary>
 public static class GameConfigurationConstants
 {
     public const string PushNotificationsPermisionMinStageCompleted = "push_notifications_min_stage_completed";

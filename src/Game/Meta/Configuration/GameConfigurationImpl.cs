@@ -14,7 +14,7 @@ public sealed class GameConfigurationImpl : GameConfiguration
     private const string CreditPacks = "creditPacks", OfferPacks = "offerPacks", Content = "content", Removed = "removed";
 
     private readonly Dictionary<string, List<Offer>> categories = [];
-    /// <summary>Those that can be found by name.</summary>
+    /// <summary>The offers that can be found by name.</summary>
     private readonly List<Offer> offers = [];
     private readonly Dictionary<string, string> values = [];
     private RatingConfiguration ratingSettings;
@@ -95,7 +95,7 @@ public sealed class GameConfigurationImpl : GameConfiguration
 
     private float GetMultiplier(string key) => MetadataParserHelper.GetFloat(GetString(key), 1);
 
-    /// <summary>A broken offer is left out.</summary>
+    /// <summary>Reads the valid offers and skips invalid ones.</summary>
     private List<Offer> ReadOffers(JsonElement document, string key, string category)
     {
         var list = categories[category] = [];
@@ -110,7 +110,7 @@ public sealed class GameConfigurationImpl : GameConfiguration
         return list;
     }
 
-    // Everything is read before the old offer goes.
+    // The new offer is read completely before the old one is removed.
     private void AddOrReplaceOffer(string jsonConfiguration, string category)
     {
         if (ReadOffer(jsonConfiguration.ToObject()) is not { } offer) return;
@@ -128,7 +128,7 @@ public sealed class GameConfigurationImpl : GameConfiguration
         offers.Add(offer);
     }
 
-    /// <summary>Null when its notes are wrong; that is logged.</summary>
+    /// <summary>Null if its notes are invalid, which is logged.</summary>
     private static OfferImpl? ReadOffer(JsonElement json)
     {
         var name = json.ValueKind == JsonValueKind.Object && json.TryGetProperty("identifier", out var identifier) ? identifier.ToString() : "";
@@ -142,7 +142,7 @@ public sealed class GameConfigurationImpl : GameConfiguration
         return null;
     }
 
-    /// <summary>What is sold must have a price, or the player would get it for nothing.</summary>
+    /// <summary>An offer for sale needs a price, or the player would get it for free.</summary>
     private static void RequireSound(OfferImpl offer)
     {
         if (!Enum.IsDefined(offer.offerType)) throw new InvalidDataException($"{offer.identifier} doesn't say how it is paid");
@@ -160,7 +160,7 @@ public sealed class GameConfigurationImpl : GameConfiguration
     }
 }
 
-/// <summary>Offers and records are mapped by the names of their fields.</summary>
+/// <summary>Offers and records are mapped by their field names.</summary>
 [JsonSourceGenerationOptions(IncludeFields = true, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip, UseStringEnumConverter = true)]
 [JsonSerializable(typeof(OfferImpl))]
 [JsonSerializable(typeof(RatingConfiguration))]

@@ -1,6 +1,6 @@
 namespace Quellmarch.Meta;
 
-/// <summary>When the player may be asked for a rating.</summary>
+/// <summary>When the player can be asked for a rating.</summary>
 public sealed class RatingConfiguration
 {
     public int minStage;

@@ -2,7 +2,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Meta;
 
-/// <summary>What the levels of heroes ask and give, the same for all of them: content/settings/ProgressionSettings.json.</summary>
+/// <summary>The requirements and rewards of hero levels, the same for all heroes: content/settings/ProgressionSettings.json.</summary>
 public sealed class HeroLevels
 {
     public const string File = "Settings/ProgressionSettings";
@@ -21,10 +21,13 @@ public sealed class HeroLevels
     public int MaxHeroLevel { get; }
     public int MaxHeroSkillLevel { get; }
 
-    /// <summary>From this level to the next. The highest has a number too, which only fills the bar; 0 for levels that don't exist.</summary>
+    /// <summary>
+    /// The experience from this level to the next. The highest level has a number too, only to fill the bar. 0 for levels that don't
+    /// exist.
+    /// </summary>
     public int GetXpPerHeroLevel(int level) => level > 0 && level <= xpPerLevel.Length ? xpPerLevel[level - 1] : 0;
 
-    /// <summary>All that a hero of this level has ever got.</summary>
+    /// <summary>The total number of skill points that a hero has received up to this level.</summary>
     public int GetSkillpoints(int level) => skillpointPerLevel.Take(level).Sum();
 
     private static int[] Read(Configuration levels, string name)

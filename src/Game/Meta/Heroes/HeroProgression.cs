@@ -4,8 +4,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Meta;
 
 /// <summary>
-/// Writes what a hero has learned into the settings of a stage. The progression mirrors the settings; its values are lists with one
-/// element for each level, counted from 1. Where a list has none for a level, the setting stays.
+/// Applies a hero's learned skills to the settings of a stage. The progression mirrors the structure of the settings. Its values are
+/// lists with one element per level, starting at 1. If a list has none for a level, the setting stays the same.
 /// </summary>
 public static class HeroProgression
 {
@@ -14,7 +14,7 @@ public static class HeroProgression
     /// <summary>In the order of a hero's skills.</summary>
     public static readonly string[] SkillSections = ["power_1", "power_2", "stats"];
 
-    /// <summary>By how many percent the first level changes what grows with each; 0 if nothing does.</summary>
+    /// <summary>The change at the first level, in percent, of the values that grow with each level; 0 if there are none.</summary>
     public static float GetStep(Configuration? progression)
     {
         foreach (var key in progression?.GetKeys() ?? [])
@@ -34,12 +34,12 @@ public static class HeroProgression
             return;
         }
         for (var skill = 0; skill < SkillSections.Length; skill++) Apply(SkillSections[skill], hero.skillsLevel[skill]);
-        Apply("level", hero.level - 1); // the first brings nothing
+        Apply("level", hero.level - 1); // the first level changes nothing
 
         void Apply(string section, int level) => ApplyProgressionSettings(stageSettings, progression.GetConfiguration(section, null), level);
     }
 
-    /// <summary>A list named after a setting and "_Percentage" scales what stands there by then; any other takes its place.</summary>
+    /// <summary>A list with the name of a setting plus "_Percentage" scales the current value of the setting; any other list replaces it.</summary>
     public static void ApplyProgressionSettings(Configuration settings, Configuration? progression, int level)
     {
         if (progression == null || level < 1) return;
@@ -47,7 +47,7 @@ public static class HeroProgression
         {
             if (progression.GetConfiguration(key) is var block && block.GetKeys() != null)
             {
-                // Those of a faction that is not in the battle are missing.
+                // The settings of a faction that isn't in the battle are missing.
                 if (settings.GetConfiguration(key, null) is { } target) ApplyProgressionSettings(target, block, level);
                 else Log.Info($"The settings have no \"{key}\" that could grow");
             }
@@ -90,7 +90,7 @@ public static class HeroProgression
     }
 }
 
-/// <summary>The player's powers are as strong as the enemies of the planet.</summary>
+/// <summary>Makes the player's powers as strong as the enemies of the planet.</summary>
 public static class PowersProgression
 {
     public const string File = "Settings/PowersProgressionSettings";

@@ -2,6 +2,6 @@ namespace Quellmarch.Meta;
 
 public static class HeroesConstants
 {
-    /// <summary>The hero with whom everybody begins.</summary>
+    /// <summary>The hero that every player starts with.</summary>
     public const string HeroMarineKey = "hero_marine";
 }

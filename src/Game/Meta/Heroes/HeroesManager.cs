@@ -1,7 +1,9 @@
 namespace Quellmarch.Meta;
 
-/// <summary>Knows every hero, when he joins and how he grows. Their records are those of the savegame; nothing here but
-/// <see cref="CheckUnlockedHeroes"/> saves.</summary>
+/// <summary>
+/// Knows all heroes, when they are unlocked and how they grow. Their records belong to the savegame. Only
+/// <see cref="CheckUnlockedHeroes"/> saves it.
+/// </summary>
 public interface HeroesManager
 {
     /// <summary>All keys, in the order of the hero room.</summary>
@@ -10,28 +12,28 @@ public interface HeroesManager
     int GetMaxHeroLevel();
     HeroRoomData GetHeroRoomData(string heroKey);
 
-    /// <summary>False when he has no skill point left, or the skill no further level.</summary>
+    /// <summary>Returns false if the hero has no skill point left or the skill is at its highest level.</summary>
     bool LevelUpSkill(string heroKey, int skillIndex);
     void ResetSkillPoints(string heroKey);
     bool CanResetSkillPoints(string heroKey);
 
-    /// <summary>That of the first hero for an empty key. Whoever isn't in the savegame gets a record of his own, which isn't stored.</summary>
+    /// <summary>An empty key returns the first hero. A hero that isn't in the savegame gets a new record, which isn't stored.</summary>
     HeroData GetHeroData(string? heroKey);
     bool CanLevelUpSkill(string heroKey, int skillIndex);
 
-    /// <summary>Whom the player takes into stages; one who doesn't exist any more is replaced by the first hero.</summary>
+    /// <summary>The hero that the player takes into stages. If it no longer exists, the first hero replaces it.</summary>
     string GetSelectedHeroKey();
 
-    /// <summary>Somebody has joined whom the player hasn't seen yet.</summary>
+    /// <summary>Whether there is an unlocked hero that the player hasn't seen yet.</summary>
     bool ExistsNewHeroUnlocked();
     void ClearNewHeroesUnlocked();
 
-    /// <summary>Sets his level, and spends all skill points that it gives on the three skills in turn.</summary>
+    /// <summary>Sets the hero's level, and distributes all of its skill points evenly among the three skills.</summary>
     void ResetHeroToLevel(HeroData hero, int level);
 
-    /// <summary>Adds the keys of those for whom the configuration has an offer.</summary>
+    /// <summary>Adds the keys of all heroes with an offer in the configuration.</summary>
     void CollectHeroesInSale(List<string> heroes, bool includeOwned);
 
-    /// <summary>Stores everybody who has joined.</summary>
+    /// <summary>Stores all heroes that are unlocked now.</summary>
     void CheckUnlockedHeroes();
 }

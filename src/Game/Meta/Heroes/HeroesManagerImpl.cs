@@ -25,10 +25,10 @@ public sealed class HeroesManagerImpl : HeroesManager
             heroSettings.Add(key, new HeroSettings(hero.GetInt("unlockedAtStage", 0), hero.GetInt("startingLevel", 1),
                 [.. HeroProgression.SkillSections.Select(skill => HeroProgression.GetStep(hero.GetConfiguration(skill, null)))]));
         }
-        foreach (var key in heroesKey) GetHeroData(key); // so that stored ones get the level at which they start
+        foreach (var key in heroesKey) GetHeroData(key); // gives stored heroes their starting level
     }
 
-    /// <summary>With which the keys of his texts begin.</summary>
+    /// <summary>The prefix of the hero's text keys.</summary>
     public static string GetHeroLocalizedKey(string heroKey) => heroKey.ToUpperInvariant();
 
     public List<string> GetHeroes() => heroesKey;
@@ -57,7 +57,7 @@ public sealed class HeroesManagerImpl : HeroesManager
 
     public bool CanLevelUpSkill(string heroKey, int skillIndex)
     {
-        var hero = GetHeroRoomData(heroKey); // whoever may join does so here
+        var hero = GetHeroRoomData(heroKey); // this unlocks the hero if possible
         return (hero.heroData.owned || hero.heroData.unlocked) && CanLevelUpSkill(hero.heroData, skillIndex);
     }
 
@@ -82,7 +82,7 @@ public sealed class HeroesManagerImpl : HeroesManager
         hero.level = Math.Min(level, GetMaxHeroLevel());
         hero.ResetSkillPoints();
         var points = CalculateSkillpoints(hero);
-        for (var turn = 0; turn < points; turn++) LevelUpSkill(hero, turn % HeroData.SkillsCount); // a skill that is full loses its turn
+        for (var turn = 0; turn < points; turn++) LevelUpSkill(hero, turn % HeroData.SkillsCount); // a skill at its highest level loses its turn
     }
 
     public void CollectHeroesInSale(List<string> heroes, bool includeOwned) => heroes.AddRange(heroesKey.Where(key =>
@@ -134,7 +134,7 @@ public sealed class HeroesManagerImpl : HeroesManager
     private bool IsNewUnlocked(HeroData hero) =>
         heroSettings[hero.heroKey!].UnlockedAtStage is > 0 and var stage && IsReached(stage) && hero.isNew;
 
-    /// <summary>The stage before it is won. While the stages are still being read, none is.</summary>
+    /// <summary>Whether the player has reached the stage, even without winning it. False while the stages are still being read.</summary>
     private bool IsReached(int stageNumber) => (gameManager.GetStagesManager()?.GetLastCompletedStageNumber() ?? -1) + 1 >= stageNumber;
 
     private readonly record struct HeroSettings(int UnlockedAtStage, int StartingLevel, float[] SkillSteps);

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Meta;
 
-/// <summary>Tests whether the notes of an offer can be read as what they are. Absent and unknown ones are never wrong.</summary>
+/// <summary>Checks whether the notes of an offer can be read as the expected types. Missing and unknown notes are valid.</summary>
 public static class GameConfigurationMetadataValidator
 {
     public enum MetadataType
@@ -23,7 +23,7 @@ public static class GameConfigurationMetadataValidator
         [OfferMetadataConstants.SpecialOfferCheckPurchasedHeroes] = typeof(bool),
     };
 
-    /// <summary>The first mistake is logged under the name of whom it belongs to.</summary>
+    /// <summary>Logs the first mistake with the name of its owner.</summary>
     public static bool ValidateMetadata(Metadata? metadata, MetadataType kind, string referenceName)
     {
         if (metadata == null) return true;

@@ -1,23 +1,24 @@
 namespace Quellmarch.Meta;
 
-/// <summary>
-/// Where everything that is granted enters the savegame. It doesn't save; whoever asks does, when he is done.
-/// </summary>
+/// <summary>Adds everything that is granted to the savegame. It doesn't save; the caller has to.</summary>
 public interface IRewardsProvider
 {
-    /// <summary>Grants the rewards and takes the price. An offer that can't be paid, or of which nothing could be granted, costs nothing.</summary>
+    /// <summary>
+    /// Grants the rewards and charges the price. Nothing is charged if the offer is too expensive or none of its rewards can be
+    /// granted.
+    /// </summary>
     IRewardsProvided Provide(Offer offer);
 
     IRewardsProvided ProvideReward(Reward reward);
 
-    /// <summary>Whether each of its rewards can be granted now.</summary>
+    /// <summary>Whether all of its rewards can be granted now.</summary>
     bool CanProvide(Offer offer);
 
-    /// <summary>Puts each single hero in the place of "all heroes".</summary>
+    /// <summary>Replaces "all heroes" with the individual heroes.</summary>
     void PreprocessRewards(List<Reward> rewards);
 }
 
-/// <summary>What was granted by one call, in its order.</summary>
+/// <summary>Everything that one call granted, in order.</summary>
 public interface IRewardsProvided
 {
     List<Reward> Rewards { get; }

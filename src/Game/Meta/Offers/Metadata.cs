@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quellmarch.Meta;
 
-/// <summary>Typed reading of an offer's notes. Except for texts, a key that is absent or can't be read is an error: ask <see cref="HasValue"/>.</summary>
+/// <summary>Reads an offer's notes by type. Except for texts, a missing or unreadable key is an error; check <see cref="HasValue"/> first.</summary>
 public interface Metadata
 {
     bool HasValue(string key);

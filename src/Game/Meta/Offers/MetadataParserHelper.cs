@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quellmarch.Meta;
 
-/// <summary>Reads texts that may be absent or wrong: then the default holds.</summary>
+/// <summary>Reads texts that may be missing or invalid, and returns the default in that case.</summary>
 public static class MetadataParserHelper
 {
     public static bool GetBool(string? text, bool defaultValue) => bool.TryParse(text, out var value) ? value : defaultValue;

@@ -10,7 +10,7 @@ public interface Offer
     Metadata GetMetadata();
 }
 
-/// <summary>Content writes the number.</summary>
+/// <summary>Content uses the numbers.</summary>
 public enum OfferType
 {
     /// <summary>Paid with the player's credits or techpoints.</summary>
@@ -18,15 +18,15 @@ public enum OfferType
     Free = 2,
 }
 
-/// <summary>An offer as content writes it: the fields are its keys.</summary>
+/// <summary>An offer as defined in content. The field names are its keys.</summary>
 public sealed class OfferImpl : Offer
 {
-    /// <summary>Of a power the power's key, of a hero "offer_" and his key.</summary>
+    /// <summary>The power's key, or "offer_" followed by the hero's key.</summary>
     public string identifier = "";
     public OfferType offerType;
     public OfferCostImpl offerCost = new();
     public RewardImpl[] rewards = [];
-    /// <summary>Named in <see cref="OfferMetadataConstants"/>.</summary>
+    /// <summary>The keys are listed in <see cref="OfferMetadataConstants"/>.</summary>
     public Dictionary<string, string> metadata = [];
 
     string Offer.Identifier => identifier;

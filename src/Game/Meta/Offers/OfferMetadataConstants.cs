@@ -1,20 +1,20 @@
 namespace Quellmarch.Meta;
 
-/// <summary>What an offer may say about itself. Other keys may stand beside these.</summary>
+/// <summary>The notes that an offer can have. Other keys are allowed too.</summary>
 public static class OfferMetadataConstants
 {
-    /// <summary>A figure shown as its worth.</summary>
+    /// <summary>The value displayed for the offer.</summary>
     public const string SpecialOfferValue = "value";
     public const string SpecialOfferStartingDate = "startingDate";
-    /// <summary>How long it is offered from then on.</summary>
+    /// <summary>The duration of the offer from then on.</summary>
     public const string SpecialOfferDuration = "duration";
-    /// <summary>It can be claimed once.</summary>
+    /// <summary>The offer can be claimed only once.</summary>
     public const string SpecialOfferUnique = "unique";
-    /// <summary>The name of the way in which it is presented.</summary>
+    /// <summary>The name of its type of presentation.</summary>
     public const string SpecialOfferType = "offerType";
-    /// <summary>The stage that must be completed before.</summary>
+    /// <summary>The stage that has to be completed first.</summary>
     public const string SpecialOfferConditionStageCompleted = "stageCompleted";
     public const string SpecialOfferEndingDate = "endingDate";
-    /// <summary>Whether it is held back when one of its heroes is already owned; it is, if nothing is said.</summary>
+    /// <summary>Whether the offer is hidden if the player already owns one of its heroes. The default is true.</summary>
     public const string SpecialOfferCheckPurchasedHeroes = "checkPurchasedHeroes";
 }

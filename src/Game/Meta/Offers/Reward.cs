@@ -1,24 +1,24 @@
 namespace Quellmarch.Meta;
 
-/// <summary>One thing that the player is given.</summary>
+/// <summary>One thing that the player receives.</summary>
 public interface Reward
 {
-    /// <summary>The key of the hero or power; nothing for money.</summary>
+    /// <summary>The key of the hero or power; empty for money.</summary>
     string? Identifier { get; }
     RewardType Type { get; }
     int Count { get; }
 }
 
-/// <summary>Content writes the number.</summary>
+/// <summary>Content uses the numbers.</summary>
 public enum RewardType
 {
     Hero = 0,
     Power = 1,
     Credits = 2,
     Techpoints = 3,
-    /// <summary>Every hero for whom there is an offer.</summary>
+    /// <summary>Every hero that has an offer.</summary>
     AllHeroes = 4,
-    /// <summary>Nobody grants it.</summary>
+    /// <summary>Never granted.</summary>
     Content = 5,
 }
 

@@ -1,6 +1,6 @@
 namespace Quellmarch.Meta;
 
-/// <summary>How the configuration scales what is paid. Everything is paid in tens, rounded up.</summary>
+/// <summary>Scales payments according to the configuration. All payments are multiples of ten, rounded up.</summary>
 public static class RewardMultipliersUtils
 {
     public static void ApplyStagesRewardMultipliers(GameConfiguration configuration, ref int experience, ref int techpoints, ref int credits)
@@ -21,6 +21,6 @@ public static class RewardMultipliersUtils
 
     private static float Sound(float multiplier) => multiplier > 0 ? multiplier : 1;
 
-    // In single precision: as doubles, 125 × 1.2 would be a little more than 150 and pay 160.
+    // Uses single precision: with doubles, 125 × 1.2 would be slightly more than 150 and pay 160.
     private static int Scale(int value, float multiplier) => (int)MathF.Ceiling(Sound(multiplier) * value / 10) * 10;
 }

@@ -53,7 +53,7 @@ public sealed class RewardsProviderImpl(GameManager gameManager) : IRewardsProvi
         _ => false,
     };
 
-    /// <summary>False when there was nothing to give.</summary>
+    /// <summary>Returns false if there was nothing to grant.</summary>
     private bool Grant(Reward reward, Savegame savegame, RewardsProvidedImpl provided)
     {
         switch (reward.Type)

@@ -14,7 +14,7 @@ public sealed class AchievementSaveGameData
 public sealed class AchievementState
 {
     public AchievementStateType stateType;
-    /// <summary>One for each thing that the achievement counts.</summary>
+    /// <summary>One number for each part of the achievement.</summary>
     public int[]? currents;
 
     public int GetCurrent() => currents?.Sum() ?? 0;

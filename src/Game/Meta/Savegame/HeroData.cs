@@ -10,7 +10,7 @@ public sealed class HeroData
     public int xp;
     public int[] skillsLevel = new int[SkillsCount];
     public bool owned;
-    /// <summary>By progress in the campaign.</summary>
+    /// <summary>Unlocked by progress in the campaign.</summary>
     public bool unlocked;
     /// <summary>Not yet presented to the player.</summary>
     public bool isNew = true;
@@ -23,7 +23,7 @@ public sealed class HeroData
 
     public void ResetSkillPoints() => Array.Clear(skillsLevel);
 
-    /// <summary>Takes over what is better: ownership, and the progress of whoever is further.</summary>
+    /// <summary>Takes over the better values: ownership, and the progress of the record that is further ahead.</summary>
     public void Merge(HeroData other)
     {
         owned |= other.owned;

@@ -1,13 +1,13 @@
 namespace Quellmarch.Meta;
 
-/// <summary>Owns the one savegame of the running game.</summary>
+/// <summary>Owns the only savegame of the running game.</summary>
 public interface ISavegamesManager
 {
-    /// <summary>Ask anew each time: loading and deleting replace it.</summary>
+    /// <summary>Ask each time: loading and deleting replace the savegame.</summary>
     Savegame GetCurrentSavegame();
     void LoadSavegame();
 
-    /// <summary>Writes only when something has changed, so callers save freely. All that a frame changes is stored together.</summary>
+    /// <summary>Only writes if something has changed, so it can be called freely. All changes of a frame are stored together.</summary>
     void SaveSavegame();
     void DeleteSavegame();
     void ClearSavegameProgress();
@@ -15,7 +15,7 @@ public interface ISavegamesManager
     void Unregister(ISavegamesObserver observer);
 }
 
-/// <summary>Told after each write.</summary>
+/// <summary>Is told after each write.</summary>
 public interface ISavegamesObserver
 {
     void OnSavegameUpdated(ISavegamesManager savegames, Savegame savegame);

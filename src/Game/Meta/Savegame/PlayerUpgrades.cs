@@ -3,12 +3,12 @@ namespace Quellmarch.Meta;
 /// <summary>The upgrade levels that the player has bought.</summary>
 public interface PlayerUpgrades
 {
-    /// <summary>0 for an upgrade never bought.</summary>
+    /// <summary>0 if the upgrade was never bought.</summary>
     int GetUpgradeLevel(string name);
     void SetUpgradeLevel(string name, int level);
     PlayerUpgradesData GetUpgradesData();
 
-    /// <summary>Changing the copy never changes the savegame.</summary>
+    /// <summary>Changes to the copy don't affect the savegame.</summary>
     PlayerUpgrades GetCopy();
 }
 

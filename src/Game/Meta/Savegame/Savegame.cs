@@ -1,8 +1,8 @@
 namespace Quellmarch.Meta;
 
 /// <summary>
-/// The player's progress, as the game uses it. Nothing here writes to the disk: whoever has changed something asks the owner,
-/// <see cref="ISavegamesManager"/>, to save. Don't keep a savegame or its views: loading replaces them.
+/// The player's progress. Nothing here writes to the disk: after a change, call the owner, <see cref="ISavegamesManager"/>, to save.
+/// Don't keep a savegame or parts of it, because loading replaces them.
 /// </summary>
 public interface Savegame
 {
@@ -14,7 +14,7 @@ public interface Savegame
     string? GetSelectedHero();
     void SetSelectedHero(string? heroKey);
 
-    /// <summary>The live record, null for an unknown hero.</summary>
+    /// <summary>The live record, or null for an unknown hero.</summary>
     HeroData? GetHeroData(string heroKey);
     void AddHeroData(HeroData heroData);
     List<HeroData> GetHeroesData();
@@ -41,7 +41,7 @@ public interface Savegame
     SavegameData GetSavegameData();
     void SetSavegameData(SavegameData data);
 
-    /// <summary>Back to the beginning of the campaign. What was bought with credits stays.</summary>
+    /// <summary>Resets the campaign. Anything bought with credits stays.</summary>
     void ClearProgress();
 
     ContentConsumer GetConsumedContent();

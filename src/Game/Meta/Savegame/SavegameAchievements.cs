@@ -1,9 +1,9 @@
 namespace Quellmarch.Meta;
 
-/// <summary>How far the player is with each achievement.</summary>
+/// <summary>The player's progress with each achievement.</summary>
 public interface SavegameAchievements
 {
-    /// <summary>The live state; null for an achievement that the savegame doesn't know.</summary>
+    /// <summary>The live state; null if the savegame doesn't know the achievement.</summary>
     AchievementState? GetAchievementState(string id);
     void SetAchievementState(string id, AchievementState state);
     AchievementsData GetAchievements();

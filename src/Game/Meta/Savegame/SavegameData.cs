@@ -3,8 +3,8 @@ using System.Text.Json.Serialization;
 namespace Quellmarch.Meta;
 
 /// <summary>
-/// All progress of the player: a tree of plain records, stored as one JSON text. The fields are written under their names and
-/// in their order, so both are part of every savegame that exists.
+/// All progress of the player: a tree of plain records, stored as JSON. The fields are written with their names and in this order, so
+/// both are part of every existing savegame.
 /// </summary>
 public sealed class SavegameData
 {
@@ -12,9 +12,9 @@ public sealed class SavegameData
     public string? selectedHeroKey;
     public Planet selectedPlanet;
     public GameDifficulty selectedDifficulty;
-    /// <summary>Ids of those that are shown only once.</summary>
+    /// <summary>The ids of notifications that are shown only once.</summary>
     public List<string> notificationsShown = [];
-    /// <summary>Named in <see cref="SavegameConstants"/>, by screens and by comics.</summary>
+    /// <summary>The names are in <see cref="SavegameConstants"/>, in screens and in comics.</summary>
     public Dictionary<string, bool> booleanSettings = [];
     public Dictionary<string, HeroData> heroes = [];
     public SavegameCurrency currency = new();
@@ -22,18 +22,18 @@ public sealed class SavegameData
     public PlayerUpgradesData upgradesData = new();
     public SavegamePowersData powersData = new();
     public StagesProgressData stagesProgressData = new();
-    /// <summary>Granted offers that exist only once.</summary>
+    /// <summary>The claimed offers that are available only once.</summary>
     public List<string> purchasedUniqueOffers = [];
-    /// <summary>Spent on powers that were used in stages.</summary>
+    /// <summary>Credits spent on powers that were used in stages.</summary>
     public int totalCreditsConsumed;
-    /// <summary>How many alternative modes there were when all of them were completed.</summary>
+    /// <summary>The number of alternative modes at the time when all of them were completed.</summary>
     public int modesCompletedCount;
     public int lastModesShownCount;
-    /// <summary>Stage ids of alternative modes.</summary>
+    /// <summary>The stage ids of alternative modes.</summary>
     public List<string> modesShown = [];
     public ContentConsumer consumedContent = new();
 
-    /// <summary>Takes over the heroes of another savegame, and nothing else.</summary>
+    /// <summary>Takes over the heroes of the other savegame, and nothing else.</summary>
     public void Merge(SavegameData? other)
     {
         if (other == null || other.heroes.Count == 0) return;
@@ -50,7 +50,7 @@ public sealed class SavegameCurrency
 {
     public int techpoints;
     public int credits;
-    /// <summary>All that were ever earned.</summary>
+    /// <summary>All techpoints ever earned.</summary>
     public int techpointsCollected;
     public int creditsCollected;
 }
@@ -69,12 +69,12 @@ public sealed class SavegamePowersData
 {
     public const int SlotsCount = 3;
 
-    /// <summary>The power in each slot, null in an empty one.</summary>
+    /// <summary>The power in each slot; null if it is empty.</summary>
     public List<string?> selectedPowers = [null, null, null];
     public List<Power> powers = [];
 }
 
-/// <summary>How many the player has of one power.</summary>
+/// <summary>How many of one power the player has.</summary>
 public sealed class Power
 {
     public string? powerKey;
@@ -86,7 +86,7 @@ public sealed class StagesProgressData
     public Dictionary<string, StageProgress> stages = [];
 }
 
-/// <summary>What was restored with codes that work only once.</summary>
+/// <summary>Content that was restored with single-use codes.</summary>
 public sealed class ContentConsumer
 {
     public string uniqueId = Guid.NewGuid().ToString();
@@ -94,7 +94,7 @@ public sealed class ContentConsumer
 
     public Content? GetContent(string token) => consumedContents.Find(content => content.token == token);
 
-    /// <summary>Each only once.</summary>
+    /// <summary>Each content is stored only once.</summary>
     public void Consume(Content content)
     {
         if (content.token != null && GetContent(content.token) == null) consumedContents.Add(content);

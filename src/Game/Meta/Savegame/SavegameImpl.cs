@@ -12,7 +12,7 @@ public sealed class SavegameImpl : Savegame
     private StagesProgress stagesProgress;
     private SavegameData savegameData;
 
-    /// <summary>The savegame of somebody who has just begun.</summary>
+    /// <summary>Creates the savegame of a new player.</summary>
     public SavegameImpl() => SetSavegameData(new SavegameData
     {
         selectedHeroKey = HeroesConstants.HeroMarineKey,

@@ -5,14 +5,14 @@ using System.Text.Json.Serialization;
 namespace Quellmarch.Meta;
 
 /// <summary>
-/// How the records are written: each field under its name, in the order of the declaration, enumerations as numbers. Keys that
-/// no field has are skipped; fields that the text lacks keep the values of a new record.
+/// Describes how the records are written: each field with its name, in the order of declaration, enumerations as numbers. Unknown
+/// keys are skipped; fields that are missing in the text keep the values of a new record.
 /// </summary>
 [JsonSourceGenerationOptions(IncludeFields = true)]
 [JsonSerializable(typeof(SavegameData))]
 internal sealed partial class SavegameJson : JsonSerializerContext;
 
-/// <summary>Writes a whole number with ".0" behind it.</summary>
+/// <summary>Writes whole numbers with ".0" at the end.</summary>
 internal sealed class DecimalConverter : JsonConverter<double>
 {
     public override double Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) => reader.GetDouble();

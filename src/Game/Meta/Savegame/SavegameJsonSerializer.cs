@@ -4,12 +4,12 @@ using Quellmarch.Engine.Storage;
 
 namespace Quellmarch.Meta;
 
-/// <summary>A savegame as text and back. Reading and writing again gives the same text.</summary>
+/// <summary>Converts a savegame to text and back. Reading and writing again produces the same text.</summary>
 public sealed class SavegameJsonSerializer
 {
     public string ToJson(Savegame savegame) => JsonSerializer.Serialize(savegame.GetSavegameData(), SavegameJson.Default.SavegameData);
 
-    /// <summary>Fails when the text is damaged or belongs to something else; the savegame is then as before.</summary>
+    /// <summary>Throws if the text is damaged or isn't a savegame. The savegame then stays unchanged.</summary>
     public void FromJson(string json, Savegame savegame)
     {
         var data = Read(json);
@@ -30,7 +30,7 @@ public sealed class SavegameJsonSerializer
         }
     }
 
-    // Everything in a savegame may be missing, so any other JSON object would pass for the savegame of a beginner.
+    // Everything in a savegame can be missing, so any other JSON object would be accepted as the savegame of a new player.
     private static bool HasFieldOfOurs(string json)
     {
         using var document = JsonDocument.Parse(json);
@@ -39,7 +39,7 @@ public sealed class SavegameJsonSerializer
     }
 }
 
-/// <summary>The same text as UTF-8, for stores that keep bytes.</summary>
+/// <summary>The same text as UTF-8, for storage that uses bytes.</summary>
 public sealed class SavegameByteArraySerializer
 {
     private readonly SavegameJsonSerializer jsonSerializer = new();

@@ -1,23 +1,23 @@
 namespace Quellmarch.Meta;
 
-/// <summary>The powers that the player has, and those that he takes into stages.</summary>
+/// <summary>The powers that the player owns, and those selected for stages.</summary>
 public interface SavegamePowers
 {
     bool IsPowerEquipped(string powerKey);
     int GetPowerEquipmentSlot(string powerKey);
 
-    /// <summary>A power that lies in another slot too stays there.</summary>
+    /// <summary>If the power is also in a different slot, it stays there.</summary>
     void SetSelectedPower(string powerKey, int slotIndex);
     void UnselectPower(int slotIndex);
 
-    /// <summary>One entry for each slot, null for an empty one.</summary>
+    /// <summary>One entry for each slot; null if it is empty.</summary>
     List<Power?> GetSelectedPowers();
     List<Power> GetPowers();
 
-    /// <summary>Made with none in stock when there is no record yet.</summary>
+    /// <summary>If there is no record yet, creates one with a stock of 0.</summary>
     Power GetPower(string powerKey);
 
-    /// <summary>The caller has made sure that there is one.</summary>
+    /// <summary>The caller has to check that there is one left.</summary>
     void SpendPower(string powerKey);
     SavegamePowersData GetSavegamesPowerData();
     void SetSavegamesPowerData(SavegamePowersData data);

@@ -1,8 +1,8 @@
 namespace Quellmarch.Meta;
 
 /// <summary>
-/// A savegame that was read may lack records, or hold lists of a wrong length and numbers that mean nothing. There it gets what a
-/// new record has; the rest stays.
+/// Repairs a savegame after reading. Missing records, lists of the wrong length and meaningless numbers get the values of a new
+/// record; the rest stays.
 /// </summary>
 internal static class SavegameRepair
 {

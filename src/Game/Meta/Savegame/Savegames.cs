@@ -6,7 +6,7 @@ namespace Quellmarch.Meta;
 
 public sealed class Savegames : ISavegamesManager
 {
-    /// <summary>The only slot there is.</summary>
+    /// <summary>The only slot.</summary>
     public static readonly string SavegameName = "com.kelvorngames.quellmarch.savegame";
 
     private readonly SavegameJsonSerializer savegameJsonSerializer = new();
@@ -14,8 +14,8 @@ public sealed class Savegames : ISavegamesManager
     private readonly List<ISavegamesObserver> observers = [];
 
     private Savegame currentSavegame;
-    private double timeSinceLastUpdate;      // real time of the last load or write
-    private string? cachedSavegameJson;     // of the savegame as last loaded or written, but for the played time
+    private double timeSinceLastUpdate; // real time of the last load or write
+    private string? cachedSavegameJson; // the savegame as last loaded or written, without the play time
 
     public Savegames(LocalSavegameService localSavegameService)
     {
@@ -40,7 +40,7 @@ public sealed class Savegames : ISavegamesManager
             return;
         }
 
-        // A failed write must neither count the time twice nor pass for a written one.
+        // After a failed write, the time must not be counted twice, and the savegame must not count as written.
         var data = currentSavegame.GetSavegameData();
         var (before, now) = (data.playedTimeSeconds, Time.RealTime);
         data.playedTimeSeconds += now - timeSinceLastUpdate;
@@ -68,7 +68,7 @@ public sealed class Savegames : ISavegamesManager
     public void ClearSavegameProgress()
     {
         currentSavegame.ClearProgress();
-        StoreManagerImpl.GiveAwayPowersForStoreTutorial(currentSavegame); // it will explain itself again
+        StoreManagerImpl.GiveAwayPowersForStoreTutorial(currentSavegame); // the store's tutorial will be shown again
         GameQuality.ForgetDifficulty();
         SaveSavegame();
     }
@@ -90,7 +90,7 @@ public sealed class Savegames : ISavegamesManager
         return loaded;
     }
 
-    // The played time stands first, and only saving changes it: so one text serves to compare now and the next time.
+    // The play time comes first, and only saving changes it. So one text can be used for this comparison and the next.
     private bool NoChangesInSavegame(string json) =>
         cachedSavegameJson != null && json.AsSpan(json.IndexOf(',')).SequenceEqual(cachedSavegameJson.AsSpan(cachedSavegameJson.IndexOf(',')));
 }

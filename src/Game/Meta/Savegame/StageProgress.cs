@@ -1,18 +1,18 @@
 namespace Quellmarch.Meta;
 
-/// <summary>What the player has done in one stage.</summary>
+/// <summary>The player's results in one stage.</summary>
 public sealed class StageProgress
 {
     public string? stageId;
     public int playedCount;
     public int completedCount;
     public int failedCount;
-    /// <summary>The highest at which it was won.</summary>
+    /// <summary>The highest difficulty at which it was won.</summary>
     public GameDifficulty difficulty;
     public bool completedAnimationShown;
     public bool unlockedAnimationShown;
     public bool locked = true;
-    /// <summary>Shown on the map although still locked.</summary>
+    /// <summary>Shown on the map although it is still locked.</summary>
     public bool visible;
     public int briefingOpenTimes;
 

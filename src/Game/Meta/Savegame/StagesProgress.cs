@@ -5,7 +5,7 @@ public sealed class StagesProgress(StagesProgressData stagesProgressData)
 {
     public Dictionary<string, StageProgress> GetStages() => stagesProgressData.stages;
 
-    /// <summary>Null for a stage that was never touched.</summary>
+    /// <summary>Null if the player has no record for the stage.</summary>
     public StageProgress? GetStageProgress(string stageId) => stagesProgressData.stages.GetValueOrDefault(stageId);
 
     public bool IsCompleted(string stageId) => GetStageProgress(stageId)?.IsCompleted() == true;

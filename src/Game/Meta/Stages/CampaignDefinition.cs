@@ -1,6 +1,6 @@
 namespace Quellmarch.Meta;
 
-/// <summary>The stages of the main campaign in their order. Their numbers count from 1.</summary>
+/// <summary>The stages of the main campaign in order. Their numbers start at 1.</summary>
 public sealed class CampaignDefinition(IEnumerable<StageDefinition> stages)
 {
     private readonly List<StageDefinition> stages = [.. stages];
@@ -11,12 +11,12 @@ public sealed class CampaignDefinition(IEnumerable<StageDefinition> stages)
 
     public StageDefinition? GetStageDefinition(string stageId) => stages.Find(stage => stage.stageId == stageId);
 
-    /// <summary>0 for a stage outside the campaign.</summary>
+    /// <summary>0 if the stage isn't part of the campaign.</summary>
     public int GetStageNumber(StageDefinition? stage) => stage == null ? 0 : stages.IndexOf(stage) + 1;
 
     public int GetStageNumberById(string stageId) => GetStageNumber(GetStageDefinition(stageId));
 
-    /// <summary>Null after the last stage and for one outside the campaign.</summary>
+    /// <summary>Null after the last stage, and for stages outside the campaign.</summary>
     public StageDefinition? GetNextStage(string stageId) =>
         GetStageNumberById(stageId) is > 0 and var number && number < stages.Count ? stages[number] : null;
 }

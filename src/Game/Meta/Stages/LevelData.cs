@@ -16,7 +16,10 @@ public static class LevelsData
 {
     public static LevelData GetLevelData(string level) => new(level, "LEVEL_SELECT_" + level.ToUpperInvariant());
 
-    /// <summary>In the player's language, with its number in the campaign, as "3. Spring cleaning". A special mission has none.</summary>
+    /// <summary>
+    /// The title in the player's language with the number in the campaign, such as "3. Spring cleaning". Special missions have no
+    /// number.
+    /// </summary>
     public static string GetTitle(StageDefinition stage)
     {
         var title = Localization.GetLocalizedString(GetLevelData(stage.localizationKey).Title);

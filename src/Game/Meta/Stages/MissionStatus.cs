@@ -1,20 +1,20 @@
 namespace Quellmarch.Meta;
 
-/// <summary>How a stage ended and what it brought, as the outcome is shown.</summary>
+/// <summary>A stage's outcome and its rewards, as displayed afterward.</summary>
 public interface MissionStatus
 {
     bool Successful { get; }
 
-    /// <summary>Within the hero's level, after the stage.</summary>
+    /// <summary>The hero's experience within the current level, after the stage.</summary>
     int GetHeroXP();
     int GetCredits();
     int GetTechPoints();
     int GetHeroXPGained();
 
-    /// <summary>The key of the hero who played.</summary>
+    /// <summary>The key of the hero that took part.</summary>
     string? GetSelectedHero();
 
-    /// <summary>One entry for each level that the hero went through, at least one.</summary>
+    /// <summary>One entry for each level that the hero passed through, at least one.</summary>
     List<HeroXpGainedInfo> GetHeroXpGainedInfo();
     bool IsCompletedForFirstTime();
 }
@@ -47,13 +47,13 @@ public sealed class MissionStatusImplementation : MissionStatus
     public bool IsCompletedForFirstTime() => completedForFirstTime;
 }
 
-/// <summary>The part of a gain that fell into one level of the hero.</summary>
+/// <summary>The part of the gained experience that belongs to one hero level.</summary>
 public sealed class HeroXpGainedInfo
 {
     public int level;
     public int initialXP;
     public int finalXP;
-    /// <summary>What the level needs.</summary>
+    /// <summary>The experience that the level requires.</summary>
     public int maxLevelXP;
 
     public float GetXpAlpha() => (float)finalXP / maxLevelXP;

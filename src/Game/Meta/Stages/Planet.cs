@@ -1,6 +1,6 @@
 namespace Quellmarch.Meta;
 
-/// <summary>The planets of the campaign, by the faction that holds them. The numbers are stored.</summary>
+/// <summary>The planets of the campaign, named after the factions that hold them. The numbers are stored.</summary>
 public enum Planet
 {
     Fellwright = 0,

@@ -1,12 +1,12 @@
 namespace Quellmarch.Meta;
 
-/// <summary>What the choice of planets shows of one.</summary>
+/// <summary>The data of one planet on the planet selection screen.</summary>
 public struct PlanetInfo
 {
     public Planet planet;
     public string nameLocalizationKey;
     public string infoLocalizationKey;
-    /// <summary>Completed stages and missions of all, 0 to 100.</summary>
+    /// <summary>The completed stages and missions as a percentage, from 0 to 100.</summary>
     public float percentage;
     public int stagesCompleted;
     public int stageCount;

@@ -1,9 +1,9 @@
 namespace Quellmarch.Meta;
 
-/// <summary>How far the player came in a stage, for whoever pays him.</summary>
+/// <summary>The player's progress in a stage, used to calculate the rewards.</summary>
 public interface MissionInfoProvider
 {
-    /// <summary>True as well for a stage without a mission.</summary>
+    /// <summary>Also true if the stage has no mission.</summary>
     bool IsMainMissionCompleted();
 
     /// <summary>From 0 to 1.</summary>
@@ -12,16 +12,16 @@ public interface MissionInfoProvider
 
 public interface ProgressionSystem
 {
-    /// <summary>Pays the player for a stage that has just ended, and stores it. To be asked once.</summary>
+    /// <summary>Pays the rewards for a stage that has just ended, and stores them. Must be called only once.</summary>
     MissionStatus CalculateProgression(string stageId, float playedTime);
 
-    /// <summary>What the hero has found on the way.</summary>
+    /// <summary>Credits that the hero found in the stage.</summary>
     void AddExtraHiddenCredits(float credits);
 
     void SetExtraHiddenXpMultiplier(float multiplier);
 }
 
-/// <summary>Who leads a stage, for heroes who earn something in it.</summary>
+/// <summary>The director of a stage, for heroes that earn something there.</summary>
 public interface ProgressionSystemOwner
 {
     /// <summary>Null until the stage begins.</summary>

@@ -4,8 +4,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Meta;
 
 /// <summary>
-/// Pays what a stage brought: experience for the hero who played, techpoints and credits. Everything is rounded up, in single
-/// precision: 1.2 times 125 are 150.
+/// Pays the rewards of a stage: experience for the hero that took part, techpoints and credits. Everything is rounded up, in single
+/// precision, so that 1.2 times 125 is 150.
 /// </summary>
 public sealed class ProgressionSystemScript(MissionInfoProvider missionInfoProvider, string? selectedHeroKey) : ProgressionSystem
 {
@@ -60,7 +60,7 @@ public sealed class ProgressionSystemScript(MissionInfoProvider missionInfoProvi
         return reward > 0 || playedTime < general.RewardsMinTimeInSeconds ? reward : Ceiling(general.RewardsMinTimePercentage * ofVictory / 100);
     }
 
-    /// <summary>Who has reached the highest level goes on collecting.</summary>
+    /// <summary>A hero at the highest level continues to collect experience.</summary>
     private List<HeroXpGainedInfo> LevelUp(HeroData hero, int gained)
     {
         var steps = new List<HeroXpGainedInfo>();
@@ -86,7 +86,7 @@ public sealed class ProgressionSystemScript(MissionInfoProvider missionInfoProvi
         achievements.GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_HERO_MAX_LEVEL_3)?.IncrementProgress(1);
     }
 
-    /// <summary>Saves, with all that was paid before. True for the first victory.</summary>
+    /// <summary>Saves the result and all payments. Returns true for the first victory.</summary>
     private bool StoreResult(string stageId)
     {
         var stages = gameManager.GetStagesManager();
@@ -96,7 +96,7 @@ public sealed class ProgressionSystemScript(MissionInfoProvider missionInfoProvi
         if (won) progress.Complete(gameManager.GetCurrentSavegame().GetSelectedDifficulty());
         else progress.Failed();
         if (stageId.Length > 0) stages.UpdateStageProgress(progress);
-        else gameManager.GetSavegames().SaveSavegame(); // a battle that is no stage
+        else gameManager.GetSavegames().SaveSavegame(); // the battle isn't a stage
         return won && !wasCompleted;
     }
 }

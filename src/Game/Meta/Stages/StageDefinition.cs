@@ -1,6 +1,6 @@
 namespace Quellmarch.Meta;
 
-/// <summary>One stage as content/settings/StagesSettings.json describes it.</summary>
+/// <summary>One stage as described in content/settings/StagesSettings.json.</summary>
 public sealed class StageDefinition
 {
     public const string DefaultStagesSettingsFile = "Settings/StagesSettings";
@@ -8,12 +8,12 @@ public sealed class StageDefinition
     public required string stageId;
     public required string localizationKey;
     public required Planet planet;
-    /// <summary>No part of the main campaign.</summary>
+    /// <summary>Not part of the main campaign.</summary>
     public required bool specialMission;
-    /// <summary>Empty for a stage that needs no other.</summary>
+    /// <summary>Empty if the stage doesn't depend on a different one.</summary>
     public required string dependencyStageId;
-    /// <summary>Left out of the sums of its planet.</summary>
+    /// <summary>Not counted in the totals of its planet.</summary>
     public required bool hidden;
-    /// <summary>What its victory pays.</summary>
+    /// <summary>The rewards for a victory.</summary>
     public required int xp, techpoints, credits;
 }

@@ -1,25 +1,25 @@
 namespace Quellmarch.Meta;
 
-/// <summary>Knows every stage and how far the player is. Each change of progress is saved at once.</summary>
+/// <summary>Knows every stage and the player's progress. Each change of progress is saved immediately.</summary>
 public interface StagesManager
 {
     CampaignDefinition GetCampaignDefinition();
 
-    /// <summary>The first of the campaign that is not completed; the very first when all are.</summary>
+    /// <summary>The first campaign stage that isn't completed, or the very first one if all are.</summary>
     StageDefinition GetCurrentStageDefinition();
 
-    /// <summary>-1 when none is.</summary>
+    /// <summary>-1 if no stage is completed.</summary>
     int GetLastCompletedStageNumber();
 
-    /// <summary>A record that is created here is not stored before <see cref="UpdateStageProgress"/>.</summary>
+    /// <summary>A newly created record isn't stored until <see cref="UpdateStageProgress"/> is called.</summary>
     StageProgress? GetStageProgress(string stageId, bool createIfNotExists);
     void UpdateStageProgress(StageProgress progress);
     StageDefinition GetStageDefinition(string stageId);
 
-    /// <summary>One more victory, at the difficulty that is selected.</summary>
+    /// <summary>Adds a victory at the current difficulty.</summary>
     void CompleteStage(StageDefinition stage);
 
-    /// <summary>The highest completed stage, while the map has not shown its completion.</summary>
+    /// <summary>The highest completed stage, if the map hasn't shown its completion yet.</summary>
     StageProgress? GetNotShownCompletedAnimationStage();
     void MarkStageCompletedAnimationAsShown(string stageId);
     void MarkStageUnlockedAnimationAsShown(string stageId);
@@ -28,15 +28,15 @@ public interface StagesManager
     void UnlockStage(string stageId);
     void SetStageVisible(string stageId);
 
-    /// <summary>All stages by id, special missions too, in the order of the file.</summary>
+    /// <summary>All stages by id in the order of the file, including special missions.</summary>
     Dictionary<string, StageDefinition> GetStageDefinitions();
     PlanetInfo GetPlanetInfo(Planet planet);
 
-    /// <summary>-1 for a planet without stages.</summary>
+    /// <summary>-1 if the planet has no stages.</summary>
     int GetFirstStageNumber(Planet planet);
     int GetLastStageNumber(Planet planet);
 
-    /// <summary>The next stage lies on a planet that is still locked and may now be opened.</summary>
+    /// <summary>Whether the next stage is on a locked planet that can now be unlocked.</summary>
     bool IsPlanetToUnlock();
     bool IsModesAlertShown();
     bool NewModeToShow();

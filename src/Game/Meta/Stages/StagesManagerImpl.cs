@@ -24,7 +24,7 @@ public sealed class StagesManagerImpl : StagesManager
 
     public static StageProgress CreateEmptyStageProgress(string stageId) => new() { stageId = stageId };
 
-    /// <summary>What is known of a planet without any progress.</summary>
+    /// <summary>The data of a planet without any progress.</summary>
     public static PlanetInfo GetPlanetData(Planet planet) => new()
     {
         planet = planet,
@@ -102,7 +102,7 @@ public sealed class StagesManagerImpl : StagesManager
     public int GetFirstStageNumber(Planet planet) =>
         stages.Values.FirstOrDefault(stage => stage.planet == planet && !stage.specialMission) is { } first ? campaignDefinition.GetStageNumber(first) : -1;
 
-    // A planet's stages stand together in the file.
+    // A planet's stages are listed together in the file.
     public int GetLastStageNumber(Planet planet) =>
         stages.Values.Count(stage => stage.planet == planet && !stage.specialMission) + GetFirstStageNumber(planet) - 1;
 
@@ -112,7 +112,7 @@ public sealed class StagesManagerImpl : StagesManager
 
     public bool NewModeToShow() => IsModesAlertShown() && IsSet(SavegameConstants.ModesTutorialNewModeReady, false);
 
-    /// <summary>Null for the last stage and for one outside the campaign.</summary>
+    /// <summary>Null for the last stage, and for stages outside the campaign.</summary>
     public string? GetNextStageId(string stageId) => campaignDefinition.GetNextStage(stageId)?.stageId;
 
     public int GetStageNumber(StageDefinition stage) => campaignDefinition.GetStageNumber(stage);
@@ -139,10 +139,10 @@ public sealed class StagesManagerImpl : StagesManager
 
     private bool IsCompleted(StageDefinition stage) => GetStagesProgress().IsCompleted(stage.stageId);
 
-    // Nobody has to open the first planet.
+    // The first planet is never locked.
     private bool IsLocked(Planet planet) => planet != Planet.Fellwright && IsSet(SavegameConstants.PlanetLocked + planet, true);
 
-    /// <summary>All stages before the planet's first one are behind the player.</summary>
+    /// <summary>Whether all stages before the planet's first one are completed.</summary>
     private bool IsReached(Planet planet) => Math.Max(GetLastCompletedStageNumber(), 0) + 1 >= GetFirstStageNumber(planet);
 
     private bool IsSet(string flag, bool defaultValue) => savegames.GetCurrentSavegame().GetBooleanSetting(flag, defaultValue);

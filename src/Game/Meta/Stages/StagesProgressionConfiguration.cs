@@ -3,8 +3,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Meta;
 
 /// <summary>
-/// What a lost stage still pays: the head of content/settings/StagesSettings.json. The percentages are of what a victory would
-/// have paid.
+/// The rewards for a lost stage: the top of content/settings/StagesSettings.json. The percentages refer to the rewards for a victory.
 /// </summary>
 public sealed class StagesProgressionConfiguration
 {
@@ -19,14 +18,14 @@ public sealed class StagesProgressionConfiguration
         (RewardsMinTimeInSeconds, RewardsMinTimePercentage) = (perTime.GetFloat("minTimeInSeconds"), perTime.GetFloat("percentage"));
     }
 
-    /// <summary>For all objectives; fewer bring their part of it.</summary>
+    /// <summary>Paid if all objectives were completed, otherwise in proportion.</summary>
     public float DefeatXpPercentage { get; }
     /// <inheritdoc cref="DefeatXpPercentage"/>
     public float DefeatTechpointsPercentage { get; }
     /// <inheritdoc cref="DefeatXpPercentage"/>
     public float DefeatCreditsPercentage { get; }
 
-    /// <summary>Who has held out so long gets something even without any objective.</summary>
+    /// <summary>After this time, the player gets a reward even without completing any objective.</summary>
     public float RewardsMinTimeInSeconds { get; }
     public float RewardsMinTimePercentage { get; }
 }

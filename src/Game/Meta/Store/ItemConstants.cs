@@ -1,6 +1,6 @@
 namespace Quellmarch.Meta;
 
-/// <summary>The keys of the powers that can be bought, and of the drop gun, which every battle has for free.</summary>
+/// <summary>The keys of the powers that can be bought, and of the drop gun, which is free in every battle.</summary>
 public static class ItemConstants
 {
     public const string POWER_TURRET = "power_structure_minitower";

@@ -1,15 +1,15 @@
 namespace Quellmarch.Meta;
 
-/// <summary>Sells powers for use in battle. What is for sale are the configuration's offers of the category "powers".</summary>
+/// <summary>Sells powers for use in battle. The powers for sale are the configuration's offers in the category "powers".</summary>
 public interface StoreManager
 {
-    /// <summary>After the configuration's offers have changed.</summary>
+    /// <summary>Has to be called after the configuration's offers have changed.</summary>
     void ReloadPowers();
 
-    /// <summary>An error for what isn't for sale.</summary>
+    /// <summary>Fails if the item isn't for sale.</summary>
     Cost GetItemCost(string offerIdentifier);
 
-    /// <summary>Nothing happens when it isn't for sale or can't be paid. Doesn't save.</summary>
+    /// <summary>Does nothing if the item isn't for sale or is too expensive. Doesn't save.</summary>
     void BuyItem(string offerIdentifier);
 
     bool CanBuyItem(string offerIdentifier);

@@ -24,7 +24,7 @@ public sealed class StoreManagerImpl : StoreManager
         GiveAwayPowersForStoreTutorial(savegames.GetCurrentSavegame());
     }
 
-    /// <summary>Until the store has explained itself, the player has something to try.</summary>
+    /// <summary>Gives the player some powers to try, until the store's tutorial has been shown.</summary>
     public static void GiveAwayPowersForStoreTutorial(Savegame savegame)
     {
         if (savegame.GetBooleanSetting(SavegameConstants.StoreTutorialShown, false)) return;

@@ -8,13 +8,13 @@ public sealed class UpgradesManagerImpl : UpgradesManager
     private readonly Dictionary<string, UpgradeInfo> upgrades = [];
     private readonly GameManager gameManager;
     private readonly float costIncrement;
-    private PlayerUpgrades? known; // those whose levels stand in the list
+    private PlayerUpgrades? known; // the levels in the list come from these
 
     public UpgradesManagerImpl(GameManager gameManager)
         : this(gameManager, UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File),
             ConfigurationFactory.createConfigurationFromJSON(UpgradeDefinition.File).GetConfiguration("general").GetFloat("costIncrement")) { }
 
-    /// <param name="costIncrement">How much more each level gives back than the one before when all are reset.</param>
+    /// <param name="costIncrement">How much more each level refunds than the one before when everything is reset.</param>
     public UpgradesManagerImpl(GameManager gameManager, List<UpgradeDefinition> definitions, float costIncrement)
     {
         this.gameManager = gameManager;
@@ -94,20 +94,23 @@ public sealed class UpgradesManagerImpl : UpgradesManager
 
     public bool CanBuySomeUpgrade()
     {
-        if (known != Bought) RefreshUpgrades(); // the player has begun anew, or taken another savegame
+        if (known != Bought) RefreshUpgrades(); // the player has started over or uses a different savegame
         return upgrades.Values.Any(upgrade => CanLevelUp(upgrade) && upgrade.cost <= gameManager.GetCurrency().GetTechpoints());
     }
 
     public bool IsAnyUpgradeBought() => upgrades.Values.Any(upgrade => upgrade.level > 0);
 
-    /// <summary>Of the next level, or of the last one when all are bought.</summary>
+    /// <summary>The price of the next level, or of the last one if all are bought.</summary>
     public int GetUpgradeLevelUpCost(UpgradeInfo upgrade)
     {
         var prices = upgrade.costMultiplier ?? [];
         return (int)MathF.Ceiling(prices[Math.Clamp(upgrade.level, 0, prices.Count - 1)] * upgrade.baseCost);
     }
 
-    /// <summary>What a reset gives back. It follows a rule of its own, not the prices; the content check keeps it from giving more.</summary>
+    /// <summary>
+    /// The refund for a reset. It has its own formula instead of using the prices; the content check makes sure that it never exceeds
+    /// them.
+    /// </summary>
     public int GetTotalUpgradeLevelCost(UpgradeInfo upgrade)
     {
         var total = 0;

@@ -10,7 +10,7 @@ public enum CurrencyType
     Ads = 3,
 }
 
-/// <summary>A price in one or more currencies: each type with the amount at the same place.</summary>
+/// <summary>A price in one or more currencies. The types and the amounts have the same order.</summary>
 public sealed class Cost
 {
     public CurrencyType[] currencyType = [];
@@ -24,8 +24,8 @@ public interface CurrencyProvider
 }
 
 /// <summary>
-/// The player's wallet: techpoints for upgrades, credits for powers. It works on whatever savegame is the current one, and doesn't
-/// save. Nothing here asks whether there is enough: ask <see cref="CanBuy(Cost)"/> first.
+/// The player's wallet: techpoints for upgrades, credits for powers. It always uses the current savegame, and doesn't save. It
+/// doesn't check whether there is enough; call <see cref="CanBuy(Cost)"/> first.
 /// </summary>
 public sealed class Currency(ISavegamesManager savegames) : CurrencyProvider
 {
@@ -34,7 +34,7 @@ public sealed class Currency(ISavegamesManager savegames) : CurrencyProvider
 
     private SavegameCurrency Wallet => savegames.GetCurrentSavegame().GetSavegameCurrency();
 
-    /// <summary>Only what was gained counts for achievements; a refund doesn't.</summary>
+    /// <summary>Only gains count for achievements; refunds don't.</summary>
     public void AddTechpoints(int amount, bool gained)
     {
         Wallet.techpoints += amount;
@@ -80,7 +80,7 @@ public sealed class Currency(ISavegamesManager savegames) : CurrencyProvider
 
     public bool CanBuy(CurrencyType type, int amount) => IsHeld(type) && GetCurrencyValue(type) >= amount;
 
-    /// <summary>All of the price can be paid. False when nothing of it is money of the game.</summary>
+    /// <summary>Whether the player can pay the whole price. False if it contains no in-game currency.</summary>
     public bool CanBuy(Cost cost)
     {
         var prices = cost.currencyType.Zip(cost.cost).Where(price => IsHeld(price.First)).GroupBy(price => price.First, price => price.Second).ToList();

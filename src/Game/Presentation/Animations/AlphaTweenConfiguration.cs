@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>How something fades. Times are seconds.</summary>
+/// <summary>Describes a fade. Times are in seconds.</summary>
 public class AlphaTweenConfiguration
 {
     public float fadeFrom;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Hides objects until its own clip is over, and goes when they come.</summary>
+/// <summary>Hides objects until its own clip has ended. Then it shows them and disappears.</summary>
 public class AnimationActivateObjectOnEnd : Component, Poolable
 {
     private readonly List<SceneObject> objectsToActivate = [];

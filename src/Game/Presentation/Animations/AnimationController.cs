@@ -3,12 +3,12 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Plays the states of its object's animator for scripts, and tells them what happens there, by the names of the states.</summary>
+/// <summary>Plays the states of its object's animator for scripts, and reports their events with the name of the state.</summary>
 public class AnimationController : Component
 {
     private StateAnimator? animator;
 
-    /// <summary>With the state and the text of one of its calls.</summary>
+    /// <summary>Passes the state and the text of the event.</summary>
     public Event<string, string> EventAnimation { get; } = new();
 
     public Event<AnimationController, string> EventAnimationCompleted { get; } = new();
@@ -26,7 +26,7 @@ public class AnimationController : Component
 
     public virtual bool IsPlayingAnimation(string name) => Animator.CurrentState() == name;
 
-    /// <summary>For the calls of the states.</summary>
+    /// <summary>Called by the animator's states.</summary>
     public void OnAnimationEvent(string text) => EventAnimation.Raise(Animator.CurrentState(), text);
 
     protected override void OnCreate() => Animator.Completed.Add(OnStateExit);

@@ -2,11 +2,11 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Passes on what the calls of an animator's states say is done.</summary>
+/// <summary>Reports when an animator's states call that they are completed.</summary>
 public class AnimationEventsDelegate : Component
 {
     public Event<string> EventAnimationCompleted { get; } = new();
 
-    /// <summary>For the calls of the states.</summary>
+    /// <summary>Called by the animator's states.</summary>
     public void OnAnimationCompleted(string name) => EventAnimationCompleted.Raise(name);
 }

@@ -6,13 +6,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Clips of one attack, drawn from pointing down to pointing up.</summary>
+/// <summary>The clips of one attack, from pointing down to pointing up.</summary>
 public class AnimationGenericDelegateDataAsset : DataAsset
 {
     [NameOf("clip")] public string[] animations = [];
 }
 
-/// <summary>Shows a unit attacking towards a point.</summary>
+/// <summary>Shows a unit attacking in the direction of a point.</summary>
 public class AnimationGenericDelegate(SpriteAnimator animator, AnimationGenericDelegateDataAsset animationDataAsset)
 {
     private readonly Clip[] clips = Array.ConvertAll(animationDataAsset.animations, SpriteCache.Instance.GetAnimation);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quellmarch.Presentation;
 
 /// <summary>
-/// Where on the pictures of a clip the muzzle is, and where a gun aims from: the figures are drawn to these points. Callers
-/// mirror x for the left side and add z to y to place something on the screen.
+/// The positions of the muzzle and of the aim's origin on the pictures of a clip. The figures are drawn to match these points. For
+/// the left side, callers mirror x; to get a screen position, they add z to y.
 /// </summary>
 public class AnimationsMetadataProvider
 {
@@ -41,7 +41,7 @@ public class AnimationsMetadataProvider
         new(21, 12), new(19, 15), new(11, 18), new(5, 20), new(0, 21)
     ];
 
-    private const string Upgraded = "_upgraded"; // these are drawn to the same points
+    private const string Upgraded = "_upgraded"; // drawn to match the same points
 
     private static AnimationsMetadataProvider? instance;
 
@@ -51,7 +51,7 @@ public class AnimationsMetadataProvider
 
     public static AnimationsMetadataProvider Instance => instance ??= new AnimationsMetadataProvider();
 
-    /// <summary>Null for a clip that has no such points.</summary>
+    /// <summary>Null if the clip has no such points.</summary>
     public AnimationMetadata? GetMetadata(string animationName)
     {
         if (animationsMetadata.TryGetValue(animationName, out var known)) return known;
@@ -64,7 +64,7 @@ public class AnimationsMetadataProvider
     private static AnimationMetadata Frames(Vector2[] points, float height) =>
         new AnimationMetadataPerFrame(Array.ConvertAll(points, p => new Vector3(p, height)));
 
-    /// <summary>The suppressor's aim is a clip for each direction, and all of them are asked of one entry.</summary>
+    /// <summary>The suppressor has one aiming clip for each direction, and all of them are requested through one entry.</summary>
     private static AnimationMetadataDict MakeSuppressorAim()
     {
         var clips = new Dictionary<string, AnimationMetadata>();

@@ -2,14 +2,14 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Lets an animator go on where it was after its object was switched off.</summary>
+/// <summary>Lets an animator continue where it was before its object was disabled.</summary>
 public class AnimatorStoredState(StateAnimator animator)
 {
     private (string State, float Time)[]? info; // by layer
 
     public StateAnimator GetAnimator() => animator;
 
-    /// <summary>Does nothing while something is stored.</summary>
+    /// <summary>Does nothing if a state is already stored.</summary>
     public void Save()
     {
         if (info != null || animator.LayerCount == 0) return;

@@ -3,8 +3,8 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Presentation;
 
 /// <summary>
-/// The component goes on when the clip is over that this field names, which is also marked <see cref="NameOfAttribute"/>. The content check finds
-/// clips that never are.
+/// The component waits for the end of the clip named by this field, which also has a <see cref="NameOfAttribute"/>. The content check
+/// finds clips that never end.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class EndAwaitedAttribute : Attribute;

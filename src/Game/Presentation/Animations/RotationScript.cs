@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Turns its object on and on.</summary>
+/// <summary>Rotates its object continuously.</summary>
 public class RotationScript : Component
 {
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     public float rotationSpeed = 20;
     public bool clockwise;
 

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>How something turns. Angles are degrees, times seconds.</summary>
+/// <summary>Describes a rotation. Angles are in degrees, times in seconds.</summary>
 public class RotationTweenConfiguration
 {
     public Interval rotateFrom = new();

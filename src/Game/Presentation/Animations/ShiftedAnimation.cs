@@ -24,6 +24,6 @@ public class ShiftedAnimation
         animator!.Play(clips[currentClipIndex]);
     }
 
-    /// <summary>The one that was played last.</summary>
+    /// <summary>The clip that was played last.</summary>
     public Clip GetCurrentClip() => clips[currentClipIndex];
 }

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Shows clips that every skin of its unit has: the same names with another ending.</summary>
+/// <summary>Plays clips that exist for every skin of its unit, with the same names and a different ending.</summary>
 public interface Skinnable : IEngineObject
 {
     void UpdateSkin(string postfix);

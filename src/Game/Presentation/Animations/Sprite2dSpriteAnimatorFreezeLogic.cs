@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Stops all moving pictures of a unit, and lets them go on.</summary>
+/// <summary>Freezes all animations of a unit and resumes them.</summary>
 public class Sprite2dSpriteAnimatorFreezeLogic
 {
     private readonly List<SpriteAnimator> animators = [];

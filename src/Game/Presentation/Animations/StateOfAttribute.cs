@@ -1,11 +1,11 @@
 namespace Quellmarch.Presentation;
 
-/// <summary>This text names a state of the animator in another field, or of the one beside it if that is empty.</summary>
+/// <summary>This text names a state of the animator in a different field. If that field is empty, the animator on the same object is used.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class StateOfAttribute(string animator) : Attribute
 {
     public string Animator { get; } = animator;
 
-    /// <summary>As in <see cref="PlaysAttribute"/>.</summary>
+    /// <summary>See <see cref="PlaysAttribute"/>.</summary>
     public string Awaits { get; init; } = "";
 }

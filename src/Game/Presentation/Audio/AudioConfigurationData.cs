@@ -2,13 +2,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>The sound groups that a stage needs besides the common ones.</summary>
+/// <summary>The additional sound groups of a stage.</summary>
 public sealed class AudioConfigurationData
 {
     public Template?[] soundGroups = [];
 }
 
-/// <summary>Belongs to a stage.</summary>
+/// <summary>The audio configuration of a stage.</summary>
 public sealed class AudioConfigurationDataAsset : DataAsset
 {
     public AudioConfigurationData audioConfiguration = new();

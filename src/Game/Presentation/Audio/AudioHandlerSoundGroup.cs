@@ -4,14 +4,14 @@ using Quellmarch.Engine.Sound;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Plays the sound group of a name and remembers the last voice. Without a name it is silent.</summary>
+/// <summary>Plays a sound group by name and remembers the last voice. Without a name it is silent.</summary>
 public class AudioHandlerSoundGroup : IAudiable
 {
     private const float FadeSeconds = 1;
 
     private string soundName = "";
     private Voice? lastVoice;
-    private int life; // of that voice: later it may play for somebody else
+    private int life; // of that voice, which may later play a different sound
 
     static AudioHandlerSoundGroup() => GameLoop.OnReset(() => AudioPlaybackEnabled = true);
 
@@ -19,12 +19,12 @@ public class AudioHandlerSoundGroup : IAudiable
 
     public AudioHandlerSoundGroup(string? soundName) => SetSoundName(soundName);
 
-    /// <summary>While false, no handle plays and songs stay as they are.</summary>
+    /// <summary>If false, no sound is played and songs don't change.</summary>
     public static bool AudioPlaybackEnabled { get; set; } = true;
 
     private Voice? playedSound => lastVoice?.Life == life ? lastVoice : null;
 
-    /// <summary>Also lets go of what plays.</summary>
+    /// <summary>Also forgets the voice that is playing.</summary>
     public void SetSoundName(string? soundName)
     {
         this.soundName = soundName ?? "";
@@ -51,7 +51,7 @@ public class AudioHandlerSoundGroup : IAudiable
         if (playedSound is { } voice) voice.Pitch = voice.ConfiguredPitch;
     }
 
-    /// <summary>Only the last voice: one that starts meanwhile is heard to its end.</summary>
+    /// <summary>Fades out only the last voice; any other one plays to its end.</summary>
     public void FadeAndStop() => playedSound?.FadeOut(FadeSeconds);
 
     public bool IsPlaying() => playedSound is { IsPlaying: true };

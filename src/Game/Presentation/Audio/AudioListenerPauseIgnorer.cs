@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>What its object and the children hold of sounds goes on while the game is paused.</summary>
+/// <summary>Lets the sounds of its object and its children continue while the game is paused.</summary>
 public sealed class AudioListenerPauseIgnorer : Component
 {
-    // The sources of the whole tree exist by now.
+    // All sound sources in the tree exist by now.
     protected override void OnAssembled()
     {
         var sources = new List<IPausableAudio>();

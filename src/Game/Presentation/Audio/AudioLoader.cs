@@ -4,14 +4,14 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Brings sound groups into the scene. They end with it.</summary>
+/// <summary>Adds sound groups to the scene. They are removed with it.</summary>
 public static class AudioLoader
 {
     public const string SoundsFolder = "Prefabs/Ingame/SoundGroups/";
 
     private static readonly string[] CommonGroups = ["CommonSounds", "GuiSounds", "CommonMusic", "UnitsTauntsSounds"];
 
-    /// <summary>What every stage needs.</summary>
+    /// <summary>Loads the sounds that every stage needs.</summary>
     public static void LoadCommonSounds()
     {
         foreach (var group in CommonGroups) LoadSoundsGroup(group);
@@ -25,7 +25,7 @@ public static class AudioLoader
         else LoadSoundsGroupFromTemplate(template);
     }
 
-    /// <summary>Once in a scene: a second time only warns.</summary>
+    /// <summary>Loads a group once per scene; a second attempt only logs a warning.</summary>
     public static void LoadSoundsGroupFromTemplate(Template template)
     {
         if (AudioSystem.AudioDisabled) return;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Only names sound groups; others load them.</summary>
+/// <summary>Only names sound groups; other classes load them.</summary>
 public sealed class AudioLoaderObjectScript : Component
 {
     public List<Template> dynamicAudioCreators = [];

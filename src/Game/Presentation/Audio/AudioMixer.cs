@@ -4,14 +4,14 @@ using Quellmarch.Engine.Sound;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A named control for the attenuation of one kind of sounds.</summary>
+/// <summary>A named control for the volume of one kind of sound.</summary>
 public sealed class AudioMixerParameter
 {
     public string name = "";
     [NameOf("bus")] public string bus = "";
 }
 
-/// <summary>Controls by name that turn sounds down.</summary>
+/// <summary>Named controls that reduce the volume of sounds.</summary>
 public sealed class AudioMixer : DataAsset
 {
     public List<AudioMixerParameter> parameters = [];

@@ -3,10 +3,10 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Hands out sounds to whoever names this asset.</summary>
+/// <summary>Provides sounds to components that refer to this asset.</summary>
 public abstract class AudioProviderData : DataAsset
 {
-    /// <summary>A new one each time.</summary>
+    /// <summary>Returns a new instance each time.</summary>
     public abstract IAudiable GetAudiable();
 }
 

@@ -5,8 +5,7 @@ using Quellmarch.Engine.Storage;
 namespace Quellmarch.Presentation;
 
 /// <summary>
-/// What the player has set, which outlives the program, and the silence that a window may ask for while it is open.
-/// Neither lifts the other.
+/// The player's stored sound settings, and a temporary silence that a window can request while it is open. The two are independent.
 /// </summary>
 public static class AudioSettings
 {

@@ -4,7 +4,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Owns the game's sound from its first use to the end of the program.</summary>
+/// <summary>Owns the game's sound from the first use until the program ends.</summary>
 public sealed class AudioSystem : Component
 {
     public const string ObjectName = "~AudioSystem";
@@ -18,10 +18,10 @@ public sealed class AudioSystem : Component
 
     static AudioSystem() => GameLoop.OnReset(() => AudioDisabled = false);
 
-    /// <summary>While true, nothing is loaded and no playlist starts: for test scenes.</summary>
+    /// <summary>If true, no sounds are loaded and no playlist starts. For test scenes.</summary>
     public static bool AudioDisabled { get; set; }
 
-    /// <summary>Found in the scene or made, and kept through all scenes.</summary>
+    /// <summary>Found in the scene or created, and then kept for all scenes.</summary>
     public static AudioSystem Instance
     {
         get
@@ -36,7 +36,7 @@ public sealed class AudioSystem : Component
         }
     }
 
-    /// <summary>Makes what plays sounds and music, once, and applies what the player has set.</summary>
+    /// <summary>Creates the players for sounds and music once, and applies the player's settings.</summary>
     public void Init()
     {
         if (init) return;
@@ -46,7 +46,7 @@ public sealed class AudioSystem : Component
         init = true;
     }
 
-    /// <summary>One frame later, with that song or its first one.</summary>
+    /// <summary>Starts one frame later, with this song or the playlist's first one.</summary>
     public void StartPlaylist(string playlistName, string firstSong = "")
     {
         if (!AudioDisabled) Work.Start(this, StartInNextFrame(playlistName, firstSong));
@@ -54,12 +54,12 @@ public sealed class AudioSystem : Component
 
     public bool IsSoundMuted() => SoundMixer.Muted;
 
-    /// <summary>For as long as a window needs silence. What the player has muted stays so afterwards.</summary>
+    /// <summary>Silences all sounds while a window needs it. Sounds muted by the player stay muted afterward.</summary>
     public void MuteSound() => AudioSettings.SilenceSounds(true);
 
     public void UnMuteSound() => AudioSettings.SilenceSounds(false);
 
-    /// <summary>Whether <see cref="MuteMusic"/> holds; the player's own setting doesn't count.</summary>
+    /// <summary>Whether <see cref="MuteMusic"/> is active, regardless of the player's own setting.</summary>
     public bool IsMusicMuted() => musicMuted;
 
     public void MuteMusic() => AudioSettings.SilenceMusic(musicMuted = true);

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A named sound whose every play has a handle of its own; all else acts on the last one.</summary>
+/// <summary>A named sound that uses a new handle for every play. All other operations affect the last one.</summary>
 public sealed class CachedSound : IAudiable
 {
     [NameOf("sound")] public string soundName = "";

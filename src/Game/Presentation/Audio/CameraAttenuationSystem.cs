@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Lets the battle be heard from where the camera is: plain on the screen, from its side and fainter around it.</summary>
+/// <summary>Makes the sounds of the battle depend on the camera: unchanged on the screen, quieter and from the side outside it.</summary>
 public sealed class CameraAttenuationSystem : Component, CameraRectProvider
 {
     public float cameraExtraMultiplier = 2;

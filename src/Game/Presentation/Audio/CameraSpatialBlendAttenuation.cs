@@ -3,14 +3,14 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Knows what the camera sees, in world units.</summary>
+/// <summary>Provides the area that the camera shows, in world units.</summary>
 public interface CameraRectProvider
 {
     Rect GetRect();
 }
 
 /// <summary>
-/// How much the place of a sound is heard: not at all on the screen, more and more around it, fully beyond a larger rectangle.
+/// How much the position of a sound matters: not at all on the screen, increasingly around it, and fully beyond a larger rectangle.
 /// </summary>
 public sealed class CameraSpatialBlendAttenuation
 {
@@ -44,7 +44,7 @@ public sealed class CameraSpatialBlendAttenuation
         return Math.Clamp(blend, MinSpatialBlend, MaxSpatialBlend);
     }
 
-    /// <summary>0 at the edge of the screen, 1 at that of the larger rectangle.</summary>
+    /// <summary>0 at the edge of the screen, 1 at the edge of the larger rectangle.</summary>
     private static float Beyond(float distance, float size, float extendedSize) =>
         Math.Max(0, Math.Abs(distance) - size / 2) / ((extendedSize - size) / 2);
 }

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>On the world's camera: the further it is, the quieter the battle.</summary>
+/// <summary>Makes the battle quieter the farther the world camera zooms out.</summary>
 [Requires(typeof(Camera))]
 public sealed class CameraZoomAttenuation : Component
 {
@@ -35,7 +35,7 @@ public sealed class CameraZoomAttenuation : Component
         Write();
     }
 
-    /// <summary>The next scene is heard as it should be.</summary>
+    /// <summary>Restores the normal volume for the next scene.</summary>
     protected override void OnDestroy()
     {
         attenuation = 0;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A sound that content names as part of its owner.</summary>
+/// <summary>A sound that content defines as part of its owner.</summary>
 public sealed class ConfigurableAudiable : IAudiable
 {
     [NameOf("sound")] public string name = "";

@@ -2,7 +2,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>The sounds of a death, for small and for big bodies.</summary>
+/// <summary>The death sounds for small and large bodies.</summary>
 public sealed class DeathSoundConfiguration
 {
     [NameOf("sound")] public string soundSmall = "";

@@ -2,13 +2,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A sound that a component holds and plays when its time has come. Everything but playing acts on the last play.</summary>
+/// <summary>A sound that a component plays when needed. All operations except playing affect the last play.</summary>
 public interface IAudiable
 {
-    /// <summary>Heard the same from everywhere.</summary>
+    /// <summary>Plays the sound without a position.</summary>
     void Play();
 
-    /// <summary>Heard from the place of an object.</summary>
+    /// <summary>Plays the sound at the position of an object.</summary>
     void Play(Transform? transform);
     void Pause();
     void Stop();

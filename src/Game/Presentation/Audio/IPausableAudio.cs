@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A component whose sounds stop with the game, unless told otherwise.</summary>
+/// <summary>A component whose sounds pause with the game unless told otherwise.</summary>
 public interface IPausableAudio : IEngineObject
 {
     void IgnorePause();

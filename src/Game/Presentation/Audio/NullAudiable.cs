@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Silence, for sounds that may be absent.</summary>
+/// <summary>A silent sound, used where a sound is optional.</summary>
 public sealed class NullAudiable : IAudiable
 {
     public void Play() { }

@@ -4,14 +4,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A song by the name that stages ask for. Several may share a recording.</summary>
+/// <summary>A song with the name that stages use. Several can share a recording.</summary>
 public sealed class SongEntry
 {
     public string name = "";
     [NameOf("recording")] public string recording = "";
 }
 
-/// <summary>It begins with its first song.</summary>
+/// <summary>Starts with its first song.</summary>
 public sealed class PlaylistEntry
 {
     public string name = "";
@@ -19,7 +19,7 @@ public sealed class PlaylistEntry
     public List<SongEntry> songs = [];
 }
 
-/// <summary>Holds the game's music. A song goes on until another one is asked for.</summary>
+/// <summary>Controls the game's music. A song continues until a different one is requested.</summary>
 public sealed class PlaylistController : ComponentSingleton<PlaylistController>, IPausableAudio
 {
     public List<PlaylistEntry> playlists = [];

@@ -20,7 +20,7 @@ public static class PlaylistHandlerSoundGroup
 
     public static void SetCurrentPlaylistVolume(float vol) => Fade(vol, VolumeChangeSeconds);
 
-    /// <summary>The transition is a sound of its own over the change from one song to the other.</summary>
+    /// <summary>The transition is a separate sound that plays while one song changes to the other.</summary>
     public static void PlayTransitionAndSong(string transitionName, string songName)
     {
         if (!AudioSettings.MusicMuted) SoundMixer.Play(transitionName);

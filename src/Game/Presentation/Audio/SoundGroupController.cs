@@ -3,23 +3,23 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A kind of sounds.</summary>
+/// <summary>A category of sounds.</summary>
 public sealed class SoundBusEntry
 {
     public string name = "";
     public float volume = 1;
 
-    /// <summary>In dB, of everything else while it plays.</summary>
+    /// <summary>How much it reduces the volume of all other sounds while it plays, in dB.</summary>
     public float hushes;
 
-    /// <summary>Seconds before the same sound is played again.</summary>
+    /// <summary>Seconds before the same sound can be played again.</summary>
     public float rests;
 
-    /// <summary>Whether it matters where they sound.</summary>
+    /// <summary>Whether the position of its sounds matters.</summary>
     public bool isPlaced = true;
 }
 
-/// <summary>Without it no sound handle plays. It says how the kinds of sounds are heard.</summary>
+/// <summary>Defines the categories of sounds. Without it, no sounds can be played.</summary>
 public sealed class SoundGroupController : ComponentSingleton<SoundGroupController>
 {
     public List<SoundBusEntry> buses = [];

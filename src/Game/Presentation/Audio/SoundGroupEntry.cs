@@ -4,18 +4,18 @@ using Quellmarch.Engine.Sound;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A named sound as content describes it.</summary>
+/// <summary>A named sound as defined in content.</summary>
 public sealed class SoundGroupEntry
 {
     public string name = "";
 
-    /// <summary>One of them is heard at a time, never the same twice in a row. "shot-*" stands for shot-1, shot-2 and so on.</summary>
+    /// <summary>One of them is played at a time, never the same twice in a row. "shot-*" means shot-1, shot-2 and so on.</summary>
     [NameOf("recording")] public List<string> takes = [];
 
     [NameOf("bus")] public string bus = "";
     public float volume = 1;
 
-    /// <summary>The lowest and the highest; 1 is as recorded.</summary>
+    /// <summary>The lowest and highest pitch; 1 is the recorded one.</summary>
     public Vector2 pitch = Vector2.One;
 
     public bool loops;

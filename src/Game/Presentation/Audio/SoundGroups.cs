@@ -31,6 +31,6 @@ public sealed class SoundGroups : Component, IPausableAudio
         foreach (var group in added) SoundMixer.Remove(group);
     }
 
-    /// <summary>A recording by its name; null when the packs lack it.</summary>
+    /// <summary>A recording by its name; null if the packs don't have it.</summary>
     internal static SoundClip? Load(string recording) => AssetBundleManager.LoadAssetSync<SoundClip>(AssetBundlesNames.SoundsAssetsBundle, recording);
 }

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A sound for an event in a clip.</summary>
+/// <summary>The sound for an event in a clip.</summary>
 public sealed class Sprite2dAnimationEventSoundsAsset
 {
     [NameOf("clip")] public string animationName = "";

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Something flat that is painted on the ground where its object lies: "crater", "pond", "vent" and the like.</summary>
+/// <summary>Something flat that is painted on the ground at its object's position, such as "crater", "pond" or "vent".</summary>
 public sealed class GroundMark : Component
 {
     public string kind = "";

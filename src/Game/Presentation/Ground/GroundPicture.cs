@@ -8,35 +8,38 @@ using Quellmarch.Services;
 namespace Quellmarch.Presentation;
 
 /// <summary>
-/// The painted ground of a scene. The workshop paints it from the scene's own file: its areas to walk on, its roads and
-/// marks. Here the picture is shown behind everything else.
+/// The painted ground of a scene. The workshop paints it from the scene's file, with its walkable areas, roads and marks. This
+/// component shows the picture behind everything else.
 /// </summary>
 public sealed class GroundPicture : Component, WorldBoundsProvider
 {
     private const float Depth = 5000; // behind the farthest layer
-    private const int LongestUpload = 10; // frames; where drawing is slow, there is never a good moment
+    private const int LongestUpload = 10; // frames; where drawing is slow, no moment is ever good
 
-    private static readonly Dictionary<string, Texture> readAhead = []; // until somebody shows them
+    private static readonly Dictionary<string, Texture> readAhead = []; // until they are displayed
 
     private readonly List<Texture> shown = [];
 
-    /// <summary>Unique among all scenes.</summary>
+    /// <summary>Has to be unique among all scenes.</summary>
     public string picture = "";
 
     public Planet planet;
 
-    /// <summary>One of the looks that the planet has, such as "canyon"; empty for its plain one.</summary>
+    /// <summary>One of the planet's looks, such as "canyon". Empty is the plain one.</summary>
     public string look = "";
 
-    /// <summary>What the picture covers, in the scene's coordinates.</summary>
+    /// <summary>The area that the picture covers, in scene coordinates.</summary>
     public Rect area;
 
-    /// <summary>Another one scatters stones and trees anew.</summary>
+    /// <summary>A different seed changes the positions of stones and trees.</summary>
     public int seed = 1;
 
     public Bounds GetWorldBounds() => new(new Vector3(area.Center, 0), new Vector3(area.Size, 0));
 
-    /// <summary>For a template that is about to be copied: its pictures are large, and whoever shows them too soon has to wait for them.</summary>
+    /// <summary>
+    /// Loads the pictures of a template before it is copied. They are large, and would otherwise cause a delay when they are
+    /// displayed.
+    /// </summary>
     public IEnumerator<Wait> ReadAhead()
     {
         foreach (var (name, _) in Tiles())

@@ -3,12 +3,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A road that is only painted; nobody follows it.</summary>
+/// <summary>A road that is only painted; no unit follows it.</summary>
 public sealed class GroundRoad : Component, IRoad
 {
     public float width = 80;
 
-    /// <summary>In the object's own coordinates.</summary>
+    /// <summary>In local coordinates.</summary>
     public List<Vector2> points = [];
 
     public float RoadWidth => width;

@@ -2,13 +2,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>How a ground picture is cut so that any graphics card can hold its parts.</summary>
+/// <summary>Splits a ground picture into parts that every graphics card can handle.</summary>
 public static class GroundTiles
 {
-    /// <summary>In units; the finer set has two pixels for each.</summary>
+    /// <summary>In units. The high-resolution set has two pixels per unit.</summary>
     public const int MaxSize = 2048;
 
-    /// <summary>Row by row from the upper left; names are without the ending of their set.</summary>
+    /// <summary>Row by row from the upper left. The names don't include the ending of their set.</summary>
     public static IEnumerable<(string Name, Rect Area)> Of(string picture, Rect area)
     {
         var number = 1;

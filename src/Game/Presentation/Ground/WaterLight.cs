@@ -7,23 +7,23 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Slow light on the water that fills a chasm: gleams that come, drift a little and go.</summary>
+/// <summary>Slow reflections on the water in a chasm: they appear, drift a little and fade.</summary>
 [Requires(typeof(GroundChasm))]
 public sealed class WaterLight : Component
 {
-    private const float Depth = 4990;    // on the painted ground, below everything else
-    private const float Reach = 46;      // of a gleam, to each side
-    private const float Bank = 80;       // so far below the edge of the ground one sees its wall
-    private const float Flat = 0.6f;     // rows lie closer than columns
+    private const float Depth = 4990; // on the painted ground, below everything else
+    private const float Reach = 46;   // of a reflection, to each side
+    private const float Bank = 80;    // the height of the visible wall below the edge of the ground
+    private const float Flat = 0.6f;  // rows are closer together than columns
     private const float Drift = 14;
 
-    /// <summary>From one gleam to the next.</summary>
+    /// <summary>The distance between reflections.</summary>
     public float spacing = 170;
 
-    /// <summary>In which one comes and goes.</summary>
+    /// <summary>The duration of one reflection.</summary>
     public float seconds = 8;
 
-    /// <summary>Where something stands in the water, in the scene's coordinates: a landmark of the ground, for example.</summary>
+    /// <summary>The areas of objects in the water, in scene coordinates, such as a landmark of the ground.</summary>
     public List<Rect> islands = [];
 
     [NameOf("sprite")] public string picture = "water_light";
@@ -33,7 +33,7 @@ public sealed class WaterLight : Component
 
     protected override void OnStart()
     {
-        var chance = new Random(1); // not the game's: what one sees must not change it
+        var chance = new Random(1); // separate from the game's random numbers, because visual effects must not influence the game
         var corners = Get<GroundChasm>()!.points.ConvertAll(point => point + Transform.Position.ToVector2());
         var (low, high) = (corners.Aggregate(Vector2.Min), corners.Aggregate(Vector2.Max));
         for (var y = low.Y; y < high.Y; y += spacing * Flat)

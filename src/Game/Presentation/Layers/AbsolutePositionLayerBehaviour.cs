@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>For objects whose parent has a depth of its own: theirs is that in the world.</summary>
+/// <summary>For objects whose parent has its own depth: this one uses its depth in the world.</summary>
 public sealed class AbsolutePositionLayerBehaviour : LayerBehaviour
 {
     public override Vector3 GetPosition() => Transform.Position;

@@ -2,17 +2,17 @@ using System.Runtime.InteropServices;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>The objects of one layer. Hands out depths: what is lower lies in front.</summary>
+/// <summary>The objects of one layer, sorted by depth: objects lower on the screen are in front.</summary>
 public sealed class Layer(bool sorted)
 {
-    /// <summary>The other way of sorting, for comparison in the debug panel: depth follows y directly.</summary>
+    /// <summary>An alternative sorting for comparison in the debug panel: the depth follows y directly.</summary>
     public static bool useThornvaleRPGSortingAlgorithm;
 
     private const int zOffsetBetweenEntities = -10;
 
     private readonly List<LayerBehaviour> entities = [];
 
-    /// <summary>The numbers are stored in scenes and templates; the order of drawing is the layer manager's.</summary>
+    /// <summary>The numbers are stored in scenes and templates. The layer manager defines the drawing order.</summary>
     public enum LayerName
     {
         Decals = 0,
@@ -28,7 +28,7 @@ public sealed class Layer(bool sorted)
 
     public void AddToLayer(LayerBehaviour component) => entities.Add(component);
 
-    /// <summary>The last one takes the free place: order within the list means nothing.</summary>
+    /// <summary>Fills the gap with the last object, because the order within the list doesn't matter.</summary>
     public void RemoveFromLayer(LayerBehaviour component)
     {
         var index = entities.IndexOf(component);
@@ -37,7 +37,7 @@ public sealed class Layer(bool sorted)
         entities.RemoveAt(entities.Count - 1);
     }
 
-    /// <summary>Gives depths from the start downward; returns where the next layer starts.</summary>
+    /// <summary>Assigns depths from the start downward. Returns the start of the next layer.</summary>
     public int SortLayer(int start)
     {
         if (useThornvaleRPGSortingAlgorithm) return ThornvaleRPGSort(start);
@@ -46,7 +46,7 @@ public sealed class Layer(bool sorted)
         return AssignSortIndex(start);
     }
 
-    /// <summary>Higher on the screen is farther away and comes first; among equals the younger object.</summary>
+    /// <summary>Objects higher on the screen are farther away and come first. For equal heights, the younger object comes first.</summary>
     public static int ComparateLayer(LayerBehaviour a, LayerBehaviour b)
     {
         var difference = b.cachedHeight - b.yAdjust - (a.cachedHeight - a.yAdjust);
@@ -60,7 +60,10 @@ public sealed class Layer(bool sorted)
         foreach (var entity in entities) entity.CachePosition();
     }
 
-    /// <summary>They are nearly in order since last time. And a place that is no number can't end it, as it may .NET's own sort.</summary>
+    /// <summary>
+    /// Sorts the list, which is nearly in order since the last frame. Unlike .NET's own sort, this one also ends if a position isn't
+    /// a number.
+    /// </summary>
     private void SortEntities()
     {
         var all = CollectionsMarshal.AsSpan(entities);

@@ -3,16 +3,16 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Puts its object into one of the layers of the battlefield, whose manager gives it a depth.</summary>
+/// <summary>Adds its object to one of the battlefield's layers. The layer manager then sets the object's depth.</summary>
 public class LayerBehaviour : Component
 {
-    [PerUse] public Layer.LayerName layerName; // a dead unit lies among the decals; its next use stands again
+    [PerUse] public Layer.LayerName layerName; // a dead unit moves to the layer of the decals, and the next use restores it
 
-    /// <summary>Lets a tall or raised picture sort by its foot: it counts as standing that much lower.</summary>
+    /// <summary>Lets a tall or raised picture be sorted by its base: it is treated as if it were this much lower.</summary>
     [PerUse] public float yAdjust;
 
-    internal Vector3 cachedPosition; // as it was when the last sorting began
-    internal float cachedHeight; // the same in the world: a parent may lie anywhere
+    internal Vector3 cachedPosition; // the value at the start of the last sorting
+    internal float cachedHeight; // the same height in world units, because a parent can be anywhere
 
     private LayerManager? layerManager;
     private bool isListed;

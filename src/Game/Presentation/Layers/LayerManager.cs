@@ -3,10 +3,10 @@ using Quellmarch.Engine;
 namespace Quellmarch.Presentation;
 
 /// <summary>
-/// Decides what lies in front of what: walks the layers from back to front and gives each object its depth.
-/// Nothing else in the game sorts. There is one in each scene, made when the first object needs it.
+/// Decides which objects are in front: it goes through the layers from back to front and gives each object its depth. Nothing else in
+/// the game sorts objects. Each scene has one layer manager, which is created when the first object needs it.
 /// </summary>
-[Order(-100)] // meshes that are built when the frame settles lie at their depths already
+[Order(-100)] // so that the depths are set before the meshes are built at the end of the frame
 public sealed class LayerManager : Component
 {
     public const string LayerManagerTag = "LayerManager";
@@ -23,11 +23,11 @@ public sealed class LayerManager : Component
         if (home == null) home = new SceneObject(LayerManagerInstanceName) { Tag = LayerManagerTag };
         var manager = home.Get<LayerManager>();
         if (manager == null) manager = home.Add<LayerManager>();
-        if (manager.renderOrder.Count == 0) CreateDefaultLayers(manager); // one that a scene file places has none yet
+        if (manager.renderOrder.Count == 0) CreateDefaultLayers(manager); // one from a scene file has no layers yet
         return manager;
     }
 
-    /// <summary>From back to front.</summary>
+    /// <summary>Listed from back to front.</summary>
     public static void CreateDefaultLayers(LayerManager manager)
     {
         manager.AddLayer(Layer.LayerName.Decals, sorted: false);
@@ -56,6 +56,7 @@ public sealed class LayerManager : Component
         foreach (var layer in renderOrder) start = layer.SortLayer(start);
     }
 
-    // In every frame, not only after physics steps: what follows something writes its place, depth included, each time.
+    // This runs in every frame, not only after physics steps: objects that follow something else write their position, including the
+    // depth, each time.
     protected override void OnFrameSettled() => SortEntities();
 }

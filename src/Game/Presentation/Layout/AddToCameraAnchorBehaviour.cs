@@ -5,15 +5,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Ties its object to a camera that stands elsewhere in the scene, once.</summary>
+/// <summary>Attaches its object to a camera elsewhere in the scene, once.</summary>
 public sealed class AddToCameraAnchorBehaviour : Component
 {
-    /// <summary>Names the camera where none is given.</summary>
+    /// <summary>The camera's name, used if no camera is set.</summary>
     public string? cameraName;
 
     public Camera? worldCamera;
 
-    /// <summary>The object's own where none is given.</summary>
+    /// <summary>If none is set, the object's own anchor is used.</summary>
     public CameraAnchor? cameraAnchor;
 
     public Vector2 offset;

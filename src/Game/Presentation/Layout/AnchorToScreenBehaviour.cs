@@ -5,15 +5,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Keeps its object at a place of the screen, on whole world units.</summary>
+/// <summary>Keeps its object at a fixed position on the screen, rounded to whole world units.</summary>
 public sealed class AnchorToScreenBehaviour : Component
 {
-    /// <summary>Share of the screen's width and height from the lower left.</summary>
+    /// <summary>A fraction of the screen's width and height, measured from the lower left.</summary>
     public Vector2 screenAnchor;
 
     public Camera? worldCamera;
 
-    /// <summary>Names the camera where none is given; null is the world's.</summary>
+    /// <summary>The camera's name, used if no camera is set; null means the world camera.</summary>
     public string? cameraName;
 
     protected override void OnStart()

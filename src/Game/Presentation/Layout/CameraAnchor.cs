@@ -5,13 +5,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Keeps its object at a corner, an edge or the middle of what a camera shows.</summary>
+/// <summary>Keeps its object at a corner, an edge or the center of a camera's view.</summary>
 public sealed class CameraAnchor : Component
 {
     public Camera? anchorCamera;
     public AnchorPoint anchorPoint = AnchorPoint.MiddleCenter;
 
-    /// <summary>Units at zoom 1.</summary>
+    /// <summary>In units at zoom 1.</summary>
     public Vector2 offset;
 
     protected override void OnLateFrame()
@@ -23,7 +23,7 @@ public sealed class CameraAnchor : Component
     }
 }
 
-/// <summary>From the lower left, row by row.</summary>
+/// <summary>Listed from the lower left, row by row.</summary>
 public enum AnchorPoint
 {
     LowerLeft,

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Hands the canvas beside it to the camera of the interface, among whose sprites it lies from then on.</summary>
+/// <summary>Assigns the canvas on the same object to the interface camera. The canvas is then drawn among that camera's sprites.</summary>
 public sealed class CanvasGuiCameraSetterScript : Component
 {
     public void ChangeCanvasToWorldMode()
@@ -13,7 +13,7 @@ public sealed class CanvasGuiCameraSetterScript : Component
         var camera = UniqueGameObjects.GetGuiCamera();
         if (canvas == null || camera == null) return;
         canvas.Camera = camera;
-        canvas.Mode = CanvasMode.View; // its place and size are those of the camera's view
+        canvas.Mode = CanvasMode.View; // its position and size match the camera's view
         canvas.Transform.LocalScale = System.Numerics.Vector3.One;
     }
 

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Lets a sprite cover so many world units, however large its picture is.</summary>
+/// <summary>Scales a sprite to this size in world units, no matter how large its picture is.</summary>
 public sealed class ConfigureSpriteSizeScript : Component
 {
     public Sprite? sprite;

@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Stands differently in different layouts of a view.</summary>
+/// <summary>Has a different position in each layout of a view.</summary>
 public interface LayoutElement : IEngineObject
 {
-    /// <summary>Notes how it stands now. Replaces what had the name.</summary>
+    /// <summary>Stores the current position under this name and replaces an earlier one.</summary>
     void SaveLayout(string name);
 
-    /// <summary>Does nothing when no layout has the name.</summary>
+    /// <summary>Does nothing if there is no layout with this name.</summary>
     void RestoreLayout(string name);
 }

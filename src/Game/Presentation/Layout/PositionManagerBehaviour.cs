@@ -3,12 +3,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Hands out places so that all are used alike.</summary>
+/// <summary>Assigns positions so that all of them are used equally.</summary>
 public sealed class PositionManagerBehaviour : Component
 {
     public List<Position> positions = [];
 
-    /// <summary>The one that the fewest use now, from a random one on among equals; null when there are none. Give it back later.</summary>
+    /// <summary>
+    /// The position with the fewest current users; if there are several, a random one of them. Null if there are no positions. It has
+    /// to be released later.
+    /// </summary>
     public Position? GetLessUsedPosition()
     {
         if (positions.Count == 0) return null;
@@ -28,7 +31,7 @@ public sealed class PositionManagerBehaviour : Component
 
 public sealed class Position
 {
-    /// <summary>In the space of the object.</summary>
+    /// <summary>In local space.</summary>
     public Vector2 pos;
 
     public int numUsed;

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Keeps an element of the screen over something in the world.</summary>
+/// <summary>Keeps an element of the interface above something in the world.</summary>
 public class RectTransformFollower : Component
 {
     public RectTransform? targetTransform;

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Has a place and an angle for each layout.</summary>
+/// <summary>Stores a position and an angle for each layout.</summary>
 public sealed class TransformLayoutElement : Component, LayoutElement
 {
     [Authored] private List<SavedLayout> savedLayouts = [];
@@ -27,6 +27,6 @@ public sealed class SavedLayout
     public string name = "";
     public Vector3 localPosition;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>In degrees.</summary>
     public float localAngle;
 }

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Tells the material of the image beside it how large the hole is that it leaves.</summary>
+/// <summary>Tells the material of its object's image the size of the hole in the mask.</summary>
 [Requires(typeof(Image))]
 public sealed class UIInverseMaskScript : Component
 {

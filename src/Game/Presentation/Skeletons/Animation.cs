@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Poses shown one after the other; nothing is drawn between two of them.</summary>
+/// <summary>A sequence of poses, without any transition between them.</summary>
 public sealed class Animation
 {
     public string name = "";
     public AnimationFrame[] frames = [];
     public bool loopsByDefault;
 
-    /// <summary>What a controller plays after its end; nothing leaves the last pose.</summary>
+    /// <summary>The animation that a controller plays next. Empty keeps the last pose.</summary>
     public string next = "";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float duration;
 
     public Animation Clone() => new()
@@ -21,26 +21,26 @@ public sealed class Animation
     };
 }
 
-/// <summary>One pose: which parts are placed where, in painter's order.</summary>
+/// <summary>One pose: the positions of the parts, drawn from back to front.</summary>
 public sealed class AnimationFrame
 {
-    /// <summary>Seconds for which it is shown.</summary>
+    /// <summary>The duration of the frame in seconds.</summary>
     public float time;
 
-    /// <summary>The part of each placement; -1 for one that the figure doesn't have.</summary>
+    /// <summary>The part of each placement; -1 for a part that the figure doesn't have.</summary>
     public int[] renderOrder = [];
 
     public Matrix3x2[] matrices = [];
 
-    /// <summary>Empty when every placement is opaque.</summary>
+    /// <summary>Empty if every placement is opaque.</summary>
     public float[] alphas = [];
 
     public List<string> events = [];
 
-    /// <summary>By ascending index.</summary>
+    /// <summary>In ascending order of their index.</summary>
     public List<AttachPointDef> attachPoints = [];
 
-    /// <summary>All placements of a clone are opaque.</summary>
+    /// <summary>In a clone, all placements are opaque.</summary>
     public AnimationFrame Clone() => new()
     {
         time = time, renderOrder = [.. renderOrder], matrices = [.. matrices], events = [.. events],
@@ -48,7 +48,7 @@ public sealed class AnimationFrame
     };
 }
 
-/// <summary>A named place that follows the figure.</summary>
+/// <summary>A named point that follows the figure.</summary>
 public sealed class AttachPointDef
 {
     public string name = "";

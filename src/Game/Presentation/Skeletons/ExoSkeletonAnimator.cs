@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Shows the animations of a cut-out figure, frame by frame, and announces their events.</summary>
+/// <summary>Plays the animations of a cut-out figure frame by frame, and reports their events.</summary>
 public sealed class ExoSkeletonAnimator : Component
 {
     public ExoSkeletonData data = null!;
 
-    /// <summary>The animation that it starts with, unless something plays by then.</summary>
+    /// <summary>The initial animation, unless something is already playing.</summary>
     public int animationToUse;
 
     private Animation? currentAnimation;
@@ -15,10 +15,10 @@ public sealed class ExoSkeletonAnimator : Component
     private float currentFrameTime;
     private bool looping;
 
-    /// <summary>Raised for each event of each frame that is shown.</summary>
+    /// <summary>Raised for each event of a displayed frame.</summary>
     public Event<string> animationEvent { get; } = new();
 
-    /// <summary>Raised with name and number when an animation that doesn't loop ends.</summary>
+    /// <summary>Raised with the name and number of an animation when it ends. Looping animations don't raise it.</summary>
     public Event<string, int> animationFinishedEvent { get; } = new();
 
     public bool playing { get; private set; }
@@ -32,7 +32,7 @@ public sealed class ExoSkeletonAnimator : Component
 
     public int FindAnimationIndex(string name) => data.FindAnimationIndex(name);
 
-    /// <summary>Again and again, if it is made for that.</summary>
+    /// <summary>Plays an animation, in a loop if it is made for that.</summary>
     public void Play(string name)
     {
         var index = FindAnimationIndex(name);
@@ -40,7 +40,7 @@ public sealed class ExoSkeletonAnimator : Component
         Play(index, data.asset!.Animations[index].loopsByDefault);
     }
 
-    /// <param name="startTime">The part of the duration at which it starts, 0.5 for halfway.</param>
+    /// <param name="startTime">Where to start, as a fraction of the duration: 0.5 is halfway.</param>
     public void Play(string name, bool looping, float startTime = 0)
     {
         var index = FindAnimationIndex(name);
@@ -53,7 +53,7 @@ public sealed class ExoSkeletonAnimator : Component
         var animation = data.asset!.Animations[index];
         (playing, this.looping, AnimationId, currentAnimation) = (true, looping, index, animation);
         (time, currentFrameIndex, currentFrameTime) = (0, 0, animation.duration * startTime);
-        // Without a duration there is no end to look for.
+        // An animation without a duration has no end.
         while (playing && animation.duration > 0 && currentFrameTime > animation.frames[currentFrameIndex].time) NextFrame();
         ShowFrame();
         if (!playing && currentAnimation == animation) animationFinishedEvent.Raise(animation.name, index);
@@ -78,7 +78,7 @@ public sealed class ExoSkeletonAnimator : Component
         time += Time.Delta;
         currentFrameTime += Time.Delta;
         var animation = currentAnimation!;
-        // An event may start another animation, which then goes on by itself.
+        // An event can start a different animation, which then continues on its own.
         while (playing && currentAnimation == animation && animation.duration > 0 && currentFrameTime > animation.frames[currentFrameIndex].time)
         {
             NextFrame();

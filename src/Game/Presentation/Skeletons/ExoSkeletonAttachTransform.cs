@@ -4,10 +4,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Keeps its object on a point of a moving figure, such as the muzzle of a gun.</summary>
+/// <summary>Keeps its object at a point of a moving figure, such as the muzzle of a gun.</summary>
 public sealed class ExoSkeletonAttachTransform : Component
 {
-    /// <summary>The figure's place. Its angle and scale don't count.</summary>
+    /// <summary>The figure's position. Its rotation and scale are ignored.</summary>
     public Transform? referenceTransform;
 
     public ExoSkeletonData? data;

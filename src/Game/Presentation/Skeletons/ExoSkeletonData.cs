@@ -3,20 +3,20 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>One figure in a scene: its own parts, and the pose that it shows.</summary>
+/// <summary>One figure in a scene, with its own parts and its current pose.</summary>
 public sealed class ExoSkeletonData : Component
 {
     public ExoSkeletonDataAsset? asset;
 
-    /// <summary>Scales every part about its own middle.</summary>
+    /// <summary>Scales every part around its own center.</summary>
     public float partScale = 1;
 
     [NotAuthored] public List<Part> parts = [];
 
-    /// <summary>Counts the changes of the parts, for those who copy them.</summary>
+    /// <summary>Counts the changes of the parts, for components that copy them.</summary>
     [NotAuthored] public int partsVersion;
 
-    // The pose belongs to the frame that is shown; it is never copied.
+    // The pose belongs to the displayed frame and is never copied.
     [NotAuthored] public int[] renderOrder = [];
     [NotAuthored] public Matrix3x2[] matrices = [];
     [NotAuthored] public float[] alphas = [];
@@ -48,7 +48,7 @@ public sealed class ExoSkeletonData : Component
         foreach (var part in parts) part.color = color.ToBytes();
     }
 
-    /// <summary>Exchanges the part of the same name: equipment, damage.</summary>
+    /// <summary>Replaces the part with the same name, for example to show equipment or damage.</summary>
     public void ReplacePart(Part part)
     {
         var index = FindPartIndex(part.name);

@@ -8,33 +8,33 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Presentation;
 
 /// <summary>
-/// What all instances of a cut-out figure share: its parts and its animations. They are built once, from the figure's
-/// document and the sprites of its sheet, when the first instance asks for them.
+/// The data that all instances of a cut-out figure share: its parts and animations. They are built once, when the first instance
+/// needs them, from the figure's document and the sprites of its sheet.
 /// </summary>
 public sealed class ExoSkeletonDataAsset : DataAsset
 {
-    /// <summary>Path of the document among the texts, for example "skeletons/tentacle".</summary>
+    /// <summary>The path of the document among the texts, such as "skeletons/tentacle".</summary>
     public string document = "";
 
     public float pixelsToUnits = 1;
 
-    /// <summary>The scale at which the part images were drawn.</summary>
+    /// <summary>The scale at which the images of the parts were drawn.</summary>
     public float partScaleCompensation = 1;
 
     public List<ExoSkeletonDataAssetAnimationEventOverride> animationEventOverrides = [];
     public List<ExoSkeletonDataAssetSubAnimationOverride> subAnimationOverrides = [];
 
-    /// <summary>Drop the images that no part uses after a figure is built.</summary>
+    /// <summary>Whether images that no part uses are dropped after a figure is built.</summary>
     public static bool removeUnusedParts = true;
 
     public List<SpriteHandle> PartSprites { get; private set; } = [];
     public List<Part> Parts { get; private set; } = [];
     public Animation[] Animations { get; private set; } = [];
 
-    /// <summary>Builds the figure from its document, unless that has happened.</summary>
+    /// <summary>Builds the figure from its document if that hasn't happened yet.</summary>
     public void Prepare()
     {
-        PartSprites.ForEach(SpriteCache.Instance.Expect); // another scene may have built it
+        PartSprites.ForEach(SpriteCache.Instance.Expect); // it may have been built in a different scene
         if (Animations.Length > 0 || document.Length == 0) return;
         var text = Assets.LoadText(document) ?? throw new FileNotFoundException($"The skeleton {Name} has no document \"{document}\".");
         var sheet = SpriteCache.Instance;
@@ -53,17 +53,17 @@ public sealed class ExoSkeletonDataAsset : DataAsset
         EngineLog.Log("Finished loading asset");
     }
 
-    /// <summary>The image of a part; an image may carry a group's name and "#" before the part's.</summary>
+    /// <summary>The image of a part. The image's name can begin with the name of a group and "#".</summary>
     public SpriteHandle? FindSprite(string name) => FindSprite(PartSprites, name);
 
-    /// <summary>-1 when there is none.</summary>
+    /// <summary>-1 if there is none.</summary>
     public static int FindPartIndex(string name, List<Part> parts) => parts.FindIndex(p => p.name == name);
 
-    /// <summary>From a document's transform in pixels, y down, to one in units, y up.</summary>
+    /// <summary>Converts a document's transform (in pixels, y down) to one in units with y up.</summary>
     public Matrix3x2 NewMatrix(float a, float b, float c, float d, float tx, float ty) =>
         new(a, -b, -c, d, tx / pixelsToUnits, -ty / pixelsToUnits);
 
-    /// <summary>Parts for one instance, which may scale, colour and exchange them.</summary>
+    /// <summary>A copy of the parts for one instance, which can scale, color and replace them.</summary>
     public List<Part> LoadParts() => Parts.ConvertAll(p => p.Clone());
 
     public ExoSkeletonDataAssetAnimationEventOverride? FindOverridesForAnimation(string animationId) =>

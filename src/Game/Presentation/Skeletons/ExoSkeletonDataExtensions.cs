@@ -6,7 +6,7 @@ public static class ExoSkeletonDataExtensions
 {
     public static Part? FindPart(this ExoSkeletonData data, string name) => data.parts.Find(part => part.name == name);
 
-    /// <summary>Where the point lies in the pose that is shown; the figure's origin when the pose has none of that name.</summary>
+    /// <summary>The position of the point in the current pose. If the pose has no point with this name, the figure's origin.</summary>
     public static Vector2 GetAttachPoint(this ExoSkeletonData data, string name)
     {
         foreach (var point in data.attachPoints)

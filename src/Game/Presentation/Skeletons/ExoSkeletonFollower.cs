@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Makes one figure show the pose of another.</summary>
+/// <summary>Makes one figure copy the pose of a different one.</summary>
 public sealed class ExoSkeletonFollower : Component
 {
     public ExoSkeletonData data = null!;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Lets a companion figure with enlarged parts of one colour stand behind another one, as its outline.</summary>
+/// <summary>Gives a figure an outline: a second figure behind it, with enlarged parts in a single color.</summary>
 public sealed class ExoSkeletonOutline : Component
 {
     private const string Shadow = "Asst_Shadow";
@@ -14,7 +14,7 @@ public sealed class ExoSkeletonOutline : Component
     private int lastPartVersion = -1;
     private Color lastColor = Color.White;
 
-    /// <summary>Transparent parts, the shadow above all, stay so.</summary>
+    /// <summary>Transparent parts stay transparent, which matters most for the shadow.</summary>
     public Color Color
     {
         get => lastColor;
@@ -45,7 +45,7 @@ public sealed class ExoSkeletonOutline : Component
 
     protected override void OnStart() => UpdateParts();
 
-    // After the animators, so that both show the same pose in every frame.
+    // Runs after the animators, so that both figures show the same pose in every frame.
     protected override void OnLateFrame()
     {
         UpdateParts();

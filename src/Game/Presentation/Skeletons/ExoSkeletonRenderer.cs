@@ -10,10 +10,10 @@ public sealed class ExoSkeletonRenderer : Renderer
 {
     public ExoSkeletonData exoSkeletonData = null!;
 
-    /// <summary>Draws only these parts of the figure, so that somebody can stand between them and the others. All if empty.</summary>
+    /// <summary>Draws only these parts, so that a unit can appear between them and the rest of the figure. Empty draws all of them.</summary>
     [NameOf("sprite")] public List<string> onlyParts = [];
 
-    /// <summary>In the figure's own space. What is below isn't seen, as if it were in the ground.</summary>
+    /// <summary>In the figure's local space. Everything below this height is hidden, as if it were in the ground.</summary>
     public float ground = float.NegativeInfinity;
 
     public override Rect WorldBounds
@@ -64,7 +64,7 @@ public sealed class ExoSkeletonRenderer : Renderer
         return false;
     }
 
-    /// <summary>A line cuts a corner off, or two, so that three to five are left.</summary>
+    /// <summary>The line of the ground cuts off one or two corners of the quad, which leaves three to five.</summary>
     private void DrawAboveGround(DrawList list, Texture texture, Part part, in Matrix3x2 matrix, in Matrix3x2 place, Color32 light)
     {
         Span<Vector2> corners = stackalloc Vector2[6], points = stackalloc Vector2[6];
@@ -85,7 +85,7 @@ public sealed class ExoSkeletonRenderer : Renderer
         }
     }
 
-    // A pose can name a part that the figure lacks; the import told of it.
+    // A pose can refer to a part that the figure doesn't have; the import has reported it.
     private Part? PartOf(int placement)
     {
         var index = exoSkeletonData.renderOrder[placement];

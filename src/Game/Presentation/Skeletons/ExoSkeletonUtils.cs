@@ -2,9 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>
-/// For developers: the outfits of figures whose parts are called name-family-type, and how much memory a figure takes.
-/// </summary>
+/// <summary>Tools for developers: the outfits of figures whose parts are named name-family-type, and the memory that a figure needs.</summary>
 public static class ExoSkeletonUtils
 {
     public readonly record struct PartNameInfo(string name, string? family, string? type);
@@ -15,13 +13,13 @@ public static class ExoSkeletonUtils
         return new PartNameInfo(pieces[0], pieces.ElementAtOrDefault(1), pieces.ElementAtOrDefault(2));
     }
 
-    /// <summary>For each type its sets of parts, one set for each family.</summary>
+    /// <summary>The sets of parts for each type, one set per family.</summary>
     public static Dictionary<string, List<List<Part>>> GetReplacementItems(List<Part> parts) =>
         parts.Where(part => part.name.Contains('-'))
             .GroupBy(part => ExtractPartInfo(part.name).type ?? "")
             .ToDictionary(type => type.Key, type => LoadPartSets(type));
 
-    /// <summary>Every outfit: one set, or none, of every type.</summary>
+    /// <summary>Every possible outfit: for each type, one set or none.</summary>
     public static List<List<Part>> GetVariations(List<Part> parts)
     {
         List<List<Part>> variations = [[]];
@@ -31,7 +29,7 @@ public static class ExoSkeletonUtils
         return variations;
     }
 
-    /// <summary>About how many bytes the poses of a figure take.</summary>
+    /// <summary>The approximate size of a figure's poses in bytes.</summary>
     public static long CalcAssetSize(ExoSkeletonDataAsset asset)
     {
         long bytes = 40;

@@ -8,7 +8,7 @@ public sealed class Part(string name, Vector2[] vertices, Vector2[] uvs, int[] t
 {
     public string name = name;
 
-    /// <summary>In units, in the figure's rest space.</summary>
+    /// <summary>In units, in the rest pose of the figure.</summary>
     public Vector2[] vertices = vertices;
 
     public Vector2[] uvs = uvs;

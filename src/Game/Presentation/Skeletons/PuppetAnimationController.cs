@@ -3,7 +3,8 @@ using Quellmarch.Engine;
 namespace Quellmarch.Presentation;
 
 /// <summary>
-/// Lets the moves of a cut-out figure serve as states: their lengths, loops and events, and what follows them, stand in the moves alone.
+/// Lets the moves of a cut-out figure be used as states. The length, loop, events and successor of each state are defined by the move
+/// alone.
 /// </summary>
 public sealed class PuppetAnimationController : AnimationController
 {
@@ -30,7 +31,7 @@ public sealed class PuppetAnimationController : AnimationController
     private void Finish(string move, int index)
     {
         EventAnimationCompleted.Raise(this, move);
-        // Who heard of the end may have played something else.
+        // A listener may have started a different animation when this one ended.
         if (figure.playing || figure.AnimationId != index) return;
         var next = figure.data.asset!.Animations[index].next;
         if (next.Length > 0) figure.Play(next);

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A figure as the workshop writes it: pixels, y down.</summary>
+/// <summary>A figure as the workshop writes it: in pixels, y down.</summary>
 public sealed class SkeletonDocument
 {
     private static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
@@ -27,7 +27,7 @@ public sealed class SkeletonDocument
         public string name = "";
         public bool loops;
 
-        /// <summary>What is played after its end.</summary>
+        /// <summary>The animation that follows this one.</summary>
         public string next = "";
 
         public List<FrameEntry> frames = [];

@@ -5,7 +5,7 @@ using Log = Quellmarch.Engine.Log;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Turns a figure's document into parts and animations. A mistake that leaves no usable figure ends it with an error.</summary>
+/// <summary>Converts a figure's document to parts and animations. If a mistake leaves no usable figure, it throws.</summary>
 internal sealed class SkeletonImport(ExoSkeletonDataAsset asset, List<SpriteHandle> images)
 {
     private const string PartDebugAnimation = "__Debug_PartDebug";
@@ -76,12 +76,12 @@ internal sealed class SkeletonImport(ExoSkeletonDataAsset asset, List<SpriteHand
         };
     }
 
-    /// <summary>Shows every part side by side.</summary>
+    /// <summary>An animation that shows all parts side by side.</summary>
     private static Animation AllParts(List<Part> parts)
     {
         var count = parts.Count;
         var columns = Math.Max(1, (int)Math.Ceiling(Math.Sqrt(count)));
-        // Wide enough for the largest, whatever a unit is.
+        // The largest part determines the spacing, whatever its units are.
         var step = parts.Select(p => Vector2.Distance(p.vertices[0], p.vertices[2])).Append(1).Max();
         var frame = new AnimationFrame
         {

@@ -1,6 +1,6 @@
 namespace Quellmarch.Presentation;
 
-/// <summary>Events that an animation gets beside those of its document.</summary>
+/// <summary>Events added to those in an animation's document.</summary>
 public sealed class ExoSkeletonDataAssetAnimationEventOverride
 {
     public string animationId = "";
@@ -13,14 +13,14 @@ public sealed class ExoSkeletonDataAssetAnimationEventOverrideFrame
     public List<string> eventIds = [];
 }
 
-/// <summary>An animation cut out of another one.</summary>
+/// <summary>A new animation made of a section of an existing one.</summary>
 public sealed class ExoSkeletonDataAssetSubAnimationOverride
 {
     public string animationId = "";
     public string sourceAnimationId = "";
     public int startFrame;
 
-    /// <summary>A negative one counts from the end; -1 is the last frame.</summary>
+    /// <summary>A negative number counts from the end; -1 is the last frame.</summary>
     public int endFrame = -1;
 
     public bool loopsByDefault;

@@ -5,10 +5,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Plays a clip when switched on and ends its object when a clip of the animator completes, so that nobody has to.</summary>
+/// <summary>Plays a clip when it is enabled, and removes its object when a clip of the animator is completed.</summary>
 public abstract class AnimationCompletedBehaviour : Component
 {
-    // Found on the object when content sets none.
+    // If content sets none, the animator on the same object is used.
     public SpriteAnimator? animator;
     public PoolableBehaviour? poolable;
 

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Builds clips from lists that name, for each, a sprite prefix and a run of frame numbers; the sprites must be loaded before.</summary>
+/// <summary>Builds clips from lists. Each entry has a sprite prefix and a range of frame numbers. The sprites have to be loaded first.</summary>
 public sealed class AnimationLoader
 {
     private const float FramesPerSecond = 30;
@@ -22,7 +22,7 @@ public sealed class AnimationLoader
 
     public void LoadAnimationPList(string path) => LoadAnimationPList("", path);
 
-    /// <summary>The root prefix also stands before the paths that the list includes.</summary>
+    /// <summary>The root prefix is also added to the paths of included lists.</summary>
     public void LoadAnimationPList(string rootPrefix, string path)
     {
         var fullPath = rootPrefix + path;
@@ -44,7 +44,7 @@ public sealed class AnimationLoader
         }
     }
 
-    /// <summary>Takes its clips out of the cache and reads every list again when it is asked for.</summary>
+    /// <summary>Removes its clips from the cache. At the next request, every list is read again.</summary>
     public void Unload()
     {
         SpriteCache.Instance.UnloadAnimations(clipNames);
@@ -72,7 +72,7 @@ public sealed class AnimationLoader
         return clip;
     }
 
-    /// <summary>Each layer has frames of its own; the first one's carry the events.</summary>
+    /// <summary>Each layer has its own frames; those of the first layer have the events.</summary>
     public Sprite2dSpriteAnimationClipByLayers CreateAnimationByLayers(string name, string prefix, int from, int to, WrapMode wrapMode,
         PListParser.PListDict? triggers, int layerCount)
     {

@@ -2,11 +2,11 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>The scene's source of clips.</summary>
+/// <summary>Provides the clips of the scene.</summary>
 [Order(-900)]
 public sealed class AnimationsDataBehaviour : Component
 {
-    // People die softly in this edition: these clips also take the place of the plain ones.
+    // This edition shows less violent deaths: these clips also replace the normal ones.
     private static readonly string[] SoftDeaths =
     [
         "army_technician_soft_death", "convoy_soldier_man_soft_death", "convoy_soldier_male_soft_death",
@@ -14,7 +14,7 @@ public sealed class AnimationsDataBehaviour : Component
         "army_sniper_soft_death_upgraded", "army_gunner_soft_death", "army_marine_basic_soft_death", "mecha_pilot_soft_death",
     ];
 
-    /// <summary>Paths of the lists that the scene always needs.</summary>
+    /// <summary>The paths of the lists that the scene always needs.</summary>
     public List<string> animationsPlists = [];
 
     private readonly AnimationLoader animationLoader = new();
@@ -31,7 +31,7 @@ public sealed class AnimationsDataBehaviour : Component
         CensorDeaths();
     }
 
-    /// <summary>Takes its clips out of the sprite cache; the lists are read again when they are asked for.</summary>
+    /// <summary>Removes its clips from the sprite cache. The lists are read again when they are needed.</summary>
     public void Unload() => animationLoader.Unload();
 
     public static void CensorDeaths()

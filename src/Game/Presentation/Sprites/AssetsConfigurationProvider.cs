@@ -8,7 +8,7 @@ public sealed class AssetsConfigurationProvider
 {
     private const string Folder = "Spritesheets/iPad/";
 
-    // The first suits everybody; the others stand by ascending density.
+    // The first one works on every device; the others are sorted by ascending density.
     private readonly AssetsLocationConfiguration[] configurations =
     [
         new()
@@ -23,7 +23,7 @@ public sealed class AssetsConfigurationProvider
         },
     ];
 
-    /// <summary>Memory in megabytes, the largest texture in pixels.</summary>
+    /// <summary>The memory is in megabytes, the largest texture size in pixels.</summary>
     public readonly record struct DeviceInfo(float dpi, int systemMemorySize, int maxTextureSize);
 
     public AssetsLocationConfiguration GetConfigurationForDevice(float screenDpi)

@@ -1,9 +1,9 @@
 namespace Quellmarch.Presentation;
 
-/// <summary>One of the two sets of sprite sheets: where it lies, and what a device needs for it.</summary>
+/// <summary>One of the two sets of sprite sheets: its location and its requirements.</summary>
 public struct AssetsLocationConfiguration
 {
-    /// <summary>Dots an inch from which the set is worth its size.</summary>
+    /// <summary>The minimum screen density, in dots per inch, for which the set is useful.</summary>
     public float dpi;
 
     /// <summary>In megabytes.</summary>

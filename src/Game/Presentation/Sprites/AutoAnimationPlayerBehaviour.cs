@@ -4,17 +4,17 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Plays a clip whenever its object is switched on.</summary>
+/// <summary>Plays a clip each time its object is enabled.</summary>
 public sealed class AutoAnimationPlayerBehaviour : Component
 {
     private const int RandomFrame = -1;
 
     public SpriteAnimator? animator;
 
-    /// <summary>-1 begins with any frame.</summary>
+    /// <summary>-1 starts at a random frame.</summary>
     public int startFrame;
 
-    /// <summary>Switches the object off when the clip ends.</summary>
+    /// <summary>Disables the object when the clip ends.</summary>
     public bool disableOnAnimationComplete;
 
     [NameOf("clip")] public string clipName = "";

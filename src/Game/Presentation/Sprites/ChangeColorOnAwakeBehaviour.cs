@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Gives sprites one colour when they are created.</summary>
+/// <summary>Gives several sprites the same color when they are created.</summary>
 public class ChangeColorOnAwakeBehaviour : Component
 {
     public Color color;

@@ -3,8 +3,8 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Presentation;
 
 /// <summary>
-/// What a component does happens at the events of a clip, which stands in one of its fields marked <see cref="NameOfAttribute"/>. One event is
-/// one deed: the content check counts them.
+/// A component acts at the events of a clip. The clip is named in a field that also has a <see cref="NameOfAttribute"/>. Each event
+/// triggers one action, so the content check counts the events.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public sealed class ClipEventsAttribute(string field, int count = 1) : Attribute

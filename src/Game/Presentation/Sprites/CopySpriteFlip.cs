@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Looks where another sprite looks.</summary>
+/// <summary>Faces the same direction as a different sprite.</summary>
 public class CopySpriteFlip : Component
 {
     public Sprite? referenceSprite;

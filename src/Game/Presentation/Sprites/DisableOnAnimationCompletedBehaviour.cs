@@ -1,6 +1,6 @@
 namespace Quellmarch.Presentation;
 
-/// <summary>Switches its object off after the clip and leaves it where it is.</summary>
+/// <summary>Disables its object after the clip and leaves it in place.</summary>
 public class DisableOnAnimationCompletedBehaviour : AnimationCompletedBehaviour
 {
     protected override void OnAnimationCompleted() => Object.SetActive(false);

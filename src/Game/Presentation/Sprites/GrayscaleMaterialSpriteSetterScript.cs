@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Greys out what stands below it under the name "Sprite".</summary>
+/// <summary>Grays out the child named "Sprite".</summary>
 public class GrayscaleMaterialSpriteSetterScript : Component
 {
     protected override void OnStart()

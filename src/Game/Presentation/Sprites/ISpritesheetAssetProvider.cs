@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Gives the sheet loader a sheet's texture and its text.</summary>
+/// <summary>Provides the texture and the text of a sprite sheet.</summary>
 public interface ISpritesheetAssetProvider
 {
     Texture? GetTexture(string folder, string fileName);

@@ -7,8 +7,8 @@ using Quellmarch.Services;
 namespace Quellmarch.Presentation;
 
 /// <summary>
-/// Dresses the widgets that are made in code in the game's own pictures. Their sheet is loaded once for all scenes. The sprite cache,
-/// which forgets with each scene, shows the same texture.
+/// Applies the game's pictures to widgets that are created in code. Their sheet is loaded once for all scenes. The sprite cache,
+/// which is cleared with each scene, uses the same texture.
 /// </summary>
 public static class InterfaceSkin
 {
@@ -16,19 +16,19 @@ public static class InterfaceSkin
 
     private static Texture? shared;
 
-    /// <summary>The texture of that name, if it is the interface's and in use already.</summary>
+    /// <summary>The texture with this name, if it belongs to the interface and is already in use.</summary>
     public static Texture? Share(string name) => shared?.Name == name ? shared : null;
 
     public static void Use() => Skin.Source = Load;
 
-    /// <summary>Always the set with two pixels a unit: windows are larger than the interface's 1024 units.</summary>
+    /// <summary>Always loads the set with two pixels per unit, because windows are larger than the interface's 1024 units.</summary>
     private static SpriteCollection? Load()
     {
         var configuration = new AssetsConfigurationProvider().GetConfigurationForDevice(float.MaxValue);
         var name = Sheet + configuration.scalingVariantSuffix;
         var texture = AssetBundleManager.LoadAssetSync<Texture>(AssetBundlesNames.IngameAssetsBundle, name);
         var definition = AssetBundleManager.LoadAssetSync<TextAsset>(AssetBundlesNames.IngameAssetsBundle, name);
-        if (texture == null || definition == null) return null; // widgets are plain then
+        if (texture == null || definition == null) return null; // without the sheet, widgets have a plain look
         texture.Stays = true;
         texture.Preload();
         shared = texture;

@@ -1,5 +1,5 @@
 namespace Quellmarch.Presentation;
 
-/// <summary>A property list includes itself, directly or through others.</summary>
+/// <summary>Thrown when a property list includes itself, directly or through others.</summary>
 public sealed class ListCycleException(string failure, IEnumerable<string> open, string path)
     : Exception($"{failure}: it includes itself ({string.Join(" > ", open)} > {path})");

@@ -5,29 +5,29 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Plays a clip that content names, from a random point if asked to, and again after random pauses if asked to.</summary>
+/// <summary>Plays a clip named by content. Optionally, it starts at a random point and repeats after random pauses.</summary>
 public class NamedAnimationPlayer : Component, Poolable
 {
     [NameOf("clip")] public string animationName = "";
     public SpriteAnimator? spriteAnimator;
 
-    /// <summary>Seconds into the clip from which the next play starts.</summary>
+    /// <summary>The start of the next play, in seconds from the beginning of the clip.</summary>
     public float clipStartTime;
 
     public bool randomStartTime;
 
-    /// <summary>Later plays start at the beginning; the first one after a return to the pool counts as first again.</summary>
+    /// <summary>Only the first play starts at a random point, later ones at the beginning. Returning to the pool resets this.</summary>
     public bool randomStartOnlyFirstTime;
 
     public bool looped;
 
-    // Seconds from one play to the next.
+    // Seconds between two plays.
     public float loopMinDelay;
     public float loopMaxDelay;
 
     public bool playOnEnable = true;
 
-    /// <summary>Heard each time the clip begins.</summary>
+    /// <summary>The sound played each time the clip starts.</summary>
     [NameOf("sound")] public string soundName = "";
 
     private readonly AudioHandlerSoundGroup sound = new();
@@ -54,7 +54,7 @@ public class NamedAnimationPlayer : Component, Poolable
         {
             var clip = SpriteCache.Instance.GetAnimation(animationName);
             ChooseStartTime(clip);
-            spriteAnimator.Stop(); // a clip that runs already would only go on
+            spriteAnimator.Stop(); // otherwise a running clip would just continue
             spriteAnimator.Play(clip, Math.Max(clipStartTime, 0), 0);
             firstTime = false;
             if (soundName.Length > 0) PlaySound();
@@ -73,7 +73,7 @@ public class NamedAnimationPlayer : Component, Poolable
 
     public bool IsPlaying() => spriteAnimator != null && spriteAnimator.IsPlaying(animationName);
 
-    /// <summary>Makes the object's named sprite the first frame of this animation; it shows when that sprite is next set.</summary>
+    /// <summary>Sets the object's named sprite to the first frame of this animation. It appears the next time that sprite is set.</summary>
     public void ConfigureNamedSpriteComponent()
     {
         var definition = SpriteCache.Instance.animationDefinitions[animationName];

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Shows a sprite that content names.</summary>
+/// <summary>Shows a sprite named by content.</summary>
 public class NamedSpriteComponent : Component, Poolable
 {
     public Sprite? sprite;
@@ -32,7 +32,7 @@ public class NamedSpriteComponent : Component, Poolable
 
     public void ForceSetSprite() => SetSprite();
 
-    /// <summary>Null shows the current name again.</summary>
+    /// <summary>Null shows the sprite with the current name again.</summary>
     public void SetSpriteWithName(string? spriteName)
     {
         if (spriteName != null) this.spriteName = spriteName;

@@ -4,15 +4,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Fades its object out after the clip and releases it then.</summary>
+/// <summary>Fades its object out after the clip, and then releases it.</summary>
 public class PoolOnAnimationAndAlphaCompletedBehaviour : AnimationCompletedBehaviour
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float alphaTime = 1;
 
     private int fade;
 
-    // An earlier use faded it out.
+    // The previous use ended faded out.
     protected override void Prepare(SpriteAnimator animator)
     {
         if (animator.Sprite is var sprite && sprite != null) sprite.Alpha = 1;
@@ -21,7 +21,7 @@ public class PoolOnAnimationAndAlphaCompletedBehaviour : AnimationCompletedBehav
     protected override void OnDisable()
     {
         base.OnDisable();
-        // Whoever released it meanwhile must not have the fade release its next use.
+        // If the object was released early, the fade must not release its next use.
         Work.Cancel(fade);
     }
 

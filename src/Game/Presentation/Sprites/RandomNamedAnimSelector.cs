@@ -4,8 +4,8 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Draws the clip of its object's player once, when the object is created.</summary>
-[Order(-1)] // the player plays when it is switched on
+/// <summary>Picks a random clip for the player on the same object, once, when the object is created.</summary>
+[Order(-1)] // before the player starts, when it is enabled
 [Requires(typeof(NamedAnimationPlayer))]
 public class RandomNamedAnimSelector : Component
 {

@@ -4,8 +4,8 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Draws the picture of its object once, when the object is created.</summary>
-[Order(1)] // the named sprite has found its sprite
+/// <summary>Picks a random picture for its object, once, when the object is created.</summary>
+[Order(1)] // after the named sprite has found its sprite
 [Requires(typeof(NamedSpriteComponent))]
 public class RandomSpriteSelectorScript : Component
 {

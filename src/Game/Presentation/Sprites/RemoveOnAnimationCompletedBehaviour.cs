@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Destroys its object with the end of any clip. What comes from a pool needs <see cref="PoolOnAnimationCompletedBehaviour"/>.</summary>
+/// <summary>Destroys its object when any clip ends. Pooled objects need <see cref="PoolOnAnimationCompletedBehaviour"/> instead.</summary>
 public class RemoveOnAnimationCompletedBehaviour : Component
 {
     public SpriteAnimator animator = null!;

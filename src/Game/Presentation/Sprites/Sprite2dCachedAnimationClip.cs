@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A clip that content names and the game looks up once, when it first needs it.</summary>
+/// <summary>A clip named by content. The game looks it up once, when it is first needed.</summary>
 public sealed class Sprite2dCachedAnimationClip
 {
     [NameOf("clip")] public string animationName = "";
@@ -23,13 +23,13 @@ public sealed class Sprite2dCachedAnimationClip
         }
     }
 
-    /// <summary>Fails when the clip isn't loaded; the next use tries again.</summary>
+    /// <summary>Fails if the clip isn't loaded; the next use tries again.</summary>
     public void Init() => animationClip = SpriteCache.Instance.GetAnimation(animationName);
 }
 
 public static class Sprite2dCachedAnimationClipExtensions
 {
-    /// <summary>For handlers of clip events: is it one of mine?</summary>
+    /// <summary>Whether the clip is one of these, for handlers of clip events.</summary>
     public static bool Contains(this Sprite2dCachedAnimationClip?[] clips, Clip clip)
     {
         foreach (var cached in clips)

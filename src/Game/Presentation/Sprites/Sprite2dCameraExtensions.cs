@@ -4,12 +4,12 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Is something on the screen? Places count from the camera, except where the name says otherwise.</summary>
+/// <summary>Tests whether something is on the screen. Positions are relative to the camera unless the name says otherwise.</summary>
 public static class Sprite2dCameraExtensions
 {
     public static bool IsInsideScreen(this Camera camera, Vector2 p) => camera.Extents.Contains(p);
 
-    /// <summary>Also true that far below the lower edge.</summary>
+    /// <summary>A point this far below the lower edge still counts as inside.</summary>
     public static bool IsInsideScreen(this Camera camera, Vector2 p, float offsetLowerY)
     {
         var screen = camera.Extents;
@@ -23,7 +23,7 @@ public static class Sprite2dCameraExtensions
             && p.Y + bounds.Min.Y >= screen.Y && p.Y + bounds.Max.Y <= screen.Top;
     }
 
-    /// <summary>A part of it suffices.</summary>
+    /// <summary>True if any part of it is on the screen.</summary>
     public static bool IsInsideScreen(this Camera camera, Vector2 p, Bounds bounds)
     {
         var screen = camera.Extents;
@@ -31,7 +31,7 @@ public static class Sprite2dCameraExtensions
             && p.Y + bounds.Max.Y >= screen.Y && p.Y + bounds.Min.Y <= screen.Top;
     }
 
-    /// <summary>The same for a place in the world.</summary>
+    /// <summary>The same test for a position in the world.</summary>
     public static bool IsRelativeInsideScreen(this Camera camera, Vector2 p, Bounds bounds)
     {
         var place = camera.Transform.Position;

@@ -2,7 +2,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A clip of several layers, drawn on each other. It is itself the clip of the lowest.</summary>
+/// <summary>A clip with several layers, drawn on top of each other. The clip itself is the lowest layer.</summary>
 public sealed class Sprite2dSpriteAnimationClipByLayers : Clip
 {
     private Clip[] layerClips;

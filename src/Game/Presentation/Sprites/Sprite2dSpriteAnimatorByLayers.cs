@@ -2,7 +2,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Keeps all layers of a figure on the same frame. Plays clips of layers only.</summary>
+/// <summary>Keeps all layers of a figure on the same frame. Only plays clips with layers.</summary>
 public sealed class Sprite2dSpriteAnimatorByLayers : SpriteAnimator
 {
     private Sprite2dSpriteByLayersInterface? spriteByLayers;

@@ -5,10 +5,10 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>The lowest layer of a figure; the others are sprites below its object, each a little nearer to the camera.</summary>
+/// <summary>The lowest layer of a figure. The others are sprites below its object, each a little nearer to the camera.</summary>
 public sealed class Sprite2dSpriteByLayers : Sprite, Sprite2dSpriteByLayersInterface
 {
-    /// <summary>Layers that content places itself; then none is made.</summary>
+    /// <summary>Layers that content has placed itself. If there are any, none are created.</summary>
     public Sprite[] preconfiguredLayers = [];
 
     public float zOffset = -1;
@@ -75,7 +75,7 @@ public sealed class Sprite2dSpriteByLayers : Sprite, Sprite2dSpriteByLayersInter
     public void SetFrame(Sprite2dSpriteAnimationClipByLayers clip, int frame)
     {
         Handle = clip.Frames[frame].Sprite;
-        for (var j = 0; j < layers.Length; j++) layers[j].Handle = clip.GetLayerClip(j)?.Frames[frame].Sprite ?? default; // some clips have fewer
+        for (var j = 0; j < layers.Length; j++) layers[j].Handle = clip.GetLayerClip(j)?.Frames[frame].Sprite ?? default; // some clips have fewer layers
     }
 
     public Renderer GetRenderer(int layerNumber) => layerNumber == 0 ? this : layers[layerNumber - 1];
@@ -86,7 +86,7 @@ public sealed class Sprite2dSpriteByLayers : Sprite, Sprite2dSpriteByLayersInter
 
     public Sprite GetLayerSprite(int layerNumber) => layers[layerNumber - 1];
 
-    /// <summary>Layers are counted from 1 here, as in the clips' sprites.</summary>
+    /// <summary>Layers are counted from 1 here, as in the names of the clips' sprites.</summary>
     private Sprite MakeLayer(int k)
     {
         var child = new SceneObject("layer" + k, Object) { Layer = Object.Layer };

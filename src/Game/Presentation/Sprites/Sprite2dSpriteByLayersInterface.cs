@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>A figure of several layers. Layer 0 is the lowest.</summary>
+/// <summary>A figure with several layers. Layer 0 is the lowest.</summary>
 public interface Sprite2dSpriteByLayersInterface : IEngineObject
 {
     void Init(int layerCount);

@@ -4,10 +4,10 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Gives its object's sprite the size, and the alpha if asked to, that an animation says.</summary>
+/// <summary>Applies an animated size, and optionally an animated alpha, to the sprite on the same object.</summary>
 public class Sprite2dSpriteEngineAnimatorSyncScript : Component
 {
-    /// <summary>Animated; only its alpha counts.</summary>
+    /// <summary>Animated; only the alpha is used.</summary>
     public Color spriteColor = Color.White;
 
     /// <summary>Animated.</summary>

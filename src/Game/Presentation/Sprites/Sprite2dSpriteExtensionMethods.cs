@@ -6,12 +6,12 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Small services around sprites, clips and animators that the whole game uses.</summary>
+/// <summary>Helper methods for sprites, clips and animators.</summary>
 public static class Sprite2dSpriteExtensionMethods
 {
     private const float SamePointWithin = 1e-10f; // squared
 
-    /// <summary>Keeps the alpha.</summary>
+    /// <summary>Changes the color but keeps the alpha.</summary>
     public static void SetTint(this Sprite sprite, Color color) => sprite.Color = color.WithAlpha(sprite.Color.A);
 
     public static void SetAlpha(this Sprite sprite, float alpha) => sprite.Color = sprite.Color.WithAlpha(alpha);
@@ -20,7 +20,7 @@ public static class Sprite2dSpriteExtensionMethods
 
     public static void SetScale(this Sprite sprite, Vector3 scale) => sprite.Scale = scale;
 
-    /// <summary>Takes over picture, scale and colour.</summary>
+    /// <summary>Copies the picture, scale and color.</summary>
     public static void CopyFrom(this Sprite sprite, Sprite other)
     {
         sprite.SetSprite(other.Collection, other.SpriteIndex);
@@ -29,7 +29,7 @@ public static class Sprite2dSpriteExtensionMethods
 
     public static float GetDurationInSeconds(this Clip clip) => clip.Frames.Length / clip.FramesPerSecond;
 
-    /// <summary>Seconds from the clip's start to the first event of that name; 0 when it has none.</summary>
+    /// <summary>Seconds from the start of the clip to the first event with this name; 0 if there is none.</summary>
     public static float GetEventTime(this Clip clip, string eventName)
     {
         var frame = Array.FindIndex(clip.Frames, f => f.EventInfo == eventName);
@@ -41,14 +41,14 @@ public static class Sprite2dSpriteExtensionMethods
 
     public static void Play(this SpriteAnimator animator, Sprite2dCachedAnimationClip clip) => animator.Play(clip.AnimationClip);
 
-    /// <summary>Do both show the same place of the texture?</summary>
+    /// <summary>Whether both show the same area of the texture.</summary>
     public static bool IsTexturePackedAlias(this SpriteDefinition definition, SpriteDefinition other) =>
         AreClose(definition.Positions, other.Positions) && AreClose(definition.Uvs, other.Uvs);
 
     public static SpriteDefinition? GetOriginalDefinitionForAlias(this IEnumerable<SpriteDefinition> definitions, SpriteDefinition definition) =>
         definitions.FirstOrDefault(d => d.IsTexturePackedAlias(definition));
 
-    /// <summary>Equal for sprites that show the same place of the texture.</summary>
+    /// <summary>The key is equal for sprites that show the same area of the texture.</summary>
     public static string GetSpriteKeyForAlias(this SpriteDefinition definition)
     {
         var key = new StringBuilder();

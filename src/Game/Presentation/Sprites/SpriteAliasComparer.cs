@@ -2,7 +2,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Two sprites are the same picture when they have the same corners in the same place of the texture.</summary>
+/// <summary>Treats two sprites as the same picture if they have the same corners in the same area of the texture.</summary>
 public sealed class SpriteAliasComparer : IEqualityComparer<SpriteDefinition>
 {
     public static readonly SpriteAliasComparer Instance = new();

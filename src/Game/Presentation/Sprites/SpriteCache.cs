@@ -7,19 +7,19 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>The one place where every sprite and every clip of the running game is found by name.</summary>
+/// <summary>The central place to find sprites and clips by name while the game runs.</summary>
 public sealed class SpriteCache
 {
-    /// <summary>Sprites of one sheet that share a place in it answer as the first of them.</summary>
+    /// <summary>Whether sprites that share an area of a sheet are all represented by the first of them.</summary>
     public static bool ConsiderSheetPackerAliases = true;
 
     private static SpriteCache? activeInstance;
 
-    // All that was ever loaded, by name.
+    // All sheets that were ever loaded, by name.
     private readonly Dictionary<string, SpriteCollection> knownSheets = [];
     private readonly Dictionary<string, Clip> knownClips = [];
 
-    private NameSearch? search; // what this scene leads to
+    private NameSearch? search; // everything that this scene can need
 
     public readonly Dictionary<string, SpriteHandle> sprites = [];
     public readonly Dictionary<string, Clip> animations = [];
@@ -31,15 +31,17 @@ public sealed class SpriteCache
 
     public static SpriteCache Instance => activeInstance ??= new SpriteCache();
 
-    /// <summary>The battle has begun: a sheet that is still to be read comes as a surprise. It shows a moment later and is told in the log.</summary>
+    /// <summary>
+    /// Whether the battle has begun. A sheet that has to be loaded after that is unexpected: it appears a moment later and is logged.
+    /// </summary>
     public bool IsPrepared { get; set; }
 
-    /// <summary>The sprite names of an animation: a prefix and the numbers of its first and last frame.</summary>
+    /// <summary>The sprite names of an animation: a prefix and the numbers of the first and last frame.</summary>
     public readonly record struct AnimationDefinition(string Prefix, int From, int To);
 
     /// <summary>
-    /// Gives back the sheet of that name that an earlier scene had unloaded, filled anew. Templates and data assets outlive the scene
-    /// in which they looked up a sprite: so what they found is right in the next one too.
+    /// If an earlier scene has unloaded a sheet with this name, returns that same object with the new data. Templates and data assets
+    /// outlive the scene in which they looked up a sprite, so their references stay valid in the next one.
     /// </summary>
     public SpriteCollection Recognise(SpriteCollection loaded)
     {
@@ -56,7 +58,7 @@ public sealed class SpriteCache
         return known;
     }
 
-    /// <summary>Makes all sprites of a sheet known. A name that is known already ends this with an error.</summary>
+    /// <summary>Adds all sprites of a sheet. A name that already exists causes an error.</summary>
     public void LoadSpriteSheet(SpriteCollection collection)
     {
         var aliases = new Dictionary<SpriteDefinition, SpriteDefinition>(SpriteAliasComparer.Instance);
@@ -108,7 +110,7 @@ public sealed class SpriteCache
         return sprite;
     }
 
-    /// <summary>For cards and windows too, whose pictures nobody misses for a moment.</summary>
+    /// <summary>Also suitable for cards and windows, whose pictures can appear a moment later.</summary>
     public bool TryGetSprite(string name, out SpriteHandle handle)
     {
         if (!sprites.TryGetValue(name, out handle)) return false;
@@ -131,8 +133,8 @@ public sealed class SpriteCache
     }
 
     /// <summary>
-    /// Has the pictures read of everything that stands in the scene or that this leads to: what is thrown, left behind and called there.
-    /// Nobody needs to keep a list.
+    /// Loads the pictures of everything in the scene and of everything that can result from it: what is thrown, left behind or called
+    /// in. So nobody has to maintain a list.
     /// </summary>
     public void ExpectScene()
     {
@@ -141,10 +143,10 @@ public sealed class SpriteCache
         search.LookThroughScenes();
     }
 
-    /// <summary>The same for copies of a template that the scene knows by name only.</summary>
+    /// <summary>The same for copies of a template that the scene only knows by name.</summary>
     public void Expect(Template template) => search?.LookThrough(template);
 
-    /// <summary>Has the sprite's sheet read, unless that has happened. Whoever asks for a sprite or clip by name does it too.</summary>
+    /// <summary>Loads the sprite's sheet if that hasn't happened yet. Requesting a sprite or clip by name does the same.</summary>
     public void Expect(SpriteHandle sprite)
     {
         if (sprite.Spritesheet is not { Texture: { IsExpected: false } texture } sheet) return;
@@ -166,7 +168,7 @@ public sealed class SpriteCache
     private static bool Enter(DataAsset asset)
     {
         if (asset is ExoSkeletonDataAsset figure) figure.Prepare();
-        return asset is not PlayerConfigurationDataAsset; // of all that a player can have, a stage allows him some
+        return asset is not PlayerConfigurationDataAsset; // it lists everything a player can have, and a stage allows only some of it
     }
 
     private static T Get<T>(Dictionary<string, T> map, string name, string failure)

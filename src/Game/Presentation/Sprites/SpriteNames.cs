@@ -4,8 +4,9 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Presentation;
 
 /// <summary>
-/// Lets content name sprites and clips in fields of these types. Their sheets must be loaded before the file that names
-/// them is read, and go with their scene while the template stays: for what several scenes use, keep the name in a text field.
+/// Lets content name sprites and clips in fields of these types. Their sheets have to be loaded before the file with the names is
+/// read. They are unloaded with their scene while the template stays, so for anything that several scenes use, keep the name in a
+/// text field.
 /// </summary>
 public static class SpriteNames
 {

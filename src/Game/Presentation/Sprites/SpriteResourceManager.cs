@@ -3,14 +3,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Makes the sprite cache hold exactly the sheets and clips of the scene's data components, when it is created and on demand.</summary>
-[Order(-800)] // after the data components have built their sheets, before anything plays a clip
+/// <summary>
+/// Makes sure that the sprite cache contains exactly the sheets and clips of the scene's data components. It does this when it is
+/// created and on request.
+/// </summary>
+[Order(-800)] // after the data components have built their sheets, and before anything plays a clip
 public sealed class SpriteResourceManager : Component
 {
-    /// <summary>Adds to what the cache holds instead of replacing it.</summary>
+    /// <summary>Adds to the content of the cache instead of replacing it.</summary>
     [Authored] internal bool childrenResourceManager = false;
 
-    /// <summary>Takes the data components below its own object instead of those of the whole scene.</summary>
+    /// <summary>Uses the data components below its own object instead of those of the whole scene.</summary>
     [Authored] internal bool loadFromChildren = false;
 
     public void Reload()
@@ -18,7 +21,7 @@ public sealed class SpriteResourceManager : Component
         var sheets = Sources<SpriteSheetDataBehaviour>();
         var animations = Sources<AnimationsDataBehaviour>();
 
-        // The sources remember what they loaded, and a name can't be known twice.
+        // The sources remember what they loaded, and a name can't be registered twice.
         foreach (var source in animations) source.Unload();
         foreach (var source in sheets) source.Unload();
         if (!childrenResourceManager)

@@ -7,19 +7,19 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>The scene's source of sprite sheets: a list names those that it always needs, others are loaded by name.</summary>
-[Order(-900)] // sheets stand before anything asks the sprite cache
+/// <summary>Provides the sprite sheets of the scene. A list names those that are always needed; others are loaded by name.</summary>
+[Order(-900)] // the sheets have to exist before the sprite cache is used
 public sealed class SpriteSheetDataBehaviour : Component, ISpritesheetAssetProvider
 {
-    /// <summary>On a desktop the best set that the machine can hold is right, whatever its screen.</summary>
+    /// <summary>On a desktop, the best set that fits into memory is the right one, whatever the screen.</summary>
     private const float BestDpi = 9999;
 
     private static readonly JsonSerializerOptions WithFields = new() { IncludeFields = true };
 
-    /// <summary>Path of the list.</summary>
+    /// <summary>The path of the list.</summary>
     public string spritesheetListPlist = "";
 
-    /// <summary>The list itself; wins over the path.</summary>
+    /// <summary>The list itself; it takes precedence over the path.</summary>
     public TextAsset? spritesheetAsset;
 
     private readonly SpritesheetLoader spritesheetLoader = new();
@@ -51,7 +51,7 @@ public sealed class SpriteSheetDataBehaviour : Component, ISpritesheetAssetProvi
     public TextAsset? GetSpritesheetDefinition(string folder, string fileName) =>
         AssetBundleManager.LoadAssetSync<TextAsset>(AssetBundlesNames.IngameAssetsBundle, folder + fileName);
 
-    /// <summary>Makes the sprites of all its sheets known to the sprite cache.</summary>
+    /// <summary>Adds the sprites of all its sheets to the sprite cache.</summary>
     public void Load() => spritesheetLoader.Load();
 
     public void LoadSpritesheet(string spritesheetName) => spritesheetLoader.LoadSpritesheet(spritesheetName);

@@ -16,14 +16,14 @@ public sealed class SpriteSheetLoaderTool
         if (definition == null)
             throw new InvalidOperationException("Failed to get spritesheet definitions: " + System.IO.Path.Combine(directory, spritesheetName));
         if (texture == null) Log.Error("Failed to get spritesheet texture: " + System.IO.Path.Combine(directory, spritesheetName));
-        texture ??= Texture.FromPixels("Missing " + spritesheetName, 1, 1, [160, 0, 160, 160]); // the battle goes on between coloured boxes
+        texture ??= Texture.FromPixels("Missing " + spritesheetName, 1, 1, [160, 0, 160, 160]); // the battle continues with colored boxes
         return CreateFromSheetPacker("~SpriteSheet-" + spritesheetName, pixelsPerMeter, definition.Text, texture);
     }
 
     /// <summary>
-    /// The text holds an item a line, told by its first letter: w and h, the texture's size, up to a "~"; then for each
-    /// sprite n its name, s its place in the texture, o its place in the untrimmed picture and that picture's size,
-    /// r 1 when it was packed turned, and a "~".
+    /// The text has one item per line, identified by its first letter. It starts with w and h, the size of the texture, and a "~".
+    /// Then each sprite has n for its name, s for its area in the texture, o for its position in the untrimmed picture and the size
+    /// of that picture, r 1 if it was packed rotated, and a "~".
     /// </summary>
     public SpriteCollection CreateFromSheetPacker(string name, float pixelsPerMeter, string definition, Texture texture)
     {
@@ -61,7 +61,7 @@ public sealed class SpriteSheetLoaderTool
 
     private static int Number(ReadOnlySpan<char> text) => int.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>What was read of the current sprite. A sprite without a place of its own lies where the one before it does.</summary>
+    /// <summary>The data of the current sprite. A sprite without its own area uses that of the previous one.</summary>
     private struct Record
     {
         private string name;

@@ -3,12 +3,12 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Turns sprites grey that stand for something one can't use now, and back.</summary>
+/// <summary>Grays out the sprites of things that can't be used now, and restores them.</summary>
 public static class SpriteUtilsScript
 {
     private static readonly Material disabledMaterial = new("grayscaleSprite2d", Effect.Grey);
 
-    /// <summary>One that isn't grey keeps its looks when it is enabled.</summary>
+    /// <summary>When a sprite that isn't gray is enabled, nothing changes.</summary>
     public static void SetSpriteEnabled(Sprite sprite, bool enabled)
     {
         if (!enabled) sprite.Material = disabledMaterial;

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Loads the sheets that a scene's list names, and single ones on demand, and owns them.</summary>
+/// <summary>Loads and owns the sheets in a scene's list, and single ones on request.</summary>
 public sealed class SpritesheetLoader
 {
     private const string KEY_INCLUDES = "includes";
@@ -17,7 +17,7 @@ public sealed class SpritesheetLoader
     private readonly List<string> loadedSpriteSheetNames = [];
     private readonly HashSet<string> spriteNames = [];
 
-    /// <summary>Which of the two sets of sheets to load, and from where.</summary>
+    /// <summary>Which of the two sets of sheets is loaded, and from where.</summary>
     public struct Configuration
     {
         public string scalingVariant;
@@ -31,7 +31,7 @@ public sealed class SpritesheetLoader
 
     public IReadOnlyList<SpriteCollection> LoadedSpriteSheets => loadedSpriteSheets;
 
-    /// <summary>Builds the sheets of a list, given as a text or by the path of one. The sprite cache learns of them with <see cref="Load"/>.</summary>
+    /// <summary>Builds the sheets of a list, given as a text or a path. <see cref="Load"/> then adds them to the sprite cache.</summary>
     public void Initialize(TextAsset? spritesheetAsset, string spritesheetListPlist)
     {
         if (EngineLog.IsLogEnabled) EngineLog.Log("SpritesheetLoaderAwake - " + loadedSpriteSheets.Count);
@@ -41,13 +41,13 @@ public sealed class SpritesheetLoader
         foreach (var name in names) Build(name + CurrentConfiguration.scalingVariant);
     }
 
-    /// <summary>Makes all sprites known to the cache.</summary>
+    /// <summary>Adds all sprites to the cache.</summary>
     public void Load()
     {
         foreach (var sheet in loadedSpriteSheets) SpriteCache.Instance.LoadSpriteSheet(sheet);
     }
 
-    /// <summary>Loads one more sheet and makes its sprites known; does nothing when it is loaded already.</summary>
+    /// <summary>Loads one more sheet and adds its sprites. Does nothing if it is already loaded.</summary>
     public void LoadSpritesheet(string spritesheetName)
     {
         var fullName = spritesheetName + CurrentConfiguration.scalingVariant;
@@ -55,7 +55,7 @@ public sealed class SpritesheetLoader
         SpriteCache.Instance.LoadSpriteSheet(Build(fullName));
     }
 
-    /// <summary>Makes the cache forget all sprites of this loader.</summary>
+    /// <summary>Removes all sprites of this loader from the cache.</summary>
     public void Unload() => SpriteCache.Instance.UnloadSprites(spriteNames);
 
     public void Destroy()
@@ -88,7 +88,7 @@ public sealed class SpritesheetLoader
         return sheet;
     }
 
-    /// <summary>First what the list includes, in its order, then its own. <paramref name="open"/> are the lists that led here.</summary>
+    /// <summary>Adds the included lists first, in order, and then the list's own entries. <paramref name="open"/> contains the lists that led here.</summary>
     private static void CollectNames(string path, List<string> names, List<string> open)
     {
         var failure = "SpritesheetLoader: Could not load plist with spritesheets: " + path;

@@ -3,10 +3,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Puts its object where an animation says. While that says nothing new, others may move it.</summary>
+/// <summary>Applies an animated position to its object. While the animation doesn't change it, others can move the object.</summary>
 public class TransformAnimatorSyncScript : Component
 {
-    /// <summary>Animated; z stays as it is.</summary>
+    /// <summary>Animated; z doesn't change.</summary>
     public Vector3 position;
 
     private Vector2 previousPosition;

@@ -5,13 +5,13 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
 
-/// <summary>Plays a unit's clips by their number.</summary>
+/// <summary>Plays a unit's clips by number.</summary>
 [Requires(typeof(SpriteAnimator))]
 public sealed class UnitModelSprite2dAnimator : Component
 {
     public Sprite2dCachedAnimationClip[] animations = [];
 
-    private SpriteAnimator animator = null!; // found when the component is created
+    private SpriteAnimator animator = null!;
 
     public Clip GetAnimation(int index) => animations[index].AnimationClip;
 

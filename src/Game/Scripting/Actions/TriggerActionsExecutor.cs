@@ -2,29 +2,29 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Runs the actions of an event one after the other. What is asked for meanwhile runs afterwards.</summary>
+/// <summary>Runs the actions of an event one after the other. A request that comes in the meantime is run afterward.</summary>
 public sealed class TriggerActionsExecutor : Component
 {
     private readonly ActionsContainer actionsContainer = new();
     private readonly List<TriggerAction> executionActions = [];
-    private int run; // counts, so that a stopped one sees that it isn't the current one any more
+    private int run; // numbers the runs, so that a stopped one notices that it is no longer current
 
-    /// <summary>How often the list still has to run, with the time that runs now.</summary>
+    /// <summary>The number of runs still to do, including the current one.</summary>
     public int PendingExecutionTimes { get; private set; }
 
     public bool IsRunning => PendingExecutionTimes > 0;
 
-    /// <summary>What the running list is waiting for.</summary>
+    /// <summary>The action that the running list is waiting for.</summary>
     public TriggerAction? CurrentAction { get; private set; }
 
     public void Perform()
     {
-        if (!IsActiveAndEnabled) return; // no list starts, so none may count
+        if (!IsActiveAndEnabled) return; // the list can't start, so the request must not be counted
         PendingExecutionTimes++;
         if (PendingExecutionTimes == 1) Work.Start(this, ExecuteActions(++run));
     }
 
-    /// <summary>Also from one of its own actions, which is then the last.</summary>
+    /// <summary>An action of the list can call this too. The list then stops after that action.</summary>
     public void StopExecution()
     {
         run++;
@@ -57,7 +57,7 @@ public sealed class TriggerActionsExecutor : Component
         }
     }
 
-    // One that fails must not hold the others for good.
+    // An action that fails must not block the ones after it forever.
     private static bool IsFinished(TriggerAction action)
     {
         try { return action.Perform(); }

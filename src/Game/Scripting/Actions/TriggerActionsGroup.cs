@@ -1,6 +1,6 @@
 namespace Quellmarch.Scripting;
 
-/// <summary>Several actions in the place of one.</summary>
+/// <summary>Several actions that count as one.</summary>
 [TakesEntries(typeof(TriggerAction))]
 public class TriggerActionsGroup : TriggerAction
 {

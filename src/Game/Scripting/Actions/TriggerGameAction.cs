@@ -13,7 +13,7 @@ public class TriggerGameAction : TriggerAction
     /// <summary>Seconds until the outcome is shown.</summary>
     public float delay = 2.5f;
 
-    /// <summary>What the camera shows first.</summary>
+    /// <summary>The place that the camera shows first.</summary>
     public SceneObject? positionReference;
     public bool stopMovingUnits = true;
 

@@ -1,6 +1,6 @@
 namespace Quellmarch.Scripting;
 
-/// <summary>Chooses its branch when the list starts, not when the list gets here. Without a readable condition it does nothing.</summary>
+/// <summary>Chooses its branch when the list starts, not when it is this action's turn. Without a readable condition it does nothing.</summary>
 [TakesEntries(typeof(TriggerCondition), One = true)]
 public class TriggerIfThenElseAction : TriggerAction
 {

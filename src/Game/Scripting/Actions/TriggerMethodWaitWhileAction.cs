@@ -2,7 +2,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Holds its list for as long as a method says yes, or as long as it says no.</summary>
+/// <summary>Makes its list wait as long as a method returns true, or as long as it returns false.</summary>
 public class TriggerMethodWaitWhileAction : TriggerAction
 {
     public MethodReference methodData;

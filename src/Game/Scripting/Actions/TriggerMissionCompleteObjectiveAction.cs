@@ -3,7 +3,7 @@ namespace Quellmarch.Scripting;
 /// <summary>Ticks off a goal of the stage.</summary>
 public class TriggerMissionCompleteObjectiveAction : TriggerAction
 {
-    /// <summary>The story's name for it.</summary>
+    /// <summary>The goal's name in the story.</summary>
     public string objective = "";
     public MissionType missionType;
 

@@ -8,7 +8,7 @@ public class TriggerMissionTimerAction : TriggerAction
 {
     public ActionType actionType;
 
-    /// <summary>Whose clock is shown.</summary>
+    /// <summary>The clock that the countdown shows.</summary>
     public TimeTrigger? time;
 
     /// <summary>Seconds to add.</summary>

@@ -2,10 +2,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Counts: adds a value to another one, or takes it over.</summary>
+/// <summary>Adds one value to another, or replaces it.</summary>
 public class TriggerModifyVariableAction : TriggerAction
 {
-    /// <summary>What changes.</summary>
+    /// <summary>The value that changes.</summary>
     public ContainerValueEngine a = new();
 
     public ContainerValueEngine b = new();

@@ -3,18 +3,18 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Marks on the ground where a goal is, or hides and shows a marker that the scene has.</summary>
+/// <summary>Marks the place of a goal on the ground, or shows or hides a marker that is already in the scene.</summary>
 public class TriggerObjectiveIndicatorAction : TriggerAction
 {
-    /// <summary>The story's name for the goal; with it the marker goes. Empty for a marker that stays.</summary>
+    /// <summary>The goal's name in the story. The marker disappears with the goal; if this is empty, it stays.</summary>
     public string objective = "";
 
-    /// <summary>What is marked.</summary>
+    /// <summary>The object to mark.</summary>
     public SceneObject? reference;
     public MissionsManager.IndicatorType indicatorType = MissionsManager.IndicatorType.Normal;
     public IndicatorAction action = IndicatorAction.Create;
 
-    /// <summary>The one to show or hide.</summary>
+    /// <summary>The marker to show or hide.</summary>
     public ObjectiveIndicatorScript? indicator;
     public MissionType missionType;
 

@@ -5,10 +5,10 @@ namespace Quellmarch.Scripting;
 
 public class TriggerPlayMusicAction : TriggerAction
 {
-    /// <summary>A song of the playlist.</summary>
+    /// <summary>A song from the playlist.</summary>
     [NameOf("song")] public string music = "";
 
-    /// <summary>Heard over the change from the song before; none if it isn't set.</summary>
+    /// <summary>The sound that covers the change of songs. Empty for none.</summary>
     [NameOf("sound")] public string transition = "";
 
     public override bool Perform()

@@ -7,7 +7,7 @@ public class TriggerPlaySoundAction : TriggerAction
 {
     public ConfigurableAudiable sound = new();
 
-    /// <summary>Where it is heard from; everywhere, if none is given.</summary>
+    /// <summary>The place that the sound comes from. If it isn't set, the sound is heard everywhere.</summary>
     public SceneObject? position;
 
     public override bool Perform()

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Chance picks one of several actions when the list starts.</summary>
+/// <summary>Runs one of several actions, picked at random when the list starts.</summary>
 [TakesEntries(typeof(TriggerAction))]
 public class TriggerRandomAction : TriggerAction
 {

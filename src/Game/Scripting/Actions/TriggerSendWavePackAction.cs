@@ -4,13 +4,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Lets a spawner bring one unit at once, whatever else it has to do.</summary>
+/// <summary>Makes a spawner send one unit immediately, whatever is in its queue.</summary>
 public class TriggerSendWavePackAction : TriggerAction
 {
     public Spawner spawner;
     [Authored] private WaveSpawn _waveSpawn = new();
 
-    /// <summary>Also 0, for none.</summary>
+    /// <summary>The unit's group; 0 for none.</summary>
     [Authored] private int _group;
 
     public override string ActionName => spawner == null

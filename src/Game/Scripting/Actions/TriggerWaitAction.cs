@@ -11,7 +11,7 @@ public class TriggerWaitAction : TriggerAction
 
     public override string ActionName => $"Wait({time})";
 
-    // A list that was stopped midway begins its next wait anew.
+    // If the list was stopped during a wait, the next run waits for the full time again.
     public override void Collect(List<TriggerAction> into)
     {
         currentTime = time;

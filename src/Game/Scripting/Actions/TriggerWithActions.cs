@@ -11,7 +11,7 @@ public class TriggerWithActions : TriggerEvent
     private TriggerActionsExecutor? actionContainer;
     private TriggerCondition? conditions;
 
-    /// <summary>What must hold; null if nothing must.</summary>
+    /// <summary>The condition for firing; null if there is none.</summary>
     public TriggerCondition? Conditions => conditions;
 
     protected override void OnCreate()

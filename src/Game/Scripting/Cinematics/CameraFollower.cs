@@ -5,22 +5,20 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>
-/// Lets the game's camera follow an object, or stand where this one does. Timelines may move it, and scale it to zoom.
-/// </summary>
-[Order(10)] // after everybody who follows what moved, the camera too
+/// <summary>Makes the game's camera follow an object, or stay where this object is. Timelines can move this object, and scale it to zoom.</summary>
+[Order(10)] // runs after everything that follows a moving object, because the camera does too
 public abstract class CameraFollower : Component
 {
-    /// <summary>It glides after the object instead of jumping.</summary>
+    /// <summary>The camera glides after the object instead of jumping.</summary>
     public bool smooth;
 
-    /// <summary>The part of the way that it glides in a second.</summary>
+    /// <summary>The share of the distance that the camera covers in a second.</summary>
     public float adjustSpeed = 1;
 
-    /// <summary>Its own scale is the zoom.</summary>
+    /// <summary>This object's scale sets the zoom.</summary>
     public bool adjustZoomEnabled;
 
-    /// <summary>Whole units only, so that pictures stay sharp.</summary>
+    /// <summary>Rounds the camera's position to whole units, so that pictures stay sharp.</summary>
     public bool roundPixelPerfect = true;
 
     private CameraScrollBehaviour? cameraController;
@@ -32,7 +30,7 @@ public abstract class CameraFollower : Component
         if (UniqueGameObjects.GetWorldCamera() is var camera && camera != null) Transform.Place(camera.Transform.Position);
     }
 
-    /// <summary>Moves the camera. Without a target it stands where this one is.</summary>
+    /// <summary>Moves the camera to the target, or to this object if there is no target.</summary>
     protected void Follow(Transform? target)
     {
         if (cameraController == null) return;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>A timeline that can be held.</summary>
+/// <summary>A timeline that can be paused.</summary>
 public interface Cinematic : IEngineObject
 {
     void Pause();

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Holds the timeline on its object.</summary>
+/// <summary>Pauses the timeline on its object.</summary>
 [Requires(typeof(StateAnimator))]
 public sealed class CinematicAnimatorImpl : Component, Cinematic
 {

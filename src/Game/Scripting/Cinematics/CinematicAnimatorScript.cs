@@ -7,26 +7,26 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>A film that a timeline on its object plays: at its times that calls the operations here. It begins when the object is switched on.</summary>
+/// <summary>A film controlled by the timeline on its object, which calls the operations here. It begins when the object is switched on.</summary>
 public class CinematicAnimatorScript : Component, CinematicHelper
 {
     public CinematicsCameraController? cameraController;
 
-    /// <summary>Its own one, if none is set.</summary>
+    /// <summary>If it isn't set, the film creates one.</summary>
     public CameraFadeScript? cameraFade;
 
-    /// <summary>The end switches the object off, and what the timeline would still do doesn't happen.</summary>
+    /// <summary>At its end the film switches its object off. Anything left on the timeline then doesn't happen.</summary>
     public bool disableOnEnd = true;
 
     private readonly AlphaTweenConfiguration fadeInConfiguration = new() { fadeFrom = 1, fadeTo = 0, fadeTime = 1, fadeTweenType = Easing.QuadIn };
     private readonly AlphaTweenConfiguration fadeOutConfiguration = new() { fadeFrom = 0, fadeTo = 1, fadeTime = 1, fadeTweenType = Easing.QuadOut };
     private Cinematic? cinematic;
-    private int blocks; // of the player's input, its own ones
+    private int blocks; // how often this film has blocked the player's input
 
     public Event<CinematicAnimatorScript> EventCinematicStarted { get; } = new();
     public Event<CinematicAnimatorScript> EventCinematicEnd { get; } = new();
 
-    /// <summary>From its start on, and also after its end: what asks for it plays once.</summary>
+    /// <summary>True from the start of the film, and it stays true after the end, because a film is only played once.</summary>
     public bool IsPlaying { get; private set; }
 
     public virtual void StartCinematicMode()
@@ -56,7 +56,7 @@ public class CinematicAnimatorScript : Component, CinematicHelper
         CinematicHelperMethods.BlockInput();
     }
 
-    /// <summary>Gives back what it has blocked itself, nothing else.</summary>
+    /// <summary>Only ends the blocks that this film began.</summary>
     public virtual void UnblockInput()
     {
         if (blocks == 0) return;
@@ -74,10 +74,10 @@ public class CinematicAnimatorScript : Component, CinematicHelper
 
     public virtual void SetFadeColorToBlack() => SetFadeColor(Color.Black);
 
-    /// <summary>From covered to clear.</summary>
+    /// <summary>Fades from black to the picture.</summary>
     public virtual void FadeIn(float fadeDuration) => Fade(fadeInConfiguration, fadeDuration, static fade => fade.Object.SetActive(false));
 
-    /// <summary>From clear to covered, which it then stays.</summary>
+    /// <summary>Fades to black. The screen stays black.</summary>
     public virtual void FadeOut(float fadeDuration) => Fade(fadeOutConfiguration, fadeDuration, static _ => { });
 
     public virtual void Skip()
@@ -103,7 +103,7 @@ public class CinematicAnimatorScript : Component, CinematicHelper
         else if (cameraController != null) cameraController.StartFollowingObject(found);
     }
 
-    /// <summary>Anything but an object holds the camera where its controller is.</summary>
+    /// <summary>If the reference isn't an object, the camera stays where its controller is.</summary>
     public void StartFollowingObjectTransform(EngineObject? reference)
     {
         if (cameraController != null) cameraController.StartFollowingObject(reference as SceneObject);
@@ -124,7 +124,7 @@ public class CinematicAnimatorScript : Component, CinematicHelper
         if (cameraFade == null) CreateFade();
     }
 
-    // Also of one that is switched off midway.
+    // A film that is switched off midway also has to give the input back.
     protected override void OnDisable() => ReleaseInput();
 
     private void ReleaseInput()

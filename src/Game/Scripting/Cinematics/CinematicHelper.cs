@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>What the timeline of a film may call.</summary>
+/// <summary>The operations that a film's timeline can call.</summary>
 public interface CinematicHelper
 {
     void StartCinematicMode();

@@ -9,7 +9,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Takes a battle out of the player's hands, and gives it back. What a scene lacks is passed over.</summary>
+/// <summary>Takes a battle out of the player's hands and gives it back. Anything that the scene doesn't have is skipped.</summary>
 public static class CinematicHelperMethods
 {
     public static void BlockInput()
@@ -32,7 +32,7 @@ public static class CinematicHelperMethods
         if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.UnblockCamera();
     }
 
-    /// <summary>Over so many seconds; at once for 0.</summary>
+    /// <summary>The HUD fades out over this many seconds; with 0 it disappears immediately.</summary>
     public static void HideHud(float animationTime)
     {
         var hud = UniqueGameObjects.GetGameHud();
@@ -46,7 +46,7 @@ public static class CinematicHelperMethods
         if (UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.Show();
     }
 
-    /// <summary>For good: it stays hidden when the rest is shown again.</summary>
+    /// <summary>The powers stay hidden when the rest of the HUD is shown again.</summary>
     public static void HidePowersHud()
     {
         var powers = GameObjectExtensions.Find<HudAnimationScript>(UniqueGameObjects.POWERS_VIEW_ID);
@@ -55,7 +55,7 @@ public static class CinematicHelperMethods
         powers.AnimationEnabled = false;
     }
 
-    /// <summary>Takes the button that drops a gun from the player's powers.</summary>
+    /// <summary>Removes the button that drops a gun from the player's powers.</summary>
     public static void ClosePowerTowerHud() => SetDropgunEnabled(false);
 
     public static void OpenPowerTowerHud() => SetDropgunEnabled(true);
@@ -92,7 +92,7 @@ public static class CinematicHelperMethods
         if (unit.Get<NavMovementBehaviour>() is var movement && movement != null) movement.Stop();
     }
 
-    /// <summary>Those who are there: who comes later can be hurt.</summary>
+    /// <summary>Only protects the units that are there now. Units that arrive later can be hurt.</summary>
     public static void MakePlayerInvulnerable(string playerName) => SetPlayerInvulnerable(playerName, true);
 
     public static void MakePlayerVulnerable(string playerName) => SetPlayerInvulnerable(playerName, false);
@@ -111,7 +111,7 @@ public static class CinematicHelperMethods
 
     public static void StopPlayerMovingSquads() => StopPlayerMovingSquads(Players.PLAYER_0);
 
-    /// <summary>Until cinematic mode ends, they don't step aside for others either.</summary>
+    /// <summary>Until cinematic mode ends, the units don't step aside for others either.</summary>
     public static void StopPlayerMovingSquads(string playerName)
     {
         var standing = new List<RelocateOverlappingScript>();
@@ -126,8 +126,8 @@ public static class CinematicHelperMethods
     }
 
     /// <summary>
-    /// Clears a place of the player's soldiers: a squad with somebody nearer than the distance walks so far away from it, the others
-    /// stop. The fallen are back at once.
+    /// Clears the player's soldiers from a place. Squads with a member closer than the distance walk that far away, and the others stop.
+    /// Fallen members are back immediately.
     /// </summary>
     public static void MovePlayerUnitsAwayFromPoint(Vector2 point, float distance)
     {
@@ -140,13 +140,13 @@ public static class CinematicHelperMethods
                 squad.StopSquad();
                 continue;
             }
-            // Who stands exactly there may go anywhere.
+            // A squad exactly on the point can go in any direction.
             var way = place == point ? Vector2.UnitX : Vector2.Normalize(place - point);
             squad.ChangeSquadPosition(FindWayOut(place, way * distance), showFeedback: false);
         }
     }
 
-    /// <summary>Whoever is missing in the squad is there, without a beam.</summary>
+    /// <summary>Brings back the missing members of a squad immediately, without a beam.</summary>
     public static void ForceRespawnUnits(SceneObject squad)
     {
         var respawn = squad.Get<SquadRespawnActionScript>();
@@ -170,7 +170,7 @@ public static class CinematicHelperMethods
         if (UniqueGameObjects.GetPowersUI() is var powers && powers != null) powers.SetDropgunEnabled(enabled);
     }
 
-    /// <summary>Where there is no ground ahead, he turns aside, to the left and right in turn.</summary>
+    /// <summary>If there is no ground ahead, the squad turns aside, trying left and right in turn.</summary>
     private static Vector2 FindWayOut(Vector2 place, Vector2 way)
     {
         var player = UniqueGameObjects.GetMainPlayer();
@@ -182,7 +182,7 @@ public static class CinematicHelperMethods
         return place + way;
     }
 
-    // Copies: what is done to them may change the world's own lists.
+    // Returns copies, because the caller's changes to the units can change the world's own lists.
     private static List<TargetableBehaviour> GetUnits(string playerName) =>
         UniqueGameObjects.GetWorld() is var world && world != null && playerName.Length > 0 ? [.. world.GetPlayerUnits(playerName)] : [];
 
@@ -196,7 +196,7 @@ public static class CinematicHelperMethods
         return null;
     }
 
-    // The mode may begin after this, in the same frame.
+    // Cinematic mode can still begin later in the same frame.
     private static IEnumerator<Wait> LetMoveAfterCinematic(List<RelocateOverlappingScript> standing)
     {
         do yield return Wait.Frame;

@@ -2,13 +2,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Holds the camera of a film for as long as its object is switched on.</summary>
+/// <summary>Controls the camera during a film, as long as its object is switched on.</summary>
 public sealed class CinematicsCameraController : CameraFollower
 {
-    /// <summary>Null while it stands.</summary>
+    /// <summary>Null while the camera stays in place.</summary>
     public SceneObject? FollowingObject { get; private set; }
 
-    /// <summary>From where the camera is now.</summary>
+    /// <summary>The camera starts from where it is now.</summary>
     public void StartFollowingObject(SceneObject? followed)
     {
         FollowingObject = followed;

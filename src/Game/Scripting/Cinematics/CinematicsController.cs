@@ -4,12 +4,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Keeps the films of a stage, one a child. None plays before it is asked for.</summary>
+/// <summary>Holds the films of a stage, one for each child object. They only play when asked to.</summary>
 public sealed class CinematicsController : Component
 {
     public SceneObject? GetCinematic(string name) => Object.Child(name);
 
-    /// <summary>False if there is none of that name.</summary>
+    /// <summary>False if there is no film of that name.</summary>
     public bool PlayCinematic([NameOf(NameOfAttribute.SceneObject)] string name)
     {
         var film = GetCinematic(name);

@@ -1,6 +1,6 @@
 namespace Quellmarch.Scripting;
 
-/// <summary>A film that a stage plays by itself.</summary>
+/// <summary>A film that a stage plays on its own.</summary>
 public interface StageCinematic
 {
     bool IsPlaying { get; }

@@ -5,14 +5,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>How every stage begins unless it has a film of its own: black clears, and then the player may act.</summary>
+/// <summary>The beginning of every stage without a film of its own: the screen fades in, then the player can act.</summary>
 public sealed class StageCinematicStartDefault(TriggerLogic director) : StageCinematic
 {
     private const float Seconds = 1.5f;
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>The HUD comes with the end. Off, where a film of the stage goes on.</summary>
+    /// <summary>Shows the HUD at the end. Turned off when a film of the stage follows.</summary>
     public bool AnimateHud { get; set; } = true;
 
     public void Play()

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Lets the camera follow an object, until that is gone.</summary>
+/// <summary>Makes the camera follow an object until the object is gone.</summary>
 public sealed class TransformCameraFollower : CameraFollower
 {
     [Authored] private Transform? target;

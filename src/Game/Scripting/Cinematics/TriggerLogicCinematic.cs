@@ -2,20 +2,20 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>A film with a script of its own, on the object of the stage's director. While it plays, nothing is the player's doing.</summary>
+/// <summary>A film with its own script, on the same object as the stage's director. While it plays, nothing counts as done by the player.</summary>
 public class TriggerLogicCinematic : Component
 {
-    /// <summary>The one on the same object, if none is set.</summary>
+    /// <summary>If it isn't set, the director on the same object.</summary>
     public TriggerLogicCampaign? triggerLogic;
 
     protected bool playing;
 
     public Event<TriggerLogicCinematic> EventCinematicCompleted { get; } = new();
 
-    /// <summary>Scripts call it when their film begins.</summary>
+    /// <summary>Scripts call this when their film begins.</summary>
     public virtual void PlayCinematic() => SetPlaying(true);
 
-    /// <summary>And this when it ends.</summary>
+    /// <summary>Scripts call this when their film ends.</summary>
     public virtual void OnCinematicCompleted()
     {
         SetPlaying(false);

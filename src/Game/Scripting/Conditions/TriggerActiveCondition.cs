@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Whether an object is switched on.</summary>
+/// <summary>Holds while an object is switched on.</summary>
 public class TriggerActiveCondition : TriggerCondition
 {
     public SceneObject target;

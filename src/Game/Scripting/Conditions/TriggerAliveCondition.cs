@@ -3,12 +3,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Whether something still stands.</summary>
+/// <summary>Holds while a unit or structure is alive.</summary>
 public class TriggerAliveCondition : TriggerCondition
 {
     public HealthBehaviour health;
 
-    /// <summary>Its next lives, out of a pool, count too.</summary>
+    /// <summary>If the object comes out of a pool again, it counts as alive again.</summary>
     public bool canBeRespawned;
 
     private PoolableStructReference<HealthBehaviour> watched;

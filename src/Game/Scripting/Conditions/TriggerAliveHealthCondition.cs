@@ -1,9 +1,9 @@
 namespace Quellmarch.Scripting;
 
-/// <summary>Whether something still stands, but has lost much of its health.</summary>
+/// <summary>Holds while a unit or structure is alive but has lost much of its health.</summary>
 public class TriggerAliveHealthCondition : TriggerAliveCondition
 {
-    /// <summary>It has so much or less, of 100.</summary>
+    /// <summary>The highest health at which the condition holds, in percent.</summary>
     public float healthPercentage;
 
     public override string ConditionName => health == null ? "IsAliveHealth" : $"IsAliveHealth ({health.Object.Name})";

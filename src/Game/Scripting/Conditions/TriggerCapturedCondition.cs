@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Whether an area belongs to a player. One that can't be taken any more counts as his.</summary>
+/// <summary>Holds while an area belongs to a player. An area that can no longer be captured counts as the player's.</summary>
 public class TriggerCapturedCondition : TriggerCondition
 {
     public CapturableScript capturableReference;

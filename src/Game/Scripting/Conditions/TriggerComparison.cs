@@ -2,10 +2,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Compares two of the values that a stage counts in.</summary>
+/// <summary>Compares two of the stage's values.</summary>
 public class TriggerComparison : TriggerCondition
 {
-    // Values that differ by less are the same: a part of the larger one, but at least the smallest steps near 0.
+    // Values count as equal if they differ by less than this: a fraction of the larger one, or near 0 a few of the smallest possible steps.
     private const float SamePart = 0.000001f, SmallestSteps = 8 * float.Epsilon;
 
     public ContainerValueEngine a = new();

@@ -3,22 +3,22 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>What must hold for an event to fire. It is asked, never polled.</summary>
+/// <summary>A condition for an event to fire. It is only evaluated when someone asks.</summary>
 [OffWhenDamaged]
 public abstract class TriggerCondition : Component, TriggerValidable
 {
-    /// <summary>Those on the children.</summary>
+    /// <summary>The conditions on the child objects.</summary>
     protected readonly List<TriggerCondition> conditions = [];
 
-    /// <summary>What it asks, in a few words for developers.</summary>
+    /// <summary>A short description of the condition, for developers.</summary>
     public abstract string ConditionName { get; }
 
-    /// <summary>False when its content is damaged, or that of one below it: its answer would mean nothing.</summary>
+    /// <summary>False if the content of this condition or of one below it is damaged. Its answer would then mean nothing.</summary>
     public bool IsReadable => Enabled && conditions.TrueForAll(static condition => condition.IsReadable);
 
     public abstract bool Evaluate();
 
-    /// <summary>Which part of it doesn't hold, for developers who ask why nothing happens.</summary>
+    /// <summary>The part of the condition that doesn't hold, for developers who wonder why nothing happens.</summary>
     public virtual string GetFalsePart() => ConditionName;
 
     public virtual void Validate(TriggerValidationContext context) { }

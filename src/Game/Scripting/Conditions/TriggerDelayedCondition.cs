@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Holds once another one has held for some time, each time that it was asked. The time is real: it runs on in a pause.</summary>
+/// <summary>Holds when a different condition has held for some time, every time it was asked. It counts real time, even during a pause.</summary>
 [TakesEntries(typeof(TriggerCondition), One = true)]
 public class TriggerDelayedCondition : TriggerCondition
 {

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Whether so many of a group are on the field, whoever's they are.</summary>
+/// <summary>Holds while a group has a certain number of units on the field, whichever player they belong to.</summary>
 public class TriggerGroupCountCondition : TriggerCondition
 {
     [Authored] private int group;

@@ -2,7 +2,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Asks any public method that answers yes or no.</summary>
+/// <summary>Calls any public method that returns true or false.</summary>
 public class TriggerMethodCondition : TriggerCondition
 {
     public MethodReference methodData;

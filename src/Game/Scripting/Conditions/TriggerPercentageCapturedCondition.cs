@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Whether somebody is taking an area and has got so far.</summary>
+/// <summary>Holds while an area is being captured and the capture has reached a certain percentage.</summary>
 public class TriggerPercentageCapturedCondition : TriggerCondition
 {
     public CapturableScript capturable;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Whether a unit or structure belongs to a player.</summary>
+/// <summary>Holds while a unit or structure belongs to a player.</summary>
 public class TriggerPlayerCondition : TriggerCondition
 {
     public TargetableBehaviour unit;

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Whether so many of a player's units and structures are alive.</summary>
+/// <summary>Holds while a player has a certain number of living units and structures.</summary>
 public class TriggerPlayerCountCondition : TriggerCondition
 {
     [Authored, NameOf("player")] private string player = Players.PLAYER_0;

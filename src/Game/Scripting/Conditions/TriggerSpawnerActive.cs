@@ -2,7 +2,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Whether a spawner is alive and still has something to send.</summary>
+/// <summary>Holds while a spawner is alive and still has something to send.</summary>
 public class TriggerSpawnerActive : TriggerCondition
 {
     public Spawner spawner;

@@ -2,7 +2,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Whether a switch is on, or off. While it turns it is neither.</summary>
+/// <summary>Holds while a switch is on, or while it is off. A switch that is still turning is neither.</summary>
 public class TriggerSwitchableCondition : TriggerCondition
 {
     public SwitchableScript switchableReference;

@@ -6,18 +6,18 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>A way to lose a stage. Its director asks it all the time.</summary>
+/// <summary>A way to lose a stage. The director checks it all the time.</summary>
 public interface CustomDefeatCondition
 {
     void Check(TriggerLogic triggerLogic);
 
-    /// <summary>For good.</summary>
+    /// <summary>The condition stays off from then on.</summary>
     void DeactivateCondition();
 }
 
 /// <summary>
-/// The stage is lost with the last of the player's people, or what is named happens then. Who never had any can't lose them, and whose hero
-/// can land has somebody, unless the stage sees that otherwise. So does who has a base, if buildings count.
+/// The stage is lost when the player has no units left, unless a different consequence is given. This only applies once the player has had
+/// units. A hero who can still land counts as a unit unless the stage says otherwise, and so does a base if buildings count.
 /// </summary>
 public sealed class AllUnitLostDefeatCondition(Action? then = null, bool heroMayReturn = true, bool buildingsCount = true) : CustomDefeatCondition
 {
@@ -48,14 +48,14 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool heroMay
 
     public void DeactivateCondition() => enabled = false;
 
-    /// <summary>The stage's own words may name only what else loses it.</summary>
+    /// <summary>Replaces the stage's own text, which may only name its other ways to lose.</summary>
     private static void GiveReason(TriggerLogic director)
     {
         if (director is TriggerLogicCampaign campaign && campaign.MissionsManager.GetMainMission() is { } mission)
             mission.DefeatCondition = Localization.GetLocalizedString(Reason);
     }
 
-    /// <summary>Who is alone can't be called home.</summary>
+    /// <summary>A hero who is the player's last unit can't be called home.</summary>
     private static void LetHeroGo(HeroPortrait hero, bool mayGo)
     {
         if (mayGo) hero.EnableRecall();
@@ -63,8 +63,8 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool heroMay
     }
 
     /// <summary>
-    /// No further than is needed to know that there are several. Buildings count as long as a base among them can send people: a refinery
-    /// alone does nothing for anybody.
+    /// Stops counting at two, because only "none", "one" and "several" matter. Buildings only count if one of them is a base that can
+    /// deploy units: a refinery alone can't do anything.
     /// </summary>
     private int WeighUnits(World world)
     {

@@ -6,13 +6,15 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Wants to know when something is attacked that must not fall.</summary>
+/// <summary>Is told when something that must not fall is attacked.</summary>
 public interface AlertObserver : IEngineObject
 {
     void OnAlert();
 }
 
-/// <summary>Sounds the alarm when one of the watched structures is hit, but not without a pause. Without an alarm in the HUD it is silent.</summary>
+/// <summary>
+/// Sounds the alarm when one of the watched structures is hit, with a pause between two alarms. If the HUD has no alarm, it is silent.
+/// </summary>
 public sealed class DamageAlertController : Component
 {
     private readonly List<HealthBehaviour> healths = [];

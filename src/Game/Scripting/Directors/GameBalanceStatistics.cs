@@ -1,14 +1,14 @@
 namespace Quellmarch.Scripting;
 
-/// <summary>Writes down how a battle goes, for those who balance it.</summary>
+/// <summary>Records how a battle goes, for balancing the game.</summary>
 public interface GameBalanceStatistics
 {
-    /// <summary>Null in a player's game.</summary>
+    /// <summary>Null in a normal game.</summary>
     static GameBalanceStatistics? Current { get; set; }
 
-    /// <summary>In place of the session before.</summary>
+    /// <summary>Replaces the previous session.</summary>
     void StartSession(string sessionName);
 
-    /// <summary>What it has seen is forgotten.</summary>
+    /// <summary>Discards everything that was recorded.</summary>
     void EndSession();
 }

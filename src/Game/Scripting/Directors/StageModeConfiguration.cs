@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Another way to play a stage: with a given hero or none, with given upgrades, or without some units.</summary>
+/// <summary>A different way to play a stage: with a given hero or none, with given upgrades, or without some units.</summary>
 public sealed class StageModeConfiguration : DataAsset
 {
     [NameOf("stage")] public string stageId = "";
@@ -12,22 +12,22 @@ public sealed class StageModeConfiguration : DataAsset
 
     public Hero hero;
 
-    /// <summary>By his key, for <see cref="Hero.Custom"/>.</summary>
+    /// <summary>The hero's key, for <see cref="Hero.Custom"/>.</summary>
     public string heroCustom = "";
     public bool fixedHeroLevelEnabled;
     public int fixedHeroLevel;
 
     public Upgrades upgrades;
 
-    /// <summary>With <see cref="Upgrades.All"/>, the most that each of them has; 0 for no limit.</summary>
+    /// <summary>The highest level of each upgrade with <see cref="Upgrades.All"/>; 0 for no limit.</summary>
     public int fixedUpgradesLevel;
 
-    /// <summary>These levels hold whatever else is said.</summary>
+    /// <summary>These levels have priority over the other settings.</summary>
     public List<UpgradeCustom> upgradesCustom = [];
 
     public List<UnitBlock> blockedUnits = [];
 
-    /// <summary>For the player, before he begins.</summary>
+    /// <summary>The difficulty that the briefing shows.</summary>
     public int threatLevel;
 
     public enum Hero
@@ -57,7 +57,7 @@ public sealed class StageModeConfiguration : DataAsset
         public int level;
     }
 
-    /// <summary>A unit that the player can't have, or a kind of them: "Towers", "ArmyUnits", "Mechas" or "Masters".</summary>
+    /// <summary>A unit that the player can't have, or a whole kind of unit: "Towers", "ArmyUnits", "Mechas" or "Masters".</summary>
     public sealed class UnitBlock
     {
         public string unit = "";

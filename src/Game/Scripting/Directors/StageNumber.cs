@@ -4,26 +4,26 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>A number or a word that is different in this stage: an entry of a story's settings.</summary>
+/// <summary>A number or word that is different in this stage: an entry in a story's settings.</summary>
 public sealed class StageNumber
 {
-    /// <summary>As "army_marine.health.health".</summary>
+    /// <summary>For example "army_marine.health.health".</summary>
     public string path = "";
     public float value;
 
-    /// <summary>In place of the value, as "Air".</summary>
+    /// <summary>Replaces the value, for example with "Air".</summary>
     public string? word;
 
-    /// <summary>For intervals, which begin with the value.</summary>
+    /// <summary>The upper end of an interval. The value is the lower end.</summary>
     public float? upTo;
 
-    /// <summary>The value of the tables is multiplied.</summary>
+    /// <summary>The value from the tables is multiplied by this one.</summary>
     public bool isFactor;
 
-    /// <summary>Only there; everywhere if none is set.</summary>
+    /// <summary>The entry only counts at this difficulty; null for all difficulties.</summary>
     public GameDifficulty? difficulty;
 
-    /// <summary>Nothing happens where nobody in the battle has such a number.</summary>
+    /// <summary>Does nothing if no unit in the battle has this number.</summary>
     public void ApplyTo(Configuration settings)
     {
         if (difficulty != null && difficulty != GameQuality.GameDifficulty) return;

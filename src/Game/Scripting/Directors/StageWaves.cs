@@ -7,21 +7,21 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Who is sent when an event fires: the section "waves" of a story. A script can also send by name.</summary>
+/// <summary>The units that are sent when an event fires: the section "waves" of a story. A script can also send them by name.</summary>
 [Requires(typeof(TriggerLogicCampaign))]
 public sealed class StageWaves : Component, TriggerProcessorHandler
 {
     public List<EventWaves> waves = [];
 
     private readonly Dictionary<string, SpawningEnemyGroup> attacks = [];
-    private TriggerLogicCampaign director = null!; // both from its creation on
+    private TriggerLogicCampaign director = null!;
     private TriggerProcessor? triggerProcessor;
 
     public void Handle(TriggerEvent triggerEvent) => Send(triggerEvent.GetEventName());
 
     public bool CanHandle(TriggerEvent triggerEvent) => waves.Exists(wave => triggerEvent.IsTrigger(wave.name));
 
-    /// <summary>All whom an event has sent since they were last beaten; null until then.</summary>
+    /// <summary>All units that an event has sent since its previous attack was beaten; null if it has never sent any.</summary>
     public SpawningEnemyGroup? GetAttack(string name) => attacks.GetValueOrDefault(name);
 
     public void Send(string name)
@@ -70,28 +70,28 @@ public sealed class StageWaves : Component, TriggerProcessorHandler
 
 public sealed class EventWaves
 {
-    /// <summary>Of the event that sends them.</summary>
+    /// <summary>The name of the event that sends the units.</summary>
     public string name = "";
     public List<WaveSending> sendings = [];
     public List<WaveAwakening> awakenings = [];
 }
 
-/// <summary>What one spawner queues.</summary>
+/// <summary>The packs that one spawner queues.</summary>
 public sealed class WaveSending
 {
-    /// <summary>Chance picks one that is alive.</summary>
+    /// <summary>One of these is picked at random from those that are alive.</summary>
     public List<Spawner> spawners = [];
 
-    /// <summary>Only sent while all of these stand, or when all of these are gone.</summary>
+    /// <summary>Only sent while all units in the first list are alive and all in the second are gone.</summary>
     public List<Spawner> alive = [], fallen = [];
 
-    /// <summary>And only while all of these are turned on, or none of those.</summary>
+    /// <summary>Only sent while all switches in the first list are on and all in the second are off.</summary>
     public List<SwitchableScript> open = [], shut = [];
 
-    /// <summary>What those guard who come.</summary>
+    /// <summary>The zone that the units guard.</summary>
     public PatrolZoneBehaviourBase? to;
 
-    /// <summary>By which conditions count them; 0 for none.</summary>
+    /// <summary>The group in which conditions count the units; 0 for none.</summary>
     public int group;
     public string orders = "";
 
@@ -104,12 +104,12 @@ public sealed class WaveSending
     private static bool IsOn(SwitchableScript bridge) => bridge != null && bridge.state == SwitchState.TurnedOn;
 }
 
-/// <summary>Those who lie about as boulders until then.</summary>
+/// <summary>Units that lie around as boulders until the event wakes them.</summary>
 public sealed class WaveAwakening
 {
     public List<FellwrightGrimcrusherStoneActionScript> sleepers = [];
 
-    /// <summary>What they guard then.</summary>
+    /// <summary>The zone that they guard once awake.</summary>
     public PatrolZoneBehaviourBase? to;
 
     public string Zone => to == null ? "" : to.Object.Name;
@@ -118,8 +118,8 @@ public sealed class WaveAwakening
 }
 
 /// <summary>
-/// One word of what a spawner queues: Raid/0 is the pack "Raid" on path 0, Raid goes without a path, fWedge/0 is the formation "Wedge", and
-/// w180 waits 180 frames, 30 a second. Packs may also be called by their place: p7/0 is pack 7, s0 special pack 0.
+/// One word of a spawner's queue. Raid/0 is the pack "Raid" on path 0, Raid is the same pack without a path, fWedge/0 is the formation
+/// "Wedge", and w180 waits for 180 frames at 30 a second. Packs can also be named by their number: p7/0 is pack 7, s0 is special pack 0.
 /// </summary>
 public readonly record struct WaveOrder(char Kind, int Number, int Path, string Name = "")
 {
@@ -128,7 +128,7 @@ public readonly record struct WaveOrder(char Kind, int Number, int Path, string 
     public static IEnumerable<WaveOrder> Read(string orders) =>
         orders.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ReadWord).Where(static order => order != null).Select(static order => order!.Value);
 
-    /// <summary>The first word that makes no sense; null if all do.</summary>
+    /// <summary>The first word that makes no sense; null if all of them do.</summary>
     public static string? FindMistake(string orders) =>
         orders.Split(' ', StringSplitOptions.RemoveEmptyEntries).FirstOrDefault(static word => ReadWord(word) == null);
 

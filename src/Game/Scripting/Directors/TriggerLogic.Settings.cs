@@ -7,10 +7,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
-// With which numbers a stage is played. They are asked for before the director is created, so nothing here may need that.
+// The numbers that a stage is played with. They are needed before the director is created, so nothing here can depend on OnCreate.
 public partial class TriggerLogic
 {
-    /// <summary>Null for the campaign's own way to play it.</summary>
+    /// <summary>Null for the campaign's own mode.</summary>
     [Authored] protected StageModeConfiguration? stageModeConfiguration;
 
     private Configuration? configuration;
@@ -19,12 +19,12 @@ public partial class TriggerLogic
 
     public void SetStageModeConfiguration(StageModeConfiguration? mode) => stageModeConfiguration = mode;
 
-    /// <summary>Null for a scene that is no stage.</summary>
+    /// <summary>Null if the scene isn't a stage.</summary>
     public StageDefinition? GetStageDefinition() => GameManager.GetInstance().GetStagesManager().GetStageDefinitions().GetValueOrDefault(stageId);
 
     /// <summary>
-    /// A tree of its own, with what the player has bought and his hero has learned. Asking for it the first time counts as playing
-    /// the stage.
+    /// The stage's own copy of the settings, with the upgrades that the player has bought and the skills that the hero has learned. The
+    /// first call counts as playing the stage.
     /// </summary>
     public Configuration GetStageGameSettings()
     {
@@ -43,13 +43,13 @@ public partial class TriggerLogic
         return configuration;
     }
 
-    /// <summary>The key of the one with whom the stage is played, or would be if it had a hero.</summary>
+    /// <summary>The key of the hero that the stage is played with. It is also set if the stage has no hero.</summary>
     public string GetSelectedHeroInStage() =>
         stageModeConfiguration is { hero: StageModeConfiguration.Hero.Custom } mode
             ? mode.heroCustom
             : GameManager.GetInstance().GetHeroesManager().GetSelectedHeroKey();
 
-    /// <summary>The levels with which the stage is played. Those that the player has bought stay as they are.</summary>
+    /// <summary>The upgrade levels that the stage is played with. The player's own levels don't change.</summary>
     public PlayerUpgrades OverridePlayerUpgrades(List<UpgradeDefinition> upgradeDefinitions, PlayerUpgrades playerUpgrades)
     {
         if (stageModeConfiguration is not { } mode) return playerUpgrades;
@@ -62,7 +62,7 @@ public partial class TriggerLogic
         return levels;
     }
 
-    /// <summary>Where the stage fixes his level, a copy: the player's own hero stays as he is.</summary>
+    /// <summary>If the stage sets the hero's level, this is a copy, so that the player's own hero doesn't change.</summary>
     private HeroData GetHeroInStage()
     {
         var heroes = GameManager.GetInstance().GetHeroesManager();
@@ -73,10 +73,10 @@ public partial class TriggerLogic
         return hero;
     }
 
-    /// <summary>For numbers that are different in this stage.</summary>
+    /// <summary>Stages override this to change numbers.</summary>
     protected virtual void ConfigureStageGameSettings(Configuration settings) { }
 
-    /// <summary>How hard everybody is hit. The last factor stands for all difficulties beyond it.</summary>
+    /// <summary>Sets how much damage each player's units take. The last factor also applies to all difficulties after it.</summary>
     protected virtual void ConfigureDifficulty()
     {
         var world = UniqueGameObjects.GetWorld();

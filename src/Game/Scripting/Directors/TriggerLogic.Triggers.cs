@@ -3,18 +3,18 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-// Events that a script makes, and its answers to them.
+// Events that a script creates, and its reactions to them.
 public partial class TriggerLogic
 {
-    private int damageTriggers; // tells events of one object apart
+    private int damageTriggers; // distinguishes events of the same object
 
-    /// <summary>An event has one answer. With a count, it is given so many times.</summary>
+    /// <summary>An event has only one handler. With a count, the handler is removed after that many calls.</summary>
     public void AddTriggerHandler(string eventName, Action<TriggerEvent> handler, int count = 0) => handlers.AddTriggerHandler(eventName, handler, count);
 
     public void AddTriggerHandler(TriggerEvent triggerEvent, Action<TriggerEvent> handler, int count = 0) =>
         AddTriggerHandler(triggerEvent.GetEventName(), handler, count);
 
-    /// <summary>When the object of that name is hit, or destroyed.</summary>
+    /// <summary>Calls the handler when the object with that name is hit or destroyed.</summary>
     public void AddDamageTriggerHandler(
         string entityId, Action<TriggerEvent> handler, DamageTrigger.DamageTriggerType type = DamageTrigger.DamageTriggerType.Damaged, int times = 1)
     {
@@ -24,7 +24,7 @@ public partial class TriggerLogic
         AddTriggerHandler(damage, handler);
     }
 
-    /// <summary>Fires after so many seconds, so many times.</summary>
+    /// <summary>Fires after the given number of seconds, as many times as given.</summary>
     public static TriggerEvent CreateTimeTrigger(string id, float time, int times = 1, bool loop = false)
     {
         var trigger = AddTrigger<TimeTrigger>(id, times, loop);
@@ -32,7 +32,7 @@ public partial class TriggerLogic
         return trigger.triggerEvent!;
     }
 
-    /// <summary>Looks every so many seconds whether a unit has moved.</summary>
+    /// <summary>Checks at the given interval whether a unit has moved.</summary>
     public static TriggerEvent CreateGameObjectMovedTrigger(string id, int times, bool loop, float time, SceneObject unit)
     {
         var trigger = AddTrigger<GameObjectMovedTrigger>(id, times, loop);
@@ -41,7 +41,7 @@ public partial class TriggerLogic
         return trigger.triggerEvent!;
     }
 
-    /// <summary>Null if no object of that name can be hit.</summary>
+    /// <summary>Null if there is no object of that name that can be hit.</summary>
     public TriggerEvent? CreateDamageTrigger(string gameObjectId, DamageTrigger.DamageTriggerType type)
     {
         var found = SceneObject.Find(gameObjectId);

@@ -13,23 +13,23 @@ using Quellmarch.Units;
 namespace Quellmarch.Scripting;
 
 /// <summary>
-/// Directs a stage: hears of every event, asks how the stage could be lost, and counts the time played. Scripts of stages derive from
-/// <see cref="TriggerLogicCampaign"/> and fill in the steps that they need.
+/// Directs a stage: it is told of every event, checks whether the stage is lost, and counts the time played. Stage scripts derive from
+/// <see cref="TriggerLogicCampaign"/> and override the steps that they need.
 /// </summary>
-[Order(-90)] // its stage is ready before anything else in it begins
+[Order(-90)] // prepares the stage before anything else in it begins
 public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSettings
 {
     public const string AudioConfigurationSuffix = "AudioConfiguration";
 
     private static TriggerLogic? current;
 
-    /// <summary>Of the stage in the campaign.</summary>
+    /// <summary>The stage's key in the campaign.</summary>
     [NameOf("stage")] public string stageId = "";
 
-    /// <summary>The stage's formations of enemies.</summary>
+    /// <summary>The stage's enemy formations.</summary>
     public TextAsset? formationsDefinitionsAsset;
 
-    /// <summary>The stage's own sounds; those named after its scene, if none are given.</summary>
+    /// <summary>The stage's own sounds. If it isn't set, those named after the scene are used.</summary>
     [Authored] private AudioConfigurationDataAsset? audioConfiguration;
 
     protected readonly List<CustomDefeatCondition> customDefeatConditions = [];
@@ -51,16 +51,16 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
     /// <summary>Null outside the campaign.</summary>
     public StageDefinition? Stage => GameManager.GetInstance().GetStagesManager().GetStageDefinitions().GetValueOrDefault(stageId);
 
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>The time played, in seconds of game time.</summary>
     public float PlayedTime { get; private set; }
 
-    /// <summary>A film runs: what happens now isn't the player's doing.</summary>
+    /// <summary>True while a film is playing. What happens then isn't the player's doing.</summary>
     public bool InCinematicMode { get; set; }
 
     /// <summary>Null for a stage without formations.</summary>
     public SquadDefinitionsProvider? SquadDefinitions { get; private set; }
 
-    /// <summary>Watches this stage for an achievement that the player doesn't have.</summary>
+    /// <summary>Watches for an award that the player doesn't have yet.</summary>
     public void AddAchievementLogic(string id, AchievementIngameLogic logic)
     {
         logic.TriggerLogic = this;
@@ -71,12 +71,12 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
 
     public bool CanHandle(TriggerEvent triggerEvent) => true;
 
-    /// <summary>Something happened. Who answers it by name has done so.</summary>
+    /// <summary>Called for every event, after the event's own handler.</summary>
     protected virtual void OnTriggerEvent(TriggerEvent triggerEvent) { }
 
     protected virtual void LoadSounds() { }
 
-    // Once, in this order, when the stage begins.
+    // These run once, in this order, when the stage begins.
     protected virtual void Init() => AllowUnits();
 
     protected virtual void CreateMissions() { }
@@ -116,7 +116,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
 
     protected override void OnStart()
     {
-        GameSceneScript.GetInstance(); // also ends a pause when the scene is left
+        GameSceneScript.GetInstance(); // its scene also ends a pause when the player leaves
         if (formationsDefinitionsAsset is { } formations)
             SquadDefinitions = new SquadDefinitionsJsonProvider($"{formations.Name}.json", formations.Text, problem => Log.Error(problem.ToString()));
         Init();
@@ -146,7 +146,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
         if (sounds != null) AudioLoader.LoadAudioConfigurationData(sounds.audioConfiguration);
     }
 
-    // Other ways to play a stage allow all units but those that they block.
+    // Other stage modes allow all units except those that they block.
     private void AllowUnits()
     {
         if (stageModeConfiguration is not { } mode || UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController player) return;

@@ -5,17 +5,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-// What the stage must not lose, until it is won.
+// The things that the stage must not lose before it is won.
 public partial class TriggerLogicCampaign
 {
     protected const float DefeatScrollSpeed = 600;
 
-    /// <summary>What is destroyed while a film still shows how the stage was won doesn't count.</summary>
+    /// <summary>Losses no longer count once the stage is won, even while a film still shows the victory.</summary>
     protected bool HasWon { get; set; }
 
     /// <summary>
-    /// The stage is won, and its last film may begin: nobody is lost any more, nothing else happens, and no enemies come, unless the film itself
-    /// lets spawners send somebody. False if the stage has ended before.
+    /// Secures the victory before the last film begins. Nothing counts as lost anymore, no events fire and no enemies come, unless the film
+    /// itself makes spawners send some. False if the stage has already ended.
     /// </summary>
     public bool SecureVictory(bool closeSpawners = true)
     {
@@ -29,7 +29,7 @@ public partial class TriggerLogicCampaign
         return true;
     }
 
-    /// <summary>Sounds the alarm whenever it is hit.</summary>
+    /// <summary>Sounds the alarm whenever the structure is hit.</summary>
     public void CreateDefeatConditionAlert(HealthBehaviour health, AlertObserver? observer = null)
     {
         if (defeatConditionDamageAlert == null)
@@ -38,7 +38,7 @@ public partial class TriggerLogicCampaign
         if (Exists(observer)) defeatConditionDamageAlert.AddObserver(observer);
     }
 
-    /// <summary>For what stands on a control point. The refinery's own alarm sounds too.</summary>
+    /// <summary>Watches the structure on a control point. The refinery's own alarm sounds too.</summary>
     public void CreateDefeatConditionAlert(CheckpointScript checkpoint)
     {
         var structure = checkpoint.GetStructure();
@@ -48,7 +48,7 @@ public partial class TriggerLogicCampaign
 
     public void CreateDefeatAlertForCheckpoint(HealthBehaviour health) => CreateDefeatConditionAlert(health, SceneObject.FindFirst<AlertObserver>());
 
-    /// <summary>The stage is lost when it is destroyed. The camera goes there, and after some seconds the stage ends.</summary>
+    /// <summary>The stage is lost when this object is destroyed. The camera moves there, and the stage ends after the delay.</summary>
     public void CreateDefeatConditionForObject(HealthBehaviour health, float delay) =>
         AddTriggerHandler(CreateDamageTrigger(health, DamageTrigger.DamageTriggerType.Destroyed), lost =>
         {

@@ -5,10 +5,10 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Scripting;
 
-// What the player is to do.
+// The player's goals.
 public partial class TriggerLogicCampaign
 {
-    /// <summary>Its goals are those of the content, and what a script adds.</summary>
+    /// <summary>Contains the goals from the content and those that a script adds.</summary>
     protected readonly Mission primaryMission = new();
 
     public TriggerLogicCampaign() => MissionsManager = new MissionsManager(primaryMission);
@@ -17,7 +17,7 @@ public partial class TriggerLogicCampaign
 
     public ProgressionSystem? ProgressionSystem { get; private set; }
 
-    /// <summary>By the stage's own name. None of that name is a mistake of whoever asks.</summary>
+    /// <summary>Finds a goal by its name in the stage. An unknown name is a mistake of the caller and is reported.</summary>
     internal Objective? FindObjective(MissionType type, string key, Component asking)
     {
         if (Get<MissionsConfiguration>() is var goals && goals != null && goals.GetMissionObjectiveData(type, key) is { } goal)
@@ -40,6 +40,6 @@ public partial class TriggerLogicCampaign
         primaryMission.SetCurrentObjective(0);
     }
 
-    /// <summary>Its place in the mission.</summary>
+    /// <summary>Returns the goal's index in the mission.</summary>
     protected int AddObjective([NameOf("text")] string key) => primaryMission.AddObjective(Objective.CreateLocalizedObjective(key));
 }

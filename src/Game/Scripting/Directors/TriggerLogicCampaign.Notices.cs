@@ -2,7 +2,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Scripting;
 
-// What is new to the player.
+// Notifications about things that are new to the player.
 public partial class TriggerLogicCampaign
 {
     /// <summary>Null until the stage begins.</summary>

@@ -5,25 +5,28 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
-// Sends enemies. Every answer is the number of the request to the spawner, −1 if nobody will come.
+// Sends enemies. Every method returns the number of the request to the spawner, or −1 if no one will come.
 public partial class TriggerLogicCampaign
 {
     internal const float LookForSurvivors = 0.5f; // seconds
 
     private const int MostEnemies = 70;
 
-    /// <summary>While there are more than 70 enemies, nobody else comes.</summary>
+    /// <summary>No more enemies come while there are more than 70.</summary>
     protected bool checkOldMaxEnemiesControl = true;
 
     private int packLevel;
 
-    /// <summary>For those who ask for it: the most that all enemies together may be worth.</summary>
+    /// <summary>The highest total value of all enemies, for requests that check it.</summary>
     public float EnemiesMaxArmyValue { get; set; } = 10000;
 
-    /// <summary>Each pack is taken from so much later in the file; the last one stands for all behind it.</summary>
+    /// <summary>
+    /// Added to the number of each requested pack, so that later packs from the file are sent. The last pack is used for all numbers beyond
+    /// it.
+    /// </summary>
     public int PackLevel { get => packLevel; set => packLevel = Math.Min(value, packs.GetLength() - 1); }
 
-    /// <summary>Sends a pack so many times: along a path, to a zone, or to a zone at the end of the path.</summary>
+    /// <summary>Sends a pack as many times as given: along a path, to a zone, or to a zone at the end of the path.</summary>
     public int SendPack(
         string spawnId, int packId, int count = 1, int pathId = Utils.NO_PATH,
         bool special = false, string? patrolID = Utils.NO_PATROL_ZONE, bool onlyPatrol = false,
@@ -42,7 +45,7 @@ public partial class TriggerLogicCampaign
         return id;
     }
 
-    /// <summary>Sends a pack to a zone; without a path it goes there straight.</summary>
+    /// <summary>Sends a pack to a zone. Without a path, it goes there in a straight line.</summary>
     public int SendPatrol(string spawnerId, SendPackParameter parameter, bool special = false, SpawningEnemyGroup? spawningEnemyGroup = null)
     {
         var id = parameter.packId;
@@ -59,8 +62,8 @@ public partial class TriggerLogicCampaign
         return SendPack(spawnerId, id, 1, parameter.pathId, special, parameter.patrolId, goesStraight, false, spawningEnemyGroup, parameter.group);
     }
 
-    /// <summary>When nobody of an attack is left or still to come. Stories say "Beaten".</summary>
-    /// <param name="eventName">By which the record of events calls it.</param>
+    /// <summary>Calls back when no unit of an attack is left or still to come. Stories use "Beaten" for this.</summary>
+    /// <param name="eventName">The name for this event in the event log.</param>
     public void WhenBeaten(SpawningEnemyGroup attack, string eventName, Action then)
     {
         var beaten = GenericLogic.CreateTriggerEvent(eventName);
@@ -85,7 +88,7 @@ public partial class TriggerLogicCampaign
         return Spawner.PackInstanceNumberNone;
     }
 
-    /// <summary>The spawner pauses after what it has to do already. Frames are those of the packs, 30 a second.</summary>
+    /// <summary>Adds a pause to the end of the spawner's queue. Like in packs, there are 30 frames a second.</summary>
     public void SpawnerDelayPack(string spawnerName, int frames) => SpawnerDelayPackFloat(spawnerName, frames * Utils.FRAMES_TO_SECONDS);
 
     public void SpawnerDelayPackFloat(string spawnerName, float time)
@@ -97,7 +100,7 @@ public partial class TriggerLogicCampaign
 
     public HealthBehaviour? getSpawnerHealth(string spawnerId) => FindSpawner(spawnerId) is var spawner && spawner != null ? spawner.Health : null;
 
-    /// <summary>One that is alive; null if none is.</summary>
+    /// <summary>A random spawner that is alive; null if there is none.</summary>
     public string? randomActiveSpawnerId(params ReadOnlySpan<string> spawnerIdentifiers)
     {
         var alive = new List<string>();
@@ -106,7 +109,7 @@ public partial class TriggerLogicCampaign
         return alive.Count == 0 ? null : alive[Rng.Range(0, alive.Count)];
     }
 
-    /// <summary>One that is alive and has nothing to do; null if there is none.</summary>
+    /// <summary>A random spawner that is alive and has nothing to do; null if there is none.</summary>
     public Spawner? randomInactiveSpawner(params ReadOnlySpan<string> spawnerIdentifiers)
     {
         var idle = new List<Spawner>();
@@ -117,7 +120,7 @@ public partial class TriggerLogicCampaign
 
     public Spawner? GetSpawner(string name) => world != null && world.SpawnersManager is var manager && manager != null ? manager.GetSpawner(name) : null;
 
-    /// <summary>For stages that call a spawner by another name than its own.</summary>
+    /// <summary>For stages that refer to a spawner by a different name.</summary>
     protected virtual string ProcessSpawnerName(string spawnId) => spawnId;
 
     private Spawner? FindSpawner(string spawnId) => GetSpawner(ProcessSpawnerName(spawnId));

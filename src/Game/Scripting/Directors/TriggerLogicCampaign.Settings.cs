@@ -7,12 +7,12 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Scripting;
 
-// With what the player begins, and what is different in this stage: the section "settings" of its story.
+// What the player starts with, and what is different in this stage: the section "settings" of its story.
 public partial class TriggerLogicCampaign
 {
-    private const float HomeWatchedFrom = 1; // second, when all refineries of the scene stand
+    private const float HomeWatchedFrom = 1; // seconds; all refineries of the scene have been built by then
 
-    /// <summary>The squads and towers that the player may have from the start on, or whole kinds of them. Scripts allow others later.</summary>
+    /// <summary>The squads and towers that the player can have from the beginning, or whole kinds of them. Scripts can allow others later.</summary>
     public List<string> enabledActions = [];
 
     public List<FirstSquad> firstSquads = [];
@@ -20,10 +20,10 @@ public partial class TriggerLogicCampaign
     public List<FirstCard> firstCards = [];
     public List<StageNumber> numbers = [];
 
-    /// <summary>The stage is lost with what stands there.</summary>
+    /// <summary>The stage is lost when the structure on this control point is destroyed.</summary>
     public CheckpointScript? home;
 
-    /// <summary>Seconds, while the camera shows what has become of it.</summary>
+    /// <summary>Seconds before the defeat, while the camera shows the destroyed base.</summary>
     public float homeLostDelay = 3;
 
     [Authored, NameOf("song")] private string defaultStartSong = "Explore1";

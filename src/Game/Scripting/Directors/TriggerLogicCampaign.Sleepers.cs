@@ -2,15 +2,15 @@ using Quellmarch.Enemies;
 
 namespace Quellmarch.Scripting;
 
-// Who lies about as a boulder until the stage needs him.
+// Enemies that lie around as boulders until the stage needs them.
 public partial class TriggerLogicCampaign
 {
     private const float WakingInterval = 0.1f;
 
-    /// <summary>By the names of their objects.</summary>
+    /// <summary>The sleepers by the name of their object.</summary>
     protected readonly Dictionary<string, FellwrightGrimcrusherStoneActionScript> idleStoneDictionary = [];
 
-    /// <summary>One after another, to guard the zone. Names that nobody has are skipped.</summary>
+    /// <summary>Wakes them one after the other to guard the zone. Unknown names are skipped.</summary>
     public virtual void WakeUpFromList(IReadOnlyList<string> idleStoneIds, string patrolZoneID)
     {
         var delay = 0f;
@@ -22,7 +22,7 @@ public partial class TriggerLogicCampaign
         }
     }
 
-    /// <summary>Only their boulders stay.</summary>
+    /// <summary>Only the boulders stay.</summary>
     private void SwitchSleepersOff()
     {
         foreach (var (name, sleeper) in FindByName<FellwrightGrimcrusherStoneActionScript>())

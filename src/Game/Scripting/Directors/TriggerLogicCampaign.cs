@@ -13,7 +13,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>How far a stage has come. Its script sets it.</summary>
+/// <summary>The progress of a stage, set by its script.</summary>
 public enum LevelState
 {
     Init,
@@ -22,23 +22,23 @@ public enum LevelState
     Finale,
 }
 
-/// <summary>The director of every stage that is played: it knows the stage's places by name, its packs, its mission and its end.</summary>
+/// <summary>The director of every playable stage. It knows the stage's places by name, its packs, its mission and its end.</summary>
 public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
 {
     private const string HeroStartPosition = "HeroStartPosition";
 
-    /// <summary>Take the place of the two files.</summary>
+    /// <summary>Replace the two pack files.</summary>
     public TextAsset? packsAsset;
 
-    /// <summary>The stage's packs and its special ones, as "Levels/Packs/Outpost". Empty where it has none.</summary>
+    /// <summary>The stage's packs and special packs, for example "Levels/Packs/Outpost". Empty if it has none.</summary>
     public string packsFileName = "", packsSpecialFileName = "";
 
-    /// <summary>Told when the player goes on after his victory, before and after the credits.</summary>
+    /// <summary>Shown when the player continues after the victory, before and after the credits.</summary>
     public ComicReferenceAsset? victoryComic, afterCreditsComic;
 
     public bool showCreditsAfterComic;
 
-    /// <summary>Where the stage has a place for him.</summary>
+    /// <summary>The hero only comes if the stage has a place for him.</summary>
     public bool spawnHero = true;
 
     public bool allUnitsLostDefeatConditionEnabled = true;
@@ -46,19 +46,19 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
 
     protected World? world;
     protected ArmyPlayerController? player;
-    protected PackLoaderBehaviour packs = null!; // from the start on
+    protected PackLoaderBehaviour packs = null!;
 
     private readonly Dictionary<string, ControlPoint> checkpoints = [];
     private readonly Dictionary<string, PoolableStructReference<PickupScript>> pickups = [];
     private readonly Dictionary<string, TimeTrigger> timeTriggers = [];
     private DamageAlertController? defeatConditionDamageAlert;
 
-    /// <summary>The stage is won.</summary>
+    /// <summary>Raised when the stage is won.</summary>
     public Event<TriggerLogicCampaign> EventVictory { get; } = new();
 
     public LevelState levelState { get; protected set; }
 
-    /// <summary>Whether it belongs to the player.</summary>
+    /// <summary>True if the control point belongs to the player.</summary>
     public bool isCheckpointConquered(string checkId)
     {
         if (checkpoints.GetValueOrDefault(checkId) is var checkpoint && checkpoint != null)
@@ -67,7 +67,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         return false;
     }
 
-    /// <summary>It is gone then.</summary>
+    /// <summary>True if the pickup no longer exists.</summary>
     public bool isPickupTaked(string pickupId)
     {
         if (pickups.TryGetValue(pickupId, out var pickup)) return pickup.Reference == null;
@@ -80,7 +80,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         foreach (var trigger in timeTriggers.Values) trigger.Object.SetActive(false);
     }
 
-    /// <summary>From now on nothing happens by itself any more.</summary>
+    /// <summary>From here on, nothing in the stage happens on its own anymore.</summary>
     public void OnVictory()
     {
         GenericLogic.DisableAllTriggers();
@@ -89,7 +89,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         if (GameManager.GetInstance().GetStagesManager().IsMainCampaignCompleted()) Savegame.SetBooleanSetting("ImpossibleModeUnlocked", true);
     }
 
-    /// <summary>The player's hero, or whom this way to play the stage gives him. Without one his panel is hidden.</summary>
+    /// <summary>Brings the player's hero, or the one that the stage mode sets. If there is none, the hero's panel is hidden.</summary>
     protected virtual HeroSquadBehaviour? SpawnHero()
     {
         var (start, hud) = (SceneObject.Find(HeroStartPosition), UniqueGameObjects.GetGameHud());
@@ -102,7 +102,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         return squad;
     }
 
-    /// <summary>Its clocks begin assaults and can be found by name.</summary>
+    /// <summary>True if the stage finds its timers by name.</summary>
     protected virtual bool UsesAssaultTriggers() => false;
 
     protected virtual StageCinematic CreateCinematic() => new StageCinematicStartDefault(this);
@@ -155,7 +155,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
             powers.Configure(Savegame.GetSavegamePowers().GetSelectedPowers(), Savegame.GetSavegamePowers());
     }
 
-    /// <summary>Of those whom the scene knows by name only: the swarm, and a hero who may come later.</summary>
+    /// <summary>Loads the pictures of units that the scene doesn't contain: the swarm's, and the hero's, who can come later.</summary>
     private void ExpectPictures()
     {
         if (CreepSpawnerBehaviour.Find() is var spawner && spawner != null) packs.ExpectPictures(spawner);
@@ -169,7 +169,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         if (defeatConditionDamageAlert != null) defeatConditionDamageAlert.Object.DestroyNow();
     }
 
-    /// <summary>Spawners and control points can be called by name from now on.</summary>
+    /// <summary>Makes it possible to find spawners and control points by name.</summary>
     protected void RegisterPlaces()
     {
         foreach (var (name, checkpoint) in FindByName<ControlPoint>()) checkpoints[name] = checkpoint;
@@ -180,7 +180,7 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         foreach (var (name, spawner) in spawners) manager.RegisterSpawner(name, spawner);
     }
 
-    /// <summary>A second one of a name can't be called, which is a mistake of the stage.</summary>
+    /// <summary>If two objects have the same name, only the first can be found, which is a mistake in the stage.</summary>
     private static Dictionary<string, T> FindByName<T>() where T : Component
     {
         var (all, byName) = (new List<T>(), new Dictionary<string, T>());

@@ -7,7 +7,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Tells of what happens in stages and offers. Whoever tells something never hears of a failure.</summary>
+/// <summary>Reports what happens in stages and with offers. Callers never see an error.</summary>
 public static class AnalyticsHelper
 {
     public static void OfferImpression(string offer) => Tell(offer, OfferEventType.OfferImpression, "offer impression");
@@ -31,7 +31,7 @@ public static class AnalyticsHelper
     public static void Quit(string difficulty, string stageId, float playedTimeInSecs, string selectedHeroKey) =>
         End(IngameEventType.Quit, difficulty, stageId, playedTimeInSecs, selectedHeroKey);
 
-    /// <summary>What each power has cost, and all together, which the savegame adds up.</summary>
+    /// <summary>Saves what each power has cost, and adds the total to the savegame.</summary>
     public static void SavePowersUsage(string difficulty, string stageId, float playedTimeInSecs, string selectedHeroKey) => Try("powers usage", () =>
     {
         if (GetStageCreditsUsage() is not { } usage) return;
@@ -47,7 +47,7 @@ public static class AnalyticsHelper
             new StageCreditsBalanceEvent { creditsStageUsage = GetStageCreditsUsage(), creditsEarned = status.GetCredits() },
             difficulty, stageId, playedTimeInSecs, selectedHeroKey)), "Failed to notify event ");
 
-    /// <summary>Powers without a price count nothing.</summary>
+    /// <summary>Powers without a price aren't included.</summary>
     public static PlayerCreditsStageUsage? GetStageCreditsUsage()
     {
         var usage = new PlayerCreditsStageUsage();

@@ -5,10 +5,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Holds back all that a stage does by itself until the player has deployed his first squad.</summary>
+/// <summary>Holds back everything that a stage does on its own until the player has deployed the first squad.</summary>
 public sealed class DelayStartOfGameScript : Component
 {
-    private readonly List<TriggerEvent> triggers = []; // those that it holds
+    private readonly List<TriggerEvent> triggers = []; // the events that it holds back
     private ArmyPlayerController? player;
 
     public void DisableEnabledTriggers()
@@ -17,7 +17,7 @@ public sealed class DelayStartOfGameScript : Component
         SceneObject.FindAll(all);
         foreach (var trigger in all)
         {
-            if (!trigger.Enabled) continue; // waits for somebody else
+            if (!trigger.Enabled) continue; // this event is waiting for something else
             trigger.Enabled = false;
             triggers.Add(trigger);
         }

@@ -4,12 +4,12 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Since when the player can have a squad or a tower: the first stage of the campaign whose story allows it.</summary>
+/// <summary>Tells when the player can first have a squad or tower: in the first stage of the campaign whose story allows it.</summary>
 public static class FirstStages
 {
     private static Dictionary<string, int>? numbers;
 
-    /// <summary>The number of that stage, by the name of the template. 0 if there is none.</summary>
+    /// <summary>The number of that stage for the template of this name; 0 if there is none.</summary>
     public static int Of(string template) => (numbers ??= Read()).GetValueOrDefault(template);
 
     private static Dictionary<string, int> Read()

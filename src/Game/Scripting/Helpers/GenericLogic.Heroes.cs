@@ -16,7 +16,7 @@ public static partial class GenericLogic
     // Stages and films look for them by these names.
     private const string HeroSquadName = "ArmyHeroSquad", HeroName = "Hero";
 
-    /// <summary>Brings him by his key, "hero_marine". Null where there is no player who could lead him.</summary>
+    /// <summary>Creates the hero with this key, such as "hero_marine". Null if there is no player to lead him.</summary>
     public static HeroSquadBehaviour? SpawnSquadHero(Vector2 position, string heroKey)
     {
         var look = Utils.GetHeroConfiguration(heroKey);
@@ -42,7 +42,7 @@ public static partial class GenericLogic
     public static HeroPortrait? CreateSecondaryHeroPortrait(HeroSquadBehaviour heroSquad, string heroConfigurationKey, bool show) =>
         Utils.GetHeroConfiguration(heroConfigurationKey) is { } look ? CreateSecondaryHeroPortrait(heroSquad, look, show) : null;
 
-    /// <summary>A panel for another hero, above that of the first. It waits beside the screen until it is shown.</summary>
+    /// <summary>Creates a panel for a second hero, above that of the first. It waits beside the screen until it is shown.</summary>
     public static HeroPortrait? CreateSecondaryHeroPortrait(HeroSquadBehaviour heroSquad, HeroConfigurationData heroConfigurationData, bool show)
     {
         var canvas = UniqueGameObjects.GetGameCanvas();
@@ -51,7 +51,7 @@ public static partial class GenericLogic
         o.Name = UniqueGameObjects.SECONDARY_HERO_PORTRAIT_ID;
         var portrait = o.Get<HeroPortrait>()!;
         Bind(portrait, heroSquad, heroConfigurationData);
-        portrait.DisableHeroHud(); // also when the rest of the HUD is shown
+        portrait.DisableHeroHud(); // it stays hidden even when the rest of the HUD is shown
         if (show) ShowSecondaryHeroPortrait(portrait);
         return portrait;
     }

@@ -4,10 +4,10 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Scripting;
 
-// What lies over the battle.
+// What is shown on top of the battle.
 public static partial class GenericLogic
 {
-    /// <summary>Nothing points to a goal any more.</summary>
+    /// <summary>Removes all markers that point to goals.</summary>
     public static void DestroyAllObjectiveIndicators()
     {
         var indicators = new List<ObjectiveIndicatorScript>();

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-// How a stage gets rid of people: all of a player's, or those around a place.
+// Ways for a stage to remove units: all of a player's, or those around a place.
 public static partial class GenericLogic
 {
     public const float killUnitsDefaultDelay = 0.1f, killUnitsDefaultDuration = 2; // seconds
@@ -21,14 +21,16 @@ public static partial class GenericLogic
         KillPlayerUnits(Players.PLAYER_0, killUnitsDefaultDelay, killUnitsDefaultDuration);
     }
 
-    /// <summary>After a delay, one after the other within so many seconds. Without these, all at once.</summary>
+    /// <summary>
+    /// The player's units die one after the other within the given time, after a delay. With both at 0, all of them die immediately.
+    /// </summary>
     public static void KillPlayerUnits(string player, float minDelay = 0, float maxDelay = 0)
     {
         var world = UniqueGameObjects.GetWorld()!;
         Work.Start(world, KillTeamUnitsInSequence(world.GetPlayerUnits(player), minDelay, minDelay + maxDelay));
     }
 
-    /// <summary>Who is there when the delay is over falls within the time, in no order.</summary>
+    /// <summary>Includes all units that are there when the delay is over. They die in no particular order.</summary>
     public static IEnumerator<Wait> KillTeamUnitsInSequence(List<TargetableBehaviour> teamUnits, float delay, float time)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
@@ -42,7 +44,7 @@ public static partial class GenericLogic
                 if (victim != null) victim.ForceKill();
                 victims.Remove(victim!);
             }
-            yield return Wait.Physics; // thirty times a second, however fast the screen is
+            yield return Wait.Physics; // 30 times a second, whatever the frame rate
         }
     }
 
@@ -52,7 +54,7 @@ public static partial class GenericLogic
             if (unit.health != null) unit.health.ForceKill();
     }
 
-    /// <summary>By a blow that nothing weakens, with all that follows from one. The answer is how many were hit.</summary>
+    /// <summary>Kills with a hit that nothing can weaken, with all the usual consequences. Returns the number of units hit.</summary>
     public static int InstakillNearbyUnits(List<string> targetTeams, Vector2 myPosition, float range, float depth = float.MaxValue)
     {
         var struck = 0;
@@ -70,7 +72,7 @@ public static partial class GenericLogic
         return struck;
     }
 
-    /// <summary>They are gone, and nobody hears of it.</summary>
+    /// <summary>The units disappear, and no one is notified.</summary>
     public static void DisableNearbyUnits(List<string> targetTeams, Vector2 myPosition, float range)
     {
         foreach (var team in targetTeams)
@@ -87,7 +89,8 @@ public static partial class GenericLogic
     private static List<HealthBehaviour> CollectLiving(List<TargetableBehaviour> units) =>
         [.. units.Where(static unit => unit != null && unit.health != null && unit.health.IsAlive()).Select(static unit => unit.health!)];
 
-    // A list of its own: whoever dies leaves the world's. Where nobody is, none is made, as traps ask again and again.
+    // A separate list, because units that die are removed from the world's list. Traps call this again and again, so no list is created if no
+    // one is there.
     private static IReadOnlyList<TargetableBehaviour> FindNearbyUnits(string team, Vector2 place, float range)
     {
         List<TargetableBehaviour>? near = null;

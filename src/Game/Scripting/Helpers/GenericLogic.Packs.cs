@@ -5,7 +5,7 @@ namespace Quellmarch.Scripting;
 
 public static partial class GenericLogic
 {
-    /// <summary>What the units of its first variation are worth.</summary>
+    /// <summary>The value of the units in the pack's first variation.</summary>
     public static float GetPackArmyValue(Pack pack)
     {
         var creeps = CreepSpawnerBehaviour.Find();

@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
-// What a stage lets the player deploy and build, by the names of the templates.
+// What the stage allows the player to deploy and build, by template name.
 public static partial class GenericLogic
 {
     private static readonly string[] Towers = ["TowerMinigun", "TowerLaser", "TowerRocket"];
@@ -28,11 +28,11 @@ public static partial class GenericLogic
         SetMastersEnabled(player, active);
     }
 
-    /// <summary>What a block of a stage mode means. Nobody is of an unknown kind.</summary>
+    /// <summary>The templates that a stage mode blocks. An unknown kind contains none.</summary>
     public static IReadOnlyList<string> GetPlayerActions(StageModeConfiguration.UnitBlock unitBlock) =>
         unitBlock.blockType == StageModeConfiguration.UnitBlockType.SpecificUnit ? [unitBlock.unit] : GetKind(unitBlock.unit) ?? [];
 
-    /// <summary>All of a kind, or the one template of that name.</summary>
+    /// <summary>All templates of a kind, or the single template of that name.</summary>
     public static IReadOnlyList<string> GetPlayerActions(string unitOrKind) => GetKind(unitOrKind) ?? [unitOrKind];
 
     public static void SetPlayerEnabledAction(ArmyPlayerController? player, string action, bool active)
@@ -41,13 +41,13 @@ public static partial class GenericLogic
         if (!allowed.SetEnabled(action, active)) Log.Error($"The player has no template \"{action}\"", player);
     }
 
-    /// <summary>Whatever the stage had forbidden.</summary>
+    /// <summary>Allows everything that the stage has forbidden.</summary>
     public static void EnableAllPlayerActions(ArmyPlayerController? player)
     {
         if (player != null) player.EnableAllPlayerActions();
     }
 
-    /// <summary>Whatever else the player could have. The names are those of a story's "allowed".</summary>
+    /// <summary>Allows only these and forbids everything else. The names are the same as in a story's "allowed".</summary>
     public static void EnableOnly(ArmyPlayerController? player, IEnumerable<string> unitsOrKinds)
     {
         if (player == null || player.actionsConfiguration is var allowed && allowed == null) return;
@@ -55,7 +55,7 @@ public static partial class GenericLogic
         foreach (var action in unitsOrKinds.SelectMany(GetPlayerActions)) SetPlayerEnabledAction(player, action, true);
     }
 
-    /// <summary>Of the main player. False if he has no template of that name.</summary>
+    /// <summary>Changes this for the main player, and returns false if that player has no template of this name.</summary>
     public static bool SetEnabledSquad(string gameObjectName, bool enabled) =>
         MainPlayer is var player && player != null
         && player.actionsConfiguration is var allowed && allowed != null && allowed.SetEnabled(gameObjectName, enabled);

@@ -11,23 +11,23 @@ namespace Quellmarch.Scripting;
 /// <summary>A squad that a stage gives to the player.</summary>
 public record struct SpawnUnitConfiguration(SquadType type, Vector2 position)
 {
-    /// <summary>Where it goes; it stays where it comes if this isn't set.</summary>
+    /// <summary>Where the squad goes. If it isn't set, the squad stays where it arrives.</summary>
     public Vector2? rallyPoint;
     public bool teleportAnimation;
 }
 
-// Squads that a stage gives to the player, and whoever is near a place. Nobody comes where the player has no such squad.
+// Squads that a stage gives to the player, and squads near a place. If the player doesn't have the kind of squad, none comes.
 public static partial class GenericLogic
 {
     private static ArmyPlayerController? MainPlayer => UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;
 
     public static SquadBehaviour? AddSquadRangers(Vector2 position, Vector2 rallyPoint) => SpawnSquad(position, rallyPoint, 0, doTeleportAnimation: true);
 
-    /// <summary>By its place in the player's list of squads.</summary>
+    /// <summary>The squad is given by its index in the player's list.</summary>
     public static SquadBehaviour? SpawnSquad(Vector2 position, Vector2 rallyPoint, int squadTemplateIndex, bool doTeleportAnimation) =>
         Spawn(MainPlayer, static (squads, index) => squads.GetSquadFromIndex(index), squadTemplateIndex, position, rallyPoint, doTeleportAnimation);
 
-    /// <summary>By the name of its template.</summary>
+    /// <summary>The squad is given by the name of its template.</summary>
     public static SquadBehaviour? SpawnSquad(string squad, Vector2 position, Vector2 rallyPoint, bool doTeleportAnimation) => Spawn(
         MainPlayer, static (squads, name) => squads.SquadsTemplates.Find(template => template?.Name == name) is { } found ? found.Get<SquadBehaviour>() : null,
         squad, position, rallyPoint, doTeleportAnimation);
@@ -39,7 +39,7 @@ public static partial class GenericLogic
     public static SquadBehaviour? SpawnSquad(Vector2 position, SquadType type, bool doTeleportAnim) =>
         SpawnSquad(new SpawnUnitConfiguration(type, position) { teleportAnimation = doTeleportAnim });
 
-    /// <summary>At the place of an object.</summary>
+    /// <summary>Creates the squad at the position of an object.</summary>
     public static SquadBehaviour? SpawnSquad(string positionReference, SquadType type)
     {
         var place = SceneObject.Find(positionReference);
@@ -53,13 +53,13 @@ public static partial class GenericLogic
         if (MainPlayer is var player && player != null) player.AddCommandPoints(commandPoints);
     }
 
-    /// <summary>One that is in use becomes free.</summary>
+    /// <summary>Frees one of the command points in use.</summary>
     public static void GiveCommandPoint()
     {
         if (MainPlayer is var player && player != null) player.RestoreSlots(1);
     }
 
-    /// <summary>The hero's doesn't count.</summary>
+    /// <summary>The hero's squad isn't included.</summary>
     public static SquadBehaviour? GetNearbySquadBehaviour(string targetTeam, Vector2 myPosition, float range) =>
         GetNearbySquadBehaviours(targetTeam, myPosition, range).FirstOrDefault();
 

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
-// What stands on control points. Refineries are called by the names of their objects.
+// The structures on control points. Refineries are found by the names of their objects.
 public static partial class GenericLogic
 {
     public static void BuildArmyTowerMinigun(string refineryId) => BuildTowerInCheckpoint(refineryId, TowerType.MINIGUN);
@@ -16,13 +16,13 @@ public static partial class GenericLogic
 
     public static void BuildArmyTowerRocket(string refineryId) => BuildTowerInCheckpoint(refineryId, TowerType.ROCKET);
 
-    /// <summary>On the next free holder, for nothing. Where none is free, nothing happens.</summary>
+    /// <summary>Builds a tower on the next free site, free of charge. Does nothing if no site is free.</summary>
     public static void BuildTowerInCheckpoint(string refineryId, Template towerTemplate)
     {
         if (FindRefinery<CheckpointStructureScript>(refineryId) is var refinery && refinery != null) BuildTower(refinery, towerTemplate);
     }
 
-    /// <summary>False where none is free, or where it isn't the player's.</summary>
+    /// <summary>False if no site is free, or if the refinery isn't the player's.</summary>
     public static bool BuildTower(CheckpointStructureScript refinery, Template towerTemplate)
     {
         if (refinery.Player is not ArmyPlayerController owner) return false;
@@ -41,7 +41,7 @@ public static partial class GenericLogic
         if (FindRefinery<CheckpointArmyStructureScript>(refineryId) is var refinery && refinery != null) refinery.CreateArmyRadar();
     }
 
-    /// <summary>The player gets one there if nobody has.</summary>
+    /// <summary>If the control point has no refinery, the player gets one.</summary>
     public static void RenameRefineryInCheckpoint(string checkpointId, string refineryId)
     {
         var found = SceneObject.Find(checkpointId);
@@ -51,7 +51,7 @@ public static partial class GenericLogic
         structure.Object.Name = refineryId;
     }
 
-    /// <summary>What stands there. The player gets one if nobody has; null where he can't.</summary>
+    /// <summary>The structure on the control point. If there is none, the player gets one; null if that isn't possible.</summary>
     public static CheckpointStructureScript? GetOrBuildRefinery(CheckpointScript point)
     {
         if (point.GetStructure() == null) point.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);
@@ -66,7 +66,7 @@ public static partial class GenericLogic
         else Log.Error($"There is no control point \"{checkpointName}\" to deplete");
     }
 
-    /// <summary>Appends them.</summary>
+    /// <summary>Appends the player's refineries to the list.</summary>
     public static void CollectPlayerRefineries(string playerName, List<TargetableBehaviour> refineries)
     {
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(playerName))

@@ -5,13 +5,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
-// Events made by code, and the end of all that a stage has planned.
+// Events created by code, and the end of everything that a stage has planned.
 public static partial class GenericLogic
 {
-    /// <summary>It fires once.</summary>
+    /// <summary>The event fires once.</summary>
     public static TriggerEvent CreateTriggerEvent(string name) => new SceneObject(name).Add<TriggerEvent>();
 
-    /// <summary>Calls back every so many seconds, until the callback raises the trigger that it is given.</summary>
+    /// <summary>Calls back at the given interval until the callback raises the trigger that is passed to it.</summary>
     public static TriggerCallback CreateTriggerCallback(TriggerEvent triggerEvent, float callbackDelay, Action<Trigger> callback)
     {
         var trigger = new SceneObject($"{triggerEvent.GetEventName()}_callbackTrigger", triggerEvent.Object).Add<TriggerCallback>();
@@ -20,13 +20,15 @@ public static partial class GenericLogic
         return trigger;
     }
 
-    /// <summary>For <see cref="CreateTriggerCallback"/>: raises when nobody of the group is left or still to come.</summary>
+    /// <summary>For <see cref="CreateTriggerCallback"/>: raises the trigger when no unit of the group is left or still to come.</summary>
     public static Action<Trigger> CreateSpawningGroupDestroyedTrigger(SpawningEnemyGroup group) => trigger =>
     {
         if (!group.IsAlive()) trigger.RaiseTriggerEvent();
     };
 
-    /// <summary>For <see cref="CreateTriggerCallback"/>: raises when the guards of that name are gone, and removes what held them together.</summary>
+    /// <summary>
+    /// For <see cref="CreateTriggerCallback"/>: when the group's guards are gone, removes its object and raises the trigger.
+    /// </summary>
     public static Action<Trigger> GetEnemyGroupDestroyedTrigger(string enemyGroupId) => trigger =>
     {
         var group = GetEnemyGroup(enemyGroupId);
@@ -39,7 +41,7 @@ public static partial class GenericLogic
 
     public static void DeactivateTrigger(SceneObject triggerObject) => SetTriggerEnabled(triggerObject, false);
 
-    /// <summary>Lets the detector of an event watch. Nothing happens if there is no such event.</summary>
+    /// <summary>Makes the detectors of an event start watching. Does nothing if there is no such event.</summary>
     public static void ActivateTriggerByName(string triggerName) => SetTriggerEnabled(triggerName, true);
 
     public static void DeactivateTriggerByName(string triggerName) => SetTriggerEnabled(triggerName, false);
@@ -51,7 +53,7 @@ public static partial class GenericLogic
         foreach (var trigger in triggers) trigger.Object.SetActive(false);
     }
 
-    /// <summary>They forget what they have to do; deactivated, they take no new orders either.</summary>
+    /// <summary>Clears the spawners' queues. Deactivated spawners don't accept new orders either.</summary>
     public static void DisableAllSpawners(bool deactivate)
     {
         var spawners = new List<Spawner>();

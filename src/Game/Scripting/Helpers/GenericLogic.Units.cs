@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
-// Takes people out of the battle for a while, sends them home, or lets them go for the player once more.
+// Takes units out of the battle for a while, sends them home, or brings them back for the player.
 public static partial class GenericLogic
 {
     public static void ActivateUnit(SceneObject unit)
@@ -18,7 +18,7 @@ public static partial class GenericLogic
         if (unit.Get<QuadTreeBehaviour>() is var found && found != null) found.Enabled = true;
     }
 
-    /// <summary>It stands where it is and does nothing.</summary>
+    /// <summary>The unit stays where it is and does nothing.</summary>
     public static void DesactivateUnit(SceneObject unit)
     {
         if (unit.Get<DisableActionScript>() is var disable && disable != null) disable.DisableObject();
@@ -38,7 +38,7 @@ public static partial class GenericLogic
 
     public static void DisableSquadVision(SceneObject squad) => ForSquadAndMembers(squad, DisableUnitVision);
 
-    /// <summary>All enemies guard that zone from now on.</summary>
+    /// <summary>Makes all enemies guard this zone from now on.</summary>
     public static void GroupAllLeftoverEnemies(string patrolZone)
     {
         var found = SceneObject.Find(patrolZone);
@@ -60,19 +60,19 @@ public static partial class GenericLogic
 
     public static void TeleportEveryOne()
     {
-        CinematicHelperMethods.UnselectAllObjects(); // or the rings stay where nobody stands any more
+        CinematicHelperMethods.UnselectAllObjects(); // otherwise the selection rings would stay after the units are gone
         var members = new List<SquadMemberBehaviour>();
         SceneObject.FindAll(members);
         members.ForEach(TeleportOutSquadMember);
     }
 
-    /// <summary>He goes home by himself, not all at the same time.</summary>
+    /// <summary>Beams the unit home after a short delay, so that not all of them leave at the same time.</summary>
     public static void TeleportOutSquadMember(SquadMemberBehaviour squadMember)
     {
         var world = UniqueGameObjects.GetWorld();
         if (world == null || world.EffectsController is var effects && effects == null) return;
         var respawn = squadMember.squad == null ? null : squadMember.squad.Get<SquadRespawnActionScript>();
-        if (respawn != null) respawn.DisableRespawns(); // nobody is to take his place
+        if (respawn != null) respawn.DisableRespawns(); // no one may replace the unit
         var teleport = effects.CreateTeleport();
         teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
         teleport.TeleportOut(squadMember.Object, Rng.Range(0.1f, 0.4f));

@@ -9,8 +9,8 @@ using Quellmarch.Meta;
 namespace Quellmarch.Scripting;
 
 /// <summary>
-/// What the scripts of all stages do to a battle. This part ends it: the first outcome counts, and whatever asks for another one
-/// afterwards is ignored. Delays and the camera's ways are real time.
+/// What all stage scripts can do to a battle. This part ends the battle. Only the first outcome counts, and later requests are ignored.
+/// Delays and camera movements use real time.
 /// </summary>
 public static partial class GenericLogic
 {
@@ -22,10 +22,10 @@ public static partial class GenericLogic
         GameLoop.OnReset(static () => IsGameFinished = false);
     }
 
-    /// <summary>The battle of the running scene is over. Not every scene has a director, so it ends with its scene.</summary>
+    /// <summary>The battle of the running scene is over. Some scenes have no director, so this is reset when the scene ends.</summary>
     public static bool IsGameFinished { get; private set; }
 
-    /// <summary>Called in place of any outcome: for trials that look at the field afterwards. It stays as it is then.</summary>
+    /// <summary>Called instead of any outcome, for trials that examine the field afterward. The field then stays as it is.</summary>
     public static Action? InsteadOfOutcome { get; set; }
 
     public static void Victory() => Victory(VictoryDelay, stopMovingUnits: true);
@@ -35,7 +35,7 @@ public static partial class GenericLogic
         if (CanFinish()) VictoryInternal(delay, stopMovingUnits);
     }
 
-    /// <summary>The camera first goes there, so many units a second.</summary>
+    /// <summary>The camera first moves there, at this speed in units a second.</summary>
     public static void Victory(Vector2 cameraDestinationPosition, float delay, float scrollSpeed, bool stopMovingUnits) =>
         FinishAt(cameraDestinationPosition, scrollSpeed, () => VictoryInternal(delay, stopMovingUnits));
 
@@ -50,7 +50,7 @@ public static partial class GenericLogic
     public static void Defeat(Vector2 cameraDestinationPosition, float delay, float scrollSpeed) =>
         FinishAt(cameraDestinationPosition, scrollSpeed, () => DefeatInternal(delay));
 
-    /// <summary>Nothing can be moved meanwhile but the camera.</summary>
+    /// <summary>During the movement, the player can't scroll the camera.</summary>
     public static void MoveCameraToPosition(Vector2 cameraDestinationPosition, Action? callback, float scrollSpeed)
     {
         var (scroll, camera) = (UniqueGameObjects.GetScrollManager(), UniqueGameObjects.GetWorldCamera());
@@ -118,11 +118,11 @@ public static partial class GenericLogic
     private static void DefeatInternal(float delay)
     {
         Freeze();
-        CinematicHelperMethods.BlockInput(); // for good: only the outcome can be touched from now on
+        CinematicHelperMethods.BlockInput(); // permanently: from now on, only the outcome screen reacts to the player
         GameSceneScript.GetInstance().ShowComicOnContinue(null, false, null);
         if (TriggerLogic.Current is not TriggerLogicCampaign director) return;
         var mission = director.MissionsManager.GetMainMission();
-        if (mission.IsMissionCompleted()) mission.MarkMisionFailed(); // a defeat stays one, even after the last goal
+        if (mission.IsMissionCompleted()) mission.MarkMisionFailed(); // a defeat stays a defeat, even after the last goal
         ShowOutcome(director, delay);
     }
 
@@ -137,7 +137,7 @@ public static partial class GenericLogic
 
     private static void ShowOutcome(TriggerLogicCampaign director, float delay)
     {
-        var status = director.ProgressionSystem!.CalculateProgression(director.stageId, director.PlayedTime); // pays at once
+        var status = director.ProgressionSystem!.CalculateProgression(director.stageId, director.PlayedTime); // this already pays the reward
         TellOfOutcome(director, status);
         Work.Call(director, delay, () =>
         {

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Where the doctor fights, there is more to learn: in stages of the campaign he brings home more experience.</summary>
+/// <summary>The doctor brings home more experience from the stages of the campaign.</summary>
 public class HeroDrDiradSpecialBonusXpScript : Component, IConfigurationReceiver
 {
     private bool extraXpEnabled, addedBonus;
@@ -17,7 +17,7 @@ public class HeroDrDiradSpecialBonusXpScript : Component, IConfigurationReceiver
         extraXpEnabled = block.GetBool("enabled", extraXpEnabled);
     }
 
-    /// <summary>Once the stage has somebody who pays.</summary>
+    /// <summary>Waits until the stage has a progression system to pay the bonus.</summary>
     protected override void OnPhysicsStep()
     {
         if (!extraXpEnabled || addedBonus) return;

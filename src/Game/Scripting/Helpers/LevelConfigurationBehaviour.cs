@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 namespace Quellmarch.Scripting;
 
 /// <summary>
-/// Names the file of a stage's long waves. It sits on the object "LevelConfiguration". Of several scenes that make up a stage, the first
+/// Names the file with a stage's long waves. It is on the object "LevelConfiguration". If a stage consists of several scenes, the first one
 /// decides.
 /// </summary>
 public sealed class LevelConfigurationBehaviour : Component

@@ -7,7 +7,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Sends the long waves of a level, one after the other. It sits beside the creep spawner, and the level's configuration names the file.</summary>
+/// <summary>
+/// Sends the long waves of a level, one after the other. It is on the same object as the creep spawner, and the level's configuration names
+/// the file.
+/// </summary>
 [Requires(typeof(CreepSpawnerBehaviour))]
 public sealed class WavesBehaviour : Component, IWaveSpawner
 {
@@ -17,9 +20,9 @@ public sealed class WavesBehaviour : Component, IWaveSpawner
     private Wave? activeWave;
     private int currentWaveIndex;
     private bool started;
-    private CreepSpawnerBehaviour spawner = null!; // from its creation on
+    private CreepSpawnerBehaviour spawner = null!;
 
-    /// <summary>With the number of the wave, and the seconds of its wait that were skipped.</summary>
+    /// <summary>Raised with the number of the wave and the seconds of waiting that were skipped.</summary>
     public Event<WavesBehaviour, int, float> OnWaveStarted { get; } = new();
     public Event<WavesBehaviour> OnWavesFinished { get; } = new();
 
@@ -33,7 +36,7 @@ public sealed class WavesBehaviour : Component, IWaveSpawner
 
     public Wave? GetNextWave() => HasRemainingWaves() ? waves[currentWaveIndex] : null;
 
-    /// <summary>The share of the wait that is left: 1 also when none is waited for, 0 before the first.</summary>
+    /// <summary>The share of the wait that is left: 0 before the first wave, and 1 if there is nothing to wait for.</summary>
     public float TimeToNextWave()
     {
         if (!started) return 0;
@@ -43,7 +46,7 @@ public sealed class WavesBehaviour : Component, IWaveSpawner
 
     public bool IsReadyWaveForPath(int path) => GetNextWave() is { } next && TimeToNextWave() != 1 && next.HasEnemiesForPath(path);
 
-    /// <summary>Lets the next wave come now, or the first one begin to wait.</summary>
+    /// <summary>Sends the next wave now, or starts the wait for the first one.</summary>
     public void SkipWaitTime()
     {
         if (!started) StartWaves();

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Goals that follow each other. Its events tell of the mission and of the goal that is current then.</summary>
+/// <summary>A series of goals. Its events pass the mission and the goal that is current at that moment.</summary>
 public sealed class Mission
 {
     private readonly List<Objective> objectives = [];
@@ -12,14 +12,14 @@ public sealed class Mission
     public Event<Mission, Objective> EventObjectiveChanged { get; } = new();
     public Event<Mission, Objective> EventObjectiveUpdatedProgress { get; } = new();
 
-    /// <summary>By its last goal. <see cref="Complete"/> tells nobody.</summary>
+    /// <summary>Raised when the last goal is completed, but not by <see cref="Complete"/>.</summary>
     public Event<Mission, Objective> EventMissionCompleted { get; } = new();
     public Event<Mission, Objective> EventMissionFailed { get; } = new();
 
-    /// <summary>How the stage is lost, in words.</summary>
+    /// <summary>A text that says how the stage is lost.</summary>
     public string? DefeatCondition { get; set; }
 
-    /// <summary>What is said of it stays until something else is said.</summary>
+    /// <summary>The mission's messages stay twice as long.</summary>
     public bool TutorialMode { get; set; }
     public bool AutocompleteOnVictory { get; set; }
 
@@ -45,17 +45,17 @@ public sealed class Mission
 
     public bool IsMissionStarted() => missionStarted;
 
-    /// <summary>How much of it is done, from 0 to 1.</summary>
+    /// <summary>The completed share of the mission, from 0 to 1.</summary>
     public float GetFactor() => missionCompleted ? 1 : objectives.Count == 0 ? 0 : (float)currentObjectiveIndex / objectives.Count;
 
-    /// <summary>The answer is its number.</summary>
+    /// <summary>Returns the goal's index.</summary>
     public int AddObjective(Objective objective)
     {
         objectives.Add(objective);
         return objectives.Count - 1;
     }
 
-    /// <summary>Never goes back.</summary>
+    /// <summary>Only moves forward.</summary>
     public void SetCurrentObjective(int index)
     {
         if (index >= objectives.Count || currentObjectiveIndex > 0 && index <= currentObjectiveIndex) return;
@@ -64,7 +64,7 @@ public sealed class Mission
         missionStarted = true;
     }
 
-    /// <summary>The next one that isn't done becomes current. The last one completes the mission, whatever else is open.</summary>
+    /// <summary>Makes the next open goal the current one. The last goal completes the mission, even if others are still open.</summary>
     public void MarkObjectiveDone(int index)
     {
         if (index < currentObjectiveIndex || missionCompleted) return;
@@ -74,7 +74,7 @@ public sealed class Mission
         if (missionCompleted) Tell(EventMissionCompleted);
     }
 
-    /// <summary>Of the current goal; that of others isn't counted.</summary>
+    /// <summary>Only counts for the current goal.</summary>
     public void UpdateObjectiveProgress(int index, int current, int total, bool notify)
     {
         if (total == 0 || total < current || index != currentObjectiveIndex) return;

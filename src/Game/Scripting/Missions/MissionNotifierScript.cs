@@ -5,7 +5,9 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Tells the player in banners what becomes of a mission, and with a jingle that a goal is reached. The last one has the victory's.</summary>
+/// <summary>
+/// Shows banners about a mission's progress, and plays a jingle when a goal is reached. For the last goal, the victory has its own sound.
+/// </summary>
 public sealed class MissionNotifierScript
 {
     [NameOf("sound")] private const string GoalReached = "ObjectiveCompletedSound";
@@ -16,14 +18,14 @@ public sealed class MissionNotifierScript
     private Objective? lastObjective;
     private Notification lastObjectiveNotification;
 
-    /// <summary>Seconds that a banner stays.</summary>
+    /// <summary>How many seconds a banner stays.</summary>
     public float NotificationDelay { get; set; } = 10;
 
-    /// <summary>Progress is always told.</summary>
+    /// <summary>Progress is always shown.</summary>
     public void Configure(bool notifyUpdate, bool notifyCompleted, bool notifyFailed) =>
         (notifyMissionUpdate, notifyMissionCompleted, notifyMissionFailed) = (notifyUpdate, notifyCompleted, notifyFailed);
 
-    /// <summary>Null for none any more.</summary>
+    /// <summary>Null removes the mission.</summary>
     public void SetMission(Mission? newMission, bool isBonus)
     {
         if (mission != null)
@@ -41,7 +43,7 @@ public sealed class MissionNotifierScript
         mission.EventMissionFailed.Add(OnMissionFailed);
     }
 
-    /// <summary>Who is still learning reads twice as long. The list keeps the goal for him.</summary>
+    /// <summary>Players in a tutorial get twice as long to read. Afterward, the goal is still in the list of goals.</summary>
     public float GetNotificationDuration() => mission is { TutorialMode: true } ? 2 * NotificationDelay : NotificationDelay;
 
     private void OnObjectiveChanged(Mission mission, Objective objective)

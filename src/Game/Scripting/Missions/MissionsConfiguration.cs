@@ -8,14 +8,14 @@ public enum MissionType
     Primary,
 }
 
-/// <summary>The goals of a stage as its content names them, on the object of its director.</summary>
+/// <summary>The goals of a stage as its content defines them. It is on the same object as the stage's director.</summary>
 public sealed class MissionsConfiguration : Component
 {
     public List<MissionConfigurationData> missions = [];
 
     public MissionConfigurationData? GetMissionData(MissionType type) => missions.Find(mission => mission.type == type);
 
-    /// <summary>By the stage's own name for the goal.</summary>
+    /// <summary>Finds a goal by the stage's own name for it.</summary>
     public MissionObjectiveConfigurationData? GetMissionObjectiveData(MissionType type, string key) => Find(type, objective => objective.key == key);
 
     public MissionObjectiveConfigurationData? GetMissionObjectiveData(MissionType type, int index) => Find(type, objective => objective.Index == index);
@@ -34,9 +34,9 @@ public sealed class MissionObjectiveConfigurationData
 {
     public string key = "";
 
-    /// <summary>Of its texts.</summary>
+    /// <summary>The key of the goal's texts.</summary>
     [NameOf("text")] public string localizationKey = "";
 
-    /// <summary>Its number in the mission, once that is made.</summary>
+    /// <summary>The goal's index in the mission, once the mission is created.</summary>
     public int Index { get; set; }
 }

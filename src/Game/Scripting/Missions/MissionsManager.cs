@@ -7,7 +7,10 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>The missions of a stage, one of which is the main one. The player hears of it, and sees on the ground where its goals are.</summary>
+/// <summary>
+/// The missions of a stage, one of which is the main mission. It tells the player about them and marks the places of their goals on the
+/// ground.
+/// </summary>
 public sealed class MissionsManager : MissionInfoProvider
 {
     private const string IndicatorTemplate = "hud/ObjectiveIndicator";
@@ -35,10 +38,10 @@ public sealed class MissionsManager : MissionInfoProvider
         missionNotifier.SetMission(mission, isBonus: false);
     }
 
-    /// <summary>How many seconds the player is told of it.</summary>
+    /// <summary>How many seconds messages about the main mission stay.</summary>
     public void SetMainMissionNotificationDuration(float seconds) => missionNotifier.NotificationDelay = seconds;
 
-    /// <summary>Follows an object. The second offset is that of the marker that stands in for this one in the fog.</summary>
+    /// <summary>The marker follows an object. The second offset is for the marker that replaces it in the fog.</summary>
     public ObjectiveIndicatorScript? ShowObjectiveIndicator(
         SceneObject followingObject, Objective? objective, IndicatorType type = IndicatorType.Normal,
             Vector3 indicatorOffset = default, Vector3 overFogOffset = default)
@@ -48,7 +51,7 @@ public sealed class MissionsManager : MissionInfoProvider
         return indicator;
     }
 
-    /// <summary>Stays at a place.</summary>
+    /// <summary>The marker stays at a fixed place.</summary>
     public ObjectiveIndicatorScript? ShowObjectiveIndicator(Vector2 position, Objective? objective, IndicatorType type = IndicatorType.Normal)
     {
         var indicator = CreateObjectiveIndicator(type, objective);
@@ -56,7 +59,7 @@ public sealed class MissionsManager : MissionInfoProvider
         return indicator;
     }
 
-    /// <summary>Of every mission that is fulfilled by winning.</summary>
+    /// <summary>Completes every mission that is fulfilled by winning.</summary>
     public void CheckAutocompleteOnVictory()
     {
         foreach (var mission in missions)

@@ -2,7 +2,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>One goal of a mission. Its texts may hold {Current}, {Total}, {Remaining} and {Percentage}.</summary>
+/// <summary>One goal of a mission. Its texts can contain {Current}, {Total}, {Remaining} and {Percentage}.</summary>
 public sealed class Objective
 {
     public Objective(string description, string? smallDescriptionText = null, string? progressText = null)
@@ -16,7 +16,7 @@ public sealed class Objective
     public string? ProgressText { get; }
     public bool IsDone { get; private set; }
 
-    /// <summary>A marker stands over its place.</summary>
+    /// <summary>True while a marker is shown at the goal's place.</summary>
     public bool IsActive { get; private set; }
 
     public int CurrentProgress { get; private set; }
@@ -24,7 +24,7 @@ public sealed class Objective
     public int RemainingProgress => TotalProgress - CurrentProgress;
     public int PercentageProgress => TotalProgress == 0 ? 0 : CurrentProgress * 100 / TotalProgress;
 
-    /// <summary>Only the description must have a text; the short one and that of the progress are optional.</summary>
+    /// <summary>Only the description must have a text. The short description and the progress text are optional.</summary>
     public static Objective CreateLocalizedObjective(string localizationKey) => new(
         Localization.GetLocalizedString(localizationKey),
         Localization.GetLocalizedString(localizationKey + "_SMALL_DESCRIPTION", null),

@@ -7,12 +7,12 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Scripting;
 
 /// <summary>
-/// Writes the films of a story anew as objects whose timeline begins when they are switched on. Each line is a time, an operation of the film or
-/// of anything else, and its argument. A record before them is the film's own class.
+/// Turns the films of a story into objects whose timeline begins when they are switched on. Each line has a time, an operation of the film
+/// or of any other object, and an argument. A record before the lines is the film's own component.
 /// </summary>
 internal sealed class StoryCinematics(Action<ContentProblem> report)
 {
-    private const float CameraSpeed = 2; // so that it is nearly there after two seconds
+    private const float CameraSpeed = 2; // at this speed, the camera has nearly arrived after two seconds
 
     public ContentNode Object(string name, ContentNode story)
     {
@@ -46,7 +46,7 @@ internal sealed class StoryCinematics(Action<ContentProblem> report)
         return line.NewRecord(("time", time), ("method", line.Items.Count == 3 ? line.NewList(method, line.Items[2]) : method));
     }
 
-    // It glides to whatever a line lets it follow.
+    // The camera glides to whatever a line makes it follow.
     private static ContentNode Camera(ContentNode story)
     {
         var controller = story.NewComponent(nameof(CinematicsCameraController), ("smooth", story.NewFlag(true)), ("adjustSpeed", story.NewNumber(CameraSpeed)));

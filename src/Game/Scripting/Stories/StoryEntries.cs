@@ -5,28 +5,28 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Writes what stands in the lists of a story anew as components: <c>{ "Wait": 5 }</c> is a TriggerWaitAction whose time is 5.</summary>
+/// <summary>Turns the entries in a story's lists into components: <c>{ "Wait": 5 }</c> becomes a TriggerWaitAction with a time of 5.</summary>
 internal sealed class StoryEntries(Action<ContentProblem> report)
 {
-    /// <summary>One condition; several must all hold.</summary>
+    /// <summary>Returns one condition. If the story has several, all of them must hold.</summary>
     public List<ContentNode> Conditions(ContentNode? entries, string place) => Objects(
         entries is { Kind: NodeKind.List } all ? all.NewRecord(("And", all)) : entries, typeof(TriggerCondition), place);
 
-    /// <summary>An object for each condition or action, which also holds those that belong to it.</summary>
+    /// <summary>Creates an object for each condition or action. The entries that belong to it become its children.</summary>
     public List<ContentNode> Objects(ContentNode? entries, Type kind, string place)
     {
         var objects = new List<ContentNode>();
         foreach (var entry in StoryNodes.Items(entries))
         {
             if (Find(entry, kind, place) is var (type, name)) objects.Add(Object(entry, type, name, kind, place));
-            // Nobody knows what it asks, so what hangs on it never happens.
+            // No one knows what this condition asks, so whatever depends on it never happens.
             else if (kind == typeof(TriggerCondition))
                 objects.Add(entry.NewObject("Unreadable", [entry.NewComponent(nameof(TriggerTrueCondition), ("enabled", entry.NewFlag(false)))]));
         }
         return objects;
     }
 
-    /// <summary>What raises an event: components of one object.</summary>
+    /// <summary>The components that raise an event, all on one object.</summary>
     public List<ContentNode> Detectors(ContentNode? entries, bool isOff, string place)
     {
         var components = new List<ContentNode>();
@@ -60,7 +60,7 @@ internal sealed class StoryEntries(Action<ContentProblem> report)
         return null;
     }
 
-    // The first key is the class, so "type" and "id" are free to be fields.
+    // The first key is the class, so that "type" and "id" can still be used as fields.
     private static ContentNode Component(ContentNode entry, Type type, string name, string[] without)
     {
         var component = entry.NewComponent(type.Name);

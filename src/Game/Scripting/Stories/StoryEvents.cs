@@ -3,7 +3,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Writes the events of a story anew as objects, laid out as <see cref="TriggerWithActions"/> wants them.</summary>
+/// <summary>Turns the events of a story into objects, laid out as <see cref="TriggerWithActions"/> expects them.</summary>
 internal sealed class StoryEvents(Action<ContentProblem> report)
 {
     private static readonly string[] Keys = ["on", "if", "do", "once", "position", "enabled", "times", "loop", "eventCooldown"];
@@ -17,7 +17,7 @@ internal sealed class StoryEvents(Action<ContentProblem> report)
         foreach (var (key, value) in story.Members)
         {
             if (!Keys.Contains(key)) Report(value, name, $"unknown key \"{key}\" of an event");
-            // The others are fields, and those are looked at where they are read.
+            // The other keys are fields, which are checked where they are read.
             if ((key == "once" || key == "enabled" && story["do"] == null) && value.Kind != NodeKind.Flag)
                 Report(value, name, $"\"{key}\" is true or false, not {value}");
         }
@@ -52,7 +52,7 @@ internal sealed class StoryEvents(Action<ContentProblem> report)
             story["position"]);
     }
 
-    // Without actions the stage's script is the one who hears it, and switches its detectors on by the event's name.
+    // An event without actions is handled by the stage's script, which switches the detectors on by the event's name.
     private List<ContentNode> Detectors(string name, ContentNode story) =>
         entries.Detectors(story["on"], story["do"] == null && story["enabled"] is { Kind: NodeKind.Flag, Flag: false }, name);
 

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Writes a file of <c>content/stories</c> anew as trees of its scene: the director, the events, the cinematics.</summary>
+/// <summary>Turns a file from <c>content/stories</c> into the objects of its scene: the director, the events and the films.</summary>
 public sealed class StoryFile
 {
     private readonly Func<string, ContentNode?> others;
@@ -48,7 +48,7 @@ public sealed class StoryFile
         return trees;
     }
 
-    /// <summary>With all that the story tells which it extends. What both say counts as it stands here.</summary>
+    /// <summary>The story merged with the one that it extends. If both define something, this story's version counts.</summary>
     private ContentNode Whole(ContentNode own)
     {
         if (own is not { Kind: NodeKind.Record } || own["extends"] is not { } name) return own;
@@ -59,7 +59,7 @@ public sealed class StoryFile
         return inherited == null ? rest : ContentNode.Join(inherited, rest);
     }
 
-    /// <summary>With those of the story that they extend.</summary>
+    /// <summary>The settings merged with those of the story that they extend.</summary>
     private ContentNode? Settings(ContentNode? own)
     {
         if (own?["extends"] is not { } name) return own;
@@ -77,7 +77,7 @@ public sealed class StoryFile
         return [objectives.NewComponent(nameof(MissionsConfiguration), ("missions", objectives.NewList(mission)))];
     }
 
-    // A goal without a text would end the director's start.
+    // A goal without a text would abort the director's start.
     private ContentNode Description(string key, ContentNode text)
     {
         if (text is { Kind: NodeKind.Text, Text.Length: > 0 }) return text;

@@ -2,7 +2,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Objects and components as scene files write them. Messages about them name the line of the story.</summary>
+/// <summary>Helpers that create objects and components in the same form as scene files. Messages about them name the line in the story.</summary>
 internal static class StoryNodes
 {
     extension(ContentNode at)
@@ -17,6 +17,6 @@ internal static class StoryNodes
                 ("components", at.NewList(components)), ("children", at.NewList(children ?? [])));
     }
 
-    /// <summary>One needs no list.</summary>
+    /// <summary>A single entry doesn't need a list around it.</summary>
     public static List<ContentNode> Items(ContentNode? node) => node == null ? [] : node.Kind == NodeKind.List ? node.Items : [node];
 }

@@ -5,15 +5,15 @@ using Quellmarch.Meta;
 namespace Quellmarch.Scripting;
 
 /// <summary>
-/// Writes the settings of a story anew as fields of its director. All words but a few are numbers of the balance tables, by their paths; those
-/// in a block named after a difficulty only count there.
+/// Turns the settings of a story into fields of its director. Apart from a few words, each key is the path of a number in the balance
+/// tables. Numbers in a block named after a difficulty only count at that difficulty.
 /// </summary>
 internal sealed class StorySettings(Action<ContentProblem> report)
 {
-    /// <summary>All other words are numbers.</summary>
+    /// <summary>Every word that isn't here is a number.</summary>
     private static readonly string[] words = ["extends", "allowed", "squads", "towers", "cards", "song", "home"];
 
-    /// <summary>Those that most stages change.</summary>
+    /// <summary>Short names for the numbers that most stages change.</summary>
     private static readonly Dictionary<string, string[]> numbers = new()
     {
         ["energy"] = ["player.energy.startEnergy"],
@@ -23,7 +23,7 @@ internal sealed class StorySettings(Action<ContentProblem> report)
 
     private static readonly string[] difficulties = Enum.GetNames<GameDifficulty>();
 
-    /// <summary>The director with them.</summary>
+    /// <summary>Adds the settings to the director.</summary>
     public ContentNode Join(ContentNode director, ContentNode? settings)
     {
         if (settings is not { Kind: NodeKind.Record } || director.Kind != NodeKind.Record) return director;
@@ -54,7 +54,7 @@ internal sealed class StorySettings(Action<ContentProblem> report)
         }
     }
 
-    /// <summary>Several, where a block joins what lies below one path.</summary>
+    /// <summary>Returns several numbers if a block groups those below one path.</summary>
     private IEnumerable<ContentNode> Number(string path, ContentNode value, string? difficulty)
     {
         if (value.Kind == NodeKind.Record && value["a"] == null)
@@ -75,12 +75,12 @@ internal sealed class StorySettings(Action<ContentProblem> report)
         return [];
     }
 
-    /// <summary>Of a record: each member becomes one with two fields.</summary>
+    /// <summary>Turns each member of a record into a record with two fields.</summary>
     private static ContentNode? Entries(ContentNode? record, string key, string value, Func<ContentNode, ContentNode> read) =>
-        record is not { Kind: NodeKind.Record } ? record // the field says what belongs there
+        record is not { Kind: NodeKind.Record } ? record // the field's own check says what belongs there
             : record.NewList(record.Members.Select(m => m.Value.NewRecord((key, m.Value.NewText(m.Key)), (value, read(m.Value)))));
 
-    /// <summary>Who it is stands first, and where.</summary>
+    /// <summary>The first member names the squad and its place.</summary>
     private ContentNode? Squad(ContentNode squad)
     {
         if (squad is { Kind: NodeKind.Record, Members: [var (name, place), .. var more] })

@@ -3,13 +3,13 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Writes the waves of a story anew: for each event records of spawners and what they queue.</summary>
+/// <summary>Turns the waves of a story into records: for each event, the spawners and what they queue.</summary>
 internal sealed class StoryWaves(Action<ContentProblem> report)
 {
-    /// <summary>Spawners that are drawn from again and again, by the name that the story gives them.</summary>
+    /// <summary>Named groups of spawners, from which one is picked at random for each use.</summary>
     private readonly Dictionary<string, string> groups = [];
 
-    /// <summary>Ways on which whole waves come, by that name: each with its spawner, its path and when it is taken.</summary>
+    /// <summary>Named routes for whole waves, each with its spawner, its path and the conditions for using it.</summary>
     private readonly Dictionary<string, List<ContentNode>> routes = [];
 
     public IEnumerable<ContentNode> Component(ContentNode? waves, ContentNode? routes)
@@ -26,10 +26,10 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
 
     private static readonly string[] states = ["alive", "fallen", "open", "shut"];
 
-    /// <summary>Words that hold for all of a record. Any other is a spawner.</summary>
+    /// <summary>Words that apply to the whole record. Any other word is a spawner.</summary>
     private static readonly string[] conditions = ["to", "group", "wake", .. states];
 
-    /// <summary>Where a list is queued, each of its texts goes to a spawner drawn anew.</summary>
+    /// <summary>If the queue is a list, a new spawner is picked at random for each of its texts.</summary>
     private List<ContentNode> Sendings(string name, ContentNode record)
     {
         var sendings = new List<ContentNode>();
@@ -55,7 +55,7 @@ internal sealed class StoryWaves(Action<ContentProblem> report)
         return sendings;
     }
 
-    /// <summary>The same queue at the spawner of a way, each pack with its path.</summary>
+    /// <summary>The same queue for the spawner of a route, with the route's path added to each pack.</summary>
     private static ContentNode Along(ContentNode way, ContentNode record, ContentNode queue) => record.NewRecord(
     [
         ("to", record["to"]), ("group", record["group"]),

@@ -4,19 +4,19 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises when a unit with a collider enters or leaves an area.</summary>
+/// <summary>Raises its event when a unit with a collider enters or leaves an area.</summary>
 public class AreaTrigger : Trigger
 {
-    /// <summary>Whose outline counts; that of the own object or its children when none is named.</summary>
+    /// <summary>The outline to watch. If it isn't set, the one on this object or its children.</summary>
     public PolygonCollider? polygonCollider;
 
     public AreaEventType type;
 
-    // Several events may name one area, and each switches its own watch.
+    // Several events can use the same area, and each switches its own watch on and off.
     private PolygonCollider? watch;
     private TargetableBehaviour? lastUnit;
 
-    /// <summary>What it watches, for developers.</summary>
+    /// <summary>The area that it watches, for developers.</summary>
     public PolygonCollider? Area => watch;
 
     public override SceneObject? GetActivatorObject() => lastUnit != null ? lastUnit.Object : null;
@@ -25,7 +25,7 @@ public class AreaTrigger : Trigger
     {
         var area = polygonCollider != null ? polygonCollider : GetInChildren<PolygonCollider>();
         if (area == null) return;
-        area.Enabled = false; // it is an outline, no wall
+        area.Enabled = false; // it is only an outline, not a wall
         watch = new SceneObject("Watch", area.Object) { Layer = Layers.IgnoreRaycast }.Add<PolygonCollider>();
         watch.Points = area.Points;
         watch.Enabled = false;
@@ -41,7 +41,7 @@ public class AreaTrigger : Trigger
         if (watch != null) watch.Enabled = on;
     }
 
-    // Other areas are colliders too.
+    // Other areas are colliders too, so they have to be ignored.
     private void OnOverlap(Collider other)
     {
         var unit = other.GetInParents<TargetableBehaviour>();

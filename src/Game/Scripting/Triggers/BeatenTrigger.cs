@@ -6,12 +6,12 @@ using Quellmarch.Units;
 namespace Quellmarch.Scripting;
 
 /// <summary>
-/// Raises when nobody is left or still to come of those whom an event has sent, anew each time that it has sent somebody. Others who leave the
-/// same spawners meanwhile count too.
+/// Raises its event when none of the units that another event has sent are left or still to come, and again if more are sent later. Other
+/// units that leave the same spawners in the meantime are included.
 /// </summary>
 public sealed class BeatenTrigger : Trigger
 {
-    /// <summary>The name of the event, as "waves" has it.</summary>
+    /// <summary>The name of the event in the story's "waves".</summary>
     [NameOf("wave")] public string wave = "";
 
     private readonly Accumulator delay = new() { total = TriggerLogicCampaign.LookForSurvivors };

@@ -6,13 +6,16 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises when something happens to a control point: who takes it, what is built there, what becomes of that.</summary>
+/// <summary>
+/// Raises its event when something happens to a control point: it is captured, something is built there, or that building is damaged or
+/// lost.
+/// </summary>
 public class CheckpointTrigger : Trigger
 {
     public CheckpointScript? controlPoint;
     public CheckpointEventType eventType;
 
-    /// <summary>Who must have done it, or lost it.</summary>
+    /// <summary>The player who must have done it, or who must have lost it.</summary>
     [NameOf("player")] public string playerName = Players.PLAYER_0;
 
     private CheckpointScript? heard;
@@ -61,7 +64,7 @@ public class CheckpointTrigger : Trigger
 
     private void OnDeath(CheckpointScript point, string holder) => Hear(point, CheckpointEventType.Death, holder);
 
-    // Whoever's it is.
+    // Damage counts whoever the control point belongs to.
     private void OnDamage(CheckpointScript point, string holder) => Hear(point, CheckpointEventType.Damage, playerName);
 
     private void Hear(CheckpointScript point, CheckpointEventType happened, string? player)

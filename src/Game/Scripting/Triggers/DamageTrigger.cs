@@ -5,13 +5,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises when something is hit, or when it is destroyed.</summary>
+/// <summary>Raises its event when something is hit, or when it is destroyed.</summary>
 public class DamageTrigger : Trigger
 {
     public HealthBehaviour? health;
     public DamageTriggerType triggerType;
 
-    /// <summary>It also watches the next lives of an object that comes out of a pool.</summary>
+    /// <summary>Keeps watching when the object comes out of a pool again.</summary>
     public bool canBeRespawned;
 
     private PoolableStructReference<HealthBehaviour> watched;

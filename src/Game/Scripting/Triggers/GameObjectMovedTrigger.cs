@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises as long as an object isn't where it was when the watch began.</summary>
+/// <summary>Raises its event while an object isn't where it was when the watch began.</summary>
 public class GameObjectMovedTrigger : Trigger
 {
     private const float NoticedDistanceSquared = 0.001f;
@@ -14,7 +14,7 @@ public class GameObjectMovedTrigger : Trigger
     private readonly Accumulator checkCooldown = new() { total = 0.1f };
     private Vector2 lastPosition;
 
-    /// <summary>Asks so often.</summary>
+    /// <summary>Sets how often it checks.</summary>
     public virtual void Configure(float seconds)
     {
         checkCooldown.total = seconds;

@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises while a player has so much energy.</summary>
+/// <summary>Raises its event while a player has at least a certain amount of energy.</summary>
 public class PlayerEnergyTrigger : Trigger
 {
     public float targetValue;

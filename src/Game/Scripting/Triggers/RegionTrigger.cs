@@ -6,17 +6,17 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises while units of some players are in a region, which it checks twice a second.</summary>
+/// <summary>Raises its event while units of certain players are in a region. It checks twice a second.</summary>
 public class RegionTrigger : Trigger
 {
     public Region? regionReference;
 
-    /// <summary>Around the own object, where no region is named.</summary>
+    /// <summary>If no region is set, the radius of a circle around this object.</summary>
     public float range;
 
     [NameOf("player")] public List<string> playerNames = [Players.PLAYER_0];
 
-    /// <summary>Nobody else counts, if there are any.</summary>
+    /// <summary>If the list isn't empty, only these units count.</summary>
     public List<TargetableBehaviour> fixedTargets = [];
 
     /// <summary>Only units of this group count; 0 for all.</summary>

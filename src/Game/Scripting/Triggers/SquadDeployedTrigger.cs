@@ -5,15 +5,15 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises when the player has deployed a squad.</summary>
+/// <summary>Raises its event when the player has deployed a squad.</summary>
 public class SquadDeployedTrigger : Trigger
 {
-    /// <summary>The hero is no news.</summary>
+    /// <summary>The hero's squad doesn't count.</summary>
     public bool ignoreHero = true;
 
     private ArmyPlayerController? player;
 
-    /// <summary>The latest one that counted; null after one that didn't.</summary>
+    /// <summary>The latest squad that counted; null if the latest one didn't count.</summary>
     public SquadBehaviour? DeployedSquad { get; private set; }
 
     protected override void OnCreate() => player = UniqueGameObjects.GetMainPlayer() as ArmyPlayerController;

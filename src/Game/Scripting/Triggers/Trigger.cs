@@ -2,22 +2,22 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Watches for one thing and raises its event when it happens.</summary>
+/// <summary>Watches for one thing, and raises its event when that happens.</summary>
 public abstract class Trigger : Component, TriggerValidable
 {
     [NotAuthored] public TriggerEvent? triggerEvent;
 
-    /// <summary>What it watches for, in a few words for developers.</summary>
+    /// <summary>A short description of what it watches for, for developers.</summary>
     public virtual string TriggerName => GetType().Name;
 
     public TriggerEvent? GetTriggerEvent() => triggerEvent;
 
     public void SetTriggerEvent(TriggerEvent? triggerEvent) => this.triggerEvent = triggerEvent;
 
-    /// <summary>Who caused the latest raise.</summary>
+    /// <summary>The object that made it raise its event the last time.</summary>
     public virtual SceneObject? GetActivatorObject() => null;
 
-    /// <summary>Asked by the event in each physics step, unless this is switched off.</summary>
+    /// <summary>The event calls this in each physics step, unless this trigger is switched off.</summary>
     public virtual void TriggerUpdate() { }
 
     public virtual void Validate(TriggerValidationContext context) { }

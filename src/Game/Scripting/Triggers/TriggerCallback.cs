@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Lets a script look from time to time and raise the event when it has seen what it waits for.</summary>
+/// <summary>Lets a script check from time to time, and raise the event when the script has seen what it is waiting for.</summary>
 public sealed class TriggerCallback : Trigger
 {
     private readonly Accumulator callbackCooldown = new();

@@ -3,14 +3,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Something that can happen in a stage. Scripts know it by the name of its object.</summary>
+/// <summary>Something that can happen in a stage. Scripts find it by the name of its object.</summary>
 public class TriggerEvent : Component
 {
-    /// <summary>How often it may still fire; then its object is switched off.</summary>
+    /// <summary>How many more times the event can fire. After the last time, its object is switched off.</summary>
     public int times = 1;
     public bool loop;
 
-    /// <summary>What is raised sooner after a firing is dropped.</summary>
+    /// <summary>After the event has fired, it can't be raised for this long.</summary>
     public Accumulator eventCooldown = new() { total = 1 };
 
     private readonly List<Trigger> triggers = [];
@@ -19,29 +19,29 @@ public class TriggerEvent : Component
     private int triggeredTimes;
     private bool isUsedUp;
 
-    /// <summary>After the stage's script has heard of it.</summary>
+    /// <summary>Raised after the stage's script has handled the event.</summary>
     public Event<TriggerEvent> EventTriggerTriggered { get; } = new();
 
     public string GetEventName() => Object.Name;
 
     public bool IsTrigger(string id) => GetEventName() == id;
 
-    /// <summary>What caused the latest firing; null when a script or an action did.</summary>
+    /// <summary>The trigger that caused the latest firing; null if it was a script or an action.</summary>
     public Trigger? GetCurrentTrigger() => currentTrigger;
 
     public int GetTimesTriggered() => triggeredTimes;
 
     public bool WasTriggered() => triggeredTimes > 0;
 
-    /// <summary>Whether at least one of its detectors watches.</summary>
+    /// <summary>True if at least one of the event's detectors is watching.</summary>
     public bool IsEnabled() => Object.ActiveInScene && triggers.Exists(static trigger => trigger.Enabled);
 
-    /// <summary>Also revives one that is used up, for one more firing.</summary>
+    /// <summary>If the event is used up, this lets it fire one more time.</summary>
     public void SetTriggerEnabled(bool enabled) => Object.SetActive(enabled);
 
     public void DisableTrigger() => SetTriggerEnabled(false);
 
-    /// <summary>Nothing happens to one that is used up.</summary>
+    /// <summary>Does nothing if the event is used up.</summary>
     public void EnableTrigger()
     {
         if (loop || times > 0) SetTriggerEnabled(true);

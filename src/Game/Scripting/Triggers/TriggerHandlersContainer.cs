@@ -2,17 +2,17 @@ using System.Reflection;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Marks a method of a director as the one that answers an event, each time or only so many times.</summary>
+/// <summary>Marks a method of a director as the handler of an event, either every time or only a limited number of times.</summary>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public sealed class TriggerEventHandlerAttribute(string eventName, int count = 0) : Attribute
 {
     public string EventName { get; } = eventName;
 
-    /// <summary>0 for each time.</summary>
+    /// <summary>How often the method handles the event; 0 for every time.</summary>
     public int Count { get; } = count;
 }
 
-/// <summary>Who answers which event. An event has one answer: a later one takes the place of an earlier.</summary>
+/// <summary>Knows the handler of each event. An event has only one: adding a second one replaces the first.</summary>
 public sealed class TriggerHandlersContainer : TriggerProcessorHandler
 {
     private readonly Dictionary<string, (Action<TriggerEvent> Handler, int Left)> handlers = [];
@@ -28,12 +28,12 @@ public sealed class TriggerHandlersContainer : TriggerProcessorHandler
 
     public bool CanHandle(TriggerEvent triggerEvent) => handlers.ContainsKey(triggerEvent.GetEventName());
 
-    /// <summary>With a count, it answers so many times and is then forgotten.</summary>
+    /// <summary>With a count, the handler is removed after that many calls.</summary>
     public void AddTriggerHandler(string eventName, Action<TriggerEvent> handler, int count = 0) => handlers[eventName] = (handler, count);
 
     public void RemoveTrigger(string eventName) => handlers.Remove(eventName);
 
-    /// <summary>All marked methods of an object.</summary>
+    /// <summary>Registers all marked methods of an object.</summary>
     public void RegisterMethodTriggerHandlers(object owner)
     {
         foreach (var method in owner.GetType().GetMethods(BindingFlags.Instance | BindingFlags.Public))

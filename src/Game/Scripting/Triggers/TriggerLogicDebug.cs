@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>What became of an event that was raised.</summary>
+/// <summary>The result of raising an event.</summary>
 public enum TriggerResult
 {
     Fired,
@@ -13,10 +13,13 @@ public enum TriggerResult
 
 public static class TriggerLogicDebug
 {
-    /// <summary>The event that is being told or whose actions are starting. Stage scripts ask it who caused it.</summary>
+    /// <summary>The event that is being handled, or whose actions are starting. Stage scripts use it to find out what caused the event.</summary>
     public static TriggerEvent? CurrentTrigger { get; set; }
 
-    /// <summary>Every raise, with its cause and what became of it. Many come again and again, so whoever shows them sums them up.</summary>
+    /// <summary>
+    /// Reports each time an event is raised, with the cause and the result. Many events are raised again and again, so a list of them
+    /// should be grouped.
+    /// </summary>
     public static Event<TriggerEvent, Trigger?, TriggerResult> Raised { get; } = new();
 
     internal static void LogTrigger(TriggerEvent triggerEvent, Trigger? cause, TriggerResult result)

@@ -11,21 +11,21 @@ public interface TriggerProcessor : IEngineObject
     void RegisterEvent(TriggerEvent triggerEvent);
     void UnregsiterEvent(TriggerEvent triggerEvent);
 
-    /// <summary>The live list.</summary>
+    /// <summary>The live list, not a copy.</summary>
     List<TriggerEvent> GetEvents();
 
-    /// <summary>The first of that name.</summary>
+    /// <summary>The first event with that name.</summary>
     TriggerEvent? GetEvent(string name);
 
-    /// <summary>Appends those who have an answer to the event.</summary>
+    /// <summary>Appends the listeners that react to the event.</summary>
     void CollectHandlers(TriggerEvent triggerEvent, List<TriggerProcessorHandler> into);
 }
 
-/// <summary>Hears of every event, in the order in which the listeners came.</summary>
+/// <summary>Is told of every event. Listeners are called in the order in which they registered.</summary>
 public interface TriggerProcessorHandler
 {
     void Handle(TriggerEvent triggerEvent);
 
-    /// <summary>Whether it does something then.</summary>
+    /// <summary>True if it would react to the event.</summary>
     bool CanHandle(TriggerEvent triggerEvent);
 }

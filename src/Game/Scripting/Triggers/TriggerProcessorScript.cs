@@ -12,7 +12,7 @@ public sealed class TriggerProcessorScript : Component, TriggerProcessor
 
     public void Handle(TriggerEvent triggerEvent)
     {
-        var outer = TriggerLogicDebug.CurrentTrigger; // a handler may raise another event
+        var outer = TriggerLogicDebug.CurrentTrigger; // a handler can raise a further event
         TriggerLogicDebug.CurrentTrigger = triggerEvent;
         try
         {
@@ -36,7 +36,7 @@ public sealed class TriggerProcessorScript : Component, TriggerProcessor
     public void CollectHandlers(TriggerEvent triggerEvent, List<TriggerProcessorHandler> into) =>
         into.AddRange(generalTriggerHandlers.Where(handler => handler.CanHandle(triggerEvent)));
 
-    // One that fails keeps nobody else from hearing, and the event from counting.
+    // If one handler fails, the others must still be told, and the event must still count.
     private void Tell(TriggerProcessorHandler handler, TriggerEvent triggerEvent)
     {
         try { handler.Handle(triggerEvent); }

@@ -3,10 +3,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Events that stage scripts make as they go.</summary>
+/// <summary>Creates events for stage scripts while the stage is running.</summary>
 public static class TriggersFactory
 {
-    /// <summary>Fires once, when the player selects one of the objects.</summary>
+    /// <summary>The event fires once, when the player selects one of the objects.</summary>
     public static SceneObject CreateUnitsSelectionTrigger(string name, SceneObject? parent = null, params ReadOnlySpan<SceneObject> units)
     {
         var made = new SceneObject(name);

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises while a player sees one of several objects. The first of them that he sees is the cause.</summary>
+/// <summary>Raises its event while a player sees at least one of several objects. The first one that is seen counts as the cause.</summary>
 public class UnitVisionTrigger : Trigger
 {
     public List<SceneObject> targets = [];

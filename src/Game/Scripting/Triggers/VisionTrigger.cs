@@ -6,18 +6,18 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises while a player sees a place, or one of some places around it.</summary>
+/// <summary>Raises its event while a player sees a place, or one of several points around it.</summary>
 public class VisionTrigger : Trigger
 {
     [NameOf("player")] public string team = Players.PLAYER_0;
 
-    /// <summary>Seen from the place.</summary>
+    /// <summary>Offsets from the place.</summary>
     public List<Vector2> extraPoints = [];
 
     private readonly Accumulator checkVisionCooldown = new() { total = 0.5f };
     private PlayerVision? teamVision;
 
-    /// <summary>What is looked at.</summary>
+    /// <summary>The place to watch.</summary>
     protected virtual Vector2 Place => Transform.Position.ToVector2();
 
     public override void TriggerUpdate()

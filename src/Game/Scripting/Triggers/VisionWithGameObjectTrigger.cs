@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Watches the place where an object stood at first.</summary>
+/// <summary>Watches the place where an object was at the beginning.</summary>
 public class VisionWithGameObjectTrigger : VisionTrigger
 {
     public SceneObject? associatedGameObject;

@@ -5,7 +5,8 @@ using Quellmarch.Meta;
 namespace Quellmarch.Services;
 
 /// <summary>
-/// Videos of an advertising network. This edition has none: no video is ever available, and whoever asks for one is told at once that it failed.
+/// Videos from an advertising network. This edition has none: no video is ever available, and every request immediately reports a
+/// failure.
 /// </summary>
 public sealed class AdsService : Component, IAdsService
 {

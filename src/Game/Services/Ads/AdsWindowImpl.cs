@@ -4,17 +4,17 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Stands behind a network's video: silence while it plays, and word of its end. It shows nothing itself.</summary>
+/// <summary>Accompanies a network's video: it mutes the game while the video plays, and reports its end. It displays nothing itself.</summary>
 public sealed class AdsWindowImpl : Component
 {
     public CanvasGroup canvasGroup = null!;
 
-    private VideoSilence silence = null!; // from its creation on
+    private VideoSilence silence = null!;
     private Action<bool>? callback;
     private bool failed;
 
-    /// <summary>False while another video plays.</summary>
-    /// <param name="completed">Hears whether it failed.</param>
+    /// <summary>Returns false if a different video is already playing.</summary>
+    /// <param name="completed">Receives whether it failed.</param>
     public bool Show(Action<bool> completed)
     {
         if (callback != null) return false;
@@ -23,10 +23,10 @@ public sealed class AdsWindowImpl : Component
         return true;
     }
 
-    /// <summary>The player has closed the video.</summary>
+    /// <summary>Called when the player has closed the video.</summary>
     public void RewardedVideoAdClosedEvent() => Close();
 
-    /// <summary>Whatever happened, somebody hears of the end.</summary>
+    /// <summary>Makes sure that the end is reported, whatever happened.</summary>
     public void Fail()
     {
         failed = true;

@@ -4,14 +4,14 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Counts down where a video would play. It can be closed when the time is over.</summary>
+/// <summary>Shows a countdown in place of a video. It can be closed when the time is over.</summary>
 public sealed class AdsWindowMock : Component
 {
     public Label text = null!;
     public CanvasGroup canvasGroup = null!;
     public Button closeButton = null!;
 
-    private VideoSilence silence = null!; // these from its creation on
+    private VideoSilence silence = null!;
     private string textFormat = "";
     private float timeInSeconds;
     private bool visible;

@@ -4,13 +4,13 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Videos for developers: a window that counts down, and some seconds until the next one.</summary>
+/// <summary>Simulated videos for developers: a window with a countdown, and a few seconds until the next one is available.</summary>
 public sealed class IAdsServiceMock : Component, IAdsService
 {
     public float videoReloadTime = 10, videoShowTime = 10; // seconds
     public AdsWindowMock adsWindowMock = null!;
 
-    /// <summary>Videos end, but count for nothing.</summary>
+    /// <summary>Videos end normally but count as failed.</summary>
     public bool fail;
 
     private bool isVideoAvailable, showing;

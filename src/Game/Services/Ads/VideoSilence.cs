@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>The game is silent while a video plays, and then as loud as before.</summary>
+/// <summary>Mutes the game while a video plays, and then restores the previous volume.</summary>
 internal sealed class VideoSilence(UserSettings settings)
 {
     private bool wasMusicMuted, wasSoundMuted, isSilent;

@@ -1,13 +1,13 @@
 namespace Quellmarch.Services;
 
-/// <summary>Keeps the last events in memory and sends them nowhere: this game has no such server.</summary>
+/// <summary>Keeps the latest events in memory. They are never sent, because this game has no analytics server.</summary>
 public sealed class AnalyticsMemory : IAnalytics
 {
     public const int Most = 1000;
 
     private readonly Queue<string> events = [];
 
-    /// <summary>Oldest first, as lines.</summary>
+    /// <summary>One line per event, the oldest first.</summary>
     public IReadOnlyCollection<string> Events => events;
 
     public Dictionary<string, string> UserProperties { get; } = [];

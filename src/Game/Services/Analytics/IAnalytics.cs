@@ -1,17 +1,17 @@
 namespace Quellmarch.Services;
 
-/// <summary>Where it is noted what players do, if they have agreed.</summary>
+/// <summary>Records what players do, if they have agreed.</summary>
 public interface IAnalytics
 {
-    /// <summary>Off until the player agrees; then nothing is noted.</summary>
+    /// <summary>False until the player agrees; until then nothing is recorded.</summary>
     bool IsCollecting { get; set; }
 
-    /// <summary>Along with it go numbers and texts, by their names.</summary>
+    /// <summary>Records an event with named numbers and texts.</summary>
     void LogEvent(string name, params (string Name, object Value)[] parameters);
     void SetUserProperty(string name, string value);
 }
 
-/// <summary>Names that every such service knows.</summary>
+/// <summary>The names that every analytics service knows.</summary>
 public static class AnalyticsNames
 {
     public const string

@@ -3,7 +3,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Turns what happens to the player into events of the analytics, and tells it after each what is known of him.</summary>
+/// <summary>Converts player events to analytics events. After each one, it also updates the properties of the player.</summary>
 public sealed class PlayerEventsObserverBackend(IAnalytics analytics) : PlayerEventsObserver
 {
     private readonly ILog<PlayerEventsObserverBackend> _logger = new EngineLog<PlayerEventsObserverBackend>();
@@ -72,7 +72,7 @@ public sealed class PlayerEventsObserverBackend(IAnalytics analytics) : PlayerEv
         if (stage.eventType != IngameEventType.Victory) return;
         Try(() =>
         {
-            // The victory is counted already when it is told.
+            // The victory is already counted when this event arrives.
             var progress = GameManager.GetInstance().GetCurrentSavegame().GetStagesProgress().GetStageProgress(stage.stageId);
             if (progress!.completedCount == 1) analytics.LogEvent(string.Format(QuellmarchBackendEvents.StageCompletedEventFormat, stage.stageId), parameters);
         }, "");
@@ -122,7 +122,7 @@ public sealed class PlayerEventsObserverBackend(IAnalytics analytics) : PlayerEv
         catch (Exception e) { _logger.LogError(prefix + e.Message); }
     }
 
-    /// <summary>The events' names are known outside: who counts them relies on each letter.</summary>
+    /// <summary>External statistics rely on the exact spelling of these names.</summary>
     public static class QuellmarchBackendEvents
     {
         public const string

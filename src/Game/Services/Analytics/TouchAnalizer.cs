@@ -5,12 +5,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Services;
 
-/// <summary>Counts what players drag in battles: the view, or a squad. The counts stay here unless a developer sends them somewhere.</summary>
+/// <summary>
+/// Counts what players drag in battles: the view or a squad. The counts stay on this computer unless a developer sends them to a
+/// server.
+/// </summary>
 public static class TouchAnalizer
 {
     private const string dataNamePrefix = "touchdata";
 
-    /// <summary>Ends with a slash. Empty, nobody is told.</summary>
+    /// <summary>Ends with a slash. If it is empty, nothing is sent.</summary>
     public static string serverUrl = "";
 
     public static int TotalCameraMoves { get; private set; }
@@ -25,7 +28,7 @@ public static class TouchAnalizer
 
     public static void UnitMoved() => TotalUnitMoves++;
 
-    /// <summary>As a new document with the time in its name. The counts go on.</summary>
+    /// <summary>Uploads the counts as a new document with the time in its name. The counts aren't reset.</summary>
     public static void UploadData()
     {
         if (TotalMoves == 0) return;

@@ -2,9 +2,9 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Services;
 
-/// <summary>Changes prices, offers and rewards after the game was released. They last until the program ends.</summary>
+/// <summary>Changes prices, offers and rewards after the game's release. The changes last until the program ends.</summary>
 public interface RemoteConfiguration
 {
-    /// <summary>Success means that all of it was applied. What was applied before a failure stays.</summary>
+    /// <summary>Succeeds if everything was applied. If it fails, earlier changes stay.</summary>
     IFuture<bool> UpdateConfiguration();
 }

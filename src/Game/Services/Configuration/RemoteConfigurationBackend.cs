@@ -3,16 +3,16 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>The part of an analytics service that keeps values for its programs.</summary>
+/// <summary>The part of an analytics service that stores values for programs.</summary>
 public interface RemoteValuesService : RemoteValues
 {
     Task SetDefaults();
 
-    /// <summary>Throws when it can't; the values of the last time stay in force then.</summary>
+    /// <summary>Throws if it fails; the previous values then stay active.</summary>
     Task FetchAndActivate();
 }
 
-/// <summary>The same values as on the makers' server, kept by an analytics service.</summary>
+/// <summary>Uses the same values as the makers' server, but stored in an analytics service.</summary>
 /// <param name="service">Null in builds without one.</param>
 public sealed class RemoteConfigurationBackend(GameConfiguration configuration, RemoteValuesService? service)
     : RemoteConfigurationSource(configuration, "~RemoteConfigurationBackend")
@@ -38,7 +38,7 @@ public sealed class RemoteConfigurationBackend(GameConfiguration configuration, 
         return service;
     }
 
-    /// <summary>The values of the last time are applied all the same.</summary>
+    /// <summary>Even after a failed fetch, the previous values are applied.</summary>
     protected override void Apply(RemoteValues values)
     {
         base.Apply(values);

@@ -5,8 +5,8 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Downloads one document from the makers' server, if this build has one. This is the source that every start uses.</summary>
-/// <param name="address">Of the server; empty is none.</param>
+/// <summary>Downloads one document from the makers' server, if this build has one. Every start of the game uses this source.</summary>
+/// <param name="address">The server's address; empty if there is none.</param>
 public sealed class RemoteConfigurationKelvornServer(GameConfiguration configuration, string address, HttpMessageHandler? network = null)
     : RemoteConfigurationSource(configuration, "~RemoteConfigurationKelvornServer")
 {

@@ -3,8 +3,8 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>The values of a publisher. It asks when these have arrived, so they are there at once.</summary>
-/// <param name="regionalApp">His part of the program; null in builds without one.</param>
+/// <summary>Uses the values of a publisher. They have already arrived when this is called, so they are available immediately.</summary>
+/// <param name="regionalApp">The publisher's part of the program; null in builds without one.</param>
 public sealed class RemoteConfigurationRegional(GameConfiguration configuration, RemoteValues? regionalApp)
     : RemoteConfigurationSource(configuration, "~RemoteConfigurationRegionalService")
 {

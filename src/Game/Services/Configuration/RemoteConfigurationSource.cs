@@ -5,8 +5,8 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Fetches values and writes them into the configuration, in a fixed order. A wrong one is logged and left out.</summary>
-/// <param name="runnerName">Of the object on which it waits, from the first update to the end of the program.</param>
+/// <summary>Fetches values and writes them to the configuration in a fixed order. Invalid values are logged and skipped.</summary>
+/// <param name="runnerName">The name of the object that runs its routines. It exists from the first update until the program ends.</param>
 public abstract class RemoteConfigurationSource(GameConfiguration configuration, string runnerName) : RemoteConfiguration
 {
     /// <summary>The single values, in the order in which they are applied.</summary>
@@ -22,7 +22,7 @@ public abstract class RemoteConfigurationSource(GameConfiguration configuration,
     private ServiceBehaviour? runner;
     private Future<bool>? running;
 
-    /// <summary>For each answer of somebody else.</summary>
+    /// <summary>The limit for each answer from outside.</summary>
     public TimeSpan TimeLimit { get; init; } = TimeSpan.FromSeconds(10);
 
     protected GameConfiguration Configuration { get; } = configuration;
@@ -31,7 +31,7 @@ public abstract class RemoteConfigurationSource(GameConfiguration configuration,
 
     private string Name => GetType().Name;
 
-    /// <summary>While one runs, whoever asks gets that one.</summary>
+    /// <summary>If an update is already running, it is returned.</summary>
     public IFuture<bool> UpdateConfiguration()
     {
         if (running != null) return running;
@@ -60,7 +60,7 @@ public abstract class RemoteConfigurationSource(GameConfiguration configuration,
         ApplyOwn(values);
     }
 
-    /// <summary>What not all sources have.</summary>
+    /// <summary>Applies values that not all sources have.</summary>
     protected virtual void ApplyOwn(RemoteValues values) => Set(values, "difficultySettings", Configuration.SetDifficultyConfiguration);
 
     protected void Set(RemoteValues values, string key, Action<string> set) => Write(key, values.GetValue(key), set);
@@ -84,7 +84,7 @@ public abstract class RemoteConfigurationSource(GameConfiguration configuration,
         running = null;
         update.state = update.result ? FutureState.Success : FutureState.Failure;
 
-        async Task<RemoteValues> Guarded() => await Fetch().ConfigureAwait(false); // what it throws at once counts as its end, too
+        async Task<RemoteValues> Guarded() => await Fetch().ConfigureAwait(false); // an exception thrown before the first await counts as a result too
     }
 
     private bool TryApply(Task<RemoteValues> fetched)

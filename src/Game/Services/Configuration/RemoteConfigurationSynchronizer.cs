@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Has the prices and rewards of the makers' server fetched, while the player goes on to other scenes. One download at a time.</summary>
+/// <summary>Fetches prices and rewards from the makers' server, even while the player changes scenes. Only one download runs at a time.</summary>
 public sealed class RemoteConfigurationSynchronizer : Component
 {
     private static SceneObject? synchronizerObject;

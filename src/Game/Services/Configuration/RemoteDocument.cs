@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Services;
 
-/// <summary>The game server's answer: one document with all values. What it lacks, or has in another shape, counts as not set.</summary>
+/// <summary>The game server's answer: one document with all values. Values that are missing or have the wrong type count as not set.</summary>
 public sealed class RemoteDocument : RemoteValues
 {
     private static readonly Dictionary<string, string> Lists = new()

@@ -1,11 +1,11 @@
 namespace Quellmarch.Services;
 
-/// <summary>What somebody else has set for this game: texts with names, whose structured ones hold JSON.</summary>
+/// <summary>Values that were set outside the game: named texts, some of which contain JSON.</summary>
 public interface RemoteValues
 {
-    /// <summary>Null or empty when it isn't set.</summary>
+    /// <summary>Null or empty if it isn't set.</summary>
     string? GetValue(string key);
 
-    /// <summary>Of all keys that begin so.</summary>
+    /// <summary>The values of all keys with this prefix.</summary>
     IEnumerable<string> GetValues(string prefix);
 }

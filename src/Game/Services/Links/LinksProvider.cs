@@ -1,8 +1,6 @@
 namespace Quellmarch.Services;
 
-/// <summary>
-/// The makers' pages. This build has none: every address is empty, and what would open it isn't shown.
-/// </summary>
+/// <summary>The makers' web pages. This build has none: all addresses are empty, and the buttons for them are hidden.</summary>
 public static class LinksProvider
 {
     public static readonly string Facebook = "", Twitter = "";

@@ -2,17 +2,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Services;
 
-/// <summary>The link with which the player opened the game, until somebody has dealt with it.</summary>
+/// <summary>Stores the link with which the player opened the game until it has been handled.</summary>
 public interface OpenUrlService : IEngineObject
 {
-    /// <summary>Empty when none waits.</summary>
+    /// <summary>Empty if there is none.</summary>
     string GetPendingUrl();
     void ClearPendingUrl();
 }
 
-/// <summary>
-/// There is one for the whole run of the program. A link that comes later takes the place of one that still waits, and calls the window to the front.
-/// </summary>
+/// <summary>Exists once while the program runs. A later link replaces one that is still waiting, and brings the window to the front.</summary>
 public sealed class OpenUrlEngineService : Component, OpenUrlService
 {
     private const int MillisecondsBetweenLooks = 500;

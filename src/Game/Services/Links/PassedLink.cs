@@ -5,21 +5,21 @@ using Quellmarch.Engine.Storage;
 namespace Quellmarch.Services;
 
 /// <summary>
-/// The way of a link from a second start to the running game: a file in the folder that both know, and that only this user can
-/// write to. If the first game has just ended, the next start finds it.
+/// Passes a link from a second start of the program to the running game, through a file in the shared data folder that only this user
+/// can write to. If the first game has just ended, the next start finds the file.
 /// </summary>
 public static class PassedLink
 {
     private const string FileName = "link";
 
-    /// <summary>For the game that is using that folder.</summary>
+    /// <summary>Leaves a link for the game that uses this folder.</summary>
     public static void Leave(string folder, string link)
     {
         var file = Path.Combine(folder, FileName);
         try
         {
             File.WriteAllText(file + ".new", link);
-            File.Move(file + ".new", file, overwrite: true); // whole or not at all
+            File.Move(file + ".new", file, overwrite: true); // so the file is never incomplete
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -27,7 +27,7 @@ public static class PassedLink
         }
     }
 
-    /// <summary>Null when there is none.</summary>
+    /// <summary>Null if there is none.</summary>
     public static string? TryTake()
     {
         var file = Path.Combine(DataFolder.Path, FileName);
@@ -40,7 +40,7 @@ public static class PassedLink
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return null; // the next look finds it
+            return null; // the next attempt will find it
         }
     }
 }

@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Services;
 
-/// <summary>Hands links to the program that the system has for them: pages to the browser, letters to the mail program.</summary>
+/// <summary>Opens links with the system's default program: web pages in the browser, messages in the mail program.</summary>
 public static class SystemLinks
 {
     public static void Open(Uri link)
@@ -15,7 +15,7 @@ public static class SystemLinks
         }
         catch (Exception e) when (e is Win32Exception or InvalidOperationException or PlatformNotSupportedException)
         {
-            Log.Warning($"The system has no program for \"{link.Scheme}\" links"); // the error's own text would tell the whole link
+            Log.Warning($"The system has no program for \"{link.Scheme}\" links"); // the text of the exception would contain the whole link
         }
     }
 }

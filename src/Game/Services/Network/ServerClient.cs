@@ -7,27 +7,27 @@ using System.Threading.Tasks;
 namespace Quellmarch.Services;
 
 /// <summary>
-/// Asks a server, which isn't trusted: over HTTPS alone, except on this computer, within ten seconds, and with an answer of at most a certain size.
-/// It never follows anybody to another host. Whatever else happens is an error.
+/// Sends requests to a server. The server isn't trusted: except on this computer, only HTTPS is allowed, and the time
+/// and size of the answer are limited. Redirects to other hosts aren't followed. Everything unexpected is an error.
 /// </summary>
-/// <param name="network">In place of the real one.</param>
+/// <param name="network">Replaces the real network.</param>
 public sealed class ServerClient(HttpMessageHandler? network = null)
 {
     public const int MostBytes = 1 << 20, MostPictureBytes = 16 << 20;
 
     private const int MostRedirections = 5;
 
-    /// <summary>For the whole answer, not only for its head.</summary>
+    /// <summary>The limit for the complete answer, not only for its headers.</summary>
     public TimeSpan TimeLimit { get; init; } = TimeSpan.FromSeconds(10);
 
-    /// <summary>The address itself may hold a secret: it is never part of an error.</summary>
-    /// <param name="content">What is sent along.</param>
+    /// <summary>The address can contain a secret, so it never appears in an error.</summary>
+    /// <param name="content">The body of the request.</param>
     public async Task<ServerAnswer> Ask(string address, IEnumerable<(string Name, string Value)>? headers = null, HttpMethod? method = null,
         int mostBytes = MostBytes, byte[]? content = null)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var target)) throw new InvalidOperationException("there is no server to ask");
         using var client = new HttpClient(network ?? new HttpClientHandler { AllowAutoRedirect = false }, disposeHandler: network == null);
-        client.Timeout = Timeout.InfiniteTimeSpan; // there is one below
+        client.Timeout = Timeout.InfiniteTimeSpan; // there is a separate limit below
         using var late = new CancellationTokenSource(TimeLimit);
         try
         {
@@ -62,7 +62,7 @@ public sealed class ServerClient(HttpMessageHandler? network = null)
         answer.StatusCode is HttpStatusCode.Moved or HttpStatusCode.Found or HttpStatusCode.SeeOther or HttpStatusCode.TemporaryRedirect
             or HttpStatusCode.PermanentRedirect ? answer.Headers.Location : null;
 
-    // What is longer than allowed is noticed before it is here.
+    // An answer that is too long is detected before all of it has arrived.
     private static async Task<byte[]> Read(HttpContent content, int mostBytes, CancellationToken late)
     {
         using var stream = await content.ReadAsStreamAsync(late).ConfigureAwait(false);

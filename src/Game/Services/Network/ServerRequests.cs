@@ -4,10 +4,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Services;
 
-/// <summary>Questions to servers whose answers arrive between two frames of the game.</summary>
+/// <summary>Sends requests to servers. The answers are processed between two frames of the game.</summary>
 public static class ServerRequests
 {
-    /// <summary>Begins with the next frame. The answer counts only when all of it could be read; why it couldn't is told to the last argument.</summary>
+    /// <summary>
+    /// Starts in the next frame. The request succeeds only if the whole answer can be read; otherwise the last argument receives the
+    /// reason.
+    /// </summary>
     public static Future<T> Send<T>(Component runner, Func<Task<ServerAnswer>> ask, Func<ServerAnswer, T> read, Action<string> failed)
     {
         var future = new Future<T> { state = FutureState.Processing };
@@ -31,6 +34,6 @@ public static class ServerRequests
             failed(e.Message);
         }
 
-        async Task<ServerAnswer> Guarded() => await ask().ConfigureAwait(false); // what it throws at once counts as its end, too
+        async Task<ServerAnswer> Guarded() => await ask().ConfigureAwait(false); // an exception thrown before the first await counts as a result too
     }
 }

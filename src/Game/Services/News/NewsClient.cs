@@ -6,10 +6,10 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>When the news last changed (seconds since 1970), under which number, and whether everybody must see them.</summary>
+/// <summary>When the news last changed (in seconds since 1970), its number, and whether everyone has to see it.</summary>
 public record struct NewsMetaData(bool isForceShow, int newsDate, string? newsId);
 
-/// <summary>A page as the server wrote it. Whoever shows it shows plain text.</summary>
+/// <summary>A page as sent by the server. It must only be displayed as plain text.</summary>
 public record struct NewsData(string htmlString);
 
 public interface INews
@@ -18,10 +18,10 @@ public interface INews
     IFuture<NewsData> GetNews();
 }
 
-/// <summary>Fetches the game's news. Of each kind one request runs at a time.</summary>
-/// <param name="serverUrl">The edition's name follows it directly.</param>
-/// <param name="storeOverride">The store's name, if it can't be told from the edition's.</param>
-/// <param name="network">In place of the real one.</param>
+/// <summary>Fetches the game's news. Only one request of each kind runs at a time.</summary>
+/// <param name="serverUrl">The name of the edition is appended directly.</param>
+/// <param name="storeOverride">The name of the store, if it can't be derived from the edition.</param>
+/// <param name="network">Replaces the real network.</param>
 public sealed class NewsImpl(string serverUrl, string storeOverride, HttpMessageHandler? network = null) : INews
 {
     private const string
@@ -32,7 +32,7 @@ public sealed class NewsImpl(string serverUrl, string storeOverride, HttpMessage
     private const string
         RESPONSE_FORCESHOW_HEADER = "KV_force_show", RESPONSE_LAST_UPDATED_UNIX_HEADER = "KV_last_updated_unixtime", RESPONSE_LAST_ID_HEADER = "KV_refresh_id";
 
-    private const string AppId = "quellmarch-appstore-iphone"; // the server knows the game by it, on every system
+    private const string AppId = "quellmarch-appstore-iphone"; // the server uses this id for the game on every system
 
     private static readonly string[] stores = ["appstore", "googleplay", "steam"];
 

@@ -2,7 +2,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Services;
 
-/// <summary>Fixed answers: news that are never old, and a page that may come or not.</summary>
+/// <summary>Fixed answers for tests: news that never gets old, and a page that either succeeds or fails.</summary>
 public sealed class NewsImplMock(bool succeeds = false) : INews
 {
     private const string htmlString = "<p>Mock News</p>";

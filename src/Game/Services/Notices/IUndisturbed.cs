@@ -2,7 +2,5 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Services;
 
-/// <summary>
-/// Offered by something in a scene where a window would cost the player a fight: there he reads notices in a line at the edge.
-/// </summary>
+/// <summary>Implemented by something in a scene in which a window could cost the player a fight. Notices then appear in a line at the edge.</summary>
 public interface IUndisturbed : IEngineObject;

@@ -9,19 +9,19 @@ using Quellmarch.Windows;
 namespace Quellmarch.Services;
 
 /// <summary>
-/// Shows notices over any scene, one after the other: in a plain window, or in a line at the edge while the player fights. It
-/// also tells what happens to his data, and keeps the game from ending while something isn't stored.
+/// Shows notices in every scene, one after the other: in a simple window, or in a line at the edge while the player is fighting. It
+/// also reports problems with the player's data, and keeps the game from closing until everything is stored.
 /// </summary>
 public sealed class NoticeBoard : Component
 {
-    private const int Order = 30000; // over everything
+    private const int Order = 30000; // above everything else
     private const float SecondsOfLine = 10;
     private const float Width = 500, Margin = 24, TitleHeight = 62, ButtonsHeight = 84, Gap = 10;
 
     private SceneObject? shown;
     private bool pausedHere, closesWhenSafe;
 
-    /// <summary>There is one for the whole run of the program.</summary>
+    /// <summary>Creates the only instance, which lives as long as the program.</summary>
     public static void Create()
     {
         var board = new SceneObject("~NoticeBoard").Add<NoticeBoard>();
@@ -36,7 +36,7 @@ public sealed class NoticeBoard : Component
         if (shown == null && IsSceneReady && Notices.TakeNext() is { } notice) Show(notice);
     }
 
-    // Only a scene that stands can say whether it is a battle, and a pause would end with the one before.
+    // Only a fully loaded scene can tell whether it is a battle, and a pause would end with the previous scene.
     private static bool IsSceneReady => Scenes.ActiveName != "" && !LoadingSceneScript.IsChanging;
 
     internal static string TextOf(StorageNews news) => news switch
@@ -76,7 +76,7 @@ public sealed class NoticeBoard : Component
 
         var shade = Widgets.Image(canvas, default, 0, 0, 0, 0);
         shade.Rect.Stretch();
-        shade.Color = new Color(0, 0, 0, 0.45f); // and no button below it is hit
+        shade.Color = new Color(0, 0, 0, 0.45f); // it also keeps clicks from the buttons below
         var window = Widgets.Panel(canvas, Localization.GetLocalizedString("NOTICE_TITLE"), 0, 0, Width, 0);
         var text = Widgets.Paragraph(window, Localization.GetLocalizedString(notice.TextKey), 17, 0, 0, Width - 2 * Margin, 0);
         text.Rect.Height = text.PreferredHeight;

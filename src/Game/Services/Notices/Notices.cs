@@ -2,13 +2,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Services;
 
-/// <summary>A button below a notice. Without an action it only closes it.</summary>
+/// <summary>A button below a notice. Without an action it only closes the notice.</summary>
 public sealed record NoticeAnswer(string TextKey, Action? Chosen = null);
 
-/// <summary>One thing that the player must know, whatever he is doing. Without answers to choose from it is only read.</summary>
+/// <summary>Something that the player has to know, whatever they are doing. Without answers, it can only be read.</summary>
 public sealed record Notice(string TextKey, NoticeAnswer[] Answers);
 
-/// <summary>What waits to be told to the player. Whoever has something to say says it here, long before any window can show it.</summary>
+/// <summary>The notices waiting to be shown. They can be added long before a window can show them.</summary>
 public static class Notices
 {
     private static readonly Queue<Notice> Waiting = [];

@@ -7,7 +7,10 @@ public static class AchievementIdentifierUtils
 {
     public const string GoogleIdentifiers = "Settings/Achievements/GoogleAchievementIdentifiers";
 
-    /// <summary>Each line of the text is an achievement, a comma, and what the platform calls it. Without that text it doesn't know ours yet.</summary>
+    /// <summary>
+    /// Each line contains an achievement, a comma and the platform's name for it. Without this text, the platform doesn't know our
+    /// achievements yet.
+    /// </summary>
     public static void LoadAchievementIdentifiers(string path, SocialKeyMapper mapper)
     {
         if (Assets.LoadText(path) is not { } text) return;

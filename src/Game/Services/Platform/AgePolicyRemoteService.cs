@@ -5,15 +5,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Services;
 
-/// <summary>The consent server's answer, by its names.</summary>
+/// <summary>The answer of the consent server, with its field names.</summary>
 public sealed class AgePolicyServiceContent
 {
     public string bundleId = "", deviceId = "", country = "", errorMessage = "";
 
-    /// <summary>From which one is an adult there.</summary>
+    /// <summary>The age at which people there are adults.</summary>
     public int age;
 
-    /// <summary>0 when all went well.</summary>
+    /// <summary>0 means success.</summary>
     public int statusCode;
     public int errorCode;
     public List<string> errors = [];
@@ -21,12 +21,12 @@ public sealed class AgePolicyServiceContent
 
 public interface IAgePolicyRemoteService
 {
-    /// <summary>While one request runs, whoever asks gets its answer.</summary>
+    /// <summary>While a request is running, further calls return the same one.</summary>
     IFuture<AgePolicyServiceContent> GetAgePolicyService();
 }
 
-/// <summary>Asks from which age one is an adult where this computer stands. Key and number of the computer never reach a log.</summary>
-/// <param name="network">In place of the real one.</param>
+/// <summary>Asks for the legal age of adults at this computer's location. The key and the computer's number never appear in a log.</summary>
+/// <param name="network">Replaces the real network.</param>
 public sealed class AgePolicyRemoteService(
     Component runner, string serverUrl, string apiKey, string bundleId, string deviceId, HttpMessageHandler? network = null) : IAgePolicyRemoteService
 {

@@ -2,14 +2,14 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Whether the player counts as an adult where he lives. Until he has told his age, he doesn't.</summary>
+/// <summary>Knows whether the player is an adult according to local law. Players who haven't entered their age count as minors.</summary>
 public interface IAgePolicyService
 {
     bool HasPlayerAge();
     bool GetPlayerIsAdult();
     void SetPlayerAge(int age);
 
-    /// <summary>The age of somebody born in that month, as if on its last day.</summary>
+    /// <summary>The age of a person born in this month, counted from its last day.</summary>
     int CalculateYears(int month, int year);
 }
 
@@ -19,7 +19,7 @@ public sealed class AgePolicyService(IGameManager gameManager) : IAgePolicyServi
     public const string adultAgeByCountry = "adultAgeByCountry";
     public const int defaultMinAdultAge = 16;
 
-    private const int DaysOfYear = 366; // rather a day too young than too old
+    private const int DaysOfYear = 366; // in case of doubt, a day too young rather than too old
 
     public bool HasPlayerAge() => gameManager.UserSettings.HasKey(userIsAdultKey);
 

@@ -4,20 +4,20 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>What sends messages to players, where a system has something like that.</summary>
+/// <summary>Sends messages to players, on systems that support it.</summary>
 public interface IPushMessages
 {
-    /// <summary>From whom a message has come.</summary>
+    /// <summary>Passes the sender of the message.</summary>
     Event<string> MessageReceived { get; }
 
     Event TokenReceived { get; }
 
-    /// <summary>Throws when that isn't possible.</summary>
+    /// <summary>Throws if registering isn't possible.</summary>
     void Register();
     void Unregister();
 }
 
-/// <summary>Registers adults for messages. A registration that fails is tried again at the next occasion.</summary>
+/// <summary>Registers adults for messages. After a failure, it tries again at the next opportunity.</summary>
 public sealed class BackendMessagingManager(IGameManager gameManager, IPushMessages messages) : MessagingManager
 {
     private bool configured;
@@ -41,7 +41,7 @@ public sealed class BackendMessagingManager(IGameManager gameManager, IPushMessa
         }
     }
 
-    /// <summary>Until the next start.</summary>
+    /// <summary>Lasts until the next start.</summary>
     public void UnregisterPushNotifications()
     {
         if (configured) messages.Unregister();

@@ -3,12 +3,12 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Shows an object only if the game's configuration says so. It is asked once, when this is made.</summary>
+/// <summary>Shows an object only if the game's configuration says so. It is checked once, when this component is created.</summary>
 public sealed class EnableObjectDependingOnConfigurationValue : Component
 {
     public string configurationValueKey = "";
 
-    /// <summary>This one's own when there is none.</summary>
+    /// <summary>If none is set, this component's own object is used.</summary>
     public SceneObject? obj;
 
     public bool IsActive() =>

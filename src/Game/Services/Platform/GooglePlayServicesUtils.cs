@@ -9,10 +9,11 @@ namespace Quellmarch.Services;
 public static class GooglePlayServicesUtils
 {
     /// <summary>
-    /// Signs the player in. From then on he has a second copy of his savegame, too. Somebody has to run this; without templates it shows nothing.
+    /// Signs the player in, which also enables the backup of the savegame. The caller has to run this routine; without templates it
+    /// displays nothing.
     /// </summary>
-    /// <param name="operationTemplate">Covers the screen meanwhile.</param>
-    /// <param name="messageTemplate">Tells that it didn't work.</param>
+    /// <param name="operationTemplate">Covers the screen while it runs.</param>
+    /// <param name="messageTemplate">Reports a failure.</param>
     public static IEnumerator<Wait> SocialManagerAutoLoginRoutine(GameManager gameManager, Template? operationTemplate, Template? messageTemplate)
     {
         if (gameManager.GetSocialManager().IsAuthenticated()) yield break;

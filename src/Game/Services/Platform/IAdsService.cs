@@ -2,11 +2,11 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Services;
 
-/// <summary>Videos that the player may watch for a reward.</summary>
+/// <summary>Videos that players can watch for a reward.</summary>
 public interface IAdsService
 {
     bool IsVideoAvailable();
 
-    /// <summary>The result tells whether he has watched it to its end.</summary>
+    /// <summary>The result says whether the player watched the video to the end.</summary>
     IFuture<bool> ShowVideo(string section, Action<IAdsService> callback);
 }

@@ -1,16 +1,16 @@
 namespace Quellmarch.Services;
 
-/// <summary>Messages that reach the player while the game isn't running.</summary>
+/// <summary>Messages that reach players while the game isn't running.</summary>
 public interface MessagingManager
 {
     bool IsConfigured();
 
-    /// <summary>Only the first call that works counts.</summary>
+    /// <summary>Only the first successful call has an effect.</summary>
     void Configure();
     void UnregisterPushNotifications();
 }
 
-/// <summary>Passes everything on to each service that can send such messages. On the desktop there is none, so it is never configured.</summary>
+/// <summary>Passes all calls on to each service that can send such messages. There is none on the desktop, so it is never configured.</summary>
 public sealed class MultipleMessagingManager(params MessagingManager[] managers) : MessagingManager
 {
     public bool IsConfigured() => Array.Exists(managers, static manager => manager.IsConfigured());

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Services;
 
-/// <summary>Where there is no games platform: nobody can sign in, and nothing is shown.</summary>
+/// <summary>Used when there is no games platform: signing in always fails, and nothing is displayed.</summary>
 public sealed class NullSocialManager : ISocialManager
 {
     private readonly Event<ISocialManager> authenticationCompleted = new();

@@ -2,5 +2,5 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Services;
 
-/// <summary>Does nothing by itself: services run their routines on it.</summary>
+/// <summary>Does nothing itself; services use it to run their routines.</summary>
 public sealed class ServiceBehaviour : Component;

@@ -1,10 +1,10 @@
 namespace Quellmarch.Services;
 
-/// <summary>What a platform calls our achievements.</summary>
+/// <summary>Maps our achievements to the names that a platform uses.</summary>
 public sealed class SocialKeyMapper
 {
     public Dictionary<string, string> map = [];
 
-    /// <summary>Null for one that the platform doesn't know.</summary>
+    /// <summary>Null if the platform doesn't know the achievement.</summary>
     public string? GetId(string key) => map.GetValueOrDefault(key);
 }

@@ -4,19 +4,19 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>A games platform as it is offered to programs. Its answers come later, between two frames.</summary>
+/// <summary>A games platform as available to programs. Its answers arrive later, between two frames.</summary>
 public interface IGamesPlatform
 {
     bool IsAuthenticated { get; }
 
-    /// <summary>The answer tells whether it worked, and in the platform's own words how it went.</summary>
+    /// <summary>The callback receives whether it worked, and the platform's own message.</summary>
     void Authenticate(Action<bool, string> completed);
     void SignOut();
     void ReportProgress(string id, double progress, Action<bool> completed);
     void ShowAchievements();
 }
 
-/// <summary>Signs the player in to a real platform, once for all who ask at the same time, and remembers that he wanted it.</summary>
+/// <summary>Signs the player in to a real platform and remembers this choice. Simultaneous requests share one attempt.</summary>
 public sealed class SocialManagerMobile(IGameManager gameManager, IGamesPlatform platform, SocialKeyMapper achievementIds) : ISocialManager
 {
     private readonly Event<ISocialManager> authenticationCompleted = new();

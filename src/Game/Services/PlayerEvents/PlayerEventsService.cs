@@ -1,18 +1,18 @@
 namespace Quellmarch.Services;
 
-/// <summary>Something that happened to the player and that others may want to know, far from where it happened.</summary>
+/// <summary>Something that happened to the player and that other parts of the game may need to know.</summary>
 public interface PlayerEvent;
 
-/// <summary>Gets every event and picks what it understands by its class.</summary>
+/// <summary>Receives every event and handles those whose class it knows.</summary>
 public interface PlayerEventsObserver
 {
     void OnEvent(PlayerEvent playerEvent);
 }
 
-/// <summary>Carries events from where they happen to whoever reports them. Who announces something never hears of a failure.</summary>
+/// <summary>Passes events to those that report them. A failing observer never affects the sender.</summary>
 public interface PlayerEventsService
 {
-    /// <summary>All observers have seen the event when this returns.</summary>
+    /// <summary>All observers have received the event when this returns.</summary>
     void NotifyEvent(PlayerEvent playerEvent);
     void Register(PlayerEventsObserver observer);
     void Unregister(PlayerEventsObserver observer);

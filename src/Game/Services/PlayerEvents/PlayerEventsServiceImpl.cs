@@ -4,7 +4,7 @@ namespace Quellmarch.Services;
 
 public sealed class PlayerEventsServiceImpl : PlayerEventsService
 {
-    private readonly List<PlayerEventsObserver> observers = []; // who registered twice is told twice
+    private readonly List<PlayerEventsObserver> observers = []; // an observer that registers twice is told twice
     private readonly ILog<PlayerEventsServiceImpl> logger = new EngineLog<PlayerEventsServiceImpl>();
 
     public void NotifyEvent(PlayerEvent playerEvent)
@@ -16,7 +16,7 @@ public sealed class PlayerEventsServiceImpl : PlayerEventsService
             {
                 observer.OnEvent(playerEvent);
             }
-            catch (Exception e) // one that fails keeps the event from nobody
+            catch (Exception e) // the other observers still receive the event
             {
                 logger.LogError($"Failed to notify event {playerEvent}: {e.Message}");
             }

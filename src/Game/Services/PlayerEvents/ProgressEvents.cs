@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Tells nothing but that what is known of the player may have changed.</summary>
+/// <summary>Only says that the player's data may have changed.</summary>
 public sealed class PlayerEventBase : PlayerEvent
 {
     public Dictionary<string, object> data = [];
@@ -25,7 +25,7 @@ public sealed class OfferEvent : PlayerEvent
 
 public sealed class PowerPurchasedEvent : PlayerEvent
 {
-    /// <summary>Of the offer in the store.</summary>
+    /// <summary>The identifier of the offer in the store.</summary>
     public string powerIdentifier = "";
     public int count;
     public OfferCost? cost;
@@ -58,16 +58,16 @@ public sealed class AchievementClaimEvent : PlayerEvent
 /// <summary>The player has started one of the alternative modes.</summary>
 public sealed class ModesStarted : PlayerEvent;
 
-/// <summary>He has completed all of them.</summary>
+/// <summary>The player has completed all alternative modes.</summary>
 public sealed class ModesCompletedAll : PlayerEvent
 {
     public int count;
 }
 
-/// <summary>He has watched a video to its end.</summary>
+/// <summary>The player has watched a video to its end.</summary>
 public sealed class AdsEvent : PlayerEvent;
 
-/// <summary>He has told his age.</summary>
+/// <summary>The player has entered an age.</summary>
 public sealed class AgePolicyEvent : PlayerEvent
 {
     public bool firstTime;

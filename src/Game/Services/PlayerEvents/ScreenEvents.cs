@@ -3,7 +3,7 @@ namespace Quellmarch.Services;
 public class ScreenOpenEvent : PlayerEvent
 {
     public string screenName = "";
-    /// <summary>Of the component that announces it.</summary>
+    /// <summary>The name of the component that sent the event.</summary>
     public string screenClass = "";
 
     public override string ToString() => $"[ScreenOpenEvent:{screenName}, {screenClass}]";
@@ -12,7 +12,7 @@ public class ScreenOpenEvent : PlayerEvent
 public sealed class BriefingOpenEvent : ScreenOpenEvent
 {
     public string stageId = "";
-    /// <summary>1 for the first time.</summary>
+    /// <summary>1 the first time.</summary>
     public int openTimes;
 
     public override string ToString() => $"[BriefingOpenEvent:{screenName}, {screenClass}, {stageId}, {openTimes}]";

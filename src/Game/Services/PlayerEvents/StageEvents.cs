@@ -9,7 +9,7 @@ public enum IngameEventType
     Quit = 4,
 }
 
-/// <summary>What all events of a stage tell about it.</summary>
+/// <summary>The data that all events of a stage have in common.</summary>
 public abstract class IngameEventBase : PlayerEvent
 {
     /// <summary>The name of the difficulty, such as "Normal".</summary>
@@ -17,7 +17,7 @@ public abstract class IngameEventBase : PlayerEvent
     public string stageId = "";
     public string selectedHeroKey = "";
     public float playedTimeInSecs;
-    /// <summary>How often the stage was entered.</summary>
+    /// <summary>How often the player has entered the stage.</summary>
     public int playedCount;
 }
 
@@ -27,7 +27,7 @@ public sealed class IngameEvent : IngameEventBase
     public IngameEventType eventType;
 }
 
-/// <summary>All that was spent on powers in a stage.</summary>
+/// <summary>The total spent on powers in a stage.</summary>
 public sealed class CreditsConsumedEvent : IngameEventBase
 {
     public int totalConsumedCredits;
@@ -35,7 +35,7 @@ public sealed class CreditsConsumedEvent : IngameEventBase
     public override string ToString() => $"[CreditsConsumedEvent:{totalConsumedCredits}]";
 }
 
-/// <summary>What one power has cost in a stage.</summary>
+/// <summary>The cost of one power in a stage.</summary>
 public sealed class PowerConsumedEvent : IngameEventBase
 {
     public string powerKey = "";
@@ -45,14 +45,14 @@ public sealed class PowerConsumedEvent : IngameEventBase
     public override string ToString() => $"[PowerConsumedEvent:{powerKey},{consumedCredits}]";
 }
 
-/// <summary>What a stage has cost and brought.</summary>
+/// <summary>The credits spent and earned in a stage.</summary>
 public sealed class StageCreditsBalanceEvent : IngameEventBase
 {
     public PlayerCreditsStageUsage? creditsStageUsage;
     public int creditsEarned;
 }
 
-/// <summary>What the player spent on powers in a stage.</summary>
+/// <summary>The player's spending on powers in a stage.</summary>
 public sealed class PlayerCreditsStageUsage
 {
     public int total;

@@ -5,19 +5,19 @@ using Quellmarch.Engine.Storage;
 
 namespace Quellmarch.Services;
 
-/// <summary>When a player may be asked. Times are seconds.</summary>
+/// <summary>When a player can be asked for a rating. Times are in seconds.</summary>
 public sealed class RateConditions
 {
-    /// <summary>The first is counted from the day on which the game could first ask, the second from today's start.</summary>
+    /// <summary>The first delay starts when the game could have asked for the first time, the second one with each start of the game.</summary>
     public int delayAfterInstall, delayAfterLaunch;
 
-    /// <summary>Who has said "later" is left alone for so long.</summary>
+    /// <summary>The pause after the player has answered "later".</summary>
     public int postponeCooldown;
 
     public bool internetConnectionRequired = true;
 }
 
-/// <summary>Asks the player to rate the game, but not too early, and never again once he has done so or doesn't want to.</summary>
+/// <summary>Asks the player to rate the game, but not too early, and never again after a rating or a refusal.</summary>
 public sealed class RateDialog
 {
     private const string
@@ -28,20 +28,20 @@ public sealed class RateDialog
     private readonly RatingWindow window;
     private readonly TimeProvider clock;
 
-    /// <param name="ratePage">Where the game can be rated.</param>
+    /// <param name="ratePage">The page where the game can be rated.</param>
     public RateDialog(string ratePage, RateConditions conditions, RatingWindow window, TimeProvider? clock = null)
     {
         (this.ratePage, this.conditions, this.window, this.clock) = (ratePage, conditions, window, clock ?? TimeProvider.System);
         if (!StoredSettings.Has(FirstStartKey)) Remember(FirstStartKey);
     }
 
-    /// <summary>As if the player had never been asked.</summary>
+    /// <summary>Resets everything, as if the player had never been asked.</summary>
     public static void ClearStatistics()
     {
         foreach (var key in (string[])[PostponedKey, AnsweredKey]) StoredSettings.Delete(key);
     }
 
-    /// <summary>Does nothing while it isn't time.</summary>
+    /// <summary>Does nothing if it is too early.</summary>
     public void Show(RateTexts texts)
     {
         if (IsTime()) ShowNow(texts);

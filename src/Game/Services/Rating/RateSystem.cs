@@ -2,7 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Services;
 
-/// <summary>Asks players who have come far to rate the game where they have bought it. This edition is in no store, so only trials have one.</summary>
+/// <summary>
+/// Asks players who have made enough progress to rate the game in their store. This edition isn't sold in a store, so only trials use
+/// it.
+/// </summary>
 public interface RateSystem : IEngineObject
 {
     bool CheckShowConditions();

@@ -7,7 +7,8 @@ using Quellmarch.Meta;
 namespace Quellmarch.Services;
 
 /// <summary>
-/// Asks adults who have come far enough. It belongs into the map of an edition that somebody sells; ours is in no store, so only trials have it.
+/// Asks adults who have made enough progress. Editions that are sold in a store need it on the map. Ours isn't, so only trials use
+/// it.
 /// </summary>
 public sealed class RateSystemImpl : Component, RateSystem
 {
@@ -22,7 +23,7 @@ public sealed class RateSystemImpl : Component, RateSystem
 
     [Carries(typeof(RatingWindow))] public Template ratingWindowTemplate = null!;
 
-    private int showAfterStage; // these from its start on
+    private int showAfterStage; // these are set in OnStart
     private RateDialog dialog = null!;
 
     public bool CheckShowConditions() =>
@@ -30,7 +31,7 @@ public sealed class RateSystemImpl : Component, RateSystem
 
     public void ShowRateWindow() => dialog.Show(GetTexts());
 
-    /// <summary>Whether it is time or not.</summary>
+    /// <summary>Asks immediately, even if it is too early.</summary>
     public void ShowRateWindowNow() => dialog.ShowNow(GetTexts());
 
     public void OpenRateUrl() => dialog.OpenRatePage();

@@ -11,10 +11,10 @@ public enum RateAnswer
     Never,
 }
 
-/// <summary>What the window says, in the player's language.</summary>
+/// <summary>The texts of the window in the player's language.</summary>
 public readonly record struct RateTexts(string Title, string Message, string Rate, string Later, string Reject);
 
-/// <summary>How does the player like the game? Escape is "later".</summary>
+/// <summary>Asks how the player likes the game. Escape means "later".</summary>
 public class RatingWindow : Component
 {
     public LocalizedUITextScript titleText = null!, messageText = null!, rateText = null!, laterText = null!, rejectText = null!;
@@ -34,7 +34,7 @@ public class RatingWindow : Component
         rejectText.SetText(texts.Reject);
     }
 
-    /// <summary>Without an answer.</summary>
+    /// <summary>Closes the window without an answer.</summary>
     public virtual void Dismiss()
     {
         dismissed = null;

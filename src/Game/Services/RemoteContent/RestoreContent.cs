@@ -1,18 +1,18 @@
 namespace Quellmarch.Services;
 
-/// <summary>What the server gives back for a link, by the names of its answer.</summary>
+/// <summary>The content that the server restores for a link, with the field names of its answer.</summary>
 public sealed class RestoreContent
 {
     public List<string> heroes = [];
 
-    /// <summary>All stages of the campaign up to this number are won.</summary>
+    /// <summary>All campaign stages up to this number count as won.</summary>
     public int lastCampaignStage;
     public int extraCredits;
     public int extraTechpoints;
 
-    /// <summary>The player begins anew, with what comes with it.</summary>
+    /// <summary>The player starts over, with only the content of this answer.</summary>
     public bool deleteSavegame;
 
-    /// <summary>With which it was asked for.</summary>
+    /// <summary>The token of the request.</summary>
     public string Token { get; set; } = "";
 }

@@ -7,13 +7,13 @@ namespace Quellmarch.Services;
 
 public interface IRestoreContentService
 {
-    /// <summary>While one request runs, whoever asks gets its answer, for whatever token that is.</summary>
+    /// <summary>While a request is running, further calls return the same one, even if their token is different.</summary>
     IFuture<RestoreContent> GetRemoteContent(string token);
 }
 
-/// <summary>Asks the makers' server what belongs to a token. Neither the token nor the player's number reaches a log.</summary>
+/// <summary>Asks the makers' server for the content of a token. Neither the token nor the player's number appears in a log.</summary>
 /// <param name="urlFormat">{0} is the server, {1} the token.</param>
-/// <param name="network">In place of the real one.</param>
+/// <param name="network">Replaces the real network.</param>
 public sealed class RestoreContentService(Component runner, string serverUrl, string urlFormat, string consumerId, HttpMessageHandler? network = null)
     : IRestoreContentService
 {

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Quellmarch.Services;
 
-/// <summary>What a link asks the game to do.</summary>
+/// <summary>The action that a link requests.</summary>
 public sealed class RestoreContentAction
 {
     public ActionType actionType;
@@ -16,7 +16,7 @@ public sealed class RestoreContentAction
 
 public interface RestoreContentUrlProcessor
 {
-    /// <summary>Throws when the link asks for nothing that the game knows. No message repeats the link: a token may be in it.</summary>
+    /// <summary>Throws if the link doesn't contain a known request. No message repeats the link, because it can contain a token.</summary>
     RestoreContentAction ProcessRequestUrl(string requestUrl);
 }
 

@@ -1,15 +1,15 @@
 namespace Quellmarch.Services;
 
-/// <summary>Texts by key that a maker of phones keeps for all of a player's devices.</summary>
+/// <summary>Stores texts by key for all of a player's devices, in the cloud of a phone maker.</summary>
 public interface ICloudService
 {
     bool IsAvailable();
     void Save(string key, string value);
 
-    /// <summary>Null when there is none.</summary>
+    /// <summary>Null if there is none.</summary>
     string? Load(string key);
     void Delete(string key);
 
-    /// <summary>Sends what is still waiting.</summary>
+    /// <summary>Sends everything that is still waiting.</summary>
     void Synchronize();
 }

@@ -8,12 +8,12 @@ public interface ISavedGame
     void Delete();
 }
 
-/// <summary>The saved games that a platform keeps for a player who has signed in.</summary>
+/// <summary>The saved games that a platform stores for a signed-in player.</summary>
 public interface ISavedGames
 {
-    /// <summary>From the device or the network. Where two devices disagree, it keeps the longer played one.</summary>
+    /// <summary>Opens the saved game from the device or the network. If two devices disagree, the one with the longer play time is kept.</summary>
     void Open(string name, Action<SavedGameAnswer, ISavedGame?> opened);
 }
 
-/// <summary>What the platform says to a request.</summary>
+/// <summary>The platform's answer to a request.</summary>
 public readonly record struct SavedGameAnswer(bool Success, string Status);

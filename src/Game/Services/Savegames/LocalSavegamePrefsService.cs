@@ -6,13 +6,13 @@ using Quellmarch.Meta;
 namespace Quellmarch.Services;
 
 /// <summary>
-/// Keeps each savegame as a text in the stored settings. Beside it lie the number of the format, the savegame as it was at the
-/// last start, and whatever couldn't be read. A savegame of a newer version is never touched: this version plays on with
-/// another one beside it. What is in a savegame, links and the player's number among it, never reaches a log.
+/// Stores each savegame as text in the settings. The version of the format is stored with it, and so are the savegame as it was at
+/// the last start and anything that couldn't be read. A savegame from a newer version is never changed: this version continues with a
+/// separate one. The contents, which include links and the player's number, never appear in a log.
 /// </summary>
 public sealed class LocalSavegamePrefsService : LocalSavegameService
 {
-    /// <summary>Goes up when older versions of the game couldn't read a savegame, or would lose a part of it.</summary>
+    /// <summary>Has to be increased when older versions of the game can't read a savegame anymore, or would lose a part of it.</summary>
     public const int Format = 1;
 
     private const string SavegamePrefKeyFormat = "Quellmarch.Savegames.{0}";
@@ -20,7 +20,7 @@ public sealed class LocalSavegamePrefsService : LocalSavegameService
     private const string Tag = "SavegamePersistenceLocal";
 
     private readonly SavegameJsonSerializer serializer = new();
-    private readonly HashSet<string> loaded = []; // keys, in this run
+    private readonly HashSet<string> loaded = []; // keys loaded since the program started
 
     public Savegame Load(string name)
     {
@@ -68,7 +68,7 @@ public sealed class LocalSavegamePrefsService : LocalSavegameService
             serializer.FromJson(text, savegame);
             return savegame;
         }
-        catch (Exception e) // whatever somebody made of it, the game starts
+        catch (Exception e) // the game has to start, however damaged the savegame is
         {
             Log.Error($"A savegame can't be read: {e.Message}");
             return null;
@@ -81,7 +81,7 @@ public sealed class LocalSavegamePrefsService : LocalSavegameService
         var earlier = StoredSettings.GetText(key + LastStartSuffix) is { Length: > 0 } text ? TryRead(text) : null;
         Notices.Tell(earlier == null ? "NOTICE_SAVEGAME_LOST" : "NOTICE_SAVEGAME_OF_LAST_START");
         var savegame = earlier ?? new SavegameImpl();
-        Save(name, savegame); // or the next start would find the same again
+        Save(name, savegame); // otherwise the next start would find the same problem again
         return savegame;
     }
 

@@ -2,10 +2,10 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Keeps savegames on this computer, by name.</summary>
+/// <summary>Stores savegames on this computer by name.</summary>
 public interface LocalSavegameService
 {
-    /// <summary>A new savegame when there is none of that name.</summary>
+    /// <summary>Returns a new savegame if there is none with this name.</summary>
     Savegame Load(string name);
     void Save(string name, Savegame savegame);
     void Delete(string name);

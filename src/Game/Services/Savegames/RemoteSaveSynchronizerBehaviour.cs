@@ -6,8 +6,8 @@ using Quellmarch.Windows;
 namespace Quellmarch.Services;
 
 /// <summary>
-/// Keeps the second copy of the savegame. First it compares the two. If the copy is the longer played one, the player chooses, and
-/// until he has, nothing is written over it; the one that he declines is kept under a name of its own.
+/// Keeps the backup of the savegame up to date. First it compares the two. If the backup has the longer play time, the player chooses
+/// one of them. Until then the backup isn't overwritten, and the rejected savegame is stored under a separate name.
 /// </summary>
 public sealed class RemoteSaveSynchronizerBehaviour : Component, RemoteSaveSynchronizer, ISavegamesObserver
 {
@@ -16,12 +16,12 @@ public sealed class RemoteSaveSynchronizerBehaviour : Component, RemoteSaveSynch
     private GameManager gameManager = null!;
     private int synchronizing;
     private bool isAsking;
-    private bool synchronizeCheckPerformed; // since then the copy gets every save
+    private bool synchronizeCheckPerformed; // after this check, the backup receives every save
 
     private ISavegamesManager Savegames => gameManager.GetSavegames();
     private RemoteSavegameService Remote => gameManager.RemoteSavegameService;
 
-    /// <summary>Does nothing while it is still at it.</summary>
+    /// <summary>Does nothing if a synchronization is already running.</summary>
     public void Synchronize()
     {
         if (!isAsking && !Work.IsRunning(synchronizing)) synchronizing = Work.Start(this, Compare());
@@ -38,7 +38,7 @@ public sealed class RemoteSaveSynchronizerBehaviour : Component, RemoteSaveSynch
     {
         if (instance != null)
         {
-            Object.SetActive(false); // each scene that needs one brings one, and the first stays
+            Object.SetActive(false); // every scene that needs one contains one, and the first stays
             return;
         }
         instance = this;
@@ -46,7 +46,7 @@ public sealed class RemoteSaveSynchronizerBehaviour : Component, RemoteSaveSynch
         Serve(GameManager.GetInstance());
     }
 
-    // Who wipes all progress ends the manager, too.
+    // Deleting all progress also destroys the manager.
     protected override void OnFrame()
     {
         if (instance != this || gameManager != null) return;
@@ -62,7 +62,7 @@ public sealed class RemoteSaveSynchronizerBehaviour : Component, RemoteSaveSynch
         if (ReferenceEquals(gameManager.RemoteSaveSynchronizer, this)) gameManager.RemoteSaveSynchronizer = null;
     }
 
-    // While the game slept another device may have played on.
+    // The player may have continued on a different device while the game was in the background.
     protected override void OnApplicationPause(bool paused)
     {
         if (instance != this) return;
@@ -133,7 +133,7 @@ public sealed class RemoteSaveSynchronizerBehaviour : Component, RemoteSaveSynch
         gameManager.LocalSavegameService.Save(Meta.Savegames.SavegameName, copy);
         Remote.Save(Meta.Savegames.SavegameName, copy);
         Savegames.LoadSavegame();
-        Object.DestroyNow(); // the next scene brings its own
+        Object.DestroyNow(); // the next scene has its own
     }
 
     private static void Note(string message)

@@ -6,8 +6,8 @@ using Quellmarch.Meta;
 namespace Quellmarch.Services;
 
 /// <summary>
-/// Keeps the copy on a games platform, once the player has signed in there. One save is on its way at a time, and one waits,
-/// always with the newest savegame.
+/// Stores the backup on a games platform while the player is signed in there. Only one save is sent at a time. One more can wait,
+/// always with the latest savegame.
 /// </summary>
 public sealed class RemoteSavegameGooglePlay(ISocialManager socialManager, ISavedGames? savedGames) : RemoteSavegameService
 {
@@ -67,7 +67,7 @@ public sealed class RemoteSavegameGooglePlay(ISocialManager socialManager, ISave
         {
             if (answer.Success && content.Length > 0) serializer.FromByteArray(content, load.result!);
         }
-        catch (JsonException e) // an empty one would be overwritten
+        catch (JsonException e) // an empty result would lead to overwriting the backup
         {
             answer = new SavedGameAnswer(false, e.Message);
         }

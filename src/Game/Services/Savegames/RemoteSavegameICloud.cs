@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Keeps the copy where all phones of a player find it. Without such a service it isn't available.</summary>
+/// <summary>Stores the backup where all phones of a player can find it. It isn't available without such a service.</summary>
 public sealed class RemoteSavegameICloud(ICloudService? cloud, UserSettings userSettings) : RemoteSavegameService
 {
     private const string ActiveKey = "Quellmarch.Icloud.Active";
@@ -25,7 +25,7 @@ public sealed class RemoteSavegameICloud(ICloudService? cloud, UserSettings user
             if (Reached("Load").Load(name) is { Length: > 0 } text) serializer.FromJson(text, savegame);
             return new Future<Savegame> { result = savegame, state = FutureState.Success };
         }
-        catch (System.Text.Json.JsonException e) // an empty one would be overwritten
+        catch (System.Text.Json.JsonException e) // an empty result would lead to overwriting the backup
         {
             Log.Warning($"Couldn't parse stored savegame: {e.Message}");
             return new Future<Savegame> { state = FutureState.Failure };

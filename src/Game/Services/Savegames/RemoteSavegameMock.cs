@@ -8,8 +8,8 @@ using Quellmarch.Meta;
 namespace Quellmarch.Services;
 
 /// <summary>
-/// Takes the place of a cloud: it keeps the copy in a file of the data folder, so it helps when the savegame is harmed, not when
-/// the computer is lost. It is off until the player switches it on. Files are read and written beside the game.
+/// Replaces a cloud: it stores the backup in a file in the data folder. So it helps if the savegame is damaged, but not if the
+/// computer is lost. It is off until the player enables it. Files are read and written in the background.
 /// </summary>
 public sealed class RemoteSavegameMock(UserSettings userSettings) : RemoteSavegameService
 {
@@ -23,10 +23,10 @@ public sealed class RemoteSavegameMock(UserSettings userSettings) : RemoteSavega
 
     private static string Folder => Path.Combine(DataFolder.Path, "remotesavegames");
 
-    /// <summary>A copy that a newer version of the game has made is left alone.</summary>
+    /// <summary>False if the backup comes from a newer version of the game, which must not be changed.</summary>
     public bool IsAvailable() => isAvailable && userSettings.LoadIntValue(FormatKey, 0) <= LocalSavegamePrefsService.Format;
 
-    /// <summary>When the settings are lost, that there is a copy shows that he wanted one.</summary>
+    /// <summary>If the settings are lost, the existence of a backup shows that the player had enabled it.</summary>
     public bool IsActive() => userSettings.HasKey(ActiveKey) ? userSettings.LoadBoolValue(ActiveKey, false) : File.Exists(PathOf(Savegames.SavegameName));
 
     public void SetActive(bool active)
@@ -35,7 +35,7 @@ public sealed class RemoteSavegameMock(UserSettings userSettings) : RemoteSavega
         Note($"Activated: {active}");
     }
 
-    /// <summary>A new savegame when there is no copy yet.</summary>
+    /// <summary>Returns a new savegame if there is no backup yet.</summary>
     public IFuture<Savegame> Load(string name)
     {
         Note($"Load savegame: {name}");
@@ -70,7 +70,7 @@ public sealed class RemoteSavegameMock(UserSettings userSettings) : RemoteSavega
         File.Move(file + ".new", file, overwrite: true);
     }
 
-    // One after the other, in the order in which they were asked for.
+    // Runs the operations one after the other, in the order of the calls.
     private Future<Savegame> Start(Savegame savegame, Action<Savegame> work, string complaint)
     {
         if (controller == null) controller = RemoteSavegameMockController.Create();
@@ -106,6 +106,6 @@ public sealed class RemoteSavegameMockController : Component
         return home.Add<RemoteSavegameMockController>();
     }
 
-    // What was saved last belongs into the copy too.
+    // The last save has to be in the backup too.
     protected override void OnQuit() => Task.WaitAny(Last);
 }

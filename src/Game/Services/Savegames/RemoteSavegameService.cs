@@ -3,13 +3,13 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Keeps a second copy of savegames somewhere else.</summary>
+/// <summary>Stores a backup of the savegames in a different place.</summary>
 public interface RemoteSavegameService
 {
-    /// <summary>The player wants it.</summary>
+    /// <summary>Whether the player has enabled it.</summary>
     bool IsActive();
 
-    /// <summary>It can be reached.</summary>
+    /// <summary>Whether it can be reached.</summary>
     bool IsAvailable();
     void SetActive(bool active);
     IFuture<Savegame> Load(string name);
@@ -17,7 +17,7 @@ public interface RemoteSavegameService
     void Delete(string name);
 }
 
-/// <summary>Compares the savegame with its second copy, and then keeps that up to date.</summary>
+/// <summary>Compares the savegame with its backup, and then keeps the backup up to date.</summary>
 public interface RemoteSaveSynchronizer
 {
     void Synchronize();

@@ -4,19 +4,19 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Settings;
 
-/// <summary>How a hero comes into a stage: the unit, the portrait, the buttons of the powers, the sounds.</summary>
+/// <summary>The data of a hero in a stage: the unit, the portrait, the buttons of the powers, and the sounds.</summary>
 public sealed class HeroConfigurationData
 {
     public Template? heroTemplate;
 
-    // Sprites are kept by name, here and in the other records: their sheets are loaded later, and with each scene anew.
+    // Sprites are stored by name, here and in the other records, because their sheets are loaded later, and again for each scene.
     [NameOf("sprite")] public string spriteAlive = "";
     [NameOf("sprite")] public string spriteDead = "";
 
     /// <summary>In the order of the powers.</summary>
     public List<HeroPortraitPowerData> powers = [];
 
-    /// <summary>Loaded for a stage with this hero, besides the common sounds.</summary>
+    /// <summary>The sounds loaded for a stage with this hero, in addition to the common ones.</summary>
     public AudioConfigurationData audioConfiguration = new();
 }
 

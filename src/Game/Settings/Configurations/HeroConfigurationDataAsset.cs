@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Settings;
 
-/// <summary>Loaded by the hero's key: "hero_marine" has HeroMarineConfigurationData.</summary>
+/// <summary>Loaded by the hero's key: "hero_marine" uses HeroMarineConfigurationData.</summary>
 public sealed class HeroConfigurationDataAsset : DataAsset
 {
     public HeroConfigurationData heroConfiguration = new();

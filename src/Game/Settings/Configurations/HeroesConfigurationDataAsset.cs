@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Settings;
 
-/// <summary>The portraits of the heroes on the screen of a stage.</summary>
+/// <summary>The heroes' portraits on the screen of a stage.</summary>
 public sealed class HeroesConfigurationDataAsset : DataAsset
 {
     public Template heroPortraitTemplate = null!;

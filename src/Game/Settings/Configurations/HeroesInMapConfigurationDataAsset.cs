@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Settings;
 
-/// <summary>All heroes as the campaign map and the hero room show them.</summary>
+/// <summary>The data of all heroes on the campaign map and in the hero room.</summary>
 public sealed class HeroesInMapConfigurationDataAsset : DataAsset
 {
     public List<HeroInMapConfigurationData> heroConfigurations = [];
@@ -17,14 +17,14 @@ public sealed class HeroInMapConfigurationData
     /// <summary>The hero's entry in the settings.</summary>
     public string heroConfigurationKey = "";
 
-    /// <summary>He himself, large. It lies in the pack of the map.</summary>
+    /// <summary>The large picture of the hero. It is in the pack of the map.</summary>
     [NameOf("picture")] public string spriteHeroRoom = "";
 
-    /// <summary>The button on the map that leads to the hero.</summary>
+    /// <summary>The button on the map that opens the hero.</summary>
     [NameOf("sprite")] public string spriteButtonHeroRoom = "";
     [NameOf("sprite")] public string spriteButtonInsideHeroRoom = "";
 
-    /// <summary>Heard when the player claims the hero as a reward.</summary>
+    /// <summary>The sound played when the player claims the hero as a reward.</summary>
     [NameOf("sound")] public string heroRewardClaimSoundName = "";
 
     /// <summary>In the order of the powers.</summary>

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Settings;
 
-/// <summary>The player's powers in their bar.</summary>
+/// <summary>The player's powers in the power bar.</summary>
 public sealed class InappConfigurationDataAsset : DataAsset
 {
     public List<InappConfigurationData> inappConfigurations = [];
@@ -20,6 +20,6 @@ public sealed class InappConfigurationData
     [NameOf("sprite")] public string spriteEnabled = "";
     [NameOf("sprite")] public string spriteDisabled = "";
 
-    /// <summary>What does the power's work.</summary>
+    /// <summary>The object that carries out the power.</summary>
     public Template powerTemplate = null!;
 }

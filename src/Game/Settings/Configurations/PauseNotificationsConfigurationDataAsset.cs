@@ -8,7 +8,7 @@ public sealed class PauseNotificationsConfigurationDataAsset : DataAsset
     [Authored] private List<TypeConfiguration> overrideConfigurations = [];
     [Authored] private Template defaultTemplate = null!;
 
-    /// <summary>The window for a type of notification: "TUTORIAL" and "tutorial" are the same.</summary>
+    /// <summary>The window for a type of notification. Upper and lower case are the same: "TUTORIAL" equals "tutorial".</summary>
     public Template GetTemplate(string type)
     {
         foreach (var configuration in overrideConfigurations)

@@ -2,13 +2,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Settings;
 
-/// <summary>What the player can build and deploy.</summary>
+/// <summary>Everything that the player can build and deploy.</summary>
 public sealed class PlayerConfigurationDataAsset : DataAsset
 {
-    /// <summary>Towers and whatever else is built. Their names must differ.</summary>
+    /// <summary>Towers and other structures. Their names have to be different.</summary>
     public List<Template> templateActions = [];
 
-    /// <summary>The rangers come first, and the sixth is the hero's. The others are found by their kind.</summary>
+    /// <summary>The first one is the rangers, and the sixth is the hero's squad. The others are found by their type.</summary>
     public List<Template?> squadsTemplates = [];
 
     private readonly Dictionary<string, Template> templateActionsDict = [];

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Settings;
 
-/// <summary>The labels that tutorials show around their pictures.</summary>
+/// <summary>The labels around the pictures of tutorials.</summary>
 public sealed class TutorialNotificationsConfigurationDataAsset : DataAsset
 {
     public List<PauseTutorialNotificationConfigurationData> tutorialConfiguration = [];

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Settings;
 
-/// <summary>How the upgrades look and sound in their tree.</summary>
+/// <summary>The pictures and sounds of the upgrades in their tree.</summary>
 public sealed class UpgradesConfigurationDataAsset : DataAsset
 {
     public List<UpgradeConfigurationData> upgradeConfigurations = [];
@@ -18,8 +18,8 @@ public sealed class UpgradeConfigurationData
     public string upgradeConfigurationKey = "";
 
     [NameOf("sprite")] public string icon = "";
-    /// <summary>Heard when it is bought.</summary>
+    /// <summary>The sound played when it is bought.</summary>
     [NameOf("sound")] public string soundName = "";
-    /// <summary>Of the units that it makes better.</summary>
+    /// <summary>The icon of the units that it improves.</summary>
     [NameOf("sprite")] public string groupIcon = "";
 }

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Settings;
 
-/// <summary>So many copies of a template, made before anybody needs them.</summary>
+/// <summary>The number of copies of a template to create in advance.</summary>
 public struct PoolConfigurationData
 {
     public Template template;

@@ -3,13 +3,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Settings;
 
-/// <summary>The pools that a stage fills before it starts, so that its first waves don't have to make their objects.</summary>
+/// <summary>The pools that are filled before a stage starts, so that its first waves don't have to create their objects.</summary>
 public sealed class PoolSceneConfiguration : DataAsset
 {
-    /// <summary>Usually one for all stages and some of the stage's own. What stands in several is added up.</summary>
+    /// <summary>Usually one for all stages and a few for this stage. If a template is in several of them, the numbers are added up.</summary>
     public List<PrepoolAsset> configurations = [];
 
-    /// <summary>Replaces the pools that these templates have.</summary>
+    /// <summary>Replaces the existing pools of these templates.</summary>
     public void ConfigurePool()
     {
         PoolManager.init();
@@ -18,7 +18,7 @@ public sealed class PoolSceneConfiguration : DataAsset
                 PoolManager.AddPool(data.template, PoolManager.CreatePool(data.template, data.count));
     }
 
-    /// <summary>By the names of the templates, in the order in which they first appear.</summary>
+    /// <summary>Sorted in the order in which the templates first appear, with their names as keys.</summary>
     public OrderedDictionary<string, PoolConfigurationData> GetMergedConfigurations()
     {
         var merged = new OrderedDictionary<string, PoolConfigurationData>();

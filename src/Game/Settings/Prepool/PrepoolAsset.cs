@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Settings;
 
-/// <summary>What stages of one kind need many of: the shots of a faction, the debris of a planet.</summary>
+/// <summary>The objects that similar stages need in large numbers, such as the shots of a faction or the debris of a planet.</summary>
 public sealed class PrepoolAsset : DataAsset
 {
     public List<PoolConfigurationData> prepoolDataList = [];

@@ -7,7 +7,7 @@ public class PrepoolScript : Component
 {
     public PoolSceneConfiguration? poolData;
 
-    /// <summary>For the whole game; the debug panel has a switch for it. Off, objects are made when they are first needed.</summary>
+    /// <summary>Applies to the whole game; the debug panel has a switch for it. If false, objects are created when they are first needed.</summary>
     public static bool prePoolActive { get; set; } = true;
 
     static PrepoolScript() => GameLoop.OnReset(() => prePoolActive = true);

@@ -4,14 +4,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Squads;
 
-/// <summary>The members of one squad are thrown one after another. It belongs to nobody: the unit that throws them may be dead by then.</summary>
+/// <summary>
+/// Throws the members of one squad one after the other. It is independent of the unit that started it, because that may be dead by
+/// then.
+/// </summary>
 internal sealed class Ejection
 {
     private static readonly Stack<Ejection> idle = [];
 
     private readonly List<SceneObject> units = [];
     private readonly Action launchNext;
-    private SquadEjectorScript ejector = null!; // while it runs
+    private SquadEjectorScript ejector = null!; // only set while it runs
     private Vector3 from;
     private int next;
 
@@ -29,7 +32,7 @@ internal sealed class Ejection
 
     private void Run()
     {
-        var count = units.Count; // with the last one it is free for others
+        var count = units.Count; // after the last launch, this object can be reused
         if (count == 0)
         {
             ejector.Complete();
@@ -42,7 +45,7 @@ internal sealed class Ejection
     private void LaunchNext()
     {
         var unit = units[next++];
-        if (unit == null) return; // the scene is over
+        if (unit == null) return; // the scene is ending
         ejector.EjectUnit(unit, from, unit.Transform.Position.ToVector2());
         if (next < units.Count) return;
         var thrower = ejector;

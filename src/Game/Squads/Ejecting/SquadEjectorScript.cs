@@ -10,44 +10,44 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Throws a small squad out of a unit. Each member flies by himself and joins in where he lands.</summary>
+/// <summary>Throws a small squad out of a unit. Each member flies separately and joins the squad when it lands.</summary>
 public class SquadEjectorScript : Component, Poolable
 {
     protected const float AdjustDistance = 30;
 
     public Template squadTemplate = null!;
 
-    /// <summary>Carries one unit: a parabola that switches on what rides along.</summary>
+    /// <summary>Carries one unit. It has a parabola that activates its passenger at the end.</summary>
     public Template projectileTemplate = null!;
 
-    /// <summary>With a height, like all places here.</summary>
+    /// <summary>Includes a height, like all positions here.</summary>
     public Vector3 startPositionOffset = new(0, 0, 50);
 
-    /// <summary>To the other side for a unit that looks to the left.</summary>
+    /// <summary>Mirrored if the unit faces left.</summary>
     public Vector3 destinationOffset = new(100, 0, 0);
 
     public float delayBetweenSpawns = 0.1f;
     public int unitCount = 1;
 
-    /// <summary>Seconds for which the squad stays; 0 for good.</summary>
+    /// <summary>How long the squad stays, in seconds; 0 means forever.</summary>
     public float timeToLive = 10;
 
-    /// <summary>Nobody lands in a rock.</summary>
+    /// <summary>Keeps units from landing inside rocks.</summary>
     public bool checkValidPosition = true;
 
     public ProjectileParticleConfiguration spawnParticleConfiguration = new();
     public SpriteAnimator? animator;
     [NameOf("sound")] public string ejectSoundName = "";
 
-    private IAudiable ejectSound = null!; // from its creation on
+    private IAudiable ejectSound = null!;
     private Action? onCompletedCallback;
 
-    /// <summary>Until the last one has been thrown.</summary>
+    /// <summary>True until the last member has been thrown.</summary>
     public bool IsRunning { get; private set; }
 
     public void Configure(int unitCount, float timeToLive) => (this.unitCount, this.timeToLive) = (unitCount, timeToLive);
 
-    /// <summary>The callback comes with the last launch.</summary>
+    /// <summary>The callback is called with the last launch.</summary>
     public void EjectSquad(Action? onCompleted)
     {
         ejectSound.Play(Transform);
@@ -62,24 +62,24 @@ public class SquadEjectorScript : Component, Poolable
 
     public virtual void OnSpawned() { }
 
-    /// <summary>Those who fly already don't need him.</summary>
+    /// <summary>Members already in the air don't need this unit anymore.</summary>
     public virtual void OnPooled() => (IsRunning, onCompletedCallback) = (false, null);
 
-    /// <summary>Sends a hidden unit from a place with a height to a place on the ground.</summary>
+    /// <summary>Throws a hidden unit from a position with a height to a place on the ground.</summary>
     protected internal virtual void EjectUnit(SceneObject unit, Vector3 from, Vector2 to)
     {
         if (checkValidPosition) unit.Transform.Place((to = AdjustToGround(to)).ToVector3());
         Launch(unit, from, new Vector3(to, destinationOffset.Z), to);
     }
 
-    /// <summary>Ties the unit to what flies.</summary>
+    /// <summary>Attaches the unit to the projectile.</summary>
     protected virtual void AfterHitLogic(SceneObject unit, ProjectileActivateObjectOnHit carrier, Vector2 landing)
     {
         carrier.UseProjectilePosition = false;
         carrier.AddObjectToActivate(unit);
     }
 
-    /// <summary>The same behind a clip that shows how he lands; false when there is none to show.</summary>
+    /// <summary>The same, but a clip shows the landing first. Returns false if there is no such clip.</summary>
     protected static bool LandBehind(Template landingTemplate, SceneObject unit, ProjectileActivateObjectOnHit carrier, Vector2 landing)
     {
         var shown = PoolManager.Spawn(landingTemplate);
@@ -108,7 +108,7 @@ public class SquadEjectorScript : Component, Poolable
         var projectile = PoolManager.Spawn(projectileTemplate);
         if (projectile == null)
         {
-            unit.SetActive(true); // rather at once than never
+            unit.SetActive(true); // better immediately than never
             return;
         }
         projectile.Transform.Place(new Vector3(from.ToVector2(), 0));

@@ -5,14 +5,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Squads;
 
-/// <summary>How a pickup waits, and how it goes. Afterwards it brings its object back to the pool.</summary>
+/// <summary>The animations of a pickup: how it waits and how it is collected. At the end, its object returns to the pool.</summary>
 public interface AnimatedPickup : IEngineObject
 {
     void StartPickAnimation();
     void StartIdleAnimation();
 }
 
-/// <summary>A token that hovers.</summary>
+/// <summary>A floating token.</summary>
 public class CommandPointsAnimatedPickup : Component, AnimatedPickup
 {
     private const float LowestHeight = 2, Hover = 3, Rise = 20;
@@ -36,19 +36,19 @@ public class CommandPointsAnimatedPickup : Component, AnimatedPickup
     }
 }
 
-/// <summary>Crystals that rise from the ground and leave it dull.</summary>
+/// <summary>Crystals that rise from the ground and turn gray.</summary>
 public class EnergyPickupCustomCaptureAnimation : Component, AnimatedPickup
 {
     private const float Rise = 20;
     private const float Duration = 0.8f; // seconds
 
-    /// <summary>Holds the crystals.</summary>
+    /// <summary>Contains the crystals.</summary>
     public SceneObject rocks = null!;
 
     public Sprite decalA = null!;
     public Sprite decalB = null!;
 
-    private readonly List<Sprite> sprites = []; // all of them, the decals last
+    private readonly List<Sprite> sprites = []; // all of them, with the decals at the end
 
     public void StartIdleAnimation()
     {

@@ -7,20 +7,20 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Squads;
 
-/// <summary>A chest that hovers until it is taken. Then it opens, tells that its reward is due, and fades.</summary>
+/// <summary>A chest that floats until it is captured. Then it opens, reports that its reward is due, and fades.</summary>
 public class ArmyChestScript : Component
 {
     private const string OpeningClip = "army_chest_captured";
     private const float LandingTime = 0.06f, DecalFadeTime = 0.25f; // seconds
 
-    /// <summary>How high it hovers.</summary>
+    /// <summary>The height at which it floats.</summary>
     public float tweenY = 6;
 
-    // Seconds.
+    // In seconds.
     public float tweenDuration = 1;
     public float fadeOutTime = 1;
 
-    private CapturableScript capturable = null!; // all of these from its creation on
+    private CapturableScript capturable = null!;
     private SceneObject chest = null!, chestLight = null!, decal = null!;
     private SpriteAnimator chestAnimator = null!;
     private Clip chestCapturedAnimationClip = null!;
@@ -28,10 +28,10 @@ public class ArmyChestScript : Component
 
     public Event<ArmyChestScript> EventChestReward { get; } = new();
 
-    /// <summary>What is beamed when the chest comes.</summary>
+    /// <summary>The object that the teleport effect shows when the chest arrives.</summary>
     public virtual SceneObject GetTeleportObject() => chest;
 
-    /// <summary>Closed, and can be taken.</summary>
+    /// <summary>Closes the chest and makes it available.</summary>
     public void Init()
     {
         capturable.ReleaseCapture();
@@ -79,7 +79,7 @@ public class ArmyChestScript : Component
 
     private void OnCaptured(CapturableScript captured)
     {
-        capturable.SetCapturable(false); // until it has faded
+        capturable.SetCapturable(false); // until the chest has faded
         StopAnimation();
         Tween.MoveLocalY(chest, chestStartPosition.Y, LandingTime);
         chestAnimator.PlayFromFrame(chestCapturedAnimationClip, 0);

@@ -3,14 +3,14 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Squads;
 
-/// <summary>A small thing that the player's units take by standing beside it.</summary>
+/// <summary>A small object that the player's units collect by standing next to it.</summary>
 public class PickupScript : Component
 {
-    protected CapturableScript capturable = null!; // from its creation on
+    protected CapturableScript capturable = null!;
 
     public Event<PickupScript> EventOnPickupCaptured { get; } = new();
 
-    /// <summary>Can be taken, again if need be.</summary>
+    /// <summary>Makes it available, even for a second time.</summary>
     public virtual void Init()
     {
         capturable.ReleaseCapture();

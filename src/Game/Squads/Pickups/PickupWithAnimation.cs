@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Gives the main player something and goes, with its <see cref="AnimatedPickup"/> if it has one.</summary>
+/// <summary>Gives the main player something and disappears, with its <see cref="AnimatedPickup"/> if there is one.</summary>
 public abstract class PickupWithAnimation : PickupScript
 {
     protected PlayerControllerBase? player;

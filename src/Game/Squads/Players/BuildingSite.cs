@@ -5,9 +5,9 @@ namespace Quellmarch.Squads;
 /// <summary>A place where a player can build.</summary>
 public abstract class BuildingSite : Component
 {
-    /// <summary>Empty, allowed and ready.</summary>
+    /// <summary>Whether it is empty, allowed and ready.</summary>
     public abstract bool CanFortify { get; }
 
-    /// <summary>Gives it what was just built there.</summary>
+    /// <summary>Stores what was just built here.</summary>
     public abstract void SetBuilt(SceneObject tower);
 }

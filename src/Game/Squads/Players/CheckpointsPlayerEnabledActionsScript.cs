@@ -4,15 +4,15 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Squads;
 
-/// <summary>What the stage allows the player: which squads and towers, which additions and upgrades.</summary>
+/// <summary>The squads, towers, extensions and upgrades that the stage allows the player to use.</summary>
 public class CheckpointsPlayerEnabledActionsScript : Component
 {
     public PlayerConfigurationDataAsset playerConfigData = null!;
 
-    /// <summary>Squads can be sent home.</summary>
+    /// <summary>Whether squads can be sent home.</summary>
     public bool squadsDismissEnable = true;
 
-    /// <summary>A tap on a squad also halts it.</summary>
+    /// <summary>Whether a tap on a squad also stops it.</summary>
     public bool stopSquadsOnSelect = true;
 
     private readonly List<UnitConfiguration> unitConfigurations = [];
@@ -27,14 +27,17 @@ public class CheckpointsPlayerEnabledActionsScript : Component
         [UserActions.PLAYER_UPGRADE_REFINERY] = true,
     };
 
-    /// <summary>An error for what isn't one of <see cref="UserActions"/>, and for squads: their templates are asked for.</summary>
+    /// <summary>
+    /// Fails for anything that isn't one of the <see cref="UserActions"/>, and for squads, whose templates have to be checked
+    /// instead.
+    /// </summary>
     public bool IsUserActionEnabled(string key) => userActions[key];
 
     public void EnableUserAction(string key) => SetUserAction(key, true);
 
     public void DisableUserAction(string key) => SetUserAction(key, false);
 
-    /// <summary>True for a template that isn't among the player's.</summary>
+    /// <summary>True if the template isn't in the player's list.</summary>
     public bool IsEnabled(Template template) => unitConfigurations.Find(unit => unit.template == template)?.enabled ?? true;
 
     public UnitConfiguration? GetUnitConfiguration(string templateName)
@@ -44,7 +47,7 @@ public class CheckpointsPlayerEnabledActionsScript : Component
         return found;
     }
 
-    /// <summary>False if the player has no template of that name.</summary>
+    /// <summary>Returns false if the player has no template with this name.</summary>
     public bool SetEnabled(string objectName, bool enabled)
     {
         if (Find(objectName) is not { } unit) return false;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Squads;
 
-/// <summary>How many command points a squad takes for as long as it is on the field.</summary>
+/// <summary>The number of command points that a squad uses while it is on the battlefield.</summary>
 public class CommandPointsScript : Component
 {
     public int commandPoints;

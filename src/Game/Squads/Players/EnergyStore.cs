@@ -3,13 +3,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Squads;
 
-/// <summary>A structure that gives its owner room for energy as long as it stands.</summary>
+/// <summary>A structure that increases its owner's capacity for energy as long as it exists.</summary>
 public abstract class EnergyStore : Component
 {
     [NotAuthored] public TargetableBehaviour? targetable;
 
     public abstract float GetEnergyIncrement();
 
-    /// <summary>Its owner has made room for its energy. On a rich place it may begin with higher levels.</summary>
+    /// <summary>Called when the owner's capacity has been increased. In a rich location, the structure can start at a higher level.</summary>
     public virtual void GrowToItsPlace() { }
 }

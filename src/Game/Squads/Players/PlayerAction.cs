@@ -6,10 +6,10 @@ public interface PlayerAction
     string? ActionType { get; set; }
     float EnergyCost { get; set; }
 
-    /// <summary>Command points that have to be free.</summary>
+    /// <summary>The number of free command points that it requires.</summary>
     int CommandPointCost { get; set; }
 
-    /// <summary>Part of the keys of its texts.</summary>
+    /// <summary>A part of its text keys.</summary>
     string? TooltipKey { get; set; }
 }
 
@@ -23,7 +23,7 @@ public class PlayerActionBase : PlayerAction
 
 public class PlayerActionDeploySquad : PlayerActionBase
 {
-    /// <summary>As its squad template says: "ArmyMarine".</summary>
+    /// <summary>The same as in the squad's template: "ArmyMarine".</summary>
     public string SquadType { get; set; } = "";
 
     public override string ToString() => $"deploy {SquadType}";
@@ -31,12 +31,12 @@ public class PlayerActionDeploySquad : PlayerActionBase
 
 public enum PlayerActionPerformResult { OK, ERROR_ENERGY, ERROR_COMMAND_POINTS }
 
-/// <summary>Who carries out what the player buys. Ask first: it is performed whether he can pay or not.</summary>
+/// <summary>Carries out the player's purchases. Check first: actions are performed even if the player can't pay.</summary>
 public interface PlayerActionProcessor
 {
     void PerformAction(PlayerAction action, PlayerActionParameters parameters);
 
-    /// <summary>Not offered in this stage.</summary>
+    /// <summary>Whether it isn't available in this stage.</summary>
     bool IsLocked(PlayerAction action);
 
     PlayerActionPerformResult CanPerformAction(PlayerAction action);

@@ -1,12 +1,12 @@
 namespace Quellmarch.Squads;
 
-/// <summary>Values by name that go with an action. To deploy a squad takes two places, where it comes and where it then goes.</summary>
+/// <summary>Named parameters of an action. Deploying a squad has two positions: where it arrives, and where it goes after that.</summary>
 public interface PlayerActionParameters
 {
     public const string SpawnPosition = "spawn_position";
     public const string RallyPosition = "rally_position";
 
-    /// <summary>An error if there is none, or none of this type.</summary>
+    /// <summary>Fails if there is no parameter with this name and type.</summary>
     T GetParameter<T>(string key);
 
     void SetParameter<T>(string key, T value) where T : notnull;

@@ -3,17 +3,17 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Squads;
 
-/// <summary>What the player can buy in this battle.</summary>
+/// <summary>Everything that the player can buy in this battle.</summary>
 public interface PlayerActionsContainer : IEngineObject
 {
     /// <summary>The live list, in the order of the settings.</summary>
     List<PlayerAction> GetAllActions();
 
-    /// <summary>Null also for an action of another kind.</summary>
+    /// <summary>Also null if the action has a different type.</summary>
     T? GetAction<T>(string userActionKey) where T : class, PlayerAction;
 }
 
-/// <summary>Takes the actions and their prices from the settings of the player.</summary>
+/// <summary>Reads the actions and their prices from the player's settings.</summary>
 public class PlayerActionsScript : Component, PlayerActionsContainer, IConfigurationReceiver
 {
     private readonly Dictionary<string, PlayerAction> playerActionsMap = [];
@@ -23,7 +23,7 @@ public class PlayerActionsScript : Component, PlayerActionsContainer, IConfigura
 
     public T? GetAction<T>(string userActionKey) where T : class, PlayerAction => playerActionsMap.GetValueOrDefault(userActionKey) as T;
 
-    /// <summary>Who was given an action keeps it: new prices reach the same object.</summary>
+    /// <summary>The action objects stay the same, so existing references get the new prices too.</summary>
     public void OnConfiguration(Configuration configuration)
     {
         var actions = configuration.GetConfiguration("player_actions");

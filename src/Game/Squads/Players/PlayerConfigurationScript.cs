@@ -2,9 +2,9 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Squads;
 
-/// <summary>What a player's jobs look like while they last.</summary>
+/// <summary>The templates for the progress of a player's tasks.</summary>
 public class PlayerConfigurationScript : Component
 {
-    /// <summary>With a <see cref="Battlefield.GenericProgressScript"/>.</summary>
+    /// <summary>Has a <see cref="Battlefield.GenericProgressScript"/>.</summary>
     public Template? TowerBuildingProgressionTemplate;
 }

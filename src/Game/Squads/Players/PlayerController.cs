@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Squads;
 
-/// <summary>What those ask who only count a player's units.</summary>
+/// <summary>For code that only needs to count a player's units.</summary>
 public interface PlayerController : IEngineObject, FactionMember
 {
     int GetUnitsCount();

@@ -3,29 +3,29 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Squads;
 
-// What stands on his control points, and the towers around them.
+// The structures on the player's control points, and the towers around them.
 public partial class PlayerControllerBase
 {
-    /// <summary>Rises on each control point that he takes.</summary>
+    /// <summary>Built on each control point that the player captures.</summary>
     public Template? checkpointStructureTemplate;
 
-    /// <summary>The main player's is shown by everything that can be taken.</summary>
+    /// <summary>The main player's template is used for everything that can be captured.</summary>
     public Template? captureIndicatorViewTemplate;
 
-    /// <summary>Shows an addition to a structure as it is built.</summary>
+    /// <summary>Displayed while an extension of a structure is being built.</summary>
     public Template? buildStructureEffectTemplate;
 
-    /// <summary>Off, his collectors rest.</summary>
+    /// <summary>If false, the player's collectors don't produce energy.</summary>
     public bool energyRecoverEnabled = true;
 
     public Event<BuildingSite, SceneObject> EventTowerBuilt { get; } = new();
     public Event<EnergyStore> EventCheckpointStructureBuilt { get; } = new();
     public Event<EnergyStore> EventCheckpointStructureLost { get; } = new();
 
-    /// <summary>An addition was built, with its name among the <see cref="UserActions"/>.</summary>
+    /// <summary>Raised when an extension was built, with its name from <see cref="UserActions"/>.</summary>
     public Event<PlayerControllerBase, string> EventStructureBuilt { get; } = new();
 
-    /// <summary>Buys a tower and puts it on a free place; null if it isn't free.</summary>
+    /// <summary>Buys a tower and places it on a building site. Returns null if the site isn't free.</summary>
     public virtual SceneObject? FortifyTowerHolder(Template towerTemplate, BuildingSite site, float cost)
     {
         if (!site.CanFortify) return null;
@@ -38,7 +38,7 @@ public partial class PlayerControllerBase
 
     public void OnBuiltTower(BuildingSite site, SceneObject tower) => EventTowerBuilt.Raise(site, tower);
 
-    /// <summary>Structures of others are none of his business.</summary>
+    /// <summary>Ignores structures of other players.</summary>
     public void OnCheckpointStructureBuilt(EnergyStore structure)
     {
         if (!Owns(structure)) return;

@@ -2,15 +2,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Squads;
 
-// Command points, which squads hold while they are on the field, and energy, which is spent.
+// Command points, which squads use while they are on the battlefield, and energy, which is spent.
 public partial class PlayerControllerBase
 {
     public int totalCommandPoints = 3;
 
-    /// <summary>The free ones. Nothing keeps them between 0 and the total.</summary>
+    /// <summary>The free command points. They aren't limited to the range from 0 to the total.</summary>
     public int currentCommandPoints = 3;
 
-    /// <summary>On the same object, if it isn't set.</summary>
+    /// <summary>If none is set, the one on the same object is used.</summary>
     public PlayerEnergyScript? energy;
 
     public Event<PlayerControllerBase, float> EventEnergyRewardCaptured { get; } = new();
@@ -39,10 +39,10 @@ public partial class PlayerControllerBase
 
     public void OnCommandPointReward(int points) => EventCommandPointRewardCaptured.Raise(this, points);
 
-    /// <summary>False for a player who has no energy at all.</summary>
+    /// <summary>False if the player has no energy store at all.</summary>
     public virtual bool HasEnergy(float cost) => FindEnergy() is var store && store != null && cost <= store.GetCurrentEnergy();
 
-    /// <summary>Also for a player who can't store any.</summary>
+    /// <summary>Also true if the player can't store energy.</summary>
     public bool IsEnergyFull() => FindEnergy() is var store && (store == null || store.IsFull());
 
     public void ConsumeEnergy(float cost, bool spent) => FindEnergy()!.Consume(cost, spent);

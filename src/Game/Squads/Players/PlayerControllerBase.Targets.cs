@@ -2,13 +2,13 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Squads;
 
-// Whom the player wants attacked: marked by hand, or given to a unit as the aim of its move.
+// The targets that the player wants to attack: marked by hand, or assigned to a unit as the goal of its movement.
 public partial class PlayerControllerBase
 {
     private readonly List<TargetableBehaviour> manualTargets = [];
     private readonly List<ManualTargetMove> manualTargetsMove = [];
 
-    /// <summary>The live list of targets that the player picked by hand, in that order.</summary>
+    /// <summary>The live list of targets marked by hand, in order.</summary>
     public List<TargetableBehaviour> GetManualTargets() => manualTargets;
 
     public bool IsManualTarget(TargetableBehaviour target) => target.IsManualTarget(playerFlags);
@@ -20,7 +20,7 @@ public partial class PlayerControllerBase
         manualTargets.Clear();
     }
 
-    /// <summary>Marks this one and no other, or takes its mark away. True if it is marked now.</summary>
+    /// <summary>Marks only this target, or removes its mark. Returns whether it is marked now.</summary>
     public bool ToggleManualTarget(TargetableBehaviour target)
     {
         var wasTarget = IsManualTarget(target);
@@ -29,7 +29,7 @@ public partial class PlayerControllerBase
         return !wasTarget;
     }
 
-    /// <summary>Marks all of these and no others, or if one of them is marked, nobody. True if they are marked now.</summary>
+    /// <summary>Marks only these targets, or removes all marks if one of them is already marked. Returns whether they are marked now.</summary>
     public bool ToggleManualTargets(List<TargetableBehaviour> targets)
     {
         var wereTargets = targets.Exists(IsManualTarget);
@@ -41,7 +41,7 @@ public partial class PlayerControllerBase
     /// <summary>The live list of orders to attack while moving.</summary>
     public List<ManualTargetMove> GetManualTargetsMove() => manualTargetsMove;
 
-    /// <summary>Takes the place of the order that the source had.</summary>
+    /// <summary>Replaces the previous order of the source.</summary>
     public void AddManualTargetMove(TargetableBehaviour target, TargetableBehaviour source)
     {
         RemoveManualTargetsMoveBySource(source);

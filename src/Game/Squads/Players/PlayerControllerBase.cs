@@ -9,8 +9,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Squads;
 
 /// <summary>
-/// One player of a battle: what he owns, whom he commands and what he wants attacked. He raises the events that stages,
-/// achievements and the HUD follow. The computer's players use this class as it is.
+/// One player in a battle: possessions, units and marked targets. It raises the events that stages, achievements and the HUD listen
+/// to. Computer players use this class directly.
 /// </summary>
 public partial class PlayerControllerBase : Component, PlayerActionProcessor, PlayerController, IConfigurationReceiver
 {
@@ -19,16 +19,16 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     [NameOf("player")] public string playerName = "";
     public PlayerRace race;
 
-    /// <summary>Shown where a unit was sent.</summary>
+    /// <summary>Shown at the place to which a unit was sent.</summary>
     public Template? movementIndicatorViewTemplate;
 
-    /// <summary>How much performance his units may cost together.</summary>
+    /// <summary>The limit for the total performance cost of the player's units.</summary>
     public float currentMaxPerformance = 50;
 
-    /// <summary>Factor on how far all his units see.</summary>
+    /// <summary>Multiplies the vision range of all of the player's units.</summary>
     public float visionRangeGlobalMultiplier = 1;
 
-    /// <summary>How bright ground stays for him that he has explored and doesn't see now: 1 is as usual, 0 as if he had never been there.</summary>
+    /// <summary>The brightness of explored ground out of sight: 1 is normal, 0 is as dark as unexplored ground.</summary>
     public float greyVisionValue = 1;
 
     private readonly List<TargetableBehaviour> priorityUnits = [];
@@ -36,26 +36,26 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     public Event<SquadBehaviour> EventSquadDeployed { get; } = new();
     public Event<SquadBehaviour> EventSquadRecalled { get; } = new();
 
-    /// <summary>The old squad and the one of another kind that came in its place.</summary>
+    /// <summary>Passes the old squad and the one of a different type that replaced it.</summary>
     public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapCompleted { get; } = new();
 
     public PlayerRace Race => race;
     public int player { get; private set; }
     public PlayerFlags playerFlags { get; private set; }
     public World? world { get; private set; }
-    public PlayerSpawnControl PlayerSpawnControl { get; private set; } = null!; // from its creation on
+    public PlayerSpawnControl PlayerSpawnControl { get; private set; } = null!;
     public PlayerPowers PlayerPowers { get; } = new();
 
-    /// <summary>The live list of the names of his enemies.</summary>
+    /// <summary>The live list of the names of the player's enemies.</summary>
     public List<string> EnemyPlayers => PlayersManager.GetEnemies(player);
 
-    /// <summary>Factor on every blow that this player's units receive.</summary>
+    /// <summary>Multiplies the damage of every hit on the player's units.</summary>
     public float DifficultyDamageReduction { get; set; } = 1;
 
     /// <summary>0 without a world.</summary>
     public int GetUnitsCount() => world == null ? 0 : world.GetPlayerUnits(playerName).Count;
 
-    /// <summary>What all his units cost together; 0 without a world.</summary>
+    /// <summary>The total cost of the player's units; 0 without a world.</summary>
     public float GetPlayerPerformanceCost()
     {
         var cost = 0f;
@@ -71,7 +71,7 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
         return value;
     }
 
-    /// <summary>Fills the list with those who have had nothing to do for so many seconds.</summary>
+    /// <summary>Fills the list with all units that have been idle for this many seconds.</summary>
     public void CollectIdleUnits(List<TargetableBehaviour> units, float idleTime)
     {
         units.Clear();
@@ -81,10 +81,10 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
 
     public void AddPriorityUnit(TargetableBehaviour unit) => priorityUnits.Add(unit);
 
-    /// <summary>The live list of the units that the stage marked as important.</summary>
+    /// <summary>The live list of the units that the stage has marked as important.</summary>
     public List<TargetableBehaviour> GetPriorityUnits() => priorityUnits;
 
-    /// <summary>Around the first of them; null if it has none.</summary>
+    /// <summary>The patrol zone of the first important unit; null if there is none.</summary>
     public PatrolZoneBehaviourBase? GetPriorityZone() => priorityUnits.Count > 0 ? priorityUnits[0].Get<PatrolZoneBehaviourBase>() : null;
 
     public bool IsVisible(Vector2 position) =>
@@ -92,7 +92,7 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
 
     public bool IsWalkableTerrain(Vector2 position) => NavMesh2dUtils.TryAdjustPositionToWorld(position, GroundTolerance, out _, NavMeshAreaMasks.Walkable);
 
-    /// <summary>A squad of his is ready for orders.</summary>
+    /// <summary>Called when one of the player's squads is ready for orders.</summary>
     public virtual void SquadDeployed(SquadBehaviour squad) { }
 
     public void OnSquadDeployed(SquadBehaviour squad) => EventSquadDeployed.Raise(squad);
@@ -101,13 +101,13 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
 
     public void OnSquadSwap(SquadBehaviour source, SquadBehaviour target) => EventSquadSwapCompleted.Raise(source, target);
 
-    /// <summary>Only the human player buys.</summary>
+    /// <summary>Only the human player buys things.</summary>
     public virtual void PerformAction(PlayerAction action, PlayerActionParameters parameters) =>
         throw new NotSupportedException($"{playerName} can't {action}");
 
     public virtual bool IsLocked(PlayerAction action) => false;
 
-    /// <summary>Whoever lacks both hears of the command points.</summary>
+    /// <summary>If both command points and energy are missing, the result is about the command points.</summary>
     public PlayerActionPerformResult CanPerformAction(PlayerAction action)
     {
         if (action.CommandPointCost >= 1 && currentCommandPoints < action.CommandPointCost) return PlayerActionPerformResult.ERROR_COMMAND_POINTS;

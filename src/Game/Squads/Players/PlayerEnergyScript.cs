@@ -5,15 +5,16 @@ using Quellmarch.Settings;
 namespace Quellmarch.Squads;
 
 /// <summary>
-/// What a player has to spend. Collectors fill it up to its capacity, which structures give; rewards may go beyond. Who loses
-/// his last capacity keeps his energy and can still gain some: then <see cref="totalEnergyWithoutStock"/> stands for a full bar.
+/// The energy that a player can spend. Collectors fill it up to the capacity provided by structures; rewards can exceed that. Players
+/// who lose all of their capacity keep their energy and can still gain some. In that case, <see cref="totalEnergyWithoutStock"/> is
+/// the size of a full bar.
 /// </summary>
 public class PlayerEnergyScript : Component
 {
     /// <summary>Its total is the capacity.</summary>
     public readonly Accumulator energy = new() { total = 150 };
 
-    /// <summary>0, unless the player has no capacity left.</summary>
+    /// <summary>0 while the player has any capacity.</summary>
     [NotAuthored] public float totalEnergyWithoutStock;
 
     public Event<PlayerEnergyScript, float> EventEnergySpent { get; } = new();
@@ -37,7 +38,7 @@ public class PlayerEnergyScript : Component
 
     public void Fill() => energy.current = IsWithoutStock ? totalEnergyWithoutStock : energy.total;
 
-    /// <summary>Takes it, whether there is enough or not. What is lost and not spent is told to nobody.</summary>
+    /// <summary>Removes energy, even if there isn't enough. No event is raised for energy that is lost and not spent.</summary>
     public void Consume(float amount, bool spent)
     {
         energy.current -= amount;
@@ -50,14 +51,14 @@ public class PlayerEnergyScript : Component
         EventEnergyCollected.Raise(this, amount);
     }
 
-    /// <summary>Adds up to the capacity. What lies above it already stays.</summary>
+    /// <summary>Adds energy up to the capacity. An existing surplus isn't removed.</summary>
     public void Regenerate(float amount)
     {
         if (IsWithoutStock) IncreaseCurrent(amount);
         else if (!IsFull()) energy.Increase(amount);
     }
 
-    /// <summary>Adds beyond the capacity too.</summary>
+    /// <summary>Adds energy, even beyond the capacity.</summary>
     public void IncreaseCurrent(float amount)
     {
         energy.current += amount;

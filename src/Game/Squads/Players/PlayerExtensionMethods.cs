@@ -4,7 +4,7 @@ namespace Quellmarch.Squads;
 
 public static class PlayerExtensionMethods
 {
-    /// <summary>Appends the component of a kind of each of the player's units that has one.</summary>
+    /// <summary>Adds this component of each of the player's units that has one.</summary>
     public static List<T> CollectUnits<T>(this PlayerControllerBase player, List<T> units) where T : class =>
         player.world!.CollectUnits(player.playerName, units);
 }

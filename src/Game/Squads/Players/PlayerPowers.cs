@@ -1,11 +1,11 @@
 namespace Quellmarch.Squads;
 
-/// <summary>Which powers a player may use in this battle, and how often he did.</summary>
+/// <summary>The powers that a player can use in this battle, and how often each was used.</summary>
 public class PlayerPowers
 {
-    private readonly List<PowerData> powers = []; // few, and their order counts
+    private readonly List<PowerData> powers = []; // there are only a few, and their order matters
 
-    /// <summary>True for a power of which nobody spoke yet.</summary>
+    /// <summary>True for powers that were never enabled or disabled.</summary>
     public bool IsPowerEnabled(string? powerKey) => !string.IsNullOrEmpty(powerKey) && (Find(powerKey)?.enabled ?? true);
 
     public void SetPowerEnabled(string powerKey, bool enabled) => FindOrAdd(powerKey).enabled = enabled;
@@ -14,7 +14,7 @@ public class PlayerPowers
 
     public List<PowerData> GetPowersUsageList() => [.. powers];
 
-    private PowerData? Find(string powerKey) // asked by every button in every frame
+    private PowerData? Find(string powerKey) // called for every button in every frame
     {
         foreach (var power in powers)
             if (power.powerKey == powerKey) return power;

@@ -2,19 +2,19 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Keeps a player from having more units than a battle bears.</summary>
+/// <summary>Keeps a player from having more units than a battle can handle.</summary>
 public interface PlayerSpawnControl
 {
-    /// <summary>Asked by those who bring units without being told to.</summary>
+    /// <summary>For code that creates units automatically.</summary>
     bool CanSpawnUnit();
 
-    /// <summary>The player's budget.</summary>
+    /// <summary>The player's limit.</summary>
     float MaxPerformanceCost { get; set; }
 
     bool SpawnDisabled { get; set; }
 }
 
-/// <summary>Counts what each unit costs in performance, mostly 1.</summary>
+/// <summary>Adds up the performance costs of the units, which are usually 1 each.</summary>
 public class PlayerSpawnControlImpl(PlayerController player, float maxPerformanceCost) : PlayerSpawnControl
 {
     private const float UsualMaximum = 50;
@@ -22,10 +22,12 @@ public class PlayerSpawnControlImpl(PlayerController player, float maxPerformanc
     static PlayerSpawnControlImpl() =>
         GameLoop.OnReset(static () => (MaxPerformanceCostPerPlayer, DebugControlPauseEditorOnMaxReached) = (UsualMaximum, false));
 
-    /// <summary>For developers: it is said when somebody has to stay away because there are too many. Once for each time it is switched on.</summary>
+    /// <summary>
+    /// For developers: reports when a unit can't appear because there are too many. It reports only once each time this is enabled.
+    /// </summary>
     public static bool DebugControlPauseEditorOnMaxReached { get; set; }
 
-    /// <summary>No budget goes beyond.</summary>
+    /// <summary>The maximum for each player's limit.</summary>
     public static float MaxPerformanceCostPerPlayer { get; set; } = UsualMaximum;
 
     public float MaxPerformanceCost { get; set; } = maxPerformanceCost;

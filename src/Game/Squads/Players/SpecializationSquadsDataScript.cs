@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Finds the template of each kind of squad.</summary>
+/// <summary>Finds the template for each type of squad.</summary>
 public class SpecializationSquadsDataScript : Component
 {
     public PlayerConfigurationDataAsset playerConfigData = null!;
@@ -17,7 +17,7 @@ public class SpecializationSquadsDataScript : Component
     public SquadBehaviour? GetSquadTemplate(SquadType squadType) =>
         SquadKind.Find(squadType) is { } kind && GetTemplateForSquadType(kind.Name) is { } template ? template.Get<SquadBehaviour>() : null;
 
-    /// <summary>By the name that the squad's template carries: "ArmyMarine".</summary>
+    /// <summary>Finds the template by the name in the squad: "ArmyMarine".</summary>
     public Template? GetTemplateForSquadType(string squadType) => squadsTemplatesMap.GetValueOrDefault(squadType);
 
     protected override void OnCreate()

@@ -4,14 +4,14 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Squads;
 
-/// <summary>What a structure offers of all that the player can buy. Prices are his.</summary>
+/// <summary>The part of the player's actions that a structure offers, at the player's prices.</summary>
 public sealed class UnitPlayerActionsScript : Component, PlayerActionsContainer, IConfigurationReceiver
 {
     private readonly List<PlayerAction> allActions = [];
     private PlayerActionsContainer? playerActions;
     private string[] possibleActions = [];
 
-    /// <summary>In the order of the settings. Empty as long as there is no human player.</summary>
+    /// <summary>In the order of the settings. Empty while there is no human player.</summary>
     public List<PlayerAction> GetAllActions()
     {
         if (allActions.Count > 0 || !Exists(FindPlayerActions())) return allActions;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Squads;
 
-/// <summary>The kinds of things that a stage can allow the player.</summary>
+/// <summary>The types of things that a stage can allow the player to use.</summary>
 public static class UserActions
 {
     public const string STRUCTURES_ADDON_RADAR = "structure_addon_radar";

@@ -5,14 +5,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Takes a unit out of the fight when its squad is called home.</summary>
+/// <summary>Takes a unit out of the battle when its squad is sent home.</summary>
 public class RecallActionScript : ActionBehaviour
 {
     private HealthBehaviour? health;
 
     public Event<SceneObject> EventOnRecall { get; } = new();
 
-    /// <summary>The dead can't, nor can who does something more important.</summary>
+    /// <summary>False if the unit is dead or busy with something more important.</summary>
     public bool CanRecall() => !isActive && (health == null || health.IsAlive()) && (!Exists(actions) || actions.CanStopRunningAction(this));
 
     public void Recall()
@@ -23,7 +23,7 @@ public class RecallActionScript : ActionBehaviour
     public void PerformRecall()
     {
         if (Get<ModifiersBehaviour>() is var modifiers && modifiers != null) modifiers.RemoveAllModifiers();
-        if (health != null) (health.Enabled, health.LifebarVisible) = (false, false); // until he is back in play
+        if (health != null) (health.Enabled, health.LifebarVisible) = (false, false); // until the unit is active again
         OnRecall();
         if (Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation();
     }

@@ -3,12 +3,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Calls its squad home. It is out of play at once, and leaves with its next step, whatever it does.</summary>
+/// <summary>Sends its squad home. The squad is out of play immediately, and leaves in its next step, whatever it is doing.</summary>
 public class SquadRecallActionScript : ActionBehaviour, Poolable
 {
-    private SquadBehaviour squad = null!; // from its creation on
+    private SquadBehaviour squad = null!;
 
-    /// <summary>Ordered, but not begun.</summary>
+    /// <summary>True if it was ordered and hasn't begun yet.</summary>
     public bool ShouldRecall { get; private set; }
 
     public virtual void Recall()

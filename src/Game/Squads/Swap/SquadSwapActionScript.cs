@@ -6,8 +6,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Squads;
 
 /// <summary>
-/// Turns its squad into one of another kind when the player has ordered that, as soon as everybody is there and nothing more important is
-/// going on.
+/// Converts its squad to a different type on the player's order, as soon as all members have arrived and nothing more important is
+/// happening.
 /// </summary>
 public class SquadSwapActionScript : ActionBehaviour, Poolable
 {
@@ -16,7 +16,7 @@ public class SquadSwapActionScript : ActionBehaviour, Poolable
     private Template? targetSquadTemplate;
     private float duration;
 
-    /// <summary>Ordered, but not begun.</summary>
+    /// <summary>True if it was ordered and hasn't begun yet.</summary>
     public bool ShouldSwap => shouldSwap;
 
     public virtual void Swap(Template targetSquadTemplate, float duration)
@@ -27,7 +27,7 @@ public class SquadSwapActionScript : ActionBehaviour, Poolable
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
 
-    /// <summary>It runs until the squad is another one.</summary>
+    /// <summary>Runs until the squad has been replaced.</summary>
     public override bool Run()
     {
         if (isActive) return true;

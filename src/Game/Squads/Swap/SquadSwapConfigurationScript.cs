@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Squads;
 
-/// <summary>How the members of a squad change into those of another one.</summary>
+/// <summary>How the members of a squad are replaced with those of a different one.</summary>
 public class SquadSwapConfigurationScript : Component
 {
-    /// <summary>Watches over the whole squad: a <see cref="SwapSquadControllerScript"/>.</summary>
+    /// <summary>Controls the swap of the whole squad; has a <see cref="SwapSquadControllerScript"/>.</summary>
     public Template swapQuadControllerTemplate = null!;
 
-    /// <summary>Plays over each of them: a <see cref="SwapUnitEffectScript"/>.</summary>
+    /// <summary>Displayed on each member; has a <see cref="SwapUnitEffectScript"/>.</summary>
     public Template swapUnitEffectTemplate = null!;
 }

@@ -5,24 +5,24 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Has all members of a squad give way to those of another, which takes over once the last of the old ones is gone.</summary>
+/// <summary>Replaces all members of a squad with those of a different one. The new squad takes over when the last old member is gone.</summary>
 public class SwapSquadControllerScript : Component, Poolable
 {
-    private const float VisionFactor = 0.5f; // of what the squad sees, for as long as nobody is there
+    private const float VisionFactor = 0.5f; // for the squad's vision range while no member is there
 
-    /// <summary>A <see cref="SwapUnitControllerScript"/> for each member.</summary>
+    /// <summary>Has a <see cref="SwapUnitControllerScript"/>; one is created for each member.</summary>
     public Template swapUnitControllerTemplate = null!;
 
-    private readonly List<SwapUnitControllerScript> units = []; // whose new member isn't there yet
-    private int leaving;                                        // whose old member isn't gone yet
+    private readonly List<SwapUnitControllerScript> units = []; // those whose new member hasn't appeared yet
+    private int leaving;                                        // the number of old members that aren't gone yet
 
     public Event<SwapSquadControllerScript> EventSwapSquadCompleted { get; } = new();
 
-    // During a swap.
+    // Only set during a swap.
     public SquadBehaviour SourceSquad { get; private set; } = null!;
     public SquadBehaviour TargetSquad { get; private set; } = null!;
 
-    /// <summary>The target has somebody wherever the source has. Without members nothing happens, and nothing is told.</summary>
+    /// <summary>The target needs a member in every slot that the source uses. Without members, nothing happens and no event is raised.</summary>
     public void Swap(SquadBehaviour source, SquadBehaviour target, float duration)
     {
         (SourceSquad, TargetSquad) = (source, target);
@@ -47,7 +47,7 @@ public class SwapSquadControllerScript : Component, Poolable
 
     public void OnSpawned() { }
 
-    /// <summary>Also in the middle of a swap, which ends then.</summary>
+    /// <summary>If a swap is still running, this ends it.</summary>
     public void OnPooled()
     {
         foreach (var unit in units) PoolManager.ReturnToPoolOrDestroy(unit.Object);
@@ -79,7 +79,7 @@ public class SwapSquadControllerScript : Component, Poolable
         units.Remove(unit);
         PoolManager.ReturnToPoolOrDestroy(unit.Object);
         if (units.Count > 0) return;
-        // Nobody sent it elsewhere meanwhile.
+        // True if it hasn't been sent elsewhere in the meantime.
         if (TargetSquad.Transform.Position.ToVector2().RoundCoordinates() == TargetSquad.rallyPoint.RoundCoordinates())
             TargetSquad.ChangeSquadPosition(SourceSquad.rallyPoint, TargetSquad.squadSlots, showFeedback: false);
         EventSwapSquadCompleted.Raise(this);

@@ -7,26 +7,26 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Has one unit give way to another: the effect hides the old one, waits for the rest of the time, and shows the new one.</summary>
+/// <summary>Replaces one unit with another: the effect hides the old one, waits for the remaining time, and shows the new one.</summary>
 public class SwapUnitControllerScript : Component, Poolable
 {
-    /// <summary>For the next swap.</summary>
+    /// <summary>Used for the next swap.</summary>
     [NotAuthored] public Template swapEffectTemplate = null!;
 
     private SwapUnitEffectScript? swapUnitEffect;
     private float waiting; // seconds between the two halves
 
-    /// <summary>The old unit is gone.</summary>
+    /// <summary>Raised when the old unit is gone.</summary>
     public Event<SwapUnitControllerScript> EventSwapUnitSwitchReady { get; } = new();
 
-    /// <summary>The new unit is in play.</summary>
+    /// <summary>Raised when the new unit is active.</summary>
     public Event<SwapUnitControllerScript> EventSwapUnitCompleted { get; } = new();
 
-    // During a swap.
+    // Only set during a swap.
     public UnitScript SourceUnit { get; private set; } = null!;
     public UnitScript TargetUnit { get; private set; } = null!;
 
-    /// <summary>Takes so many seconds, or as long as the effect needs.</summary>
+    /// <summary>Lasts for the given time, or longer if the effect needs it.</summary>
     public void Swap(UnitScript source, UnitScript target, float duration)
     {
         (SourceUnit, TargetUnit) = (source, target);
@@ -45,7 +45,7 @@ public class SwapUnitControllerScript : Component, Poolable
 
     public void OnSpawned() { }
 
-    /// <summary>Also in the middle of a swap, which ends then.</summary>
+    /// <summary>If a swap is still running, this ends it.</summary>
     public void OnPooled()
     {
         EndEffect();
@@ -71,7 +71,7 @@ public class SwapUnitControllerScript : Component, Poolable
     {
         TargetUnit.SetActive(true);
         if (TargetUnit.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.Color = Color.White;
-        if (TargetUnit.Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation(); // who comes from the pool has no picture yet
+        if (TargetUnit.Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation(); // a unit from the pool has no picture yet
         EndEffect();
         EventSwapUnitCompleted.Raise(this);
     }

@@ -6,17 +6,17 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Squads;
 
 /// <summary>
-/// How one unit gives way to another where it stands: first it hides the old one, and later, when it is told, it shows the new
-/// one. It goes back to its pool afterwards, or as soon as the swap ends.
+/// The effect of replacing one unit with another: first it hides the old one, and later, on request, it shows the new one. It returns
+/// to its pool after that, or as soon as the swap ends.
 /// </summary>
 public abstract class SwapUnitEffectScript : Component
 {
-    /// <summary>Whom the present half is about.</summary>
+    /// <summary>The unit that is currently being hidden or shown.</summary>
     protected SceneObject? target;
 
     public Event<SwapUnitEffectScript> EventSwapOutEffectCompleted { get; } = new();
 
-    /// <summary>The new unit is seen.</summary>
+    /// <summary>Raised when the new unit is visible.</summary>
     public Event<SwapUnitEffectScript> EventSwapInEffectCompleted { get; } = new();
 
     public SceneObject? GetEffectTarget() => target;
@@ -37,7 +37,7 @@ public abstract class SwapUnitEffectScript : Component
 
     public virtual void SetTarget(SceneObject target) => this.target = target;
 
-    /// <summary>Of both halves, in seconds. It may depend on the old unit.</summary>
+    /// <summary>The duration of both halves in seconds. It can depend on the old unit.</summary>
     public abstract float GetDuration();
 
     protected abstract void StartAnimationOut();
@@ -52,7 +52,7 @@ public abstract class SwapUnitEffectScript : Component
         EventSwapInEffectCompleted.Raise(this);
     }
 
-    /// <summary>Whoever listened did so for one swap.</summary>
+    /// <summary>Removes the listeners, because they only belong to one swap.</summary>
     protected override void OnDisable()
     {
         EventSwapOutEffectCompleted.Clear();
@@ -65,7 +65,7 @@ public abstract class SwapUnitEffectScript : Component
         part.PlayFromFrame(clip, 0);
     }
 
-    /// <summary>It looks where the other one looks.</summary>
+    /// <summary>Makes an object face the same direction as the source.</summary>
     protected static void CopyFlip(SceneObject o, SceneObject source)
     {
         var sprite = o.GetInChildren<Sprite>(includeInactive: true);
@@ -73,7 +73,7 @@ public abstract class SwapUnitEffectScript : Component
         if (sprite != null && model != null) (sprite.FlipX, sprite.FlipY) = (model.FlipX, model.FlipY);
     }
 
-    // The layers order each part by its own place in the world, so the effect itself stays at the origin.
+    // The layers sort each part by its own position in the world, so the effect itself stays at the origin.
     private void PlaceParts()
     {
         Transform.Place(Vector3.Zero);

@@ -3,10 +3,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Squads;
 
-/// <summary>A unit that may take another one's place.</summary>
+/// <summary>A unit that can replace a different one.</summary>
 public class UnitSwapScript : Component
 {
-    /// <summary>It comes for the same player, and is hurt as badly.</summary>
+    /// <summary>Copies the owner and the relative health of the old unit.</summary>
     public virtual void ConfigureFrom(UnitSwapScript source)
     {
         if (Object.GetHealthComponent() is var health && health != null && source.Object.GetHealthComponent() is var old && old != null)

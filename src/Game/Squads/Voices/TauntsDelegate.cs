@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Squads;
 
-/// <summary>The short answers of a squad or a hero. Who has none for an occasion stays silent.</summary>
+/// <summary>The short answers of a squad or a hero. If there is none for an occasion, nothing is heard.</summary>
 public interface TauntsDelegate : IEngineObject
 {
     void PlayMoveTaunt();
@@ -12,16 +12,16 @@ public interface TauntsDelegate : IEngineObject
     void PlayUgradeTwo();
     void PlaySwap();
 
-    /// <summary>Clicked once too often.</summary>
+    /// <summary>Played after too many clicks.</summary>
     void PlayAnnoyingSound();
     void PlayMultipleSelectionTauntSound();
     void PlaySelectTauntSound();
 
-    /// <summary>Waits to be called back.</summary>
+    /// <summary>Played while the unit waits to be deployed again.</summary>
     void PlayDelayOnDeployTauntSound();
 }
 
-/// <summary>Says nothing.</summary>
+/// <summary>Never plays anything.</summary>
 public sealed class TauntsDelegateNullImpl : TauntsDelegate
 {
     bool IEngineObject.Exists => true;

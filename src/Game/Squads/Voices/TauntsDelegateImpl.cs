@@ -4,21 +4,21 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Squads;
 
 /// <summary>
-/// Finds the answers by the beginning of their names. Ordinary ones may overlap; an annoyed one cuts the last one off and is
-/// heard to its end.
+/// Finds the answers by the beginning of their names. Normal answers can overlap; an annoyed one interrupts the previous answer and
+/// always plays to its end.
 /// </summary>
 public class TauntsDelegateImpl(Transform transform) : TauntsDelegate
 {
-    /// <summary>What the names of a squad's answers end with: sent somewhere, deployed, sent home, upgraded once and twice.</summary>
+    /// <summary>The endings of the names of a squad's answers: sent somewhere, deployed, sent home, upgraded once, upgraded twice.</summary>
     public static readonly string[] SquadAnswers = ["_Move", "_Deployed", "_Dismissed", "_Upgrade1", "_Upgrade2"];
 
-    /// <summary>The same for a hero: sent somewhere, deployed, clicked once too often, waiting, selected with others and alone.</summary>
+    /// <summary>The same for a hero: sent somewhere, deployed, clicked too often, waiting, selected with others, selected alone.</summary>
     public static readonly string[] HeroAnswers =
         ["MoveTaunt", "DeployTaunt", "AnnoyingTaunt", "DelayOnDeployTaunt", "MultipleSelectionTaunt", "SelectTaunt"];
 
     private IAudiable? tauntSound, deploySound, dismissedSound, upgradeOneSound, upgradeTwoSound, swapSound;
     private IAudiable? annoyingSound, delayDeploySound, multipleSelectionSound, selectSound;
-    private IAudiable? heardOut; // to be heard out
+    private IAudiable? heardOut; // must not be interrupted
     private IAudiable? currentSound;
 
     bool IEngineObject.Exists => true;

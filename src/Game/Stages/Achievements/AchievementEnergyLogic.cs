@@ -3,7 +3,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Counts whole units of energy; what is over waits for the next time.</summary>
+/// <summary>Counts whole units of energy. The fraction is kept for the next time.</summary>
 public abstract class AchievementEnergyLogic : AchievementIngameLogic
 {
     private float carry;

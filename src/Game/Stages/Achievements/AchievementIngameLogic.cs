@@ -5,14 +5,14 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Watches one stage, and ends with it.</summary>
+/// <summary>Watches a single stage, and ends with it.</summary>
 public abstract class AchievementIngameLogic : AchievementLogic
 {
-    /// <summary>Set before it begins.</summary>
+    /// <summary>Set before Configure is called.</summary>
     public TriggerLogic TriggerLogic { get; set; } = null!;
 
     protected static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
 
-    /// <summary>Neither the hero nor one that was sent home.</summary>
+    /// <summary>The hero's squad and squads that were sent home don't count.</summary>
     protected static bool IsCounted(SquadBehaviour squad) => !squad.dismissed && squad.squadFamily is not (SquadFamily.HERO or SquadFamily.NONE);
 }

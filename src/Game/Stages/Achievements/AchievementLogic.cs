@@ -2,10 +2,10 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Watches the game for one achievement. It acts on events alone, and never after the achievement is completed.</summary>
+/// <summary>Watches the game for one award. It only reacts to events, and stops once the award is completed.</summary>
 public abstract class AchievementLogic
 {
-    protected IAchievement achievement = null!; // from its beginning on
+    protected IAchievement achievement = null!; // set before Configure is called
 
     public void Init(IAchievement achievement)
     {
@@ -13,9 +13,9 @@ public abstract class AchievementLogic
         Configure();
     }
 
-    /// <summary>For those who listen to something that outlives the scene.</summary>
+    /// <summary>For classes that listen to something that outlives the scene.</summary>
     public virtual void Release() { }
 
-    /// <summary>Begins to listen.</summary>
+    /// <summary>Starts listening.</summary>
     protected abstract void Configure();
 }

@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Counts one when all of these were taken.</summary>
+/// <summary>Counts one when all of these areas have been captured.</summary>
 public sealed class AchievementLogicCapturables(List<CapturableScript> capturables) : AchievementIngameLogic
 {
     private readonly List<CapturableScript> left = [.. capturables];

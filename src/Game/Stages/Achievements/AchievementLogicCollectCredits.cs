@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Stages;
 
-/// <summary>On the map: what was earned meanwhile is caught up.</summary>
+/// <summary>Runs on the map, and also counts what was earned since the last visit.</summary>
 public sealed class AchievementLogicCollectCredits : AchievementLogic
 {
     private readonly Currency currency = GameManager.GetInstance().GetCurrency();

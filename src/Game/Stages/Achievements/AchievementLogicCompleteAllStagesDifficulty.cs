@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Counts the stages of the campaign that were won at a difficulty or above.</summary>
+/// <summary>Counts the campaign stages that were won at a certain difficulty or above.</summary>
 public sealed class AchievementLogicCompleteAllStagesDifficulty(GameDifficulty difficulty) : AchievementLogic
 {
     protected override void Configure()

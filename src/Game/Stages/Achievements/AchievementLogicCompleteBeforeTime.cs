@@ -2,7 +2,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The total is the time, in seconds.</summary>
+/// <summary>The award's total is the time limit in seconds.</summary>
 public sealed class AchievementLogicCompleteBeforeTime : AchievementVictoryLogic
 {
     protected override bool IsAchieved(TriggerLogicCampaign stage) => stage.PlayedTime < achievement.AchievementDefinition.totals[0];

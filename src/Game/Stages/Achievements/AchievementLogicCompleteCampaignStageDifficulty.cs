@@ -3,7 +3,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A stage of the campaign, won at a difficulty or above. Each stage counts by itself.</summary>
+/// <summary>Awarded for winning a campaign stage at a certain difficulty or above. Each stage has its own award.</summary>
 public sealed class AchievementLogicCompleteCampaignStageDifficulty(GameDifficulty difficulty) : AchievementVictoryLogic
 {
     protected override bool IsAchieved(TriggerLogicCampaign stage) =>

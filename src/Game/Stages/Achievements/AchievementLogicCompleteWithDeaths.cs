@@ -3,7 +3,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Won, and all of these were broken before the first of them burst by itself.</summary>
+/// <summary>Awarded for a victory in which the player broke all of these before the first one burst by itself.</summary>
 public sealed class AchievementLogicCompleteWithDeaths(List<HealthBehaviour> healths, TriggerLogicMinigame14 triggerLogic) : AchievementVictoryLogic
 {
     private bool completedAchievement;

@@ -3,7 +3,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Won, and all of these lived to see it.</summary>
+/// <summary>Awarded for a victory in which all of these survived.</summary>
 public sealed class AchievementLogicCompleteWithoutDeaths(List<HealthBehaviour> healths) : AchievementVictoryLogic
 {
     private bool achievementLost;

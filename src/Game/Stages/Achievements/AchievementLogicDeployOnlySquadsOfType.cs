@@ -3,7 +3,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Won with one kind of squad alone; the hero may help.</summary>
+/// <summary>Awarded for a victory with a single kind of squad. The hero can take part.</summary>
 public sealed class AchievementLogicDeployOnlySquadsOfType(SquadFamily family, SquadType type = SquadType.NONE) : AchievementVictoryLogic
 {
     private bool achievementLost;

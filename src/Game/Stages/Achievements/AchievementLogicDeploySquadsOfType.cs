@@ -12,7 +12,7 @@ public sealed class AchievementLogicDeploySquadsOfType(SquadFamily family, Squad
 
 internal static class SquadKinds
 {
-    /// <summary>NONE stands for any.</summary>
+    /// <summary>NONE matches any family or type.</summary>
     public static bool IsOf(this SquadBehaviour squad, SquadFamily family, SquadType type) =>
         (family == SquadFamily.NONE || squad.squadFamily == family) && (type == SquadType.NONE || squad.internalSquadType == type);
 }

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Whatever isn't the player's and falls in play.</summary>
+/// <summary>Counts everything killed during play that doesn't belong to the player.</summary>
 public class AchievementLogicKillEnemies : AchievementIngameLogic
 {
     protected override void Configure() => UniqueGameObjects.GetWorld()!.EventEntityRemoved.Add(HandleEntityRemoved);

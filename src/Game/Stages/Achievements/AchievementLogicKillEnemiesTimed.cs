@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Stages;
 
-/// <summary>As many kills as the total within so many seconds.</summary>
+/// <summary>Awarded for a certain number of kills (the award's total) within a certain time.</summary>
 public sealed class AchievementLogicKillEnemiesTimed(float intervalInSeconds) : AchievementLogicKillEnemies
 {
     private readonly Queue<double> kills = new();

@@ -3,7 +3,7 @@ using Quellmarch.Enemies;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Wolves who lead a pack.</summary>
+/// <summary>Counts wolves that lead a pack.</summary>
 public sealed class AchievementLogicKillFenrirs : AchievementLogicKillEnemies
 {
     protected override bool CheckConditions(TargetableBehaviour entity) =>

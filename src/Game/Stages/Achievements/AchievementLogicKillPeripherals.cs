@@ -3,7 +3,7 @@ using Quellmarch.Enemies;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Machines that fall in play.</summary>
+/// <summary>Counts machines destroyed during play.</summary>
 public sealed class AchievementLogicKillPeripherals : AchievementLogicKillEnemies
 {
     protected override bool CheckConditions(TargetableBehaviour entity) => base.CheckConditions(entity) && entity.Get<PeripheralUnitScript>() != null;

@@ -3,7 +3,7 @@ using Quellmarch.Enemies;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Portals of the Raad that fall before anybody came out.</summary>
+/// <summary>Counts Raad portals destroyed before anyone came out.</summary>
 public sealed class AchievementLogicKillPortals : AchievementLogicKillEnemies
 {
     protected override bool CheckConditions(TargetableBehaviour entity) =>

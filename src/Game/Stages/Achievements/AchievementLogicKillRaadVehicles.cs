@@ -3,7 +3,7 @@ using Quellmarch.Enemies;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Vehicles of the Raad with somebody inside.</summary>
+/// <summary>Counts Raad vehicles destroyed with someone inside.</summary>
 public sealed class AchievementLogicKillRaadVehicles : AchievementLogicKillEnemies
 {
     protected override bool CheckConditions(TargetableBehaviour entity) =>

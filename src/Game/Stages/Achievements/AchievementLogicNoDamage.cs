@@ -3,7 +3,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Won before something took a scratch.</summary>
+/// <summary>Awarded for a victory in which something took no damage at all.</summary>
 public sealed class AchievementLogicNoDamage(HealthBehaviour health) : AchievementVictoryLogic
 {
     private bool achievementLost;

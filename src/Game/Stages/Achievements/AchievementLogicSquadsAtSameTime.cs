@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-/// <summary>So many squads of each kind on the field at once.</summary>
+/// <summary>Awarded for having a certain number of squads of each kind on the field at the same time.</summary>
 public class AchievementLogicSquadsAtSameTime : AchievementIngameLogic
 {
     private readonly Dictionary<SquadType, int> squadsCount;

@@ -3,7 +3,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-/// <summary>They have to be alive together when the stage is won.</summary>
+/// <summary>The squads must all be alive when the stage is won.</summary>
 public sealed class AchievementLogicSquadsOnVictory(Dictionary<SquadType, int> squadsCount) : AchievementLogicSquadsAtSameTime(squadsCount)
 {
     protected override void UpdateProgress() { }

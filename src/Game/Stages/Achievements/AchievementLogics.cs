@@ -2,12 +2,12 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The logics of one stage, or of one visit to the map.</summary>
+/// <summary>The award logics of one stage, or of one visit to the map.</summary>
 public sealed class AchievementLogics
 {
     private readonly List<AchievementLogic> logics = [];
 
-    /// <summary>What is completed needs nobody who watches for it.</summary>
+    /// <summary>Awards that are already completed aren't watched.</summary>
     public void Add(string id, AchievementLogic logic)
     {
         var achievement = GameManager.GetInstance().GetAchievements().GetAchievement(id)

@@ -2,7 +2,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Decides when the stage is won.</summary>
+/// <summary>Decides at the moment of victory.</summary>
 public abstract class AchievementVictoryLogic : AchievementIngameLogic
 {
     protected override void Configure()

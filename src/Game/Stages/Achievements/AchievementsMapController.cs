@@ -3,7 +3,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Stages;
 
-/// <summary>What is achieved between the stages. The map's scene starts it once for each visit.</summary>
+/// <summary>Watches for awards that are earned between stages. The map's scene starts it for each visit.</summary>
 public sealed class AchievementsMapController : Component
 {
     private AchievementLogics? logics;

@@ -8,7 +8,7 @@ using static Quellmarch.Meta.AchievementsIdentifiers;
 
 namespace Quellmarch.Stages;
 
-/// <summary>What may be achieved in every stage.</summary>
+/// <summary>The awards that can be earned in every stage.</summary>
 public static class StageAchievements
 {
     private const float ShortTime = 3;
@@ -16,7 +16,7 @@ public static class StageAchievements
 
     public static void Create(TriggerLogic stage)
     {
-        if (UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController) return; // nobody plays here
+        if (UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController) return; // this scene has no player
         GameManager.GetInstance().GetAchievements().ResetNoAccumulables();
         foreach (var id in (string[])[ACHIEVEMENT_KILL_ENEMIES_1, ACHIEVEMENT_KILL_ENEMIES_2, ACHIEVEMENT_KILL_ENEMIES_3])
             stage.AddAchievementLogic(id, new AchievementLogicKillEnemies());

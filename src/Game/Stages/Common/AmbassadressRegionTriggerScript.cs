@@ -5,13 +5,13 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Raises while one certain object is near, or in one of the other circles.</summary>
+/// <summary>Raises its event while a certain object is near, or inside one of the additional circles.</summary>
 public sealed class AmbassadressRegionTriggerScript : Trigger
 {
     public float range;
     public RangeAreaConfigurationScript[] extraRanges = [];
 
-    /// <summary>Set by the scene or, later, by the stage's script.</summary>
+    /// <summary>Set by the scene, or later by the stage's script.</summary>
     public SceneObject? targetObject;
 
     public override SceneObject? GetActivatorObject() => targetObject;

@@ -6,17 +6,17 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Sparks run along cables. Each child is a cable, and its children are the points at which one sees them.</summary>
+/// <summary>Makes sparks run along cables. Each child is a cable, and the cable's children are the points where the spark is visible.</summary>
 public sealed class CableSparks : Component
 {
-    /// <summary>Of the spark at one point.</summary>
+    /// <summary>The clip of the spark at each point.</summary>
     [NameOf("clip")] public string clip = "army_cannon_cable_shock";
     [NameOf("sound")] public string soundName = "";
 
-    /// <summary>Seconds from cable to cable, and from point to point.</summary>
+    /// <summary>Seconds from one cable to the next, and from one point to the next.</summary>
     public float cableDelay = 0.1f, pointDelay = 0.4f;
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
 
     public void Play()
     {

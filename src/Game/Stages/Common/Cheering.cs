@@ -6,12 +6,12 @@ using Quellmarch.Heroes;
 
 namespace Quellmarch.Stages;
 
-/// <summary>They have won: soldiers jump for joy, each in his own time.</summary>
+/// <summary>Makes soldiers jump for joy after a victory, each at its own pace.</summary>
 internal static class Cheering
 {
     private const float Height = 13, FastestJump = 0.35f, SlowestJump = 0.5f; // seconds
 
-    /// <summary>Until it is cancelled.</summary>
+    /// <summary>Runs until it is canceled.</summary>
     public static IEnumerator<Wait> Cheer(string player)
     {
         var (fans, begin) = (new List<(Transform Figure, float Foot, float Jump, float Delay)>(), Time.Now);
@@ -25,7 +25,7 @@ internal static class Cheering
                 foreach (var (figure, foot, jump, delay) in fans)
                 {
                     if (figure == null) continue;
-                    var time = Math.Max((float)(Time.Now - begin) - delay, 0) % (2 * jump) / jump; // he takes breath as long as he jumps
+                    var time = Math.Max((float)(Time.Now - begin) - delay, 0) % (2 * jump) / jump; // each soldier rests for as long as it jumps
                     figure.LocalPosition = figure.LocalPosition with { Y = foot + (time < 1 ? 4 * Height * time * (1 - time) : 0) };
                 }
                 yield return Wait.Frame;

@@ -5,7 +5,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Lets an enemy in a film look and walk like a real one. What the real one lacks, it keeps of its own.</summary>
+/// <summary>
+/// Gives an enemy in a film the looks and speed of a real one. If the real one doesn't define something, the enemy in the film keeps its
+/// own.
+/// </summary>
 public sealed class CinematicFakeEnemyScript : Component
 {
     public Template enemyTemplate = null!;

@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Lets a film wait for something, but not for ever: the player can do nothing meanwhile.</summary>
+/// <summary>Limits how long a film can wait for something, because the player can't do anything during that time.</summary>
 public static class CinematicPatience
 {
-    /// <summary>Game seconds.</summary>
+    /// <summary>Seconds of game time.</summary>
     public const float Longest = 20;
 
     public static Wait Until(Func<bool> condition, float atMost = Longest)

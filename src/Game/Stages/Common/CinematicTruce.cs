@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Ends a fight for a film, on the side of one player.</summary>
+/// <summary>Ends the fighting during a film, for one player at a time.</summary>
 public static class CinematicTruce
 {
     public static void MakeAllPlayerStructureNotTargetable(string playerName)
@@ -19,7 +19,7 @@ public static class CinematicTruce
         foreach (var structure in GetUnits(playerName, TargetType.Structure)) structure.canAttack = false;
     }
 
-    /// <summary>Not their structures.</summary>
+    /// <summary>Doesn't destroy their structures.</summary>
     public static void DestroyAllPlayerEnemiesUnits(string playerName)
     {
         var player = UniqueGameObjects.GetWorld()!.GetPlayerController(playerName);

@@ -3,14 +3,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A stage's spawners and triggers, which its script switches on and off as a whole.</summary>
+/// <summary>A stage's spawners and triggers, for scripts that switch all of them on or off together.</summary>
 public sealed class CommonGameLogicObjects
 {
     private readonly List<Spawner> cachedSpawners = [];
 
     public SceneObject? triggersParent;
 
-    /// <summary>The active ones below it, in place of those from before.</summary>
+    /// <summary>Finds the active spawners below an object. They replace those found before.</summary>
     public void CollectSpawners(SceneObject spawnersParent)
     {
         cachedSpawners.Clear();

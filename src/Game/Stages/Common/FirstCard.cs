@@ -2,7 +2,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A card about something new that the player has from the beginning: an entry of a story's settings.</summary>
+/// <summary>A card that introduces something the player has from the beginning: an entry in a story's settings.</summary>
 public sealed class FirstCard
 {
     [NameOf("notification")] public string card = "";

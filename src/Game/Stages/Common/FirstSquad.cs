@@ -5,20 +5,22 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A squad that the player has from the beginning: an entry of a story's settings. It stands there, unless something else is said.</summary>
+/// <summary>
+/// A squad that the player has from the beginning: an entry in a story's settings. It is there immediately unless the entry says otherwise.
+/// </summary>
 public sealed class FirstSquad
 {
-    /// <summary>In place of a squad, the hero with whom the stage is played. He is there already.</summary>
+    /// <summary>Used instead of a squad's name for the hero that the stage is played with. He is already on the field.</summary>
     public const string Hero = "Hero";
 
-    /// <summary>The name of its template.</summary>
+    /// <summary>The name of the squad's template.</summary>
     public string squad = "";
     public SceneObject at = null!;
 
-    /// <summary>Seconds until it falls from orbit, or until it is beamed in.</summary>
+    /// <summary>Seconds until the squad falls from orbit, or until it is beamed in.</summary>
     public float? lands, appears;
 
-    /// <summary>Where it walks when it has appeared.</summary>
+    /// <summary>Where the squad walks after it has appeared.</summary>
     public SceneObject? to;
 
     public void Bring(ArmyPlayerController player)

@@ -5,17 +5,20 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Towers that guard a base of the player from the beginning: an entry of a story's settings. Without a base he gets one there.</summary>
+/// <summary>
+/// Towers that guard one of the player's bases from the beginning: an entry in a story's settings. If there is no base, the player gets
+/// one.
+/// </summary>
 public sealed class FirstTowers
 {
     public CheckpointScript at = null!;
 
-    /// <summary>The names of their templates.</summary>
+    /// <summary>The names of the towers' templates.</summary>
     public List<string> towers = [];
 
     public void Build(ArmyPlayerController player)
     {
-        if (at == null) return; // the content check names it
+        if (at == null) return; // the content check reports this
         var (refinery, own) = (GenericLogic.GetOrBuildRefinery(at), player.actionsConfiguration);
         foreach (var name in towers)
         {

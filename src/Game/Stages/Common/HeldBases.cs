@@ -4,7 +4,10 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Bases that the player has to hold together. A goal counts them, and each that isn't his is marked as long as that is the current one.</summary>
+/// <summary>
+/// Bases that the player has to hold at the same time. A goal counts them. While that goal is current, each base that isn't the player's is
+/// marked.
+/// </summary>
 public sealed class HeldBases
 {
     private const float MarkDelay = 3; // seconds
@@ -26,7 +29,7 @@ public sealed class HeldBases
     private Mission Mission => director.MissionsManager.GetMainMission();
     private bool IsWanted => Mission.GetCurrentObjectiveIndex() == objective;
 
-    /// <summary>From 0, by events whose names end with a number from 1.</summary>
+    /// <summary>The base's index, starting at 0. It is read from the last character of the event's name, which counts from 1.</summary>
     public static int NumberOf(TriggerEvent heard) => heard.GetEventName()[^1] - '1';
 
     public void Take(int number)
@@ -46,7 +49,7 @@ public sealed class HeldBases
         });
     }
 
-    /// <summary>Nobody can take it any more.</summary>
+    /// <summary>For a base that can no longer be captured.</summary>
     public void Unmark(int number)
     {
         if (marks[number] is var mark && mark != null) mark.TemporaryHide();

@@ -4,7 +4,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Says at the hero's portrait that he can be deployed, until the player has done that once.</summary>
+/// <summary>Shows a hint at the hero's portrait that he can be deployed, until the player has done so once.</summary>
 public sealed class HeroDeployHint
 {
     private const string Attach = "DeployHero";
@@ -23,7 +23,7 @@ public sealed class HeroDeployHint
         tooltip = ContextPopupManager.Instance.ShowDeployHeroPopup(inWorld: false, place, besidePortrait, ignoreTimeScale: true);
     }
 
-    /// <summary>False if there was nothing to learn.</summary>
+    /// <summary>False if the hint wasn't showing.</summary>
     public bool Dismiss()
     {
         if (!IsShowing) return false;

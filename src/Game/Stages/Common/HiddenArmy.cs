@@ -6,7 +6,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The player's soldiers, out of sight for the time of a film. His towers don't shoot then.</summary>
+/// <summary>Hides the player's soldiers during a film, and stops the towers from shooting.</summary>
 public sealed class HiddenArmy
 {
     private readonly List<SceneObject> hidden = [];

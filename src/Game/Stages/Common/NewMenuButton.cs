@@ -8,17 +8,17 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Marks a squad or tower that the player doesn't know yet, and the way to it through the menus, until he has one.</summary>
+/// <summary>Marks a squad or tower that is new to the player, and the way to it through the menus, until the player has one.</summary>
 public sealed class NewMenuButton : Component
 {
-    /// <summary>Of the menus around what is selected.</summary>
+    /// <summary>A button of the menu around the selected object.</summary>
     public QuickMenuActionBehaviour button = null!;
 
-    /// <summary>What that deploys. The button of a tower says itself which it builds.</summary>
+    /// <summary>The squad that the button deploys. For a tower, the button itself says which one it builds.</summary>
     public SquadType squad;
 
     private readonly List<(QuickMenuManagerBehaviour Menu, int Index)> marked = [];
-    private SelectedObjectQuickMenuScript? menus; // from the start on
+    private SelectedObjectQuickMenuScript? menus;
     private ArmyPlayerController? player;
 
     public bool IsKnown { get; private set; }
@@ -41,11 +41,11 @@ public sealed class NewMenuButton : Component
             holder.EventTowerBuilt.Remove(OnTowerBuilt);
             holder.EventTowerBuilt.Add(OnTowerBuilt);
         }
-        var actions = menu.actions.FindAll(static action => action.Enabled); // the others have no button
+        var actions = menu.actions.FindAll(static action => action.Enabled); // disabled actions have no button
         var (found, way) = (actions.FindIndex(IsIt), actions.FindIndex(LeadsThere));
         if (found >= 0)
         {
-            Unmark(); // he has found the way
+            Unmark(); // the player has found the way
             menu.ShowButtonAsNew(found, isNew: true);
         }
         if (found < 0 && way < 0) return;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Stages;
 
-/// <summary>One more circle in which an <see cref="AmbassadressRegionTriggerScript"/> sees who comes.</summary>
+/// <summary>An additional circle in which an <see cref="AmbassadressRegionTriggerScript"/> looks for its target.</summary>
 public sealed class RangeAreaConfigurationScript : Component
 {
     public float range;

@@ -8,13 +8,17 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Drops guns at its children, one after the other: help in the last moment. They are those that the player can drop himself.</summary>
+/// <summary>
+/// Drops guns at the positions of its children, one after the other, as last-minute help. They are the same guns that the player can drop.
+/// </summary>
 public sealed class ReinforcementGuns : Component
 {
-    /// <summary>How long they stay.</summary>
+    /// <summary>How many seconds the guns stay.</summary>
     public float duration = 50;
 
-    /// <summary>Shares of what the player's own have, and the damage of one shot; 0 leaves it as it is.</summary>
+    /// <summary>
+    /// Health and range as a share of those of the player's own guns, and the damage of one shot. With 0 the damage doesn't change.
+    /// </summary>
     public float health = 1, range = 1, damage;
 
     public void Drop(float delayBetweenTowers)
@@ -33,7 +37,7 @@ public sealed class ReinforcementGuns : Component
             Work.Call(this, i * delayBetweenTowers, place => power.InvokeSpecial(place.Position.ToVector2()), Transform.Child(i));
     }
 
-    /// <summary>Also those that the player drops from now on.</summary>
+    /// <summary>Also applies to the guns that the player drops from now on.</summary>
     private void Strengthen(Configuration settings)
     {
         Multiply(settings.GetConfiguration("health"), "health", health);

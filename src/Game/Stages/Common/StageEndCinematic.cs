@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The last film of a stage, in which its director rests. When it is over, the stage is won.</summary>
+/// <summary>The last film of a stage, during which the director is switched off. When the film is over, the stage is won.</summary>
 public abstract class StageEndCinematic : CinematicAnimatorScript, StageCinematic
 {
     private readonly HiddenArmy army = new();
@@ -36,6 +36,6 @@ public abstract class StageEndCinematic : CinematicAnimatorScript, StageCinemati
         GenericLogic.Victory(delay: 0, stopMovingUnits: true);
     }
 
-    /// <summary>Until the film is over.</summary>
+    /// <summary>The army stays hidden until the film is over.</summary>
     protected void HideArmy() => army.Hide();
 }

@@ -6,21 +6,21 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A line for the player, beside the hero's portrait or above somebody who says it.</summary>
+/// <summary>A line of text for the player, beside the hero's portrait or above a speaker on the field.</summary>
 internal static class StageHint
 {
     private const float Shown = 7, Spoken = 4; // seconds
 
     private static readonly Vector2 besidePortrait = new(90, 172), aboveHead = new(0, 130);
 
-    /// <summary>Hides again by itself, as long as its owner is there.</summary>
+    /// <summary>The text disappears by itself, unless its owner is gone by then.</summary>
     public static void Show(Component owner, [NameOf("text")] string text)
     {
         if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait == null) return;
         Show(owner, text, portrait.Object, besidePortrait, inWorld: false, Shown);
     }
 
-    /// <summary>Somebody on the field says it.</summary>
+    /// <summary>Shows the text above a speaker on the field.</summary>
     public static void Speak(Component owner, SceneObject speaker, [NameOf("text")] string text) =>
         Show(owner, text, speaker, aboveHead, inWorld: true, Spoken);
 

@@ -5,12 +5,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Beams objects of one kind into a stage, such as command points.</summary>
+/// <summary>Beams objects of one kind into a stage, for example command points.</summary>
 public sealed class TeleportableObjectSpawner(Template objectTemplate, EffectsController effectsController)
 {
     private const float delay = 1; // seconds
 
-    /// <summary>To where the active object of that name is.</summary>
+    /// <summary>Beams the object to the position of the active object with this name.</summary>
     public void TeleportInLocation(string referenceObject) => TeleportInLocation(SceneObject.Find(referenceObject)!.Transform.Position.ToVector2());
 
     public void TeleportInLocation(float x, float y) => TeleportInLocation(new Vector2(x, y));
@@ -18,7 +18,7 @@ public sealed class TeleportableObjectSpawner(Template objectTemplate, EffectsCo
     public void TeleportInLocation(Vector2 position)
     {
         var spawned = PoolManager.Spawn(objectTemplate);
-        if (spawned == null) return; // the scene is being left
+        if (spawned == null) return; // the scene is already ending
         spawned.Transform.Place(position.ToVector3());
         var teleport = effectsController.CreateTeleportBig();
         teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.ShowTarget);

@@ -8,23 +8,23 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>An old thinker in his jar. When it breaks he stretches, says three things, and is beamed home.</summary>
+/// <summary>An old thinker in his jar. When the jar breaks, he stretches, says three things and is beamed home.</summary>
 public sealed class AscendiiSpecialControllerScript : Component
 {
     [NameOf("sound")] private const string Breaking = "CapsuleBreak", Beam = "TeleportOutSound";
 
-    /// <summary>Heard with each of his lines.</summary>
+    /// <summary>The sound for each of his lines.</summary>
     private static readonly string[] voices = ["EyeSpecialPhase1", "EyeSpecialPhase2", "EyeSpecialPhase1"];
 
     public SpriteAnimator ascendiAnimator = null!, glassAnimator = null!;
 
-    /// <summary>Each plays once.</summary>
+    /// <summary>Each of these clips plays once.</summary>
     [NameOf("clip")] public string ascendiClipName = "", glassBreakClipName = "", ascendiTpClipName = "";
 
-    /// <summary>While he speaks; without one he stands still.</summary>
+    /// <summary>Plays while he speaks. If it is empty, he doesn't move.</summary>
     [NameOf("clip")] public string talkClipName = "";
 
-    /// <summary>A <see cref="SpecialMinigame12Configuration"/>; without one he says nothing.</summary>
+    /// <summary>A <see cref="SpecialMinigame12Configuration"/>. If it isn't set, he says nothing.</summary>
     public TextAsset? dialogsConfigurationTextAsset;
 
     public UnitDialog dialog = null!;
@@ -32,13 +32,13 @@ public sealed class AscendiiSpecialControllerScript : Component
     /// <summary>Seconds of silence between two lines.</summary>
     public float hideDialogDelay = 0.25f;
 
-    private Clip ascendiClip = null!, glassBreakClip = null!, ascendiTpClip = null!; // from its creation on
+    private Clip ascendiClip = null!, glassBreakClip = null!, ascendiTpClip = null!;
     private SpecialMinigame12DialogSecuence selectedSecuence = new();
 
-    /// <summary>He is gone.</summary>
+    /// <summary>Raised when he is gone.</summary>
     public Event EventHome { get; } = new();
 
-    /// <summary>The glass breaks.</summary>
+    /// <summary>Called when the glass breaks.</summary>
     public void StartEnd()
     {
         ascendiAnimator.PlayFromFrame(ascendiClip, 0);
@@ -71,7 +71,7 @@ public sealed class AscendiiSpecialControllerScript : Component
         for (var i = 0; i < lines.Length; i++)
         {
             if (i > 0) yield return Wait.Seconds(hideDialogDelay);
-            dialog.SetText(Localization.GetLocalizedString(lines[i].key)); // first, as it has a movement of its own
+            dialog.SetText(Localization.GetLocalizedString(lines[i].key)); // comes first, because it has an animation of its own
             dialog.Show();
             new AudioHandlerSoundGroup(voices[i % voices.Length]).Play(Transform);
             yield return Wait.Seconds(lines[0].duration);

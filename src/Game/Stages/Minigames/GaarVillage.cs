@@ -4,15 +4,15 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A village that defends itself, up to a point.</summary>
+/// <summary>A village that defends itself, but can't do so forever.</summary>
 public sealed class GaarVillage
 {
-    /// <summary>Falls last, and the village with it.</summary>
+    /// <summary>The last building to fall. The village falls with it.</summary>
     public HealthBehaviour hall = null!;
 
-    /// <summary>Its people are the children of this object.</summary>
+    /// <summary>The parent object of the villagers.</summary>
     public SceneObject fighters = null!;
 
-    /// <summary>Where friends stand who come to help.</summary>
+    /// <summary>Where friendly units that come to help are stationed.</summary>
     public PatrolZoneBehaviourBase guard = null!;
 }

@@ -6,14 +6,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Shows on the HUD how many lives are left: a skull for each, and both numbers. A skull goes out with each life.</summary>
+/// <summary>Shows on the HUD how many lives are left, as a skull for each and in numbers. With each lost life, one skull goes out.</summary>
 public sealed class Minigame3SkullHud : Component
 {
     private const string LifeLost = "RedGlowAnimation", NoneLeft = "RedGlowAnimLoop", SkullGoesOut = "SkullAnimation";
 
     public Label? text;
 
-    /// <summary>Of the lives that are left, and of all.</summary>
+    /// <summary>The remaining lives and the total.</summary>
     public string format = "{0}/{1}";
 
     [NotAuthored] public int currentLives = 6, totalLives = 6;
@@ -24,7 +24,7 @@ public sealed class Minigame3SkullHud : Component
     public Template skullTemplate = null!;
 
     private readonly List<SceneObject> skullList = [];
-    private int _previousCurrentLives = -1, _previousTotalLives = -1; // as they are written
+    private int _previousCurrentLives = -1, _previousTotalLives = -1; // the numbers on display
 
     public void Init(int lives)
     {

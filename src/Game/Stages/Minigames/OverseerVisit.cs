@@ -9,22 +9,22 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>An overseer looks in at a place, and goes when he has been hurt enough.</summary>
+/// <summary>An overseer visits a place, and leaves when he has been hurt enough.</summary>
 [Requires(typeof(Spawner))]
 public sealed class OverseerVisit : Component
 {
     [NameOf("unit")] private const string Overseer = "peripheral/overseer";
 
-    /// <summary>With so much of his health, of 100. At 0 he stays.</summary>
+    /// <summary>He leaves when his health falls to this percentage. With 0, he never leaves.</summary>
     public float leavesAt;
 
-    /// <summary>Where he goes for people.</summary>
+    /// <summary>The zone where he attacks units.</summary>
     public PatrolZoneBehaviourBase zone = null!;
 
-    /// <summary>What happens when he has been hurt enough, or can't come.</summary>
+    /// <summary>Raised when he has been hurt enough, or if he can't come.</summary>
     public TriggerEvent? then;
 
-    private HealthBehaviour? health; // while he is here
+    private HealthBehaviour? health; // only set while he is there
 
     public void Come()
     {
@@ -55,7 +55,7 @@ public sealed class OverseerVisit : Component
     private void OnDamageReceived(HealthBehaviour hurt, DamageData damage)
     {
         if (!hurt.IsLessThan(leavesAt / 100)) return;
-        Transform.SetPosition2(hurt.Transform.Position.ToVector2()); // a film may show him leave
+        Transform.SetPosition2(hurt.Transform.Position.ToVector2()); // a film may show him leaving
         Leave();
         Tell();
     }

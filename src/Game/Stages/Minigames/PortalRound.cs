@@ -3,13 +3,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Portals that open one after the other, and who comes out of each if nobody shuts it.</summary>
+/// <summary>Portals that open one after the other, and the enemies that come out if no one closes them.</summary>
 public sealed class PortalRound
 {
     [NameOf("pack")] public string pack = "";
     public List<PortalOpening> openings = [];
 
-    /// <summary>Afterwards there is room for another squad.</summary>
+    /// <summary>If true, the player can have one more squad after the round.</summary>
     public bool givesCommandPoint;
 }
 
@@ -17,6 +17,6 @@ public sealed class PortalOpening
 {
     public Spawner portal = null!;
 
-    /// <summary>Seconds after the round has begun.</summary>
+    /// <summary>Seconds after the beginning of the round.</summary>
     public float at;
 }

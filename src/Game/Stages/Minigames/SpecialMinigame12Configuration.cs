@@ -3,16 +3,16 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>What a thinker or an eye says at the end of a mission. Only the first talk is used.</summary>
+/// <summary>What a thinker or an eye says at the end of a mission. Only the first conversation is used.</summary>
 public sealed class SpecialMinigame12Configuration
 {
     public SpecialMinigame12DialogSecuence[] customDialogs = [];
 
-    /// <summary>A mistake is reported with the file and its line.</summary>
+    /// <summary>Mistakes are reported with file and line.</summary>
     public static SpecialMinigame12Configuration Read(TextAsset document) => StrictJson.Read<SpecialMinigame12Configuration>(document);
 }
 
-/// <summary>The lines of one talk, in their order.</summary>
+/// <summary>The lines of one conversation, in order.</summary>
 public sealed class SpecialMinigame12DialogSecuence
 {
     public SpecialMinigame12UnitDialog[] specialUnitDialogs = [];
@@ -20,9 +20,9 @@ public sealed class SpecialMinigame12DialogSecuence
 
 public sealed class SpecialMinigame12UnitDialog
 {
-    /// <summary>Seconds. That of the first line counts for the whole talk.</summary>
+    /// <summary>Seconds. The first line's duration is used for the whole conversation.</summary>
     public float duration = 5;
 
-    /// <summary>Of its text.</summary>
+    /// <summary>The key of the line's text.</summary>
     public string key = "";
 }

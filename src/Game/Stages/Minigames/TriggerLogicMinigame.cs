@@ -13,8 +13,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Directs special missions, and stages that are played like one: what must not fall is a group of units below one object, one place at a time
-/// is marked, and something happens when a certain attack is beaten.
+/// Directs special missions and stages that are played like one. The player has to protect groups of units, each below a common object.
+/// Only one place is marked at a time, and an event can follow when a certain attack is beaten.
 /// </summary>
 public abstract class TriggerLogicMinigame : TriggerLogicCampaign
 {
@@ -24,7 +24,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
 
     private bool isLostWithSquad;
 
-    /// <summary>The mission is lost when all are dead who live below that object now. Each of them sounds the alarm.</summary>
+    /// <summary>The mission is lost when all units that are now alive below that object are dead. Each of them sounds the alarm when hit.</summary>
     public CustomDefeatCondition CreateDefeatConditionForUnitGroup([NameOf("object")] string unitContainer)
     {
         var units = CollectUnits(unitContainer);
@@ -36,21 +36,21 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         return condition;
     }
 
-    /// <summary>From now on it takes the last unit to lose, and no squad alone.</summary>
+    /// <summary>From now on, the mission is only lost with the player's last unit, not with the first lost squad.</summary>
     public void DisableSquadDefeatCondition()
     {
         isLostWithSquad = false;
         customDefeatConditions.Add(new AllUnitLostDefeatCondition());
     }
 
-    /// <summary>For good.</summary>
+    /// <summary>The condition stays off from then on.</summary>
     public void DeactivateDefeatCondition(CustomDefeatCondition defeatCondition)
     {
         defeatCondition.DeactivateCondition();
         customDefeatConditions.Remove(defeatCondition);
     }
 
-    /// <summary>One after the other, whoever lives below that object.</summary>
+    /// <summary>Beams out all living units below that object, one after the other.</summary>
     public void TeleportOutUnitGroup([NameOf("object")] string unitContainer)
     {
         var delay = 0f;
@@ -62,11 +62,11 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         }
     }
 
-    /// <summary>Calls back once, when nobody of the attack is left or still to come.</summary>
+    /// <summary>Calls back once, when no unit of the attack is left or still to come.</summary>
     public void CreateCallbackOnEnemyGroupDeath(string groupName, SpawningEnemyGroup enemyGroup, Action? callback) =>
         WhenBeaten(enemyGroup, "EnemyGroupTrigger" + groupName, () => callback?.Invoke());
 
-    /// <summary>Of the current goal. It takes the place of the last one.</summary>
+    /// <summary>Marks a place for the current goal. It replaces the previous marker.</summary>
     public void ShowObjectiveIndicator([NameOf("object")] string positionReferenceName)
     {
         HideCurrentObjectiveIndicator();
@@ -80,11 +80,11 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         currentObjectiveIndicator = null;
     }
 
-    /// <summary>In many missions there is nobody to be deployed and nothing to be built, and whom a mission gives takes no points.</summary>
+    /// <summary>Many missions have nothing to deploy or build, and units that a mission provides don't use command points.</summary>
     protected override void Init()
     {
         base.Init();
-        SoundMixer.StopAll(); // whatever still sounds of the map
+        SoundMixer.StopAll(); // in case sounds from the map are still playing
         var resources = UniqueGameObjects.GetResourcesView();
         if (player == null || resources == null) return;
         var hasNoBase = SceneObject.FindFirst<CheckpointScript>() == null && SceneObject.FindFirst<TowerHolderScript>() == null
@@ -93,7 +93,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         else if (player.totalCommandPoints == 0) resources.HideCommandPoints();
     }
 
-    /// <summary>For good.</summary>
+    /// <summary>The unit doesn't come back.</summary>
     internal static void TeleportOut(SceneObject unit, float delay)
     {
         var teleport = UniqueGameObjects.GetWorld()!.EffectsController!.CreateTeleportBig();
@@ -102,13 +102,16 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         teleport.TeleportOut(unit, delay);
     }
 
-    /// <summary>The whole field, from the first picture on.</summary>
+    /// <summary>Shows the whole field from the first frame on.</summary>
     protected static void ShowAll()
     {
         if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.SetZoomFactor(view.minZoomFactor);
     }
 
-    /// <summary>The mission is lost with the first squad that falls. Neither the hero counts, who comes back, nor one that was sent home.</summary>
+    /// <summary>
+    /// The mission is lost with the first squad that falls. The hero doesn't count, because he comes back, and neither do squads that were
+    /// sent home.
+    /// </summary>
     protected void LoseWithFirstSquad()
     {
         isLostWithSquad = true;

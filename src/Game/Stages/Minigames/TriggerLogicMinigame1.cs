@@ -8,7 +8,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The dish in the middle of six roads, with all that there is around it.</summary>
+/// <summary>A dish at the center of six roads, and everything around it.</summary>
 public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
 {
     private const float DefeatDelay = 3; // seconds
@@ -37,6 +37,6 @@ public sealed class TriggerLogicMinigame1 : TriggerLogicMinigame
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_KILL_ENEMIES_LAST_STAND, new AchievementLogicKillEnemies());
     }
 
-    /// <summary>Who stands here from the beginning can't be sent home.</summary>
+    /// <summary>Squads that are there from the beginning can't be sent home.</summary>
     private static void BlockSellButton(SquadBehaviour squad) => squad.Object.Add<SquadActionsConfiguration>().canSell = false;
 }

@@ -10,7 +10,9 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A hero and a turret on legs are the whole army. The turret lands after him, stays for good, and nobody sends another.</summary>
+/// <summary>
+/// A hero and a walking turret are the whole army. The turret lands after him and stays permanently, and the player can't drop others.
+/// </summary>
 public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
 {
     private const string Turret = "power_structure_minitower";
@@ -20,10 +22,10 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     private const float TurretFalls = 1, TurretStands = 2, CanBeLost = 3;
     private const float NoticeTime = 8;
 
-    /// <summary>The turret lands there.</summary>
+    /// <summary>Where the turret lands.</summary>
     public SceneObject turretStartPosition = null!;
 
-    /// <summary>From the first second on: nobody will mend it.</summary>
+    /// <summary>The turret's health is shown from the first second, because no one can repair it.</summary>
     public HealthBarConfiguration turretBar = new();
 
     private Notification notice;
@@ -34,7 +36,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
         if (UniqueGameObjects.GetPowersUI() is var powers && powers != null) powers.SetDropgunEnabled(false);
     }
 
-    protected override void AddDefeatConditions() { } // not before both have landed
+    protected override void AddDefeatConditions() { } // the mission can't be lost before both have landed
 
     protected override void CreateCustomStageLogic()
     {
@@ -44,7 +46,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
         Work.Call(this, CanBeLost, () => customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false)));
     }
 
-    /// <summary>With the numbers of this stage, so that it walks and never leaves.</summary>
+    /// <summary>Uses this stage's settings, which make the turret walk and never leave.</summary>
     private void SpawnTurret()
     {
         var template = UniqueGameObjects.GetPowersUI()!.GetConfiguration().GetConfiguration(Turret)!.powerTemplate;
@@ -53,7 +55,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
         turretStartPosition.SetActive(false);
     }
 
-    /// <summary>A scratch costs the medal.</summary>
+    /// <summary>Any damage to the turret costs the player the award.</summary>
     private void AddHealthHandler()
     {
         var turret = SceneObject.FindFirst<PowerDropgunScript>();

@@ -7,7 +7,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Three squads, and none of them may fall on the way to the last switch.</summary>
+/// <summary>Three squads, none of which can be lost on the way to the last switch.</summary>
 public sealed class TriggerLogicMinigame12 : TriggerLogicMinigame
 {
     // Seconds.
@@ -15,10 +15,10 @@ public sealed class TriggerLogicMinigame12 : TriggerLogicMinigame
 
     private const float ScrollSpeed = 700;
 
-    /// <summary>Without him the mission is won when the glass breaks.</summary>
+    /// <summary>Without him, the mission is won when the glass breaks.</summary>
     public AscendiiSpecialControllerScript? thinker;
 
-    /// <summary>Nothing can be lost any more. The mission is won when he is home.</summary>
+    /// <summary>Nothing can be lost anymore. The mission is won when he is home.</summary>
     public void FreeThinker()
     {
         if (!SecureVictory()) return;

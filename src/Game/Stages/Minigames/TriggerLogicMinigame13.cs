@@ -6,19 +6,19 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Three bases, in any order. One of them calls the last wave of the first stage once more.</summary>
+/// <summary>Three bases to capture in any order. One of them calls the last wave of the first stage again.</summary>
 public sealed class TriggerLogicMinigame13 : TriggerLogicMinigame
 {
     [NameOf("object")] internal const string Base1 = "Base1", Base2 = "Base2", Base3 = "Base3";
 
-    private const int Bases = 0, LastWave = 1; // goals
+    private const int Bases = 0, LastWave = 1; // indexes of the goals
     private const int AllBases = 3;
     private const float HalfBroken = 0.5f;
 
     private readonly List<string> standing = [Base1, Base2, Base3];
     private bool isWaveBeaten;
 
-    /// <summary>The base that calls the last wave.</summary>
+    /// <summary>True while the base that calls the last wave is doing so.</summary>
     public bool IsCalling()
     {
         var structure = SceneObject.Find(Base3)!.Get<CheckpointScript>()!.GetStructure();

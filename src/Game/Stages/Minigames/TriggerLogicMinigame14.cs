@@ -13,8 +13,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Two eggs boil from the first second on: who breaks one early meets a soft larva. The third opens by itself, a while after their larvae have
-/// fallen.
+/// Two eggs boil from the first second on. The earlier the player breaks one, the softer its larva. The third egg opens by itself, a while
+/// after both larvae have been killed.
 /// </summary>
 public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
 {
@@ -23,8 +23,8 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     [NameOf("text")] private const string LastOpensItself = "MINIGAME_14_LAST_EGG";
     [NameOf("wave")] private const string FirstHit = "DamageTriggerLarvaWake1", LastHit = "DamageTriggerLarvaWake3", LastBelowHalf = "Third larva below half";
 
-    private const int Eggs = 0, Larvae = 1; // goals
-    private const int Boiling = 2; // eggs; the one behind them waits
+    private const int Eggs = 0, Larvae = 1; // indexes of the goals
+    private const int Boiling = 2; // the number of boiling eggs; the one behind them waits
     private const float Half = 0.5f;
     private const float HatchTime = 3, WakeDelay = 0.2f, NoticeTime = 6; // seconds
 
@@ -32,19 +32,19 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
 
     public Template larvaTemplate = null!;
 
-    /// <summary>What the larva of each egg guards when it is out.</summary>
+    /// <summary>The zone that each egg's larva guards once it is out.</summary>
     public List<PatrolZoneBehaviourBase> larvaZones = [];
 
-    /// <summary>What a larva can take that comes out early. Those who burst their egg themselves are as strong as the tables say.</summary>
+    /// <summary>The health of larvae that come out early. Larvae that burst their eggs themselves have the normal health from the tables.</summary>
     public float softHealth = 5000, mediumHealth = 12000;
 
-    private readonly List<SceneObject> larvae = []; // from the start on: they lie ready
+    private readonly List<SceneObject> larvae = []; // created at the beginning, but inactive
     private readonly HashSet<string> sent = [];
-    private float larvaHealth; // of one that comes out now; 0 if hard
+    private float larvaHealth; // the health of a larva that comes out now; 0 if it is hard
     private int fallen;
     private Notification notice;
 
-    /// <summary>An egg has burst because nobody broke it in time.</summary>
+    /// <summary>True if an egg has burst because no one broke it in time.</summary>
     public bool AchievementLost { get; private set; }
 
     public void OnAutoDestroyEggs() => AchievementLost = true;
@@ -105,7 +105,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
 
     private void OnEggOpened(int number)
     {
-        if (UniqueGameObjects.GetWorld() == null) return; // the scene ends
+        if (UniqueGameObjects.GetWorld() == null) return; // the scene is ending
         var isHard = number < Boiling && larvaHealth == 0;
         var health = number < Boiling ? larvaHealth : AchievementLost ? mediumHealth : softHealth;
         Work.Call(this, WakeDelay, () => Wake(number, health, isHard));
@@ -115,7 +115,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
             if (AchievementLost) primaryMission.SetCurrentObjective(Larvae);
             else primaryMission.MarkObjectiveDone(Eggs);
         }
-        ShowNextEgg(); // last, because the marker belongs to the goal that is current by then
+        ShowNextEgg(); // comes last, because the marker belongs to the goal that is current by then
     }
 
     private void Wake(int number, float health, bool isHard)
@@ -128,7 +128,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
             life.initHealth = health;
             life.SetToMax();
         }
-        // A hard one looks for whoever hasn't come.
+        // A hard larva goes looking for the player, who hasn't come to it.
         larva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(isHard ? Home : larvaZones[number].Object.Name);
         NotificationsManager!.ShowNotification("fellwright_miniboss");
     }

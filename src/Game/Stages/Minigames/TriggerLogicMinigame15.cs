@@ -9,23 +9,23 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Three mechas are lost. Their pilots hold out until a hero lands, and then until there are others.</summary>
+/// <summary>Three mechas are lost. Their pilots hold out until a hero lands, and then until new mechas arrive.</summary>
 public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Place1 = "Pilots1", Place2 = "Pilots2", Place3 = "Pilots3";
 
     private const float DropshipDelay = 0.1f, HudDelay = 0.5f, MechaDelay = 1; // seconds
 
-    /// <summary>What the pilots of each place have lost.</summary>
+    /// <summary>The mechas that the pilots at each place have lost.</summary>
     private static readonly (string Place, string Mecha)[] places = [(Place1, "MechaBrawler"), (Place2, "MechaFlamewalker"), (Place3, "MechaShellstorm")];
 
-    /// <summary>A squad of them.</summary>
+    /// <summary>The template of a squad of pilots.</summary>
     public Template pilots = null!;
 
     private readonly List<(SquadBehaviour Squad, string Mecha)> stranded = [];
-    private UnitGroupDefeatCondition pilotsFallen = null!; // from the start on
+    private UnitGroupDefeatCondition pilotsFallen = null!;
 
-    /// <summary>From now on it takes him too to lose.</summary>
+    /// <summary>From now on, the mission is only lost when the hero has fallen too.</summary>
     public void CreateHero()
     {
         DeactivateDefeatCondition(pilotsFallen);
@@ -35,7 +35,7 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
         Work.Call(this, HudDelay, ShowHero);
     }
 
-    /// <summary>One pilot of each pair who is left calls it, and takes the other one along.</summary>
+    /// <summary>A surviving pilot of each pair calls the mecha, and the other one joins in.</summary>
     public void EnableMechsForPilots()
     {
         foreach (var (squad, mecha) in stranded)
@@ -46,12 +46,12 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
             call.mechaSquadToCall = player!.GetSquadTemplate(mecha);
             call.Init(MechaDelay);
             call.abilityEnabled = true;
-            player.AddCommandPoints(); // each brings a place of its own, and has it
+            player.AddCommandPoints(); // each mecha brings its own command point, and uses it
             player.ConsumeSlots(1);
         }
     }
 
-    protected override void AddDefeatConditions() { } // the pilots are
+    protected override void AddDefeatConditions() { } // the pilots' own condition is used instead
 
     protected override void CreateCustomStageLogic()
     {

@@ -6,7 +6,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Three switches that take longer than a shift. Then everybody goes home.</summary>
+/// <summary>Three switches that take longer than a shift. After that, everyone goes home.</summary>
 public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
 {
     [NameOf("text")] private const string OneIsEnough = "MINIGAME_16_ONE_IS_ENOUGH";
@@ -17,7 +17,7 @@ public sealed class TriggerLogicMinigame16 : TriggerLogicMinigame
 
     public void ShowHint() => BattleNotices.Tell(NotificationType.None, OneIsEnough, "", HintTime, ref hint);
 
-    /// <summary>Nothing can be lost any more.</summary>
+    /// <summary>From now on, nothing can be lost.</summary>
     public void TeleportAll()
     {
         SecureVictory();

@@ -10,8 +10,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Two villages with a bridge between them. Who pitches his tent on the bridge lives in neither, and runs to the one that is attacked. The first
-/// village that has beaten its last attack marches over to help the other.
+/// Two villages with a bridge between them. Gaar from barracks on the bridge don't belong to either village, and run to the one that is
+/// attacked. The first village to beat its last attack marches over to help the other.
 /// </summary>
 public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
 {
@@ -22,13 +22,13 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
 
     public List<GaarVillage> villages = [];
 
-    /// <summary>The tent's place between them.</summary>
+    /// <summary>The site for barracks between the villages.</summary>
     public TowerHolderScript bridge = null!;
 
-    /// <summary>The houses of each.</summary>
+    /// <summary>The houses of each village.</summary>
     [Authored] private SceneObject _area1 = null!, _area2 = null!;
 
-    private BarracksStructure? tent; // on the bridge
+    private BarracksStructure? tent; // the barracks on the bridge
     private bool isOneSafe;
 
     public void ProtectArea1() => MakeUnitsInvulnerable(_area1.Transform);
@@ -60,7 +60,7 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
         Work.Start(this, SendNeighbours());
     }
 
-    /// <summary>Nobody aims at them any more, and nobody can hurt them.</summary>
+    /// <summary>No one can target or hurt these units anymore.</summary>
     private static void MakeUnitsInvulnerable(Transform area)
     {
         var units = new List<TargetableBehaviour>();

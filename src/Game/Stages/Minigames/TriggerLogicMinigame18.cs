@@ -10,8 +10,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Three mechas with cold engines, none of which may fall on the way. When they have been warmed at all springs, the Gaar see fire where they
-/// expected thieves, and ask them in.
+/// Three mechas with cold engines, none of which can be lost on the way. Once they have warmed up at all the springs, the Gaar see a fire
+/// where they expected thieves, and invite them in.
 /// </summary>
 public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
 {
@@ -21,11 +21,11 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
 
     private const float LookAgain = 0.5f; // seconds
 
-    private static readonly Vector2 BetweenSeats = new(30, -75); // in a half circle before the fire
+    private static readonly Vector2 BetweenSeats = new(30, -75); // in a half circle in front of the fire
 
     public List<PickupScript> springs = [];
 
-    /// <summary>The film of the fire, where the mechas stand when it begins, and where they go.</summary>
+    /// <summary>The film at the fire, the mechas' places when it begins, and where they go.</summary>
     public SceneObject ending = null!;
     public List<SceneObject> mechaCinematicPositions = [];
     public SceneObject endPoisitonObject = null!;
@@ -33,14 +33,14 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     private readonly List<SquadBehaviour> squads = [];
     private int warmed;
 
-    /// <summary>He has expected thieves, and sees a fire.</summary>
+    /// <summary>The elder expected thieves, and sees a fire instead.</summary>
     public void AskIn()
     {
         if (SceneObject.Find(Elder) is var elder && elder != null) StageHint.Speak(this, elder, Guests);
         else Log.Error($"There is no \"{Elder}\" to ask them in", this);
     }
 
-    /// <summary>Who has lost his gets another one at once.</summary>
+    /// <summary>Pilots who have lost their mecha get a new one immediately.</summary>
     public void TransformAllPilotsIntoMechas()
     {
         var pilots = new List<MechaPilotCallMechaActionBehaviour>();
@@ -73,7 +73,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
             if (squad.squadSlots[0].unit is var mecha && mecha != null) mecha.Get<HealthBehaviour>()!.LifebarVisible = false;
     }
 
-    /// <summary>Somebody has heard the engines, and comes to see who it is.</summary>
+    /// <summary>Someone has heard the engines, and comes to see who it is.</summary>
     [TriggerEventHandler(SecondWarm)]
     public void OnSecondSpringWarm(TriggerEvent captured) => Work.Start(this, CallThieves());
 

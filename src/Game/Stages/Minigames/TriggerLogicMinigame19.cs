@@ -11,8 +11,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Portals open around a Gyrodrome in rounds, like the numbers of a lock. With the last round the Gyrodrome can be hit, and this round comes
-/// again and again until it falls.
+/// Portals open around a Gyrodrome in rounds, like the numbers of a combination lock. In the last round, the Gyrodrome can be hit. This
+/// round repeats until it is destroyed.
 /// </summary>
 public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 {
@@ -22,10 +22,10 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 
     public List<PortalRound> rounds = [];
 
-    /// <summary>Where the player can be.</summary>
+    /// <summary>The areas where the player's squads can be.</summary>
     public List<PatrolZoneBehaviourBase> zones = [];
 
-    /// <summary>Nobody can hit it before the last round.</summary>
+    /// <summary>It can't be hit before the last round.</summary>
     public EnemyRaadGyrodromeStructure gyrodrome = null!;
     public Template commandPointTemplate = null!;
 
@@ -62,7 +62,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         }
     }
 
-    /// <summary>It is marked a little earlier, until it is shut.</summary>
+    /// <summary>The portal is marked shortly before it opens, until it is closed.</summary>
     private IEnumerator<Wait> Open(Spawner portal, string pack, SpawningEnemyGroup attack)
     {
         var mark = MissionsManager.ShowObjectiveIndicator(portal.Object, primaryMission.GetCurrentObjective());
@@ -73,7 +73,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
         if (mark != null) mark.Hide();
     }
 
-    /// <summary>Whoever comes out goes where the player is.</summary>
+    /// <summary>Enemies from the portals go where the player's squads are.</summary>
     private string FindZone()
     {
         var squads = world!.GetSquads();

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Two reactors, one of which must stand in the end.</summary>
+/// <summary>Two reactors, at least one of which must survive.</summary>
 public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Reactor1 = "ArmyReactorMinigames", Reactor2 = "ArmyReactorMinigames2";
@@ -16,7 +16,7 @@ public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
 
     private const float DefeatDelay = 0.5f; // seconds
 
-    private SceneObject reactor1 = null!, reactor2 = null!; // from the stage's start on
+    private SceneObject reactor1 = null!, reactor2 = null!;
     private bool reactor1Destroyed, reactor2Destroyed;
 
     protected override void Init()
@@ -52,7 +52,7 @@ public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
         if (reactor1Destroyed) Lose(reactor2);
     }
 
-    /// <summary>The boulders that woke fall too.</summary>
+    /// <summary>Also kills the enemies that were boulders and woke up.</summary>
     [TriggerEventHandler("Attack beaten")]
     public void OnAttackBeaten(TriggerEvent beaten)
     {

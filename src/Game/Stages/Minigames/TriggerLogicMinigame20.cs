@@ -8,28 +8,28 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Wolves behind the ice of three caves, who run home as soon as it breaks. The mission is won when all caves are open and nobody is on his way any
-/// more, and lost with the eighth dead wolf.
+/// Wolves behind the ice of three caves, which run home as soon as the ice breaks. The mission is won when all caves are open and no wolf
+/// is still on its way. It is lost with the eighth dead wolf.
 /// </summary>
 public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
 {
     private const float HomeRange = 150, LookAgain = 0.5f, DefeatDelay = 2.5f;
 
-    /// <summary>Where they leave the field.</summary>
+    /// <summary>Where the wolves leave the field.</summary>
     public SceneObject dissappearArea = null!;
 
-    /// <summary>The counters of those who are home and of the dead.</summary>
+    /// <summary>The HUD counters for the wolves that are home and for the dead ones.</summary>
     public Template? stageHudTemplate, deathsHudTemplate;
 
-    /// <summary>How many are home, and how many there are.</summary>
+    /// <summary>How many wolves are home, and how many there are in total.</summary>
     public ContainerValueEngine currentWolvesCount = new(), maxWolvesCount = new();
 
     public int fenrirsToLose = 8;
 
-    /// <summary>Seconds until the last ones have come out of an open cave.</summary>
+    /// <summary>Seconds until the last wolves have left an open cave.</summary>
     public float caveCheckdelay = 10;
 
-    /// <summary>The ice before them.</summary>
+    /// <summary>The ice in front of the caves.</summary>
     public List<HealthBehaviour> caves = [];
 
     private Stage15HarvestersHudImpl? _stageHud, deathsHud;
@@ -45,7 +45,9 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
         UpdateHud();
     }
 
-    /// <summary>Who is home can't be seen or hurt any more. He stays where he is: who leaves the field counts as dead.</summary>
+    /// <summary>
+    /// Wolves that are home can no longer be seen or hurt. They stay where they are, because a unit that leaves the field counts as dead.
+    /// </summary>
     public void DissapearWolves()
     {
         var home = dissappearArea.Transform.Position.ToVector2();

@@ -5,7 +5,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Five ways lead to a stone hand that must not break. What it does meanwhile stands in the story.</summary>
+/// <summary>Five paths lead to a stone hand that must not break. The story says what the hand does in the meantime.</summary>
 public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Hand = "SpecialHand";
@@ -17,7 +17,7 @@ public sealed class TriggerLogicMinigame21 : TriggerLogicMinigame
 
     public void RecogniseHand() => StageHint.Show(this, Known);
 
-    /// <summary>It can't break any more.</summary>
+    /// <summary>The hand can't break anymore.</summary>
     public void SaveHand()
     {
         SecureVictory();

@@ -8,14 +8,14 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A line that six may not cross. Whoever does is beamed away, and takes a life along.</summary>
+/// <summary>A line that fewer than six enemies may cross. Each one that does is beamed away and costs a life.</summary>
 public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
 {
     private const int NUMBER_OF_ENEMIES_REACHED = 6;
 
     private const float VictoryDelay = 1, DefeatDelay = 4, TeleportDelay = 0.1f; // seconds
 
-    /// <summary>Its bar shows how much of the line is left.</summary>
+    /// <summary>Its health bar shows how much of the line is left.</summary>
     public HealthBehaviour? health;
 
     public Template? minigameHudTemplate;
@@ -25,13 +25,13 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
     private bool defeated;
     private HudAlertViewScript? alertView;
 
-    /// <summary>Once.</summary>
+    /// <summary>Only creates it once.</summary>
     public void CreateHud()
     {
         if (_hudScript != null || minigameHudTemplate is not { } template || UniqueGameObjects.GetGameHud() is var hud && hud == null) return;
         var lives = template.Instantiate();
         hud.AddElement(lives);
-        lives.Transform.SiblingIndex = 0; // below all else
+        lives.Transform.SiblingIndex = 0; // below everything else on the HUD
         _hudScript = lives.Get<Minigame3SkullHud>()!;
         _hudScript.Init(NUMBER_OF_ENEMIES_REACHED);
         var panel = lives.Get<HudAnimationScript>()!;
@@ -79,7 +79,7 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
         if (alertView == null) alertView = UniqueGameObjects.GetHudAlertView();
     }
 
-    /// <summary>He stops where he is. His next life finds him as he was.</summary>
+    /// <summary>Stops the enemy and beams it away. When it comes out of the pool again, it can move as before.</summary>
     private void BeamAway(SceneObject enemy)
     {
         if (enemy.Get<MovementBehaviour>() is var movement && movement != null) movement.CanMove = false;
@@ -89,7 +89,7 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
         teleport.TeleportOut(enemy, TeleportDelay);
     }
 
-    /// <summary>Nobody gets a medal for him.</summary>
+    /// <summary>Removes the enemy without counting it as a kill.</summary>
     private static void Remove(TeleportEffectScript teleport)
     {
         if (teleport.GetEffectTarget() is var enemy && enemy == null) return;

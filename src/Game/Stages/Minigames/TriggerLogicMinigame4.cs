@@ -8,7 +8,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Three groups on one road. Each is beamed home when the attack on it is beaten, and only then the next one is attacked.</summary>
+/// <summary>Three groups on one road. Each is beamed home when the attack on it is beaten. Only then is the next one attacked.</summary>
 public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Group1 = "Group1", Group2 = "Group2", Group3 = "Group3";
@@ -20,11 +20,11 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
 
     private const float ClearingSize = 330;
 
-    /// <summary>What lights the places, and the ways out of the first two.</summary>
+    /// <summary>Uncover the places, and the ways out of the first two.</summary>
     public SceneObject visionsLocation1 = null!, visionsLocation1Exit = null!, visionsLocation2 = null!, visionsLocation2Exit = null!, visionsLocation3 = null!;
 
     private int objectiveDefendLocation1, objectiveMoveToLocation2, objectiveDefendLocation2, objectiveMoveToLocation3, objectiveDefendLocation3;
-    private CustomDefeatCondition? group1DefeatCondition, group2DefeatCondition, group3DefeatCondition; // while they are under attack
+    private CustomDefeatCondition? group1DefeatCondition, group2DefeatCondition, group3DefeatCondition; // only active while the group is under attack
 
     [TriggerEventHandler("TimeTriggerMinigameStart")]
     public void OnLocation1Start(TriggerEvent start) => group1DefeatCondition = CreateDefeatConditionForUnitGroup(Group1);
@@ -77,7 +77,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         primaryMission.SetCurrentObjective(objectiveDefendLocation1);
     }
 
-    /// <summary>Also who falls before his group is under attack counts.</summary>
+    /// <summary>Soldiers that die before their group is attacked also count.</summary>
     protected override void CreateAchievementLogics()
     {
         base.CreateAchievementLogics();
@@ -108,7 +108,10 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         if (IsSomebodyAt(SceneObject.Find(place)!)) SceneObject.Find(start)!.Get<TriggerEvent>()!.RaiseTriggerEvent();
     });
 
-    /// <summary>Who ran ahead comes by no way any more. The soldiers who wait there are in no squad.</summary>
+    /// <summary>
+    /// True if a squad is already there, because a squad that ran ahead no longer passes the way that triggers the event. The soldiers
+    /// waiting there aren't in a squad.
+    /// </summary>
     private bool IsSomebodyAt(SceneObject place) => world!.GetSquads().Exists(squad =>
         Utils.IsInRange(squad.Transform.Position.ToVector2(), place.Transform.Position.ToVector2(), ClearingSize));
 

@@ -13,7 +13,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Three prisons, a great egg, and its mother, who has to fall in time. Whom the player frees fights beside him.</summary>
+/// <summary>Three prisons, a great egg, and its mother, who has to be killed in time. The units that the player frees fight for the player.</summary>
 public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string EggBase = "EnemyFellwrightEggBase", EggMark = "ObjectiveIndicatorReferenceEgg", Landing = "Diplomats";
@@ -30,17 +30,17 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     private const float BetweenAttacks = 20, DiplomatsDelay = 1.5f, TimeToWin = 135, TimeForMedal = 45, GoalDelay = 0.5f, ClockDelay = 15;
     private const float DyingTime = 1, HomeDelay = 3, VictoryDelay = 2;
 
-    /// <summary>She waits in the egg.</summary>
+    /// <summary>The larva in the egg.</summary>
     public Template larvaTemplate = null!;
 
     private readonly ObjectiveIndicatorScript?[] prisonIndicators = new ObjectiveIndicatorScript?[prisonMarks.Length];
     private int objectiveFreePrisoners, objectiveBreakTheEgg, objectiveKillBoss;
-    private SceneObject enemyFellwrightLarva = null!; // from the stage's start on
+    private SceneObject enemyFellwrightLarva = null!;
     private TriggerEvent? defeatTimer;
     private IAchievement? achievement;
     private bool timeOfAchievementPassed;
 
-    /// <summary>Both at once are too many for somebody who is alone.</summary>
+    /// <summary>The second attack comes later, because a player who is still alone couldn't handle both.</summary>
     [TriggerEventHandler("AreaTriggerbegin")]
     public void OnFirstAttack(TriggerEvent begun) => Work.Call(this, BetweenAttacks, static () => GenericLogic.ActivateTriggerByName(SecondAttack));
 
@@ -138,7 +138,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
     }
 
-    /// <summary>From here on time doesn't matter any more.</summary>
+    /// <summary>From here on, time doesn't matter anymore.</summary>
     private void OnBossDeath(HealthBehaviour boss)
     {
         if (defeatTimer != null) defeatTimer.DisableTrigger();
@@ -155,7 +155,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         });
     }
 
-    /// <summary>The mother comes along: somebody will want to have a look at her.</summary>
+    /// <summary>The mother is beamed along too: someone will want to take a look at her.</summary>
     private void TeleportEveryOne()
     {
         GenericLogic.TeleportEveryOne();

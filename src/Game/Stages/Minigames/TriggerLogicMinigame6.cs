@@ -9,7 +9,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Four survivors, of whom one must reach the ship and hold out there. Where they walk and what meets them stands in the story.</summary>
+/// <summary>Four survivors, of whom at least one must reach the ship and hold out there. The story has their path and what they meet on it.</summary>
 public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Destination = "ConvoyDestination";
@@ -21,7 +21,7 @@ public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
 
     public ConvoyScript convoy = null!;
 
-    /// <summary>Only for the way to the wreck.</summary>
+    /// <summary>Events that can only happen on the way to the wreck.</summary>
     public List<TriggerEvent> eventsUntilCapture = [];
 
     private Notification notice;
@@ -42,10 +42,10 @@ public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_6_NO_LOSSES, new AchievementLogicCompleteWithoutDeaths([.. convoy.Healths]));
     }
 
-    /// <summary>From now on the survivors see, and are seen.</summary>
+    /// <summary>From now on, the survivors can see and be seen.</summary>
     public void ShowConvoyUnits() => SetInPlay(true);
 
-    /// <summary>They are free, and set out.</summary>
+    /// <summary>The survivors are free, and set out.</summary>
     public void SendConvoy()
     {
         ShowConvoyUnits();

@@ -11,7 +11,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Tinka has three consoles to reach, which nobody else can use. With the first of them a clock starts.</summary>
+/// <summary>Tinka has to reach three consoles that no one else can use. The first one starts a clock.</summary>
 public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
 {
     [NameOf("event")] private const string TimeUp = "DefeatTimeTrigger";
@@ -22,13 +22,13 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
     public SceneObject technician = null!;
     public Template technicianSquad = null!;
 
-    /// <summary>Only she can take them.</summary>
+    /// <summary>Only Tinka can capture these.</summary>
     public ArmyPeripheralSwitchScript[] technicianSwitches = [];
 
-    private TimerViewScript? timerView; // while the clock runs
-    private TimeTrigger timeTrigger = null!; // from the stage's start on
+    private TimerViewScript? timerView; // only set while the clock is running
+    private TimeTrigger timeTrigger = null!;
 
-    /// <summary>The first of her consoles is hers.</summary>
+    /// <summary>Tinka has captured the first of her consoles.</summary>
     [TriggerEventHandler("TechnicianFirstSwitchCapturableTrigger")]
     public void OnFirstSwitch(TriggerEvent taken)
     {
@@ -49,7 +49,7 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
         if (!HasWon) GenericLogic.Defeat(TimeUpDelay);
     }
 
-    /// <summary>All are beamed home.</summary>
+    /// <summary>Everyone is beamed home.</summary>
     [TriggerEventHandler("TechnicianVictorySwitchCapturableTrigger")]
     public void PlayVictory(TriggerEvent taken)
     {
@@ -76,7 +76,7 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
         o.Get<GameSettingsConfigurationScript>()!.Configure();
         var squad = o.Get<HeroSquadBehaviour>()!;
         squad.ForceRelocate(technician.Transform.Position.ToVector2());
-        squad.unit = null; // she is there already
+        squad.unit = null; // she is already on the field
         squad.SpawnUnits();
         squad.AddUnit(technician, 0);
         squad.Init();

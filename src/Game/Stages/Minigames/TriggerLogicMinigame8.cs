@@ -5,15 +5,18 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A refinery behind six presses. Whoever has held the middle switch for a minute sends the machines home, through their own presses.</summary>
+/// <summary>
+/// A refinery behind six presses. When the player has held the middle switch for a minute, the machines are sent home through their own
+/// presses.
+/// </summary>
 public sealed class TriggerLogicMinigame8 : TriggerLogicMinigame
 {
     [NameOf("text")] private const string HomeInDanger = "MINIGAME_8_HOME_IN_DANGER", LastRush = "MINIGAME_8_LAST_RUSH";
 
-    /// <summary>At the refinery.</summary>
+    /// <summary>The zone at the refinery.</summary>
     public EnemiesPatrolZoneBehaviour mainCheckpointForLastAttack = null!;
 
-    /// <summary>In time for somebody to walk home.</summary>
+    /// <summary>Early enough for a squad to walk back home.</summary>
     public void WarnOfLastRush() => StageHint.Show(this, HomeInDanger);
 
     public void AnnounceLastRush() => StageHint.Show(this, LastRush);

@@ -3,7 +3,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Six plates, and a switch on each that opens the next bridge. Some notice only who stands on them.</summary>
+/// <summary>Six platforms, each with a switch that opens the next bridge. Some switches only react to units standing on their platform.</summary>
 public sealed class TriggerLogicMinigame9 : TriggerLogicMinigame
 {
     [NameOf("text")] private const string StandOnIt = "MINIGAME_9_STAND_ON_IT";

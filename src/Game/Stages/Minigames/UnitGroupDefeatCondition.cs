@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Lost with the last of a group. Who comes to life again later doesn't count any more.</summary>
+/// <summary>The stage is lost when the whole group has died. Members that come back to life later no longer count.</summary>
 public sealed class UnitGroupDefeatCondition : CustomDefeatCondition
 {
     private readonly List<TargetableBehaviour> targetables = [];

@@ -10,7 +10,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>One of five captains who have lost their ships. Clicked, he salutes and is beamed home. Each counts for himself.</summary>
+/// <summary>One of five captains who have lost their ships. When clicked, he salutes and is beamed home. Each one counts toward an award.</summary>
 [Requires(typeof(NamedSpriteComponent))]
 public sealed class BeamedCaptainBehaviour : DelegatedTouchBehaviour
 {
@@ -20,7 +20,7 @@ public sealed class BeamedCaptainBehaviour : DelegatedTouchBehaviour
     public BeamedCaptainType type;
     [NameOf("sound")] public string tpSoundName = "";
 
-    private SpriteAnimator animator = null!; // these from its creation on
+    private SpriteAnimator animator = null!;
     private Clip idleClip = null!, teleportClip = null!;
     private IAudiable tpSound = null!;
     private IAchievement? achievement;
@@ -32,7 +32,7 @@ public sealed class BeamedCaptainBehaviour : DelegatedTouchBehaviour
         TeleportOut,
     }
 
-    /// <summary>By their hats.</summary>
+    /// <summary>Named after their hats.</summary>
     public enum BeamedCaptainType
     {
         Tricorn,
@@ -42,7 +42,7 @@ public sealed class BeamedCaptainBehaviour : DelegatedTouchBehaviour
         Feather,
     }
 
-    /// <summary>All that his pictures are called.</summary>
+    /// <summary>The names of all clips for this captain.</summary>
     public static IEnumerable<string> ClipsOf(BeamedCaptainType type) => [ClipOf(type, Idle), ClipOf(type, Farewell)];
 
     public override bool BeginTouch(KelvTouch touch) => true;

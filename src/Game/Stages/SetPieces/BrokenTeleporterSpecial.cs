@@ -6,13 +6,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Nobody will travel by it any more. It throws sparks when it is clicked.</summary>
+/// <summary>A teleporter that will never work again. It throws sparks when it is clicked.</summary>
 public sealed class BrokenTeleporterSpecial : DelegatedTouchBehaviour
 {
-    /// <summary>Seconds after the last spark until the next click counts.</summary>
+    /// <summary>Seconds after the last spark before it reacts to clicks again.</summary>
     public float delayAfterLastElectricity = 1;
 
-    /// <summary>The sparks are below it, and fly in their order.</summary>
+    /// <summary>The parent object of the sparks, which fly in their order.</summary>
     public SceneObject electricitiesObject = null!;
 
     /// <summary>Seconds after each spark.</summary>
@@ -21,7 +21,7 @@ public sealed class BrokenTeleporterSpecial : DelegatedTouchBehaviour
     [NameOf("sound")] public string electricitySoundName = "";
 
     private readonly List<NamedAnimationPlayer> electricities = [];
-    private IAudiable electricitySound = null!; // from the start on
+    private IAudiable electricitySound = null!;
     private int specialRoutine;
 
     public override bool BeginTouch(KelvTouch touch) => true;

@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The first hidden guest: one of two soldiers who once had a coffee machine.</summary>
+/// <summary>The first cameo: one of two soldiers who once had a coffee machine.</summary>
 public sealed class CameoOneDecoScript : GenericSpecialScript
 {
     protected override void LoadAchievement() => achievement = FindAchievement(AchievementsIdentifiers.ACHIEVEMENT_CAMEO_ONE);
@@ -10,7 +10,7 @@ public sealed class CameoOneDecoScript : GenericSpecialScript
     protected override void ApplyAchievementAfterAnimation() => achievement?.IncrementProgress(1);
 }
 
-/// <summary>The other soldier. He counts once, however often he is clicked.</summary>
+/// <summary>The second soldier. He only counts once, however often he is clicked.</summary>
 public sealed class CameoTwoDecoScript : GenericSpecialScript
 {
     private bool found;
@@ -24,7 +24,7 @@ public sealed class CameoTwoDecoScript : GenericSpecialScript
     }
 }
 
-/// <summary>Their coffee machine.</summary>
+/// <summary>The soldiers' coffee machine.</summary>
 public sealed class CameoThreeDecoScript : GenericSpecialScript
 {
     protected override void LoadAchievement() => achievement = FindAchievement(AchievementsIdentifiers.ACHIEVEMENT_CAMEO_THREE);

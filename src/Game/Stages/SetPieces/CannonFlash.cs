@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The light of the great cannon, where it shoots and where it hits. The ground shakes with it.</summary>
+/// <summary>The flash of the great cannon, where it fires and where it hits. The ground shakes with it.</summary>
 internal static class CannonFlash
 {
     [NameOf("sprite")] private const string Picture = "special_army_cannon_flash";

@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A robot who rarely answers. Each time that he is silent makes an answer more likely.</summary>
+/// <summary>A robot that rarely answers. Each time it stays silent, an answer becomes more likely.</summary>
 public sealed class ChanceGameDecoBehaviour : DelegatedTouchBehaviour
 {
     public SpriteAnimator animator = null!;

@@ -7,18 +7,18 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>While it is on, the player sees from afar that this console isn't his, or won't be for long.</summary>
+/// <summary>While this is on, the player can see from far away that the console isn't theirs, or won't be for long.</summary>
 [Requires(typeof(CapturableScript))]
 public sealed class ConsoleMark : Component
 {
-    /// <summary>Seconds for which a warning stays.</summary>
+    /// <summary>How many seconds a warning stays.</summary>
     public float warning = 15;
 
-    private CapturableScript console = null!; // from its creation on
+    private CapturableScript console = null!;
     private PoolableStructReference<ObjectiveIndicatorScript> mark;
     private float warned;
 
-    /// <summary>Somebody is on his way to it.</summary>
+    /// <summary>Called when someone is on the way to the console.</summary>
     public void Warn() => warned = warning;
 
     protected override void OnCreate() => console = Get<CapturableScript>()!;

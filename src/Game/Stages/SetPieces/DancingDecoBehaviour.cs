@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Dances when somebody clicks him or a stage wants it, each time the other way round.</summary>
+/// <summary>Dances when clicked, or when a stage wants it. The direction changes each time.</summary>
 [Requires(typeof(SpriteAnimator))]
 public sealed class DancingDecoBehaviour : DelegatedTouchBehaviour
 {
@@ -14,7 +14,7 @@ public sealed class DancingDecoBehaviour : DelegatedTouchBehaviour
 
     [NameOf("clip")] public string idleClipName = "army_dancer_idle";
 
-    private SpriteAnimator animator = null!; // from its creation on
+    private SpriteAnimator animator = null!;
     private DancingDecoState lastDance = DancingDecoState.ReverseDance;
 
     public enum DancingDecoState
@@ -27,7 +27,7 @@ public sealed class DancingDecoBehaviour : DelegatedTouchBehaviour
 
     public override bool BeginTouch(KelvTouch touch) => true;
 
-    /// <summary>He doesn't begin anew in the middle of a dance.</summary>
+    /// <summary>A click during a dance does nothing.</summary>
     public override void EndTouch(KelvTouch touch)
     {
         if (!animator.IsPlaying(danceClipName) && !animator.IsPlaying(reverseDanceClipName)) Dance();

@@ -12,7 +12,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Three eyes that watch over switches. Each flickers while it is hacked, and looks our way from then on. In the end they have a word to say.
+/// Three eyes that watch over switches. Each one flickers while it is being hacked, and looks our way from then on. In the end, they have
+/// something to say.
 /// </summary>
 public sealed class EyeSpecialControllerScript : Component
 {
@@ -20,7 +21,7 @@ public sealed class EyeSpecialControllerScript : Component
     private const string FirstLineSound = "EyeSpecialPhase1", SecondLineSound = "EyeSpecialPhase2";
     private const float FirstLineDuration = 2; // seconds
 
-    /// <summary>A <see cref="SpecialMinigame12Configuration"/> with a talk of two lines; without one nobody says anything.</summary>
+    /// <summary>A <see cref="SpecialMinigame12Configuration"/> with a conversation of two lines. If it isn't set, no one says anything.</summary>
     public TextAsset? dialogsConfigurationTextAsset;
 
     public UnitDialog dialog = null!;
@@ -28,15 +29,15 @@ public sealed class EyeSpecialControllerScript : Component
     /// <summary>Seconds of silence between the lines.</summary>
     public float hideDialogDelay = 0.25f;
 
-    /// <summary>Each with a <see cref="Sprite2dSpriteAnimatorByLayers"/>, itself or below it.</summary>
+    /// <summary>Each has a <see cref="Sprite2dSpriteAnimatorByLayers"/> on itself or below it.</summary>
     public List<SceneObject> eyes = [];
 
     [NameOf("clip")] public string hackingClipName = "watching_eye_hacking", hackedClipName = "watching_eye_hacked";
 
-    /// <summary>Shown at an eye that changes.</summary>
+    /// <summary>Shown at an eye when it changes.</summary>
     public ProjectileParticleConfiguration projectileParticleConfig = new();
 
-    private Clip hackingClip = null!, hackedClip = null!; // from the start on
+    private Clip hackingClip = null!, hackedClip = null!;
     private SpecialMinigame12DialogSecuence? selectedSecuence;
 
     public void StartHackingEye1() => StartHacking(0);
@@ -51,7 +52,7 @@ public sealed class EyeSpecialControllerScript : Component
 
     public void HackEye3() => HackEye(2);
 
-    /// <summary>They speak.</summary>
+    /// <summary>Starts the conversation.</summary>
     public void StartEndSpecial() => ShowDialogueIndex();
 
     protected override void OnStart()
@@ -63,7 +64,7 @@ public sealed class EyeSpecialControllerScript : Component
         catch (InvalidDataException mistake) { Log.Error(mistake.Message, this); }
     }
 
-    /// <summary>Nobody would end what they say.</summary>
+    /// <summary>Otherwise the speech bubble would stay.</summary>
     protected override void OnDisable()
     {
         if (selectedSecuence != null && dialog != null) dialog.Hide();

@@ -8,17 +8,19 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>One of six gems. The player's soldiers pick it up: no click does. Its own animator only shows how that shines.</summary>
+/// <summary>
+/// One of six gems. The player's soldiers have to pick it up, because it doesn't react to clicks. Its own animator only shows the sparkle.
+/// </summary>
 [Requires(typeof(CapturableScript))]
 public sealed class GemStoneDecoScript : GenericSpecialScript
 {
     public StoneId stone;
 
-    // One for each stone.
+    // One clip for each stone.
     [NameOf("clip")] public List<string> idleClips = [], touchedClips = [];
     [NameOf("sprite")] public List<string> shadowSprites = [];
 
-    /// <summary>Shows the gem.</summary>
+    /// <summary>Plays the clip of the gem itself.</summary>
     public SpriteAnimator touchedAnimator = null!;
     public NamedSpriteComponent? shadowSprite;
     public CachedSound stoneSound = new();

@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Something that stands about in a stage, and does something when it is clicked.</summary>
+/// <summary>A decoration in a stage that does something when it is clicked.</summary>
 public class GenericSpecialScript : DelegatedTouchBehaviour
 {
     [NameOf("clip")] public string idle = "";
@@ -15,7 +15,7 @@ public class GenericSpecialScript : DelegatedTouchBehaviour
     public SpriteAnimator animator = null!;
     public CachedSound sound = new();
 
-    /// <summary>Clicks do nothing.</summary>
+    /// <summary>While this is true, clicks do nothing.</summary>
     public bool running;
 
     protected IAchievement? achievement;
@@ -50,7 +50,7 @@ public class GenericSpecialScript : DelegatedTouchBehaviour
 
     protected virtual void LoadAchievement() { }
 
-    /// <summary>It has done what it does.</summary>
+    /// <summary>Called when the animation after the click is over.</summary>
     protected virtual void ApplyAchievementAfterAnimation() { }
 
     protected virtual void SetState(SpecialState state)

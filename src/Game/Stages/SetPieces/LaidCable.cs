@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A cable that lies on the ground, from child to child.</summary>
+/// <summary>A cable on the ground that connects the children of this object in order.</summary>
 public sealed class LaidCable : Component
 {
     private const float SegmentLength = 25;
 
-    /// <summary>One piece of it, drawn from left to right.</summary>
+    /// <summary>One piece of the cable, drawn from left to right.</summary>
     public Template segmentTemplate = null!;
 
     protected override void OnStart()

@@ -5,13 +5,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Sits around a <see cref="MonolythBehaviour"/>, which now and then drives him wild.</summary>
+/// <summary>Sits beside a <see cref="MonolythBehaviour"/>, which drives it wild now and then.</summary>
 public sealed class MonkeyBehaviour : Component
 {
     [NameOf("clip")] public string idleClipName = "deco_monkey_idle";
     [NameOf("clip"), EndAwaited] public string crazyClipName = "deco_monkey_crazy";
 
-    private SpriteAnimator animator = null!; // from his creation on
+    private SpriteAnimator animator = null!;
 
     public enum MonkeyState
     {
@@ -36,7 +36,7 @@ public sealed class MonkeyBehaviour : Component
         animator.Completed.Add(OnCompleted);
     }
 
-    /// <summary>Not all at the same time.</summary>
+    /// <summary>Starts at a random frame, so that not all monkeys move at the same time.</summary>
     protected override void OnStart()
     {
         var idle = SpriteCache.Instance.GetAnimation(idleClipName);

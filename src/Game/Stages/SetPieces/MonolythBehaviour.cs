@@ -6,15 +6,15 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A smooth black stone. Nobody knows who put it there, but monkeys have an opinion. Without monkeys it just sounds.</summary>
+/// <summary>A smooth black stone. No one knows who put it there, but the monkeys have an opinion. Without monkeys, it only makes a sound.</summary>
 public sealed class MonolythBehaviour : DelegatedTouchBehaviour
 {
-    private const int MostDelay = 7; // tenths of a second, itself left out
+    private const int MostDelay = 7; // tenths of a second, exclusive
 
     [NameOf("sound")] public string monkeySoundsName = "", oddiseySoundName = "";
 
     private readonly List<MonkeyBehaviour> monkeyList = [];
-    private IAudiable monkeySounds = null!, oddiseySound = null!; // from its creation on
+    private IAudiable monkeySounds = null!, oddiseySound = null!;
     private IAchievement? achievement;
     private bool alreadyOddisey;
 

@@ -19,34 +19,34 @@ public enum EyeState
     DEATH = 5,
 }
 
-/// <summary>The eye as big as a house. It shows whose the console beside it is, and ends the stage: by a look, or by bursting.</summary>
+/// <summary>An eye as big as a house. Its color shows who owns the console beside it. It ends the stage, either with a look or by bursting.</summary>
 public sealed class PeripheralSpecialEyeScript : Component
 {
-    private const int IrisLayer = 7; // the attack shows one of its own
+    private const int IrisLayer = 7; // hidden during the attack, which has an iris of its own
 
     public SceneObject model = null!, deadModel = null!;
     public Sprite2dSpriteAnimatorByLayers animator = null!;
     public SpriteAnimator attackAnimator = null!, deadAnimator = null!;
     [NameOf("clip")] public string redIdleAnimationName = "peripherals_special_eye_red_idle", blueIdleAnimationName = "peripherals_special_eye_blue_idle";
 
-    /// <summary>To red, and to blue.</summary>
+    /// <summary>The changes to red and to blue.</summary>
     [NameOf("clip")] public string switchAnimationName = "peripherals_special_eye_switch", switch2AnimationName = "peripherals_special_eye_switch_2";
     [NameOf("clip")] public string attackAnimationName = "peripherals_special_eye_attack", deadAnimationName = "peripherals_special_eye_dead";
 
-    /// <summary>One after the other, when it bursts.</summary>
+    /// <summary>The explosions when it bursts, one after the other.</summary>
     public MultipleExplosionScript deathExplosion1 = null!, deathExplosion2 = null!;
     [NameOf("sound")] public string eyeExplosionSoundName = "SpecialStage9EyeExplosionSound";
 
-    /// <summary>Whitens the screen. Without one it takes one from the effects.</summary>
+    /// <summary>Turns the screen white. If it isn't set, the eye gets one from the effects.</summary>
     public CameraFadeScript? cameraFade;
 
     public AlphaTweenConfiguration attackCameraFadeConfiguration = FlashIn(), attackOutCameraFadeConfiguration = FlashOut();
     public AlphaTweenConfiguration deathCameraFadeConfiguration = FlashIn(), deathOutCameraFadeConfiguration = FlashOut();
 
-    /// <summary>Whose it is shows in its colour.</summary>
+    /// <summary>The console whose owner the eye's color shows.</summary>
     public CapturableScript capturable = null!;
 
-    private IAudiable eyeExplosionSound = null!; // from its creation on
+    private IAudiable eyeExplosionSound = null!;
 
     public Event EventAttackCompleted { get; } = new();
     public Event EventDeathExplosion1Completed { get; } = new();
@@ -55,7 +55,7 @@ public sealed class PeripheralSpecialEyeScript : Component
 
     public EyeState currentState { get; private set; } = EyeState.RED;
 
-    /// <summary>It looks at everybody at once, until nothing is to be seen but light.</summary>
+    /// <summary>It looks at everyone at the same time, until there is nothing to see but light.</summary>
     public void PlayAttack()
     {
         currentState = EyeState.ATTACK;
@@ -164,7 +164,7 @@ public sealed class PeripheralSpecialEyeScript : Component
         PlayRedIdle();
     }
 
-    /// <summary>What changes behind the white light isn't seen. Without a light it changes all the same, and as late.</summary>
+    /// <summary>Changes something while the white light covers it. Without a light, the change happens anyway, after the same time.</summary>
     private void Whiten(AlphaTweenConfiguration @in, Action behind, AlphaTweenConfiguration @out, Event completed)
     {
         if (cameraFade == null)

@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A lamp with a loose contact. One click is too much for it: it flickers, and goes out for good.</summary>
+/// <summary>A lamp with a loose contact. A single click is too much for it: it flickers and goes out permanently.</summary>
 public sealed class SpecialStage11FlickerDecoScript : DelegatedTouchBehaviour
 {
     private const float Step = 0.5f; // seconds
@@ -17,7 +17,7 @@ public sealed class SpecialStage11FlickerDecoScript : DelegatedTouchBehaviour
     [NameOf("sound")] public string soundName = "";
 
     private IAchievement? achievement;
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
     private bool fading;
 
     public override bool BeginTouch(KelvTouch touch) => true;
@@ -45,7 +45,7 @@ public sealed class SpecialStage11FlickerDecoScript : DelegatedTouchBehaviour
         {
             if (achievement?.IsCompleted() == false) achievement.IncrementProgress(1);
             Work.Cancel(Object);
-            Get<Sprite>()!.Alpha = 0; // whatever a slow frame has left of the last flicker
+            Get<Sprite>()!.Alpha = 0; // after a slow frame, the last flicker may not have finished
             Destroy();
         });
     }

@@ -19,7 +19,7 @@ public sealed class SpecialTurtleScript : DelegatedTouchBehaviour
     [NameOf("clip")] public string idleClipName = "decos_turtle_idle";
     [NameOf("clip"), EndAwaited] public string activateClipName = "decos_turle_activate";
 
-    private SpriteAnimator animator = null!; // from its creation on
+    private SpriteAnimator animator = null!;
     private IAchievement? achievement;
 
     public override bool BeginTouch(KelvTouch touch)

@@ -9,10 +9,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Where a shot of the great cannon comes down: no enemy near it is left. It may be hit any number of times.</summary>
+/// <summary>The place where a shot from the great cannon lands. It kills all enemies nearby, and can be hit any number of times.</summary>
 public sealed class Stage4ArmySpecialCannonExplosionScript : Component
 {
-    private const float FlashSize = 2, KillDelay = 0.033f; // the blast is seen first
+    private const float FlashSize = 2, KillDelay = 0.033f; // so that the blast is seen first
 
     private static readonly List<string> targetTeams = [Players.PLAYER_1];
 
@@ -22,7 +22,7 @@ public sealed class Stage4ArmySpecialCannonExplosionScript : Component
     public ShakeCameraParameters shakeCameraParameters;
 
     private readonly List<TargetableBehaviour> targets = [];
-    private SpriteAnimator animator = null!; // both from its creation on
+    private SpriteAnimator animator = null!;
     private IAudiable sound = null!;
 
     public void Explode()

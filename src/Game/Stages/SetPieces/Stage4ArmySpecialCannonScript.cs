@@ -6,7 +6,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Charges once, then fires a whole salvo. What it hits are places of their own: <see cref="Stage4ArmySpecialCannonExplosionScript"/>.</summary>
+/// <summary>
+/// Charges once, then fires a whole salvo. The places that it hits are separate objects with a
+/// <see cref="Stage4ArmySpecialCannonExplosionScript"/>.
+/// </summary>
 [ClipEvents(nameof(shootClipName))]
 public sealed class Stage4ArmySpecialCannonScript : Component
 {
@@ -14,10 +17,10 @@ public sealed class Stage4ArmySpecialCannonScript : Component
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>Its muzzle.</summary>
+    /// <summary>The cannon's muzzle.</summary>
     public Transform shootFlashPosition = null!;
 
-    /// <summary>Of each shot.</summary>
+    /// <summary>Played for each shot.</summary>
     [NameOf("sound")] public string shootSoundName = "";
     public ShakeCameraParameters shakeCameraParameters;
     public int totalShoots = 6;
@@ -25,10 +28,10 @@ public sealed class Stage4ArmySpecialCannonScript : Component
     [NameOf("clip"), EndAwaited] public string chargeClipName = "army_cannon_charge", shootClipName = "army_cannon_shoot";
     [NameOf("clip")] public string idleClipName = "army_cannon_idle";
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
     private int remainingShoots;
 
-    /// <summary>One that fires already begins anew.</summary>
+    /// <summary>If the cannon is already firing, the salvo starts over.</summary>
     public void PlayShootAnimation()
     {
         remainingShoots = totalShoots;

@@ -8,7 +8,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A stone hand in the ice. The longer it is guarded, the warmer it gets, and at last it helps.</summary>
+/// <summary>A stone hand in the ice. The longer it is guarded, the warmer it gets, and in the end it helps.</summary>
 public sealed class StoneHandScript : Component
 {
     [NameOf("clip")] private const string Idle = "stone_hand_idle", Stirring = "stone_hand_finger", Opening = "stone_hand_open";
@@ -19,24 +19,24 @@ public sealed class StoneHandScript : Component
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>Off until somebody has warmed it.</summary>
+    /// <summary>Switched off until someone has warmed the hand.</summary>
     public SceneObject steam = null!;
 
     private string next = Idle;
 
-    /// <summary>Only the little finger. Was there something?</summary>
+    /// <summary>Only moves the little finger. Was there something?</summary>
     public void Stir() => Play(Stirring, next);
 
     public void Open() => Play(Opening, IdleOpen);
 
-    /// <summary>From 1 to 3.</summary>
+    /// <summary>The warmth goes from 1 to 3.</summary>
     public void Warm(int warmth)
     {
         steam.SetActive(true);
         steam.Get<SpriteAnimator>()!.Play(SpriteCache.Instance.GetAnimation(steams[Math.Clamp(warmth, 1, steams.Length) - 1]));
     }
 
-    /// <summary>Whoever of the Raad stands near is flat, and then it waves.</summary>
+    /// <summary>Flattens the Raad nearby, and then waves.</summary>
     public void Strike() => Play(Fist, Waving);
 
     protected override void OnCreate()

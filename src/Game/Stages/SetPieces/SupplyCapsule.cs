@@ -10,8 +10,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// A pod that came down in the wrong place, with a squad and some energy in it. It opens for whoever takes the command point beside it; from
-/// then on squads can be called there.
+/// A pod that came down in the wrong place, with a squad and some energy in it. It opens when the player captures the command point beside
+/// it. From then on, squads can be deployed there.
 /// </summary>
 public sealed class SupplyCapsule : Component
 {
@@ -20,15 +20,15 @@ public sealed class SupplyCapsule : Component
     public SquadType squad;
     public int energy;
 
-    /// <summary>The squad takes it, or whoever comes in its place later.</summary>
+    /// <summary>The command point for the capsule's squad, or for a squad that replaces it later.</summary>
     public CapturableScript commandPoint = null!;
 
     public SquadsDropshipScript pod = null!;
 
-    /// <summary>Where the squad goes, from the capsule.</summary>
+    /// <summary>Where the squad goes, relative to the capsule.</summary>
     public Vector2 wayOut = new(0, -40);
 
-    /// <summary>Appears when it has opened.</summary>
+    /// <summary>Appears once the capsule has opened.</summary>
     public SceneObject? platform;
 
     protected override void OnStart() => commandPoint.EventOnCaptured.Add(Open);

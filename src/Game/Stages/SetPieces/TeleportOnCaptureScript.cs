@@ -6,11 +6,11 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Beams its object away as soon as somebody has taken it.</summary>
+/// <summary>Beams its object away as soon as it has been captured.</summary>
 [Requires(typeof(CapturableScript))]
 public sealed class TeleportOnCaptureScript : Component, TeleportEffectTeleportable
 {
-    private CapturableScript capturable = null!; // from its creation on
+    private CapturableScript capturable = null!;
 
     public SceneObject GetTeleportObject() => Object;
 

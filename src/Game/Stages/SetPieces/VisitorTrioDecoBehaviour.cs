@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A box with three visitors. Each click lets the next one look out; with the third one it disappears.</summary>
+/// <summary>A box with three visitors. Each click lets the next one look out. With the third one, the box disappears.</summary>
 public sealed class VisitorTrioDecoBehaviour : DelegatedTouchBehaviour
 {
     private const int Last = 2;
@@ -16,13 +16,13 @@ public sealed class VisitorTrioDecoBehaviour : DelegatedTouchBehaviour
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string idleClipName = "decos_box_idle";
 
-    // One for each visitor; the last one doesn't go in again.
+    // One clip for each visitor. The last one doesn't go back inside.
     [NameOf("clip")] public List<string> inAnimationNames = ["decos_box_insect_in", "decos_box_machine_in", "decos_box_raad_in"];
     [NameOf("clip")] public List<string> loopAnimationNames = ["decos_box_insect_loop", "decos_box_machine_loop", "decos_box_raad_loop"];
     [NameOf("clip")] public List<string> outAnimationNames = ["decos_box_insect_out", "decos_box_machine_out"];
     [NameOf("sound")] public List<string> soundNames = [];
 
-    /// <summary>Seconds that a visitor looks around.</summary>
+    /// <summary>How many seconds a visitor looks around.</summary>
     public float loopTime = 1.25f;
 
     private IAchievement? achievement;

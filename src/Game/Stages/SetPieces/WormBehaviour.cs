@@ -13,8 +13,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// A worm on the player's side. Now and then he comes out and waits. Whoever clicks him then gets a grenade thrown, and after that he
-/// goes home. At home he can still be seen, so he should live behind something.
+/// A worm on the player's side. Now and then it comes out and waits. If it is clicked then, it throws a grenade and goes home. It is still
+/// visible at home, so its home should be behind something.
 /// </summary>
 [ClipEvents(nameof(walkClipName), 2)]
 [ClipEvents(nameof(explosionClipName))]
@@ -25,13 +25,13 @@ public sealed class WormBehaviour : DelegatedTouchBehaviour, IConfigurationRecei
     [NameOf("clip")] public string idleClipName = "decos_worm_idle", walkClipName = "decos_worm_walk";
     [NameOf("clip"), EndAwaited] public string explosionClipName = "decos_worm_explosion";
 
-    /// <summary>Seconds at home.</summary>
+    /// <summary>How many seconds it stays at home.</summary>
     public Interval initTime = new(2, 2);
 
-    /// <summary>From where he waits to his home.</summary>
+    /// <summary>From its waiting place to its home.</summary>
     public Vector2 destinationOffset = new(40, 0);
 
-    /// <summary>From him to where the grenade lands, when he looks to the right.</summary>
+    /// <summary>From the worm to where the grenade lands, when it looks to the right.</summary>
     public Vector2 explosionOffset = new(100, 0);
 
     public Template granadeTemplate = null!;
@@ -42,7 +42,7 @@ public sealed class WormBehaviour : DelegatedTouchBehaviour, IConfigurationRecei
     private readonly AttackTarget attackTarget = new();
     private readonly Action<ProjectileBaseScript, TargetableBehaviour?> onLanded;
 
-    private Clip idleClip = null!, walkClip = null!, explosionClip = null!; // these from its creation on
+    private Clip idleClip = null!, walkClip = null!, explosionClip = null!;
     private SpriteAnimator animator = null!;
     private NavMovementSimpleImplementation movement = null!;
     private IAudiable bombSound = null!, walkSound = null!;
@@ -65,7 +65,7 @@ public sealed class WormBehaviour : DelegatedTouchBehaviour, IConfigurationRecei
 
     public WormState CurrentState { get; private set; }
 
-    /// <summary>Where he waits to be clicked.</summary>
+    /// <summary>Where it waits to be clicked.</summary>
     public Vector2 WaitingPlace => originalPosition - destinationOffset;
 
     public override bool BeginTouch(KelvTouch touch) => true;
@@ -101,7 +101,7 @@ public sealed class WormBehaviour : DelegatedTouchBehaviour, IConfigurationRecei
         visible = Get<VisibleComponent>();
     }
 
-    /// <summary>So that he stands there from the first picture on.</summary>
+    /// <summary>Starts the clip here, so that the worm is visible from the first frame on.</summary>
     protected override void OnStart() => animator.Play(idleClip);
 
     protected override void OnPhysicsStep()
@@ -148,7 +148,7 @@ public sealed class WormBehaviour : DelegatedTouchBehaviour, IConfigurationRecei
         animator.Play(walkClip);
     }
 
-    /// <summary>He is drawn looking to the right.</summary>
+    /// <summary>The worm is drawn looking to the right.</summary>
     private void LookAt(Vector2 place)
     {
         if (animationSprite != null) animationSprite.FlipX = place.X <= Transform.Position.X;

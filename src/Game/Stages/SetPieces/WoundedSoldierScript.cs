@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Waves until somebody stays with him for a moment. Then he gets up and is beamed home.</summary>
+/// <summary>Waves until someone stays near him for a moment. Then he gets up and is beamed home.</summary>
 [Requires(typeof(CapturableScript))]
 public sealed class WoundedSoldierScript : Component
 {

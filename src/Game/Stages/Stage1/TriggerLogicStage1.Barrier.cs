@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// The barrier blows up, and behind it waits the hero.
+// The barrier that blows up, and the hero who waits behind it.
 public partial class TriggerLogicStage1
 {
     [NameOf("object")] public const string Barrier = "ArmyStage1Barrier";
@@ -24,7 +24,7 @@ public partial class TriggerLogicStage1
 
     public void ExplodeRocks(Vector3 place) => RockBlast.Explode(this, rockExplosionTemplate, smokeExplosionTemplate, place);
 
-    /// <summary>The player sees him, and may lead him from now on.</summary>
+    /// <summary>The player sees the hero, and can lead him from now on.</summary>
     [TriggerEventHandler("VisionTriggerObjectiveActivateHero", 1)]
     public void OnHeroFound(TriggerEvent found)
     {
@@ -40,8 +40,8 @@ public partial class TriggerLogicStage1
         SpawnerDelayPackFloat(North, BetweenAttacks);
         Send(North, Plagues, BesideHero, 0, attack);
         currentAttack = attack;
-        WhenBeaten(attack, "EnemyGroupTriggerHero", MarkPass); // now he may march on
-        Work.Call(this, LongestSearch, MarkPass); // a straggler is no reason to let him look for the way
+        WhenBeaten(attack, "EnemyGroupTriggerHero", MarkPass); // now the player can move on
+        Work.Call(this, LongestSearch, MarkPass); // a single straggler must not keep the player from seeing the way
         HeroDeployTutorialLogic();
     }
 
@@ -79,7 +79,7 @@ public partial class TriggerLogicStage1
         });
     }
 
-    /// <summary>The player sees where his hero waits. The swarm comes the other way.</summary>
+    /// <summary>Shows the player where the hero is waiting. The swarm comes from the other side.</summary>
     private void ShowWayToHero()
     {
         if (primaryMission.GetCurrentObjectiveIndex() != objectiveActivateHero) return;

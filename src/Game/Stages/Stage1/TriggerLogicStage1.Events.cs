@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// What happens, in the order in which the player meets it.
+// The events, in the order in which the player meets them.
 public partial class TriggerLogicStage1
 {
     [NameOf("object")] private const string North = "SpawnerPoint", East = "SpawnerPoint3", Behind = "SpawnerPoint7";
@@ -23,15 +23,15 @@ public partial class TriggerLogicStage1
 
     // Seconds.
     private const float ViewTime = 1;
-    private const float LongestSearch = 15; // without a mark
+    private const float LongestSearch = 15; // how long the player searches before a marker appears
     private const float QuietAfterForest = 2.5f, WayToPickup = 2, PickupDelay = 0.5f, PickupPause = 2.1f;
 
-    /// <summary>Who comes for a lesson, until the last one has fallen.</summary>
+    /// <summary>The enemies of the current lesson. Stays set until the last of them has died.</summary>
     private SpawningEnemyGroup? currentAttack;
     private int attacksAtPass;
     private bool isBehindPass;
 
-    /// <summary>Whoever deploys a squad while there is room for two has learned the lesson.</summary>
+    /// <summary>True once the player deploys a squad while there is room for two, which completes the lesson.</summary>
     public bool IsSecondSquad() => !playerSecondDeploy && player!.totalCommandPoints == 2;
 
     [TriggerEventHandler("SquadDeployedTrigger")]
@@ -60,7 +60,7 @@ public partial class TriggerLogicStage1
         }));
     }
 
-    /// <summary>Called by the story while it answers that a squad was deployed: later nobody knows which one.</summary>
+    /// <summary>The story calls this directly in response to the deployed squad, because only then is it known which squad it was.</summary>
     public void SecondSquadDeployTutorialStart()
     {
         var current = TriggerLogicDebug.CurrentTrigger;
@@ -74,7 +74,7 @@ public partial class TriggerLogicStage1
         Work.Call(this, 0.25f, LeadToBarrier);
     }
 
-    /// <summary>For the story: those who wait in the forest come.</summary>
+    /// <summary>For the story: sends the enemies that are waiting in the forest.</summary>
     public void SecondSquadTutorialSendEnemies()
     {
         var zone = SceneObject.Find(BesideBarrier)!.Get<EnemiesPatrolZoneBehaviour>()!;
@@ -83,7 +83,7 @@ public partial class TriggerLogicStage1
         foreach (var enemy in enemies) enemy.SetPatrolZone(zone);
     }
 
-    /// <summary>Behind the gap.</summary>
+    /// <summary>The player has passed the gap.</summary>
     [TriggerEventHandler("AreaTrigger", 1)]
     public void OnGapPassed(TriggerEvent passed) => Send(North, Scouts, Pass);
 
@@ -128,11 +128,11 @@ public partial class TriggerLogicStage1
         isBehindPass = true;
     }
 
-    /// <summary>Whoever has lost his way comes to the player.</summary>
+    /// <summary>Enemies that got lost on the way come to the player.</summary>
     [TriggerEventHandler("TimeTriggerGroupAllEnemies")]
     public void OnEnemiesGather(TriggerEvent gathering) => GenericLogic.GroupAllLeftoverEnemies(isBehindPass ? Crystals : Pass);
 
-    /// <summary>The crystals are the player's: their refinery comes, and he hears what they are good for.</summary>
+    /// <summary>The player has captured the crystals. A refinery is built there, and the player learns what the crystals are for.</summary>
     [TriggerEventHandler("CheckpointTriggerObjectiveCaptureCheckpoint", 1)]
     public void OnCrystalsTaken(TriggerEvent taken)
     {
@@ -161,7 +161,10 @@ public partial class TriggerLogicStage1
         WhenBeaten(wave, "EnemyGroupEndTriggerFinal", () => Work.Start(this, AwaitTheLast()));
     }
 
-    /// <summary>Nobody wins beside a crowd. Who can't be found doesn't count.</summary>
+    /// <summary>
+    /// Waits until all enemies are dead, so that the player doesn't win next to a crowd of them. After some time it stops waiting, in case
+    /// one can't be found.
+    /// </summary>
     private IEnumerator<Wait> AwaitTheLast()
     {
         GenericLogic.GroupAllLeftoverEnemies(Crystals);
@@ -189,7 +192,7 @@ public partial class TriggerLogicStage1
         if (primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoint && !IsIndicatorShown) ShowIndicator(SceneObject.Find(PassView)!, null);
     }
 
-    /// <summary>Called by each of the two attacks that meet there: the later one knows that all are on their way.</summary>
+    /// <summary>Called for each of the two attacks that meet in the pass. With the second call, all enemies are on their way.</summary>
     private void LeadOutOfPass()
     {
         if (++attacksAtPass == 2 && !isBehindPass) WhenBeaten(currentAttack!, "EnemyGroupTriggerPass", MarkCrystals);
@@ -210,7 +213,7 @@ public partial class TriggerLogicStage1
         {
             var teleport = effects.CreateTeleport();
             teleport.EventTeleportEffectSwitch.Add(_ => pickup.SetActive(true));
-            pickup.SetActive(true); // what was never active has no size yet
+            pickup.SetActive(true); // an object that was never active has no size yet
             pickup.SetActive(false);
             teleport.TeleportIn(pickup, 0, withEffect: true);
         }

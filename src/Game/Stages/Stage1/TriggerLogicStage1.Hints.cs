@@ -10,19 +10,20 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-// Shows the player with a mouse how to do what he is to do. Nothing of it decides how the stage goes on: what its scene lacks is left out.
+// Shows the player with a mouse symbol what to do. This doesn't influence the rest of the stage, and hints are skipped if the scene lacks
+// their objects.
 public partial class TriggerLogicStage1
 {
     private const string ShowAgain = "TimeTriggerDragRepeat";
     private const float DeployZoneRange = 200, FarAway = 250, RangeOfSoldiers = 210;
     private const float WayHintDelay = 0.5f; // seconds
 
-    private static readonly Vector2 toBody = new(0, 12); // from where somebody stands
+    private static readonly Vector2 toBody = new(0, 12); // offset from a unit's position
 
     private static readonly string[] forbidden =
         [UserActions.STRUCTURES_ADDON_SHIELD, UserActions.STRUCTURES_ADDON_RADAR, UserActions.PLAYER_UPGRADE_REFINERY];
 
-    /// <summary>Clicks a squad and sends it somewhere.</summary>
+    /// <summary>Shows how to click a squad and send it somewhere.</summary>
     public DragTutorialScript? dragTutorialScript;
 
     private TapTutorialScript? tapTutorialScript;
@@ -30,18 +31,18 @@ public partial class TriggerLogicStage1
     private PoolableStructReference<ObjectiveIndicatorScript> deployMark;
     private Vector2 deployZonePosition;
 
-    /// <summary>For a lesson, or because nobody is left.</summary>
+    /// <summary>True if a lesson asks for a squad, or if the player has none left.</summary>
     private bool IsDeployWanted =>
         !playerFirstDeploy || pickupCollected && !playerSecondDeploy || !world!.GetSquads().Exists(static squad => squad is not HeroSquadBehaviour);
 
     private SceneObject? DeployZone => GenericLogic.GetNearbyDeployZone(Players.PLAYER_0, deployZonePosition, DeployZoneRange);
 
-    /// <summary>Where the player's squad is to go, while he learns how to send it.</summary>
+    /// <summary>Where the player's squad has to go in the lessons about movement.</summary>
     private SceneObject? WayToLearn => !playerFirstDeploy ? null
         : !playerDrag ? objectiveMoveToZoneReference
         : !playerSecondDrag && primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCommandPoint ? firstPickup.Object : null;
 
-    /// <summary>Where somebody who stands about is needed.</summary>
+    /// <summary>Where idle units are needed for the current goal.</summary>
     private SceneObject? PlaceOfGoal
     {
         get
@@ -53,7 +54,7 @@ public partial class TriggerLogicStage1
         }
     }
 
-    /// <summary>A player who is far away sees the arrow of its marker.</summary>
+    /// <summary>If the player is looking elsewhere, the marker's arrow shows the direction.</summary>
     public void ShowSquadDeployHint()
     {
         if (tapTutorialScript == null || tapTutorialScript.IsShowing) return;
@@ -81,7 +82,7 @@ public partial class TriggerLogicStage1
         MarkFirstGoal();
     }
 
-    /// <summary>Every few seconds, for who stands about.</summary>
+    /// <summary>Raised every few seconds, for players who aren't doing anything.</summary>
     [TriggerEventHandler(ShowAgain)]
     public void OnShowAgain(TriggerEvent again)
     {
@@ -93,7 +94,7 @@ public partial class TriggerLogicStage1
             ShowIndicator(place, primaryMission.GetCurrentObjective());
     }
 
-    /// <summary>He has left the base.</summary>
+    /// <summary>The squad has left the base.</summary>
     [TriggerEventHandler("AreaTriggerDrag", 1)]
     public void OnSquadLed(TriggerEvent led)
     {
@@ -102,7 +103,7 @@ public partial class TriggerLogicStage1
         MarkFirstGoal();
     }
 
-    /// <summary>He is at the command point.</summary>
+    /// <summary>The squad has reached the command point.</summary>
     [TriggerEventHandler("AreaTriggerSecondDrag", 1)]
     public void OnSquadLedAgain(TriggerEvent led)
     {
@@ -110,14 +111,14 @@ public partial class TriggerLogicStage1
         HideDragHint();
     }
 
-    /// <summary>The marker beside the hero has done its work behind the gap.</summary>
+    /// <summary>Behind the gap, the marker beside the hero is no longer needed.</summary>
     [TriggerEventHandler("AreaDragTrigger", 1)]
     public void OnGapFound(TriggerEvent found)
     {
         if (primaryMission.GetCurrentObjectiveIndex() == objectiveActivateHero) HideCurrentObjectiveIndicator();
     }
 
-    /// <summary>He sees the crystals, or has left them too early.</summary>
+    /// <summary>The player has seen the crystals, or has left them too early.</summary>
     [TriggerEventHandler("VisionTriggerLastCheckpoint", 1)]
     [TriggerEventHandler("CheckpointTriggerStopCapturingHint")]
     public void ShowCaptureCheckpointHint(TriggerEvent seen)
@@ -148,19 +149,21 @@ public partial class TriggerLogicStage1
     {
         base.OnPhysicsStep();
         if (tapTutorialScript != null && tapTutorialScript.IsShowing && !IsDeployWanted) HideSquadDeployHint();
-        if (marked != null && IsWalking(marked)) HideCurrentObjectiveIndicator(); // nobody is to run after a marker
-        // Selected with the mouse, a squad still has to be sent.
+        if (marked != null && IsWalking(marked)) HideCurrentObjectiveIndicator(); // the player shouldn't chase a moving marker
+        // Selecting the squad isn't enough. The hint stays until the squad moves.
         if (dragTutorialScript != null && dragTutorialScript.IsVisible && (firstSquad is var squad && squad == null || squad.IsMoving())) HideDragHint();
     }
 
-    /// <summary>Far from where he should be, with no enemy near.</summary>
+    /// <summary>True if all squads are far from where they should be, with no enemy near.</summary>
     private bool IsEverybodyIdle(SceneObject goal) => IsEverybodyCalm() && world!.GetSquads().TrueForAll(squad =>
         Vector2.Distance(squad.Transform.Position.ToVector2(), goal.Transform.Position.ToVector2()) > FarAway);
 
     private bool IsEverybodyCalm() => world!.GetSquads() is { Count: > 0 } squads
         && squads.TrueForAll(static squad => !squad.IsMoving() && !squad.IsTeleporting && squad.CanRespawnUnits());
 
-    /// <summary>An enemy who stays away from the player's soldiers, and shoots at a refinery perhaps. The attack isn't over before he falls.</summary>
+    /// <summary>
+    /// An enemy that stays away from the player's soldiers, for example to shoot at a refinery. The attack isn't over until it is dead.
+    /// </summary>
     private SceneObject? FindLurker()
     {
         if (!IsEverybodyCalm()) return null;

@@ -8,22 +8,22 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-// What the HUD tells the player: cards to click, a lit button, and how his hero comes back.
+// What the HUD tells the player: cards to click, a highlighted button, and how to get the hero back.
 public partial class TriggerLogicStage1
 {
     private const string BesideCards = "TutorialTapHereReference";
 
     private const float PickupCardDelay = 1.7f, DeployHintDelay = 1; // seconds
 
-    /// <summary>Stands beside the first card: it can be clicked.</summary>
+    /// <summary>Shown beside the first card, to say that it can be clicked.</summary>
     public Template? tapHelperTemplate;
 
     private SceneObject? _tapHelper;
-    private QuickMenuManagerBehaviour? quickMenuNewDeployManager; // the last one with a lit button
+    private QuickMenuManagerBehaviour? quickMenuNewDeployManager; // the last menu with a highlighted button
     private readonly HeroDeployHint deployHint = new();
     private bool firstNotification = true;
 
-    /// <summary>A card that explains something, after some seconds. Beside the first one stands that it can be clicked.</summary>
+    /// <summary>Shows an explanation card after some seconds. For the first card, a hint says that it can be clicked.</summary>
     private void ShowNotification(string key, float delay)
     {
         NotificationsManager!.ShowNotification(key, delay);
@@ -41,7 +41,7 @@ public partial class TriggerLogicStage1
             Log.Error($"Nothing says that cards can be clicked: {(place == null ? $"the HUD has no \"{BesideCards}\"" : $"{nameof(tapHelperTemplate)} isn't set")}", this);
             yield break;
         }
-        // Whoever knows what it says gets no card.
+        // Players who already know the explanation get no card.
         yield return Wait.While(static () => SceneObject.FindFirst<SecondaryNotificationViewScript>() == null);
         _tapHelper = PoolManager.Spawn(tapHelperTemplate);
         if (_tapHelper == null) yield break;
@@ -56,14 +56,14 @@ public partial class TriggerLogicStage1
         _tapHelper = null;
     }
 
-    /// <summary>The player has taken the command point.</summary>
+    /// <summary>The player has captured the command point.</summary>
     private void ShowPickupNotification() => Work.Call(this, PickupCardDelay, () =>
     {
         ShowNotification("pickup", 0);
         Work.Call(this, DeployHintDelay, () => RefreshDeployHint(gameBackgroundTouch == null ? null : gameBackgroundTouch.Selected));
     });
 
-    /// <summary>The player has taken the crystals.</summary>
+    /// <summary>The player has captured the crystals.</summary>
     private void ShowEnergyNotification()
     {
         ShowNotification("energy", 0);
@@ -71,7 +71,7 @@ public partial class TriggerLogicStage1
         if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.SetEnergyHighlightedMode(true);
     }
 
-    /// <summary>The button of the army in the menu of families, then that of the rangers: each is the first.</summary>
+    /// <summary>Highlights the army's button in the menu of squad families, and then the rangers' button. Both are the first in their menu.</summary>
     private void HighlightRangers(QuickMenuManagerBehaviour menu)
     {
         if (menu.QuickMenu is not QuickMenuNewDeployBehaviour) return;
@@ -80,7 +80,7 @@ public partial class TriggerLogicStage1
         menu.SetButtonHighlighted(0, IsDeployWanted);
     }
 
-    /// <summary>Once his hero has fallen, the player learns how to call him again.</summary>
+    /// <summary>After the hero has died, the player learns how to call him again.</summary>
     private void HeroDeployTutorialLogic()
     {
         if (heroSquad == null || heroPortrait == null) return;

@@ -15,12 +15,12 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The first stage, in which the player learns to play: deploy a squad, lead it, take a command point, deploy another one, find his hero,
-/// take the crystals and hold them. What happens at which place stands in the part "Events", what shows him how it is done in "Hints".
+/// The first stage, in which the player learns to play: deploy a squad, lead it, capture a command point, deploy a second squad, find the
+/// hero, capture the crystals and hold them. The part "Events" has what happens where, and "Hints" has the help for the player.
 /// </summary>
 public partial class TriggerLogicStage1 : TriggerLogicCampaign
 {
-    // Places of the scene.
+    // Places in the scene.
     [NameOf("object")] public const string Base = "Checkpoint", Crystals = "Checkpoint2", CommandPoint = "PickupCommandPoint";
     [NameOf("object")] public const string FirstGoal = "ObjectiveMoveToZoneReference", BesideBarrier1 = "Squad1Position", BesideBarrier2 = "Squad2Position";
     [NameOf("object")] public const string HeroPlace = "ObjectiveActivateHeroReference", BarrierView = "ObjectiveActivateHeroCameraReference";
@@ -30,26 +30,25 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
 
     private const float RoomOfLaterRefineries = 50;
 
-    /// <summary>Sees the crystals for a while.</summary>
+    /// <summary>Uncovers the crystals for a while.</summary>
     public SceneObject? captureRefineryVision;
     public TriggerLogicStage1EndCinematic endCinematic = null!;
 
-    /// <summary>The enemies who come when the player has a second squad.</summary>
+    /// <summary>The enemies that come once the player has a second squad.</summary>
     public SceneObject secondSquadTutorialEnemiesParent = null!;
 
-    // Of the barrier.
+    // The sound of the barrier's explosion.
     [NameOf("sound")] public string explosionSoundName = "";
     public Template rockExplosionTemplate = null!;
     public Template smokeExplosionTemplate = null!;
 
-    // How far the player has come. They only ever become true.
+    // The player's progress. These never change back to false.
     protected bool playerFirstDeploy, pickupCollected, playerSecondDeploy, playerDrag, playerSecondDrag;
 
-    // The goals, by their place in the mission.
+    // The goals' indexes in the mission.
     protected int objectiveDeployFirstSquad, objectiveClearForest, objectiveCaptureCommandPoint, objectiveDeploySecondSquad;
     protected int objectiveActivateHero, objectiveCaptureCheckpoint, objectiveKillEverything;
 
-    // These from the stage's start on.
     protected CheckpointScript mainCheckpoint = null!;
     protected CapturableScript firstPickup = null!;
     protected CameraScrollBehaviour cameraScrollBehaviour = null!;
@@ -57,23 +56,23 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     protected HeroSquadBehaviour? heroSquad;
     protected SceneObject? heroPortrait;
 
-    /// <summary>To where the player leads his first squad.</summary>
+    /// <summary>Where the player has to lead the first squad.</summary>
     protected SceneObject? objectiveMoveToZoneReference;
 
-    private IAudiable explosionSound = null!; // from its creation on
+    private IAudiable explosionSound = null!;
     private PoolableStructReference<ObjectiveIndicatorScript> currentObjectiveIndicator;
-    private SceneObject? marked; // by that indicator
+    private SceneObject? marked; // the object marked by that indicator
     private PoolableStructReference<SquadBehaviour> secondSquad;
 
-    /// <summary>The player's oldest squad, which the hints are about. Null when he has none: then there is nothing to show.</summary>
+    /// <summary>The player's oldest squad, which the hints refer to. Null if there is none, and then there are no hints.</summary>
     protected SquadBehaviour? firstSquad => world!.GetSquads().Find(squad => squad is not HeroSquadBehaviour && !squad.IsTeleporting);
 
-    /// <summary>Whether a marker of this stage stands somewhere. One that has done its work doesn't count.</summary>
+    /// <summary>True if a marker of this stage is visible. One that is already disappearing doesn't count.</summary>
     protected bool IsIndicatorShown => currentObjectiveIndicator.Reference is var indicator && indicator != null && indicator.IsShowing;
 
     protected Mission Mission => primaryMission;
 
-    /// <summary>Marks a place or somebody, in place of what was marked before.</summary>
+    /// <summary>Marks a place or unit. This replaces the previous marker.</summary>
     protected void ShowIndicator(SceneObject place, Objective? objective, MissionsManager.IndicatorType type = MissionsManager.IndicatorType.Normal)
     {
         HideCurrentObjectiveIndicator();
@@ -97,7 +96,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     protected override void Init()
     {
         base.Init();
-        player!.AddCommandPoints(-player.extraCommandPoint); // those that he has bought would be in the way of the lessons
+        player!.AddCommandPoints(-player.extraCommandPoint); // bought command points would get in the way of the lessons
         mainCheckpoint = SceneObject.Find(Base)!.Get<CheckpointScript>()!;
         cameraScrollBehaviour = UniqueGameObjects.GetScrollManager()!;
         cameraScrollBehaviour.SetZoomFactor(cameraScrollBehaviour.maxZoomFactor);
@@ -145,7 +144,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_COMPLETE_STAGE_1, new AchievementLogicCompleteStage());
     }
 
-    /// <summary>Nobody has a squad at first: see <see cref="Init"/>.</summary>
+    /// <summary>The player has no squad at the beginning, see <see cref="Init"/>.</summary>
     protected override void AddDefeatConditions() { }
 
     private void LandRefinery()
@@ -154,7 +153,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
         primaryMission.SetCurrentObjective(objectiveDeployFirstSquad);
     }
 
-    /// <summary>He waits where the player will find him.</summary>
+    /// <summary>The hero waits where the player will find him.</summary>
     private void HideHero()
     {
         heroSquad = player!.GetMainHeroSquad();

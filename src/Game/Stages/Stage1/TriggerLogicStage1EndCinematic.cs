@@ -7,7 +7,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The battle is over: for a moment nobody can be hurt or led any more.</summary>
+/// <summary>The battle is over. For a moment, no one can be hurt or given orders.</summary>
 public sealed class TriggerLogicStage1EndCinematic : TriggerLogicCinematic
 {
     /// <summary>Seconds.</summary>
@@ -19,7 +19,7 @@ public sealed class TriggerLogicStage1EndCinematic : TriggerLogicCinematic
         Work.Start(this, StartEndingCinematic());
     }
 
-    // The outcome takes over the screen, so the player's hands stay off.
+    // The player's input stays blocked, because the outcome screen follows.
     private IEnumerator<Wait> StartEndingCinematic()
     {
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);

@@ -7,7 +7,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Whoever learns the game with the spaceship learns it without the big gun.</summary>
+/// <summary>Players who learn the game with the spaceship do so without its big gun.</summary>
 public class TriggerLogicStage1HeroSpaceship : Component
 {
     public void DisableAbilities()

@@ -8,8 +8,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Structures;
 
 /// <summary>
-/// Keeps groups of own units around itself: whoever falls is replaced after a while, and comes out through the door. While
-/// they stand, nobody can attack it.
+/// Keeps groups of its own units around itself. Dead units are replaced after a while and come out through the door. While the units
+/// are alive, the building can't be attacked.
 /// </summary>
 public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObserver, StructureObserver, Poolable, IConfigurationReceiver
 {
@@ -20,20 +20,20 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
     private readonly Accumulator cooldown = new();
     private readonly List<SceneObject> dismissed = [];
     private int[] templateSizes = [];
-    private SpawnUnitsActionScript spawnUnitsAction = null!; // these from its creation on
+    private SpawnUnitsActionScript spawnUnitsAction = null!;
     private IWaveSpawner spawner = null!;
     private TargetableBehaviour targetable = null!;
     private int lastUnitGroup = -1;
     private bool spawnDisabled;
 
-    /// <summary>One more for that group, and he comes at once.</summary>
+    /// <summary>Adds a unit to the group, which appears immediately.</summary>
     public void IncreaseUnits(int group)
     {
         unitsGroups[group].totalUnits++;
         cooldown.Fill();
     }
 
-    /// <summary>The groups take turns. Where nobody is missing or may come, the next step asks again.</summary>
+    /// <summary>The groups take turns. If no unit is missing or allowed, the next step tries again.</summary>
     public void SpawnNextUnit()
     {
         if (spawnUnitsAction.HasPendingUnit) return;
@@ -114,7 +114,7 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
         foreach (var group in unitsGroups)
         {
             group.units.RemoveUnreferenced();
-            isGuarded |= group.units.Count > 1; // the one who just fell still counts
+            isGuarded |= group.units.Count > 1; // the unit that just died is still in the list
         }
         targetable.CanBeTarget = !isGuarded;
     }
@@ -127,7 +127,7 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
             var health = unit.Get<HealthBehaviour>()!;
             health.EventDeath.Remove(HandleUnitDeath);
             if (unit.ActiveInScene) health.ForceKill();
-            else PoolManager.ReturnToPoolOrDestroy(unit); // he still waits behind the door
+            else PoolManager.ReturnToPoolOrDestroy(unit); // the unit is still waiting behind the door
         }
         dismissed.Clear();
     }

@@ -2,10 +2,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Each special brings one unit more into its group.</summary>
+/// <summary>Each special adds one unit to its group.</summary>
 public class BarracksStructureSpecialsController : TowerSpecialsController
 {
-    private BarracksStructure barracksStructure = null!; // from its creation on
+    private BarracksStructure barracksStructure = null!;
 
     protected override void ConfigureUpgrade(Configuration special, int number)
     {

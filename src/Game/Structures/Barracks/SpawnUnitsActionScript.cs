@@ -6,15 +6,15 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Holds a new unit behind the door until that is open.</summary>
+/// <summary>Keeps a new unit behind the door until the door is open.</summary>
 public sealed class SpawnUnitsActionScript : ActionBehaviour, Stuneable, Poolable
 {
     public SpawnerStructure spawnerStructure = null!;
 
-    /// <summary>Where the unit appears.</summary>
+    /// <summary>The place where the unit appears.</summary>
     public SceneObject spawnPosition = null!;
 
-    private PoolableGameObjectStructReference unit; // it may go home before the door is open
+    private PoolableGameObjectStructReference unit; // it may be removed before the door is open
     private bool canSpawn = true;
 
     public bool HasPendingUnit => unit.Reference != null;

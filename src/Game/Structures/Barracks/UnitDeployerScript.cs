@@ -10,26 +10,26 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Lets the player deploy squads at a structure. Where they come and where they go from there takes turns.</summary>
+/// <summary>Lets the player deploy squads at a structure. It uses several places for their arrival and their destination in turn.</summary>
 public sealed class UnitDeployerScript : Component, PlayerActionProcessor
 {
-    private const float Room = 70; // that a squad takes
+    private const float Room = 70; // the space that a squad needs
 
-    /// <summary>From the structure.</summary>
+    /// <summary>Relative to the structure.</summary>
     public List<Vector2> spawnPoints = [], rallyPoints = [];
 
-    /// <summary>Between two squads.</summary>
+    /// <summary>The time between two squads.</summary>
     public Accumulator deploySquadCooldown = new();
 
     [NameOf("sound")] public string soundName = "";
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
     private World? world;
     private TargetableBehaviour? targetable;
     private PlayerActionsContainer? playerActions;
     private int lastSpawnPoint, currentRallyPoint;
 
-    /// <summary>From the structure. Where there is none, it can't be set.</summary>
+    /// <summary>Relative to the structure. Can't be set if there are no rally points.</summary>
     public Vector2 CurrentRallyPoint
     {
         get => rallyPoints.Count == 0 ? default : rallyPoints[currentRallyPoint];
@@ -45,7 +45,7 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
 
     public Vector2 GetRallyPoint() => Place + CurrentRallyPoint;
 
-    /// <summary>The next one, from the structure.</summary>
+    /// <summary>The next spawn point, relative to the structure.</summary>
     public Vector2 GetSpawnPoint()
     {
         var point = spawnPoints[lastSpawnPoint];
@@ -53,14 +53,14 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
         return point;
     }
 
-    /// <summary>Places on the battlefield.</summary>
+    /// <summary>The points are positions on the battlefield.</summary>
     public void SetRallyPoints(List<Vector2> points)
     {
         rallyPoints = points.ConvertAll(point => point - Place);
         currentRallyPoint = 0;
     }
 
-    /// <summary>Its time is over, and the player can pay for one of the squads at least.</summary>
+    /// <summary>Whether the cooldown is over and the player can afford at least one of the squads.</summary>
     public bool IsDeployReady()
     {
         if (!Enabled || !deploySquadCooldown.IsFull() || !Exists(playerActions)) return false;
@@ -74,7 +74,7 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
     public PlayerActionPerformResult CanPerformAction(PlayerAction action) =>
         Owner is var owner && owner != null ? owner.CanPerformAction(action) : PlayerActionPerformResult.OK;
 
-    /// <summary>It adds the places to the parameters. A structure that isn't the human player's does nothing.</summary>
+    /// <summary>Adds the positions to the parameters. Does nothing if the structure doesn't belong to the human player.</summary>
     public void PerformAction(PlayerAction action, PlayerActionParameters? parameters)
     {
         if (Owner is not ArmyPlayerController player) return;
@@ -87,10 +87,10 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
         sound.Play(Transform);
     }
 
-    /// <summary>Who waits for orders doesn't stand in somebody else's squad: one couldn't tell them apart.</summary>
+    /// <summary>Avoids places with other waiting squads, because the player couldn't distinguish them.</summary>
     private Vector2 FindRoom(Vector2 place)
     {
-        for (var i = 0; i <= 12; i++) // it itself, and two rings of six around it
+        for (var i = 0; i <= 12; i++) // the place itself, and two rings of six around it
         {
             var way = new Vector2(Room * ((i + 5) / 6), 0).Rotate(float.DegreesToRadians(60 * i)).ApplyGamePerspective();
             var (from, to) = (new Vector3(place, 0), new Vector3(place + way, 0));

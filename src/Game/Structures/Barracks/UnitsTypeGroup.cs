@@ -3,12 +3,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Units of one kind that a barracks keeps on the field.</summary>
+/// <summary>Units of one type that a barracks keeps on the battlefield.</summary>
 public sealed class UnitsTypeGroup
 {
     public Template unitTemplate = null!;
 
-    /// <summary>So many shall there be.</summary>
+    /// <summary>The desired number of units.</summary>
     public int totalUnits;
 
     [NotAuthored] public readonly PoolableGameObjectReferenceList units = new();

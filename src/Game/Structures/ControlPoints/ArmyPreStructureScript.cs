@@ -5,14 +5,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>A light scans the crystals, and beeps.</summary>
+/// <summary>A light scans the crystals, with a beeping sound.</summary>
 public class ArmyPreStructureScript : CheckpointPreStructureScript
 {
     public Template? scanTemplate;
 
     [NameOf("sound")] public string startloopingScanSoundName = "ArmyCheckpointStartCapturingSound";
 
-    /// <summary>Seconds from one beep to the next.</summary>
+    /// <summary>Seconds between two beeps.</summary>
     public float captureSoundDelay = 0.5f;
 
     private readonly AudioHandlerSoundGroup startLoopingScanSound = new();

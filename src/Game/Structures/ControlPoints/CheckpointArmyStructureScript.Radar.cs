@@ -7,12 +7,12 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-// The player can add a radar, once.
+// The player can add a single radar.
 public partial class CheckpointArmyStructureScript : RangeProvider
 {
     public Template? armyRadarTemplate;
 
-    /// <summary>From the refinery.</summary>
+    /// <summary>Relative to the refinery.</summary>
     public Vector3 radarOffset = new(-45, 15, 0);
 
     private PoolableGameObjectStructReference armyRadarInstance;
@@ -20,10 +20,10 @@ public partial class CheckpointArmyStructureScript : RangeProvider
 
     private ArmyRadar? Radar => armyRadarInstance.Reference is var radar && radar != null ? radar.Get<ArmyRadar>() : null;
 
-    /// <summary>It attacks nobody.</summary>
+    /// <summary>0, because a refinery has no attack.</summary>
     public float GetEffectiveRange() => 0;
 
-    /// <summary>In place of one that stands there.</summary>
+    /// <summary>Replaces an existing radar.</summary>
     public SceneObject? CreateArmyRadar()
     {
         RemoveArmyRadar();

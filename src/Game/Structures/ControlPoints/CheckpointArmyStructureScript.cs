@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>The army's refinery. It is beamed in, and its holders after it.</summary>
+/// <summary>The army's refinery. It is teleported in, followed by its tower holders.</summary>
 public partial class CheckpointArmyStructureScript : CheckpointStructureScript, PlayerChangedObserver
 {
     private const float LongestDelay = 0.15f; // seconds
@@ -39,7 +39,7 @@ public partial class CheckpointArmyStructureScript : CheckpointStructureScript, 
         RemoveArmyRadar();
     }
 
-    /// <summary>All that belongs to it goes over with it.</summary>
+    /// <summary>Everything that belongs to it changes its owner too.</summary>
     public void OnPlayerChanged(string player)
     {
         if (Radar is var radar && radar != null && radar.Get<TargetableBehaviour>() is var owned && owned != null) owned.ChangePlayer(player);

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Shows another clip once the structure has grown.</summary>
+/// <summary>Changes to a different clip when the structure is fully grown.</summary>
 public class CheckpointFellwrightOnBornScript : Component
 {
     public SpriteAnimator animator = null!;

@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Structures;
 
-/// <summary>What the Fellwright grow on a control point. An achievement counts those that the player destroys.</summary>
+/// <summary>The structure that the Fellwright grow on a control point. An achievement counts how many the player has destroyed.</summary>
 public class CheckpointFellwrightStructureScript : CheckpointStructureScript
 {
     private IAchievement? achievement;

@@ -3,10 +3,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Marks a control point while its structure's owner-to-be takes it.</summary>
+/// <summary>Marks a control point during the capture, for the structure of the future owner.</summary>
 public class CheckpointPreStructureScript : Component
 {
-    /// <summary>From the point.</summary>
+    /// <summary>Relative to the control point.</summary>
     public Vector3 constructionOffset;
 
     public virtual void StartCapture() { }

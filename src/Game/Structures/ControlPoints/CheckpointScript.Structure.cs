@@ -6,21 +6,21 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-// What stands on the point, and what marks the place while somebody takes it.
+// The structure on the control point, and the mark during the capture.
 public partial class CheckpointScript
 {
     private SceneObject? currentStructure;
     private CheckpointPreStructureScript? preStructure;
-    private bool isBuilding; // the army's structures take a second to come
-    private int opening;     // the call that ends the time after a fall
+    private bool isBuilding; // the army's structures need a second to appear
+    private int opening;     // the delayed call that makes the point available again
 
     public SceneObject? GetStructure() => currentStructure;
 
-    /// <summary>Null where the structure decides.</summary>
+    /// <summary>Null if the structure decides.</summary>
     public Vector2? GetArmyDeployStructurePosition() =>
         armyDeployStructurePosition.Count == 0 ? null : Transform.Position.ToVector2() + armyDeployStructurePosition[0].RoundCoordinates();
 
-    /// <summary>Gives it to a player and has his structure built, unless there is one already or one is on its way.</summary>
+    /// <summary>Gives the point to a player and builds the player's structure, unless one already exists or is under construction.</summary>
     public void BuildCheckpointStructure(bool instantaneous, string player)
     {
         currentPlayer = player;
@@ -38,7 +38,7 @@ public partial class CheckpointScript
         else structure.Build(template, this);
     }
 
-    /// <summary>Called by the structure as soon as it is in its place.</summary>
+    /// <summary>Called by the structure as soon as it has been placed.</summary>
     public void OnStructureBuilt(CheckpointStructureScript structure)
     {
         isBuilding = false;
@@ -59,7 +59,7 @@ public partial class CheckpointScript
 
     private void OnStructureDamaged(HealthBehaviour health, DamageData damage) => RaiseControlPointDamageEvent.Raise(this, currentPlayer);
 
-    /// <summary>It may come out of its pool for another point.</summary>
+    /// <summary>The structure can be reused from its pool for a different point.</summary>
     private void OnStructureDeath(HealthBehaviour health)
     {
         health.EventDeath.Remove(OnStructureDeath);

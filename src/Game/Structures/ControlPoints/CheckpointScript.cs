@@ -12,32 +12,35 @@ namespace Quellmarch.Structures;
 public enum CheckpointSize { Small = 0, Normal = 1, Large = 2 }
 
 /// <summary>
-/// A field of crystals. Who takes it gets his structure there, which brings him energy. As long as that stands, the point is
-/// out of the others' reach.
+/// A field of crystals. A player who captures it gets a structure there that produces energy. While the structure exists, the others
+/// can't capture the point.
 /// </summary>
 public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
 {
-    /// <summary>Where each player's structure puts its holders.</summary>
+    /// <summary>The positions of the tower holders for each player's structure.</summary>
     public List<CheckpointPlayerHoldersLocation> teamHoldersLocation = [];
 
-    /// <summary>Where the army's new squads gather, from the point.</summary>
+    /// <summary>The gathering places of the army's new squads, relative to the control point.</summary>
     public List<Vector2> armyRallyPoints = [];
 
-    /// <summary>Where the army deploys squads, from the point. Only the first one counts; without it the structure decides.</summary>
+    /// <summary>
+    /// The place where the army deploys squads, relative to the control point. Only the first one is used; without it, the structure
+    /// decides.
+    /// </summary>
     public List<Vector2> armyDeployStructurePosition = [];
 
-    /// <summary>On the same object, if it isn't set.</summary>
+    /// <summary>If none is set, the one on the same object is used.</summary>
     public EnergySourceScript? energySourceScript;
 
     /// <summary>The crystals.</summary>
     public Sprite? sprite;
 
-    /// <summary>From small to large.</summary>
+    /// <summary>Sorted from small to large.</summary>
     [NameOf("sprite")] public List<string> spriteNames = ["ether_crystals_0001", "ether_crystals_0002", "ether_crystals_0003"];
     [NameOf("sprite")] public List<string> depletedSpriteNames =
         ["ether_crystals_depleted_0001", "ether_crystals_depleted_0002", "ether_crystals_depleted_0003"];
 
-    /// <summary>Seconds from the fall of a structure until the point can be taken again.</summary>
+    /// <summary>Seconds between the destruction of a structure and the moment when the point can be captured again.</summary>
     public float delayToEnableCapturable = 2.5f;
 
     [NotAuthored] public CapturableScript? capturableScript;
@@ -50,10 +53,10 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
     public Event<CheckpointScript> RaiseControlPointStopCapturingEvent { get; } = new();
     public Event<CheckpointScript> RaiseControlPointStructureBuiltEvent { get; } = new();
 
-    /// <summary>Its structure fell; with the name of who had it.</summary>
+    /// <summary>Raised when the structure was destroyed; passes the name of its owner.</summary>
     public Event<CheckpointScript, string> RaiseControlPointDeathEvent { get; } = new();
 
-    /// <summary>Its structure was hit; with the name of who has it.</summary>
+    /// <summary>Raised when the structure was hit; passes the name of its owner.</summary>
     public Event<CheckpointScript, string> RaiseControlPointDamageEvent { get; } = new();
 
     public CheckpointSize CheckpointSize { get; private set; } = CheckpointSize.Normal;
@@ -62,7 +65,7 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
 
     public CapturableScript? GetCapturableScript() => capturableScript;
 
-    /// <summary>The live list of the holders that are joined to it.</summary>
+    /// <summary>The live list of the tower holders that belong to this point.</summary>
     public List<TowerHolderScript> GetTowerHolders() => towerHolders;
     public void AddTowerHolder(TowerHolderScript holder) => towerHolders.Add(holder);
     public void RemoveTowerHolder(TowerHolderScript holder) => towerHolders.Remove(holder);
@@ -76,7 +79,7 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
 
     public List<Vector2> GetArmyRallyPoints() => armyRallyPoints.ConvertAll(offset => Transform.Position.ToVector2() + offset);
 
-    /// <summary>Takes it out of the game without a word.</summary>
+    /// <summary>Removes the point from the game without raising an event.</summary>
     public void Disable()
     {
         Enabled = false;
@@ -125,7 +128,7 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
         if (checkpointsCache != null) checkpointsCache.Remove(this);
     }
 
-    /// <summary>Whom the scene gives it to has his structure there from the beginning.</summary>
+    /// <summary>If the scene assigns the point to a player, the structure exists from the start.</summary>
     protected override void OnStart()
     {
         if (NotControlled || capturableScript == null) return;
@@ -139,12 +142,12 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
     }
 }
 
-/// <summary>Offsets from the point, in the order in which holders are built.</summary>
+/// <summary>Offsets from the control point, in the order in which the holders are built.</summary>
 public class CheckpointPlayerHoldersLocation
 {
     public string player = "";
     public List<Vector2> positions = [];
 
-    /// <summary>What he builds here, in place of his usual structure.</summary>
+    /// <summary>Built here instead of the player's normal structure.</summary>
     public Template? structureTemplate;
 }

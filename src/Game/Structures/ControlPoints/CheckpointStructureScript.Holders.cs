@@ -5,15 +5,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-// The places for towers. While a tower of the player stands on one of them, nobody can hurt his structure.
+// The tower holders. While the player has a tower on one of them, the structure is invulnerable.
 public partial class CheckpointStructureScript
 {
     public List<TowerHolderScript> towerHolders = [];
     public Template? towerHolderTemplate;
 
     private bool towerHoldersBuilt;
-    private int currentHolder;      // how many were built one by one
-    private int currentTowersBuilt; // counted for the player only
+    private int currentHolder;      // the number of holders built individually
+    private int currentTowersBuilt; // only counted for the player
 
     private CheckpointPlayerHoldersLocation? Places =>
         checkpoint == null || targetable == null ? null : checkpoint.GetTeamHolderLocation(targetable.playerName);
@@ -30,7 +30,7 @@ public partial class CheckpointStructureScript
 
     public TowerHolderScript? NextEmptyTowerHolder() => towerHolders.Find(holder => holder.IsEmpty);
 
-    /// <summary>All that the point has room for; once.</summary>
+    /// <summary>Builds all holders of the control point, once.</summary>
     public void BuildHolders(bool instantaneous)
     {
         if (towerHoldersBuilt) return;
@@ -40,7 +40,7 @@ public partial class CheckpointStructureScript
         foreach (var position in places.positions) AddTowerHolder(position, instantaneous);
     }
 
-    /// <summary>Null when every place has one.</summary>
+    /// <summary>Null if all places are occupied.</summary>
     public TowerHolderScript? BuildNextTowerHolder()
     {
         if (!AreEmptyHoldersAvailable()) return null;
@@ -49,7 +49,7 @@ public partial class CheckpointStructureScript
         return holder;
     }
 
-    /// <summary>At an offset from the control point.</summary>
+    /// <summary>The position is relative to the control point.</summary>
     public virtual TowerHolderScript? AddTowerHolder(Vector2 position, bool instantaneous)
     {
         var o = towerHolderTemplate == null ? null : PoolManager.Spawn(towerHolderTemplate);

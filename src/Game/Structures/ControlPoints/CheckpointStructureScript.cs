@@ -10,33 +10,33 @@ using Quellmarch.Units;
 namespace Quellmarch.Structures;
 
 /// <summary>
-/// What a player builds on a control point that is his: it brings him the energy of the point, gives him room for it, and has
-/// places for towers around it.
+/// The structure that a player builds on a captured control point. It collects the energy of the point, increases the player's
+/// capacity, and has places for towers around it.
 /// </summary>
 public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigurationReceiver
 {
     private const float FadeTime = 0.25f; // seconds
 
-    /// <summary>From the control point.</summary>
+    /// <summary>Relative to the control point.</summary>
     public Vector3 constructionOffset;
 
-    /// <summary>Fade when it falls, if it has no death of its own.</summary>
+    /// <summary>These fade when the structure is destroyed, if it has no death action.</summary>
     public List<Sprite> sprites = [];
 
-    /// <summary>Shown while the point is being taken.</summary>
+    /// <summary>Shown while the point is being captured.</summary>
     public Template? preStructureTemplate;
 
-    /// <summary>Room for energy, and what upgrades added to it.</summary>
+    /// <summary>The capacity for energy, and the part added by upgrades.</summary>
     [PerUse] public float energyTotalIncrement;
     [PerUse] public float energyUpgradeableStorage;
 
-    /// <summary>Built together with it.</summary>
+    /// <summary>Built together with this structure.</summary>
     public List<StructureDefinition> structureDefinitions = [];
 
     protected HealthBehaviour? health;
     protected CheckpointScript? checkpoint;
 
-    // They may have fallen and stand elsewhere by now.
+    // These structures may have been destroyed and reused elsewhere by now.
     private readonly List<PoolableGameObjectStructReference> structures = [];
 
     public PlayerControllerBase? Player => targetable == null ? null : targetable.GetPlayerController();
@@ -52,7 +52,7 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
         for (var i = 0; i < (int)checkpoint.CheckpointSize; i++) levels.Upgrade();
     }
 
-    /// <summary>The first of a kind among what was built together with it; null if there is none any more.</summary>
+    /// <summary>The first component of this type on the structures built together with this one; null if there is none left.</summary>
     public T? FindStructure<T>() where T : Component
     {
         foreach (var structure in structures)
@@ -60,10 +60,10 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
         return null;
     }
 
-    /// <summary>Asked of the template: puts a copy of it on the point, which may take a while.</summary>
+    /// <summary>Called on the template: places a copy of it on the control point, which can take some time.</summary>
     public virtual void Build(Template template, CheckpointScript point) => BuildStructure(template, point, instantaneous: false);
 
-    /// <summary>Asked of the template: puts a copy of it on the point now. Its holders may still take their time.</summary>
+    /// <summary>Called on the template: places a copy of it on the control point immediately. Its holders can still take some time.</summary>
     public void BuildStructure(Template template, CheckpointScript point, bool instantaneous)
     {
         var o = PoolManager.Spawn(template);
@@ -77,7 +77,7 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
         structure.BuildOtherStructures();
     }
 
-    /// <summary>It begins to work for its owner.</summary>
+    /// <summary>Starts the structure's work for its owner.</summary>
     public void Init()
     {
         if (Player is var player && player != null) player.OnCheckpointStructureBuilt(this);
@@ -120,7 +120,10 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
         if (health != null) health.EventDeath.Remove(HandleDeathEvent);
     }
 
-    /// <summary>Its holders fall at once. What was built together with it goes with the body, if it has a death of its own.</summary>
+    /// <summary>
+    /// The tower holders are destroyed immediately. If the structure has a death action, the structures built with it disappear
+    /// together with the body.
+    /// </summary>
     protected virtual void OnDeathEvent()
     {
         if (Get<DeathActionScript>() == null)
@@ -158,7 +161,7 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
 
     private void BuildOtherStructures()
     {
-        var deployPlace = checkpoint!.GetArmyDeployStructurePosition(); // for the first structure that deploys
+        var deployPlace = checkpoint!.GetArmyDeployStructurePosition(); // for the first structure that can deploy squads
         foreach (var definition in structureDefinitions)
         {
             var o = PoolManager.Spawn(definition.structureTemplate);
@@ -178,6 +181,6 @@ public class StructureDefinition
 {
     public Template structureTemplate = null!;
 
-    /// <summary>From the structure.</summary>
+    /// <summary>Relative to the structure.</summary>
     public Vector2 offset;
 }

@@ -6,22 +6,24 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Guards of a control point: they are beamed in one after the other when their player takes it, and out when he loses it.</summary>
+/// <summary>
+/// The guards of a control point. They are teleported in one after the other when their player captures it, and out when it is lost.
+/// </summary>
 public class CheckpointUnitsScript : Component
 {
     public CheckpointScript checkpointScript = null!;
 
-    /// <summary>Whose guards they are.</summary>
+    /// <summary>The player who owns the guards.</summary>
     public string team = "";
     public Template unitTemplate = null!;
 
-    /// <summary>From the point, one for each guard.</summary>
+    /// <summary>Relative to the control point, one for each guard.</summary>
     public List<Vector2> unitPositions = [];
 
-    /// <summary>Seconds from one guard to the next.</summary>
+    /// <summary>Seconds between two guards.</summary>
     public float teleportDelay = 0.2f;
 
-    private PoolableGameObjectStructReference[] unitInstances = []; // by place
+    private PoolableGameObjectStructReference[] unitInstances = []; // by position
 
     protected override void OnCreate()
     {
@@ -50,7 +52,7 @@ public class CheckpointUnitsScript : Component
         else teleport.TeleportOut(guard, delay);
     }
 
-    /// <summary>Only to places that nobody guards.</summary>
+    /// <summary>Only fills positions without a guard.</summary>
     private void HandleOnCapture(CheckpointScript point)
     {
         if (point.currentPlayer != team) return;
@@ -76,7 +78,7 @@ public class CheckpointUnitsScript : Component
             unitInstances[i].Reference = null;
             if (guard == null) continue;
             if (IsStanding(guard)) Beam(guard, beamsIn: false, teleportDelay * i, PoolManager.ReturnToPoolOrDestroy);
-            else if (!guard.ActiveSelf) PoolManager.ReturnToPoolOrDestroy(guard); // it was still on its way
+            else if (!guard.ActiveSelf) PoolManager.ReturnToPoolOrDestroy(guard); // it was still arriving
         }
     }
 }

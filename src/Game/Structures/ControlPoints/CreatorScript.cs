@@ -9,16 +9,18 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Beams in the pictures of an army structure and of the one that deploys beside it; a second later they themselves take their places.</summary>
+/// <summary>
+/// Teleports in the pictures of an army structure and of the deploy structure next to it. A second later, the real ones replace them.
+/// </summary>
 public class CreatorScript : Component
 {
-    // Seconds.
+    // In seconds.
     private const float BeamDelay = 0.25f, DeployStructureBeamDelay = 0.6f, BuildTime = 1, LastMoment = 0.03f;
 
     public Sprite structureAnimationObject = null!;
     public Sprite? deployStructureAnimationObject;
 
-    /// <summary>From small to large.</summary>
+    /// <summary>Sorted from small to large.</summary>
     [NameOf("sprite")] public List<string> structureNames = [];
     [NameOf("sound")] public string soundBuildStructureName = "ArmyCheckpointCapturedSound";
 

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Something begins to grow, and then stays as it is until it is known whose the point will be.</summary>
+/// <summary>Something that starts to grow and then pauses until it is clear who gets the control point.</summary>
 public class EnemyPreStructureScript : CheckpointPreStructureScript
 {
     public SpriteAnimator animator = null!;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Whatever brings its owner energy.</summary>
+/// <summary>Anything that produces energy for its owner.</summary>
 public interface EnergyCollector : IEngineObject
 {
     bool IsCollecting();

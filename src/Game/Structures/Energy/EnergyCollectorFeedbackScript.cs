@@ -8,14 +8,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Lets something sparkle now and then while energy is collected.</summary>
+/// <summary>Shows occasional sparkles while energy is collected.</summary>
 public class EnergyCollectorFeedbackScript : Component, Poolable
 {
-    /// <summary>Where, from the object. At least one.</summary>
+    /// <summary>The positions relative to the object; at least one.</summary>
     public List<Vector2> offsets = [];
     [NameOf("clip")] public List<string> animations = ["vozovadu_collection_effect1", "vozovadu_collection_effect2"];
 
-    /// <summary>With it, only what the player sees sparkles.</summary>
+    /// <summary>If set, the effect is only shown where the player can see it.</summary>
     [Authored] private TargetableBehaviour? targetable;
 
     private readonly Accumulator spawnEffectCooldown = new() { total = 2.1f };

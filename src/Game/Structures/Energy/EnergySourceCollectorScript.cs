@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Moves energy from its source to its owner once a second, as long as he has room for it.</summary>
+/// <summary>Transfers energy from the source to its owner once per second, while there is capacity for it.</summary>
 public class EnergySourceCollectorScript : Component, Stuneable, Poolable, EnergyCollector, IConfigurationReceiver
 {
     private readonly Accumulator energyCollectionRate = new() { total = 1 };
@@ -17,7 +17,7 @@ public class EnergySourceCollectorScript : Component, Stuneable, Poolable, Energ
 
     public float EnergyCollectionAmount { get; set; }
 
-    /// <summary>What the next collection brings.</summary>
+    /// <summary>The amount of the next collection.</summary>
     public float TotalEnergyCollectionAmount =>
         stunned || energySource == null ? 0 : energySource.GetEnergyToCollect() * EnergyCollectionAmount * collectionMultiplier;
 

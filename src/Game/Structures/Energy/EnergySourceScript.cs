@@ -3,25 +3,25 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>How much a source yields: off and low are equal; a high one becomes low when it is used up.</summary>
+/// <summary>The output of a source. Off and Low are the same; a High one changes to Low when it is used up.</summary>
 public enum ExtractionState { Off = 0, Low = 1, High = 2 }
 
-/// <summary>The energy of a control point. There is always some, but only the stock comes quickly.</summary>
+/// <summary>The energy of a control point. It never runs out completely, but only the stock is produced quickly.</summary>
 public class EnergySourceScript : Component, IConfigurationReceiver
 {
     public ExtractionState extractionState = ExtractionState.Off;
     public float energyExtractionMultiplier = 1;
 
-    private float lowStateMultiplier = 0.5f, normalStateMultiplier = 1; // energy a second
+    private float lowStateMultiplier = 0.5f, normalStateMultiplier = 1; // energy per second
 
     public Event<ExtractionState> EventChangeState { get; } = new();
 
-    /// <summary>What is left of the stock.</summary>
+    /// <summary>The remaining stock.</summary>
     public float CurrentEnergy { get; private set; }
 
     public ExtractionState GetCurrentState() => extractionState;
 
-    /// <summary>In a second.</summary>
+    /// <summary>Per second.</summary>
     public float GetEnergyToCollect() => (extractionState == ExtractionState.High ? normalStateMultiplier : lowStateMultiplier) * energyExtractionMultiplier;
 
     public void Collect(float energy)

@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Stays where it is under its tower, which outlives it. It takes up a tower of its owner that stands there already.</summary>
+/// <summary>Stays in place below its tower, and outlives it. If there is already a tower of its owner here, it adopts that.</summary>
 public class EnemyTowerHolderScript : TowerHolderScript, PlayerChangedObserver
 {
     private const float AdoptionRange = 10;
@@ -20,7 +20,7 @@ public class EnemyTowerHolderScript : TowerHolderScript, PlayerChangedObserver
     [NameOf("clip")] public string holderBornAnimation = "";
     [NameOf("clip")] public string holderDestroyAnimation = "";
 
-    /// <summary>A tower hides the end of its place.</summary>
+    /// <summary>Skips the destruction effect while a tower covers it.</summary>
     public bool playDestroyOnlyIfTowerIsNull;
 
     private bool initialised;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Structures;
 
-/// <summary>On a holder that doesn't offer every tower.</summary>
+/// <summary>Added to a holder that only offers some of the towers.</summary>
 public interface TowerHolderActionsConfigurationProvider : IEngineObject
 {
     List<TowerHolderActionConfiguration> GetActionsConfiguration();

@@ -5,8 +5,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Structures;
 
 /// <summary>
-/// A place for one tower. It is hidden while one stands on it, and some time after its end another one can be built. What is
-/// hidden gets no steps, so that time counts from when the place is seen again.
+/// A place for one tower. It is hidden while there is a tower, and becomes available again some time after the tower is gone. A
+/// hidden object isn't updated, so this time only starts when the place is visible again.
 /// </summary>
 public class TowerHolderScript : TowersHolderBase, IConfigurationReceiver
 {
@@ -14,7 +14,7 @@ public class TowerHolderScript : TowersHolderBase, IConfigurationReceiver
     private readonly Action<TowerScript> towerRemovedHandler;
     private TowerScript? tower;
     private bool isBuilt;
-    private bool isDisabling; // it lost its tower and isn't ready yet
+    private bool isDisabling; // it has lost its tower and isn't ready yet
     private int blockedCount;
 
     public TowerHolderScript() => towerRemovedHandler = HandleTowerRemoved;
@@ -24,15 +24,15 @@ public class TowerHolderScript : TowersHolderBase, IConfigurationReceiver
 
     public override bool CanFortify => !IsBlocked && !isBuilt && !isDisabling && fortifyCooldown.IsFull();
 
-    /// <summary>Counted: who blocks it must free it again, once.</summary>
+    /// <summary>Counted: each block has to be released once.</summary>
     public bool IsBlocked { get => blockedCount > 0; set => blockedCount += value ? 1 : -1; }
 
-    /// <summary>Also while a sold or fallen tower is still on its way out.</summary>
+    /// <summary>Also set while a sold or destroyed tower is still disappearing.</summary>
     public TowerScript? Tower => tower;
 
     public bool IsEmpty => tower == null;
 
-    /// <summary>Called as soon as it is in its place.</summary>
+    /// <summary>Called as soon as it has been placed.</summary>
     public virtual void Init() { }
 
     public override void SetBuilt(SceneObject tower)
@@ -52,14 +52,14 @@ public class TowerHolderScript : TowersHolderBase, IConfigurationReceiver
         newTower.SetTowerHolder(this);
     }
 
-    /// <summary>From now on the next tower is waited for.</summary>
+    /// <summary>Starts the waiting time before the next tower.</summary>
     public virtual void EnableHolder()
     {
         (isBuilt, isDisabling) = (false, true);
         fortifyCooldown.Reset();
     }
 
-    /// <summary>Lets go of a tower that may still stand.</summary>
+    /// <summary>Releases the tower, even if it still exists.</summary>
     public void ReleaseTower()
     {
         if (tower == null) return;
@@ -68,7 +68,7 @@ public class TowerHolderScript : TowersHolderBase, IConfigurationReceiver
         tower = null;
     }
 
-    /// <summary>The structure to which it belongs is gone, and its tower falls too.</summary>
+    /// <summary>Called when the structure to which it belongs is gone. This destroys the tower too.</summary>
     public virtual void RemoveHolder()
     {
         var fallen = tower;
@@ -81,7 +81,7 @@ public class TowerHolderScript : TowersHolderBase, IConfigurationReceiver
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    /// <summary>Whoever listened belonged to its last life.</summary>
+    /// <summary>The listeners belong to the previous life.</summary>
     public override void OnPooled()
     {
         ReleaseTower();
@@ -118,7 +118,7 @@ public class TowerHolderScript : TowersHolderBase, IConfigurationReceiver
     }
 }
 
-/// <summary>The army's: it is there again as soon as its tower is gone.</summary>
+/// <summary>The army's tower holder, which is available again as soon as its tower is gone.</summary>
 public class ArmyTowerHolderEmptyScript : TowerHolderScript
 {
     protected override void OnTowerRemoved(TowerScript tower)

@@ -5,13 +5,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>The cable from a control point to a holder. It is laid piece by piece, beginning at the point.</summary>
+/// <summary>The cable between a control point and a tower holder. It appears segment by segment, starting at the control point.</summary>
 [Requires(typeof(TowerHolderScript))]
 public class TowerHolderStructureLinkScript : Component, Poolable
 {
     private const float SegmentLength = 25, SegmentTime = 0.1f; // seconds
 
-    /// <summary>One piece of it, drawn from left to right.</summary>
+    /// <summary>One segment, drawn from left to right.</summary>
     public Template? lineTemplate;
 
     private readonly List<SceneObject> segments = [];

@@ -8,13 +8,13 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 
-/// <summary>A place where the player builds towers.</summary>
+/// <summary>A place where the player can build towers.</summary>
 public abstract class TowersHolderBase : BuildingSite, TowersHolder, Poolable
 {
-    /// <summary>The main player, if it isn't set.</summary>
+    /// <summary>If none is set, the main player is used.</summary>
     public ArmyPlayerController? player;
 
-    /// <summary>The only tower that can stand here. It is free.</summary>
+    /// <summary>If set, this is the only tower that can be built here, and it is free.</summary>
     public Template? optionalTowerTemplate;
     [NameOf("sound")] public string fortifySoundName = "";
 
@@ -28,7 +28,7 @@ public abstract class TowersHolderBase : BuildingSite, TowersHolder, Poolable
 
     public virtual int GetPrice(TowerType towerType) => player == null ? 0 : (int)MathF.Round(player.GetTowerCost(towerType));
 
-    /// <summary>Nothing happens where something stands or can't stand yet: a double click costs once.</summary>
+    /// <summary>Does nothing if the place is occupied or not ready, so that a double click is only charged once.</summary>
     public virtual void Build(TowerType towerType)
     {
         if (player == null || !CanFortify) return;

@@ -11,18 +11,18 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Structures;
 
-/// <summary>What is in an egg.</summary>
+/// <summary>The content of an egg.</summary>
 public enum SpawnerType
 {
     Enemy = 0,
     Marine = 1,
     Guardian = 2,
-    /// <summary>Chance decides when it breaks.</summary>
+    /// <summary>Selected at random when the egg breaks.</summary>
     Random = 3,
     None = 4,
 }
 
-/// <summary>Holds somebody captive, or breeds him, until it is destroyed.</summary>
+/// <summary>Contains a prisoner or an enemy until it is destroyed.</summary>
 public sealed class EggSpawnerScript : Component
 {
     public SpriteAnimator animationController = null!;
@@ -32,18 +32,18 @@ public sealed class EggSpawnerScript : Component
 
     [Carries(typeof(RescueGameObjectScript))] public Template? marineTemplate;
 
-    /// <summary>Shines through the shell of those with a guardian, and of those without one.</summary>
+    /// <summary>Shine through the shell: one for eggs with a guardian, the other for all others.</summary>
     public SceneObject? guardianLight, otherLight;
 
-    /// <summary>From the egg to where he appears.</summary>
+    /// <summary>The offset from the egg to the place where its content appears.</summary>
     public Vector3 offset = new(0, -15, 0);
 
     private PatrolZoneBehaviourBase? defeatConditionPatrolZone;
 
-    /// <summary>With what was in it.</summary>
+    /// <summary>Passes the content of the egg.</summary>
     public Event<SpawnerType> EggDeathEvent { get; } = new();
 
-    /// <summary>Around what the army has to protect; null if it has nothing of the kind.</summary>
+    /// <summary>The patrol zone around what the army has to protect; null if there is nothing to protect.</summary>
     public PatrolZoneBehaviourBase? GetDefeatCondition()
     {
         if (defeatConditionPatrolZone != null) return defeatConditionPatrolZone;

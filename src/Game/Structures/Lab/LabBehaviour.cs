@@ -5,20 +5,20 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Nobody can attack it before all eggs around it are destroyed. Some energy lies in it.</summary>
+/// <summary>Can't be attacked until all eggs around it have been destroyed. It contains some energy.</summary>
 public sealed class LabBehaviour : Component, Poolable
 {
     public Template? pickupEnergySmallTemplate;
 
-    /// <summary>How far its eggs lie.</summary>
+    /// <summary>The radius in which its eggs are.</summary>
     public int labRadio;
 
-    private readonly List<HealthBehaviour> eggs = []; // that still protect it
+    private readonly List<HealthBehaviour> eggs = []; // the eggs that still protect it
     private SceneObject? pickupEnergySmallInstance;
-    private TargetableBehaviour labTargetable = null!; // from its creation on
+    private TargetableBehaviour labTargetable = null!;
     private bool isPrepared;
 
-    /// <summary>The eggs of a team around a place.</summary>
+    /// <summary>The eggs of a team around a position.</summary>
     public static List<TargetableBehaviour> GetNearbyEggSpawnerTargetables(string team, Vector2 position, float range) =>
         UniqueGameObjects.GetWorld()!.GetPlayerUnits(team).FindAll(unit =>
             unit.IsActiveAndEnabled && unit.Get<EggSpawnerScript>() != null && Utils.IsInRange(position, unit.GetPosition(), range));
@@ -38,7 +38,7 @@ public sealed class LabBehaviour : Component, Poolable
         Get<HealthBehaviour>()!.EventDeath.Add(_ => DropEnergy());
     }
 
-    // Once everything stands in its place.
+    // Runs when all objects are in their final positions.
     protected override void OnPhysicsStep()
     {
         if (isPrepared) return;

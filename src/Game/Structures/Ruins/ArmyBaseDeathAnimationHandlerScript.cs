@@ -10,15 +10,15 @@ using Quellmarch.Units;
 namespace Quellmarch.Structures;
 
 /// <summary>
-/// The end of a refinery: it blows up with its operator, a second later its ruin lies there and fades. What comes after that
-/// second belongs to the ruin and the operator, as the refinery is in its pool by then.
+/// The destruction of a refinery. It explodes together with its operator; a second later its ruin appears and then fades. After that
+/// second the refinery is back in its pool, so everything else is controlled by the ruin and the operator.
 /// </summary>
 public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
 {
     private const float RuinsTime = 1, RuinsStay = 1, FadeTime = 0.5f; // seconds
     private const float OperatorStay = 59 / 30f, DeployStructureTime = 29 / 30f;
 
-    /// <summary>Only shown.</summary>
+    /// <summary>Only a visual effect.</summary>
     public Template? structureExplosionTemplate;
 
     [Carries(typeof(StructureExplosionScript))] public Template? armyStructureExplosionTemplate;
@@ -26,14 +26,14 @@ public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
 
     public Template? structureRuinsTemplate;
 
-    // By the refinery's level; the last ones serve all that follow.
+    // One for each level of the refinery. The last one is also used for all higher levels.
     [NameOf("clip")] public List<string> structureDeathNames = [];
     [NameOf("sprite")] public List<string> structureRuinsNames = [];
 
     public Template? operatorDeathTemplate;
     public Vector2 operatorDeathOffset = new(36, -27);
 
-    private CheckpointStructureScript structure = null!; // these from its creation on
+    private CheckpointStructureScript structure = null!;
     private UpgradeableRefineryScript levels = null!;
 
     public ArmyDeployStructureScript? GetArmyDeployStructure() => structure.FindStructure<ArmyDeployStructureScript>();

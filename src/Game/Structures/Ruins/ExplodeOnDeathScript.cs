@@ -7,12 +7,15 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>A structure that takes its enemies along: a blast as strong as the structure was tough, and a ring of bombs.</summary>
+/// <summary>
+/// A structure that explodes when it is destroyed. The strength of the explosion depends on its health, and it also throws a ring of
+/// bombs.
+/// </summary>
 public class ExplodeOnDeathScript : Component, IConfigurationReceiver
 {
     private const float Scatter = 12;
 
-    /// <summary>Of the structure.</summary>
+    /// <summary>The targetable of the structure.</summary>
     public TargetableBehaviour targetable = null!;
     public HealthBehaviour health = null!;
 
@@ -22,7 +25,7 @@ public class ExplodeOnDeathScript : Component, IConfigurationReceiver
     public Damage selfDestructDamage = new() { rangeType = RangeType.Area };
     public int selfDestructBombs = 7;
 
-    /// <summary>How far from the structure they land.</summary>
+    /// <summary>The distance between the structure and the points of impact.</summary>
     public float selfDestructRange = 80;
 
     private readonly List<Vector2> selfDestructBombsDestinations = [];
@@ -30,7 +33,7 @@ public class ExplodeOnDeathScript : Component, IConfigurationReceiver
     private float damageHealthPercentage;
     private bool specialEnabled;
 
-    /// <summary>Its settings arm it.</summary>
+    /// <summary>Enabled by its settings.</summary>
     public bool IsArmed => specialEnabled;
 
     private Vector3 Place => targetable.Transform.Position with { Z = 0 };
@@ -71,7 +74,7 @@ public class ExplodeOnDeathScript : Component, IConfigurationReceiver
             if (payload is ProjectilePerformDamageScript delivery) delivery.targetGround = true;
         }
         var parabola = bomb.Get<ParabolaBehaviour>()!;
-        parabola.startDt = Rng.Range(0, parabola.t1 / 4); // they don't land all at once
+        parabola.startDt = Rng.Range(0, parabola.t1 / 4); // so that they don't all land at the same time
         parabola.Fire(Place, destination, nobody);
     }
 

@@ -8,14 +8,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Shows at a control point how far a timer of the stage has run while the army holds it.</summary>
+/// <summary>Shows the progress of a stage's timer at a control point that belongs to the army.</summary>
 public sealed class ArmyBatteryBehaviour : Component
 {
     public SpriteAnimator animationController = null!;
     public CheckpointScript checkpoint = null!;
     public Template? enemyControlDeathExplosionTemplate;
 
-    /// <summary>From the fall of what stands on the point.</summary>
+    /// <summary>The delay after the destruction of the structure on the control point.</summary>
     public float deathExplosionDelay = 0.15f;
 
     private Accumulator? timer;

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Opens while a squad can be deployed, and lights up.</summary>
+/// <summary>Opens and lights up while a squad can be deployed.</summary>
 public sealed class ArmyDeployPlatformAnimatedScript : ArmyDeployPlatformScript
 {
     private const float FadeTime = 0.2f;
@@ -17,7 +17,7 @@ public sealed class ArmyDeployPlatformAnimatedScript : ArmyDeployPlatformScript
 
     public Sprite platformLights = null!;
 
-    private IAudiable openSound = null!; // from its creation on
+    private IAudiable openSound = null!;
 
     public override void TurnOn()
     {

@@ -3,10 +3,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Tells when a squad can be deployed at its structure, and when no longer.</summary>
+/// <summary>Reports when squads can be deployed at its structure and when that ends.</summary>
 public class ArmyDeployPlatformScript : Component
 {
-    /// <summary>While it is, nothing happens.</summary>
+    /// <summary>While this is true, nothing is reported.</summary>
     public bool locked = true;
 
     private readonly Accumulator checkDeployZoneCooldown = new() { total = 0.1f };
@@ -22,7 +22,7 @@ public class ArmyDeployPlatformScript : Component
         if (unitDeployer == null) unitDeployer = Get<UnitDeployerScript>();
     }
 
-    /// <summary>Switched on again, it tells anew.</summary>
+    /// <summary>After it is enabled again, it reports the state again.</summary>
     protected override void OnDisable() => isReady = false;
 
     protected override void OnPhysicsStep()

@@ -7,16 +7,16 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Structures;
 
-/// <summary>A building from which the player deploys squads on the spot.</summary>
+/// <summary>A building where the player can deploy squads directly.</summary>
 public sealed class ArmyDeployStructureScript : Component, Poolable
 {
     public Vector3 explosionOffset;
     public Template? armyStructureExplosionTemplate;
     public ProjectileParticleConfiguration particleConfiguration = new();
 
-    private UnitDeployerScript deployer = null!; // from its creation on
+    private UnitDeployerScript deployer = null!;
 
-    /// <summary>Off, it offers nothing, and its timer stands still.</summary>
+    /// <summary>If false, the building offers nothing and its timer is paused.</summary>
     public void SetDeployerEnabled(bool enabled) => deployer.Enabled = enabled;
 
     public void Explode()

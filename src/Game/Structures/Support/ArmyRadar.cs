@@ -6,13 +6,13 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>An addition to a refinery. What it does for the towers there, <see cref="ArmyRadarTowerRangeMultiplierScript"/> knows.</summary>
+/// <summary>An extension of a refinery. See <see cref="ArmyRadarTowerRangeMultiplierScript"/> for its effect on the towers there.</summary>
 public class ArmyRadar : Component, RangeProvider, IConfigurationReceiver
 {
-    /// <summary>How far it sees itself.</summary>
+    /// <summary>Its own vision range.</summary>
     [PerUse] public float minRange = 50;
 
-    /// <summary>The range that it tells others.</summary>
+    /// <summary>The range that it reports to others.</summary>
     [PerUse] public float maxRange = 300;
 
     private TargetableBehaviour? targetable;

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Keeps the sign of a radar under a unit, as large as the unit needs.</summary>
+/// <summary>Shows the mark of a radar below a unit, scaled to the unit's size.</summary>
 public class ArmyRadarFxModifier : BaseDurationModifier
 {
     private Template? decalTemplate;
@@ -32,7 +32,7 @@ public class ArmyRadarFxModifier : BaseDurationModifier
 
     public override void OnUpdated(ModifiersBehaviour modifiers)
     {
-        // The depth is the layer manager's.
+        // The layer manager sets the depth.
         if (decalInstance != null)
             decalInstance.Transform.LocalPosition = modifiers.Transform.LocalPosition with { Z = decalInstance.Transform.LocalPosition.Z };
         base.OnUpdated(modifiers);

@@ -5,8 +5,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Structures;
 
 /// <summary>
-/// Lets the towers of a refinery shoot and see farther, and the refinery see farther. It renews that every second, so that new
-/// towers have it soon and nobody keeps it long after the radar is gone.
+/// Increases the attack and vision range of a refinery's towers, and the refinery's own vision range. The effect is renewed every
+/// second, so new towers get it quickly, and it ends soon after the radar is gone.
 /// </summary>
 public class ArmyRadarTowerRangeMultiplierScript : Component
 {

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Stands dark until the stage lights it, ray by ray, and blows up when the stage wants that.</summary>
+/// <summary>A dark reactor. The stage lights it ray by ray, and can make it explode.</summary>
 public class ArmyReactor : Component
 {
     private const float RayDelay = 0.1f, PulseTime = 0.5f, LowAlpha = 0.2f;
@@ -20,7 +20,7 @@ public class ArmyReactor : Component
     public SpriteAnimator topAnimator = null!;
     [NameOf("clip")] public string idleAnimation = "army_reactor_top";
 
-    /// <summary>From the reactor.</summary>
+    /// <summary>Relative to the reactor.</summary>
     public List<Vector2> rayPositions = [new(34, 22), new(-31, 42), new(-3, 25), new(-31, 3), new(6, -7), new(23, 46), new(32, -17)];
 
     private readonly List<SceneObject> rayInstances = [];

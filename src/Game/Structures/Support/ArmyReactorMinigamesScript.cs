@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>A reactor that can be destroyed. It takes its neighbours and the enemies around it along.</summary>
+/// <summary>A reactor that can be destroyed. The explosion destroys the neighboring ones and damages the enemies around it.</summary>
 public sealed class ArmyReactorMinigamesScript : ArmyReactor, IConfigurationReceiver
 {
     public List<TargetableBehaviour> targetablesToExplodeOnDeath = [];

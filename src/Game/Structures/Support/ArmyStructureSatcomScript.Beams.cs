@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Structures;
 
-// The light that it sends up.
+// The beam of light that it sends to the sky.
 public sealed partial class ArmyStructureSatcomScript
 {
-    // Seconds.
+    // In seconds.
     private const float SignalDelay = 1.73f, BeamTime = 0.2f, StopFade = 0.5f, DeathFade = 0.1f;
     private const float FaintAlpha = 0.2f;
 
@@ -14,7 +14,7 @@ public sealed partial class ArmyStructureSatcomScript
 
     private void SendSignal()
     {
-        if (broken || !health.IsAlive()) return; // since it was asked for
+        if (broken || !health.IsAlive()) return; // it may have changed since the request
         satcomMessageSound1.Play(Transform);
         Send(beam);
         Send(beamSignal);

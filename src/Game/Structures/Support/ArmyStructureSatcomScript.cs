@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>A dish that the stage breaks and the player repairs. It then waits, sends a signal and uploads.</summary>
+/// <summary>A satellite dish that the stage breaks and the player repairs. After that it waits, sends a signal and uploads data.</summary>
 public sealed partial class ArmyStructureSatcomScript : Component
 {
     [NameOf("clip")] public string brokenClip = "army_structure_satcom_broken";
@@ -19,16 +19,16 @@ public sealed partial class ArmyStructureSatcomScript : Component
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>Shown while somebody takes it.</summary>
+    /// <summary>Shown during the capture.</summary>
     public CaptureIndicatorCanvasViewScript? capture;
 
-    private HealthBehaviour health = null!; // these from its creation on
+    private HealthBehaviour health = null!;
     private TargetableBehaviour targetable = null!;
     private Accumulator? captureTimer;
     private IAudiable satcomMessageSound1 = new NullAudiable();
     private bool broken, waitingForSignal;
 
-    /// <summary>The signal is out.</summary>
+    /// <summary>Raised when the signal has been sent.</summary>
     public Event EventSignal { get; } = new();
 
     public void SetBroken()
@@ -40,7 +40,7 @@ public sealed partial class ArmyStructureSatcomScript : Component
         HideBeams();
     }
 
-    /// <summary>Whether there was something to repair.</summary>
+    /// <summary>Returns whether there was anything to repair.</summary>
     public bool Repair()
     {
         if (!broken) return false;
@@ -55,7 +55,7 @@ public sealed partial class ArmyStructureSatcomScript : Component
 
     public void MakeNotTargetable() => targetable.Enabled = false;
 
-    /// <summary>The next time that the dish has turned.</summary>
+    /// <summary>Sends the signal when the dish has completed its next turn.</summary>
     public void MakeSignal() => waitingForSignal = true;
 
     public void PlayUploadingClip()
@@ -70,7 +70,7 @@ public sealed partial class ArmyStructureSatcomScript : Component
         animator.Stop();
     }
 
-    /// <summary>Shows how far the timer has run.</summary>
+    /// <summary>Displays the progress of the timer.</summary>
     public void StartCapture(Accumulator timer)
     {
         captureTimer = timer;

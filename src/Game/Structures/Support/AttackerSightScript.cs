@@ -6,13 +6,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Whoever strikes this out of the dark is seen for a moment.</summary>
+/// <summary>When an invisible attacker hits this, it becomes visible for a moment.</summary>
 [Requires(typeof(HealthBehaviour))]
 public sealed class AttackerSightScript : Component
 {
     private const float Range = 90, Seconds = 3, Fade = 0.3f;
 
-    /// <summary>With a <see cref="FixedUnitVisionScript"/>.</summary>
+    /// <summary>Has a <see cref="FixedUnitVisionScript"/>.</summary>
     public Template visionTemplate = null!;
 
     private double seenUntil;

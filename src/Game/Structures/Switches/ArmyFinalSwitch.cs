@@ -6,13 +6,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>The last thing that a stage wants taken. It can't be before the stage has armed it.</summary>
+/// <summary>The last object that the player has to capture in a stage. It isn't available until the stage activates it.</summary>
 public sealed class ArmyFinalSwitch : Component
 {
-    // Where both sides want it, the enemy is quick and the player has to hold out.
+    // If both sides can capture it, the enemy is fast and the player needs a long time.
     private const float EnemySeconds = 5, PlayerSeconds = 50;
 
-    /// <summary>Shown while the enemy is at it.</summary>
+    /// <summary>Shown while the enemy is capturing it.</summary>
     public SceneObject? smallWarning;
 
     public FixedUnitVisionScript? fixedVision;
@@ -21,12 +21,12 @@ public sealed class ArmyFinalSwitch : Component
     [NameOf("clip")] public string activeAnimation = "army_detonator_active_loop", readyAnimation = "army_detonator_ready";
     [NameOf("sound")] public string switchOnSoundName = "", switchOutSoundName = "";
 
-    private IAudiable switchSound = null!, switchOutSound = null!; // from its creation on
+    private IAudiable switchSound = null!, switchOutSound = null!;
     private SpriteAnimator switchAnimator = null!;
     private CapturableScript capturableSwitch = null!;
     private bool switchOut;
 
-    /// <summary>Arms it.</summary>
+    /// <summary>Activates the switch.</summary>
     public void InitSwitch()
     {
         if (fixedVision != null) fixedVision.Enabled = true;

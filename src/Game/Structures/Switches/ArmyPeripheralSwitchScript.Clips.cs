@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-// What it looks like: closed, opening, then in the colour of its owner.
+// The clips of the switch: closed, opening, and open in the color of its owner.
 public sealed partial class ArmyPeripheralSwitchScript
 {
     [NameOf("clip")] public string idleClip = "peripheral_structures_switch_idle";
@@ -14,7 +14,7 @@ public sealed partial class ArmyPeripheralSwitchScript
     [NameOf("clip")] public string mainTeamIdleClip = "peripheral_structures_switch_blue_idle";
     [NameOf("clip")] public string otherTeamIdleClip = "peripheral_structures_switch_red_idle";
 
-    private SpriteAnimator animator = null!; // from its creation on
+    private SpriteAnimator animator = null!;
 
     private void HandleClipCompleted(SpriteAnimator animator, Clip clip)
     {

@@ -7,20 +7,23 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>A console of the Peripherals. It turns what hangs on it one way for its own team and the other way for all others.</summary>
+/// <summary>
+/// A console of the Peripherals. Its own team switches the connected objects to one state, all others switch them to the opposite
+/// one.
+/// </summary>
 public sealed partial class ArmyPeripheralSwitchScript : Component, IConfigurationReceiver
 {
     public FixedUnitVisionScript playerVision = null!;
 
     [NameOf("sound")] public string switchOnSoundName = "", switchUpSoundName = "", switchDownSoundName = "";
 
-    /// <summary>It closes for ever behind the first who takes it.</summary>
+    /// <summary>It closes permanently after the first capture.</summary>
     public bool capturableOnce;
 
-    /// <summary>And then it lets him see no more.</summary>
+    /// <summary>When it closes, it also stops providing vision.</summary>
     public bool turnOffVisionOnClose;
 
-    /// <summary>Whose it is at the beginning; empty for nobody's.</summary>
+    /// <summary>The initial owner; empty for none.</summary>
     public string startingTeam = "";
 
     /// <summary>Its own team.</summary>
@@ -28,7 +31,7 @@ public sealed partial class ArmyPeripheralSwitchScript : Component, IConfigurati
 
     public List<SwitchableConfig> switchables = [];
 
-    private CapturableScript capturable = null!; // from its creation on
+    private CapturableScript capturable = null!;
     private IAudiable switchSound = null!, switchUpSound = null!, switchDownSound = null!;
 
     public void OnConfiguration(Configuration configuration) => playerVision.Configure(configuration.GetConfiguration("vision"));

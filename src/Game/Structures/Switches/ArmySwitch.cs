@@ -6,14 +6,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>A lever that stays on, once somebody has taken it, and lights up its surroundings.</summary>
+/// <summary>A switch that stays on after a capture and lights up its surroundings.</summary>
 public sealed class ArmySwitch : Component
 {
     [NameOf("clip")] public string idleAnimation = "army_switch_on", loopAnimation = "army_switch_on_loop";
 
     public FixedUnitVisionScript fixedVision = null!;
 
-    private SpriteAnimator switchAnimator = null!; // from the start on
+    private SpriteAnimator switchAnimator = null!; // set in OnStart
 
     protected override void OnStart()
     {

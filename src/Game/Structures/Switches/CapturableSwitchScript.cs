@@ -4,16 +4,16 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Turns something on or off for whoever takes the control point; while he does, it turns.</summary>
+/// <summary>Switches something on or off for the player who captures the control point. The change progresses together with the capture.</summary>
 [Requires(typeof(CapturableScript))]
 public class CapturableSwitchScript : Component
 {
     public SwitchableScript switchScript = null!;
 
-    /// <summary>The player who turns it on.</summary>
+    /// <summary>The player who switches it on.</summary>
     public string turnOnTeam = "";
 
-    private CapturableScript capturable = null!; // from its creation on
+    private CapturableScript capturable = null!;
     private string? capturingPlayer;
     private bool turningOn;
 
@@ -47,7 +47,7 @@ public class CapturableSwitchScript : Component
         if (Enabled) switchScript.Turn(turningOn);
     }
 
-    /// <summary>Also heard when the point was taken, and then there is nothing to undo.</summary>
+    /// <summary>Also called when the capture was completed; in that case there is nothing to undo.</summary>
     private void OnStopCapturing(CapturableScript capturable)
     {
         if (Enabled && capturable.currentPlayer != capturingPlayer) switchScript.Turn(!turningOn);

@@ -3,20 +3,20 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>One of the things that a switch turns.</summary>
+/// <summary>One of the objects that a switch controls.</summary>
 public sealed class SwitchableConfig
 {
     public SwitchableScript? switchable;
 
-    /// <summary>What the switch's own team does with it; all others do the opposite.</summary>
+    /// <summary>The state for the switch's own team; all others get the opposite one.</summary>
     public bool turnOn = true;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float delay;
 
     private PoolableReference<SwitchableScript>? switchableReference;
 
-    /// <summary>None once it went back to its pool: it may serve elsewhere by now.</summary>
+    /// <summary>Null after it has returned to its pool, because it may be used elsewhere by now.</summary>
     public SwitchableScript? Switchable
     {
         get

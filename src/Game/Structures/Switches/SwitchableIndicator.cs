@@ -4,12 +4,12 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Tells over a switchable whose team is working on it.</summary>
+/// <summary>Shows above a switchable object which team is using it.</summary>
 public abstract class SwitchableIndicator : Component
 {
     public abstract void SetTeam(string team);
 
-    /// <summary>Counted: it stays until everybody who showed it has hidden it.</summary>
+    /// <summary>Counted: it stays visible until each call of this was followed by one of Hide.</summary>
     public abstract void Show();
 
     public abstract void Hide();
@@ -37,7 +37,7 @@ public sealed class SwitchableIndicatorImpl : SwitchableIndicator
 
     public override void Hide()
     {
-        count = Math.Max(count - 1, 0); // scripts hand things over without a beginning
+        count = Math.Max(count - 1, 0); // scripts can change the owner without a capture
         UpdateVisibility();
     }
 

@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Gives a switchable an indicator that stays above it.</summary>
+/// <summary>Gives a switchable object an indicator that stays above it.</summary>
 public sealed class SwitchableIndicatorConfiguration : Component
 {
     public Template indicatorTemplate = null!;
 
-    public SwitchableIndicator Indicator { get; private set; } = null!; // from its creation on
+    public SwitchableIndicator Indicator { get; private set; } = null!;
 
     protected override void OnCreate()
     {

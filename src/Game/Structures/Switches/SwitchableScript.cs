@@ -11,12 +11,12 @@ public enum SwitchState
     TurnedOff = 4,
 }
 
-/// <summary>Whatever in a stage can be turned on and off: bridges, doors, traps.</summary>
+/// <summary>Anything in a stage that can be switched on and off, such as bridges, doors and traps.</summary>
 public abstract class SwitchableScript : Component
 {
     [NotAuthored] public SwitchState state;
 
-    /// <summary>How far a turn has got, from 0 to 1.</summary>
+    /// <summary>The progress of the current change, from 0 to 1.</summary>
     [NotAuthored] public float turningFactor;
 
     public Event<SwitchableScript> EventOnTurnedOn { get; } = new();
@@ -24,7 +24,7 @@ public abstract class SwitchableScript : Component
 
     public virtual bool CanTurnOff() => true;
 
-    /// <summary>Shows who is working on it; null for one that has none.</summary>
+    /// <summary>Shows which team is using it; null if it has no indicator.</summary>
     public SwitchableIndicator? GetIndicator() =>
         GetInChildren<SwitchableIndicatorConfiguration>() is var configuration && configuration != null ? configuration.Indicator : null;
 
@@ -79,6 +79,6 @@ public abstract class SwitchableScript : Component
     protected virtual void OnTurningOnStart() { }
     protected virtual void OnTurningOffStart() { }
 
-    // Off already, or on and staying so.
+    // True if it is off already, or if it is on and can't be switched off.
     private bool KeepsState => state == SwitchState.TurnedOff || state == SwitchState.TurnedOn && !CanTurnOff();
 }

@@ -2,10 +2,10 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Sight at a place that can be turned on and off.</summary>
+/// <summary>Vision at a place that can be switched on and off.</summary>
 public sealed class SwitchableVisionScript : SwitchableScript
 {
-    /// <summary>On the same object or below it, if it isn't set.</summary>
+    /// <summary>If none is set, the one on or below the same object is used.</summary>
     public UnitVisionScript? vision;
 
     protected override void OnTurnedOn() => vision!.Enabled = true;

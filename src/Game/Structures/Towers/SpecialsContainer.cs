@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Structures;
 
-/// <summary>The specials of a tower, by their number, as the menu sees them that sells them.</summary>
+/// <summary>The specials of a tower, by number, as seen by the menu that sells them.</summary>
 public interface SpecialsContainer : IEngineObject
 {
     bool IsLocked(int special);
 
-    /// <summary>Too dear, or bought to the end.</summary>
+    /// <summary>Whether the special is too expensive or at its highest level.</summary>
     bool IsDisabled(int special);
     int GetPrice(int special);
     int GetLevel(int special);

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>What is seen of a structure before it is there.</summary>
+/// <summary>A preview of a structure before it is built.</summary>
 public abstract class StructureBuildPreview : Component
 {
     public abstract void Prepare();
@@ -12,7 +12,7 @@ public abstract class StructureBuildPreview : Component
     public abstract void CompleteBuilding();
 }
 
-/// <summary>A pale picture that fades in over the empty place.</summary>
+/// <summary>A pale picture that fades in at the empty place.</summary>
 public class StructureBuildPreviewBasic : StructureBuildPreview, Poolable
 {
     private const float FadeTime = 0.4f; // seconds

@@ -5,10 +5,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Holds a structure while it is being built or sold.</summary>
+/// <summary>Controls a structure while it is being built or sold.</summary>
 public abstract class StructureBuildingAction : ActionBehaviour, Poolable, IConfigurationReceiver
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     protected readonly Accumulator _buildDuration = new() { total = 1 };
 
     private readonly List<StructureObserver> observers = [];
@@ -34,7 +34,7 @@ public abstract class StructureBuildingAction : ActionBehaviour, Poolable, IConf
     }
 }
 
-/// <summary>A part of a structure that has to be told when that is sold.</summary>
+/// <summary>A part of a structure that has to know when the structure is sold.</summary>
 public interface StructureObserver : IEngineObject
 {
     void OnTowerSold(StructureBuildingAction building);

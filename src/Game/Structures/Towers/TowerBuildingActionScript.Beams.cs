@@ -5,10 +5,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-// Each sprite of the tower is beamed for itself; the first one tells when it is over.
+// Each sprite of the tower has its own teleport effect; the first one reports the end.
 public partial class TowerBuildingActionScript
 {
-    private int life; // tells an effect that outlasts this use of the tower
+    private int life; // detects effects that outlast the current use of the tower
 
     public override void Sell()
     {
@@ -21,7 +21,7 @@ public partial class TowerBuildingActionScript
         Leave();
     }
 
-    /// <summary>None once the place is gone or has another tower.</summary>
+    /// <summary>Null if the place no longer exists or has a different tower.</summary>
     private TowerHolderScript? Holder => tower == null ? null : tower.GetTowerHolder();
 
     private void GiveHolderBack()
@@ -34,7 +34,7 @@ public partial class TowerBuildingActionScript
 
     private void Leave() => PoolManager.ReturnToPoolOrDestroy(Object);
 
-    /// <summary>False where there are no such effects.</summary>
+    /// <summary>Returns false if such effects aren't available.</summary>
     private bool Beam(bool beamsIn, Action completed, Action? switched = null)
     {
         var world = UniqueGameObjects.GetWorld();

@@ -12,18 +12,18 @@ using Quellmarch.Squads;
 namespace Quellmarch.Structures;
 
 /// <summary>
-/// Builds a tower: first only its preview stands there, with a bar, then it is beamed in. Until it has arrived nobody can
-/// select or hurt it, and its gun keeps still. Sold, it is beamed out and gives its place back.
+/// Builds a tower. First there is only a preview with a progress bar; then the tower is teleported in. Until it has arrived, it can't
+/// be selected or damaged, and its gun doesn't move. A sold tower is teleported out, which frees its place.
 /// </summary>
 public partial class TowerBuildingActionScript : StructureBuildingAction
 {
-    /// <summary>Holds all that is seen of the finished tower.</summary>
+    /// <summary>Contains all visible parts of the finished tower.</summary>
     public SceneObject model = null!;
 
-    /// <summary>Of the gun while it is built, in degrees.</summary>
+    /// <summary>The angle of the gun during construction, in degrees.</summary>
     public float towerRotationAngle = -55;
 
-    /// <summary>Of the bar, from the tower.</summary>
+    /// <summary>The position of the progress bar, relative to the tower.</summary>
     public Vector2 progressionViewOffset = new(0, 72);
 
     [NameOf("sound")] public string buildingSoundName = "TowerBuildingSound";
@@ -40,7 +40,7 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
     private TargetableBehaviour? targetable;
     private RotationTrackingBehaviour? rotationTracking;
     private HealthBehaviour? health;
-    private bool startBuilding; // the next step is the first one
+    private bool startBuilding; // true before the first step
     private bool isHeld;
 
     public override void Build()
@@ -68,10 +68,10 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
         return false;
     }
 
-    /// <summary>What interrupts it only delays it.</summary>
+    /// <summary>An interruption only delays the construction.</summary>
     public override void OnStopRunning() { }
 
-    /// <summary>Its next life begins with a body.</summary>
+    /// <summary>The next life starts with a visible tower.</summary>
     public override void OnPooled()
     {
         base.OnPooled();
@@ -91,7 +91,7 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
         buildingSound.SetSoundName(buildingSoundName);
     }
 
-    /// <summary>It has arrived.</summary>
+    /// <summary>Called when the tower has arrived.</summary>
     protected virtual void OnTeleportInAnimationCompleted()
     {
         SetHeld(false);

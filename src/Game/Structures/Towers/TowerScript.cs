@@ -6,15 +6,15 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Structures;
 
-/// <summary>A tower on its holder. Once in its life it reports that it is gone: sold, fallen, or its place lost.</summary>
+/// <summary>A tower on its holder. Once per life, it reports that it is gone, whether it was sold, destroyed, or lost its place.</summary>
 public class TowerScript : Component, Poolable
 {
-    /// <summary>By which it is paid for.</summary>
+    /// <summary>Determines its price.</summary>
     public TowerType towerType = TowerType.OTHER;
 
     [NotAuthored] public TargetableBehaviour? targetable;
 
-    /// <summary>It can't be sold.</summary>
+    /// <summary>Whether it can't be sold.</summary>
     [Authored] private bool recallDisabled;
 
     private HealthBehaviour? health;
@@ -30,7 +30,7 @@ public class TowerScript : Component, Poolable
 
     public bool IsRecallEnabled() => towerHolder != null && !recallDisabled && !isRemoved;
 
-    /// <summary>False if it is gone already, or on its way.</summary>
+    /// <summary>Returns false if the tower is already gone or being removed.</summary>
     public bool Recall()
     {
         if (isRemoved || health != null && !health.IsAlive()) return false;
@@ -38,7 +38,7 @@ public class TowerScript : Component, Poolable
         return true;
     }
 
-    /// <summary>It fell, or its place did.</summary>
+    /// <summary>Called when the tower or its place was destroyed.</summary>
     public void TowerHolderRemoved()
     {
         if (isRemoved) return;
@@ -53,7 +53,7 @@ public class TowerScript : Component, Poolable
 
     public void OnSpawned() { }
 
-    /// <summary>Scripts can take a tower away without a death: its place must hear of it all the same.</summary>
+    /// <summary>Scripts can remove a tower without a death, which its holder has to know too.</summary>
     public void OnPooled()
     {
         if (towerHolder != null && !isRemoved) Report();

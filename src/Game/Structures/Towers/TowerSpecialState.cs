@@ -9,7 +9,7 @@ public class TowerSpecialState(int special)
     public readonly int special = special;
     public readonly Accumulator cooldown = new() { total = 5 };
 
-    /// <summary>By level; the last one serves all that follow.</summary>
+    /// <summary>One price for each level. The last one is also used for all higher levels.</summary>
     public int[] prices = [];
     public bool locked;
 
@@ -19,6 +19,6 @@ public class TowerSpecialState(int special)
 
     public bool IsReady => currentLevel > 0 && cooldown.IsFull();
 
-    /// <summary>Of the next level.</summary>
+    /// <summary>The price of the next level.</summary>
     public int GetPrice() => prices.Length == 0 ? 0 : prices[Math.Min(currentLevel, prices.Length - 1)];
 }

@@ -4,12 +4,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 
-// What the menu of the tower asks.
+// The information for the tower's menu.
 public partial class TowerSpecialsController
 {
     [NameOf("sprite")] public List<string> quickMenuSpriteNames = [];
 
-    private TowerType towerType = TowerType.OTHER; // from its creation on
+    private TowerType towerType = TowerType.OTHER;
 
     public virtual bool IsLocked(int special) =>
         specials[special].locked || Player is var owner && owner != null && !owner.IsUserActionEnabled(UserActions.UPGRADES_TOWER_SPECIAL);
@@ -27,13 +27,13 @@ public partial class TowerSpecialsController
 
     public virtual string GetTooltipTitle(int special) => Localization.GetLocalizedString(GetTextKey(towerType, special, "TITLE"));
 
-    /// <summary>Of a bought one, what its next level brings.</summary>
+    /// <summary>For a bought special, describes the next level.</summary>
     public virtual string GetTooltipDescription(int special) =>
         Localization.GetLocalizedString(GetTextKey(towerType, special, "DESCRIPTION", GetLevel(special) > 0 ? "UPGRADE_" : ""));
 
     public virtual string GetTooltipFlavour(int special) => Localization.GetLocalizedString(GetTextKey(towerType, special, "FLAVOUR"));
 
-    /// <summary>All texts that a special needs.</summary>
+    /// <summary>The keys of all texts that a special needs.</summary>
     public static string[] GetTextKeys(TowerType towerType, int special) =>
     [
         GetTextKey(towerType, special, "TITLE"), GetTextKey(towerType, special, "DESCRIPTION"),

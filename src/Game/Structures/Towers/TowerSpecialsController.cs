@@ -8,8 +8,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Structures;
 
 /// <summary>
-/// The two special weapons of a tower. Once bought, each recharges for itself; the tower uses them in turn, so that one that
-/// is always ready can't keep the other from being used.
+/// The two special weapons of a tower. After they are bought, they recharge independently. The tower uses them in turn, so that one
+/// that is always ready doesn't prevent the use of the other.
 /// </summary>
 public partial class TowerSpecialsController : Component, SpecialsContainer, Poolable, IConfigurationReceiver
 {
@@ -36,7 +36,7 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
 
     public bool IsActive(int special) => specials[special].currentLevel > 0;
 
-    /// <summary>Whose turn it is, if it is ready, else the other one; −1 if neither is.</summary>
+    /// <summary>The next special in turn if it is ready, otherwise the other one; −1 if neither is.</summary>
     public int GetAvailableSpecial()
     {
         for (var i = 1; i <= Count; i++)
@@ -44,14 +44,14 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
         return -1;
     }
 
-    /// <summary>It was used, and has to recharge.</summary>
+    /// <summary>Called after the special was used; it has to recharge.</summary>
     public void ConsumeSpecial(int special)
     {
         specials[special].cooldown.Deplete();
         lastSpecial = special;
     }
 
-    /// <summary>The one whose turn it is lets the other go first.</summary>
+    /// <summary>Skips the special whose turn it is.</summary>
     public void MoveLastSpecialNext() => lastSpecial = (lastSpecial + 1) % Count;
 
     public void EquipAllSpecialsForFree()
@@ -98,10 +98,10 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
             if (configuration.GetConfiguration(KeyOf(state.special), null) is { } block) Configure(state, block);
     }
 
-    /// <summary>The player has paid for one more level.</summary>
+    /// <summary>Called when the player has paid for another level.</summary>
     protected virtual void OnUpgraded() { }
 
-    /// <summary>Makes the tower tougher; its health keeps its share. The weapons of each kind of tower add what is theirs.</summary>
+    /// <summary>Increases the tower's health but keeps its percentage. Subclasses upgrade their weapons too.</summary>
     protected virtual void ConfigureUpgrade(Configuration special, int number)
     {
         if (health == null || !special.HasValue("hitpointsPerLevel")) return;

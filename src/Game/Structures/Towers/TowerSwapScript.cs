@@ -6,20 +6,20 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Structures;
 
 /// <summary>
-/// Rays between which one structure turns into another, or one comes out of nothing. It tells when to hide the one and to
-/// show the other, which then fades in.
+/// Rays that cover the change from one structure to another, or the appearance of a new one. Events tell when to hide the old
+/// structure and when to show the new one, which then fades in.
 /// </summary>
 public class TowerSwapScript : Component
 {
     private const string SwapClip = "army_tower_swap", RayClip = "army_tower_swap_effect";
-    private const float RayOverlap = 0.2f; // of a ray's time until the next one
+    private const float RayOverlap = 0.2f; // the fraction of a ray's duration before the next one starts
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>They play in turns.</summary>
+    /// <summary>These play in turn.</summary>
     public List<SpriteAnimator> rays = [];
 
-    // Seconds.
+    // In seconds.
     public float raysFadeInTime = 0.1f;
     public float raysFadeOutTime = 0.1f;
     public float towerFadeInTime = 0.15f;
@@ -27,7 +27,7 @@ public class TowerSwapScript : Component
 
     private readonly Accumulator rayCooldown = new();
     private readonly List<Sprite> sprites = [];
-    private Clip animationSwapClip = null!, animationRayClip = null!; // from its creation on
+    private Clip animationSwapClip = null!, animationRayClip = null!;
     private SceneObject? sourceTower, targetTower;
     private int currentRay;
 
@@ -59,7 +59,7 @@ public class TowerSwapScript : Component
         animator.Completed.Add((_, _) => EventSwapCompleted.Raise(this));
     }
 
-    /// <summary>Whoever listened did so for one swap.</summary>
+    /// <summary>Removes the listeners, because they only belong to one swap.</summary>
     protected override void OnDisable()
     {
         EventSourceTowerDisappear.Clear();

@@ -7,7 +7,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Sells a shield that covers the refinery and the towers around it, those that are built later too.</summary>
+/// <summary>Sells a shield that covers the refinery and the towers around it, including those built later.</summary>
 public class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
 {
     public Template? shieldModFxTemplate;
@@ -15,11 +15,11 @@ public class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
     private readonly Accumulator applyShieldReload = new() { total = 0.2f };
     private float[] cooldowns = [], hitPoints = [], regenPerSecond = [];
     private float hitpointsMultiplier = 1, invulnerableTime;
-    private CheckpointArmyStructureScript armyStructure = null!; // from its creation on
+    private CheckpointArmyStructureScript armyStructure = null!;
 
     protected override string UserAction => UserActions.STRUCTURES_ADDON_SHIELD;
 
-    /// <summary>Renews one of a lower level, and leaves one of the same as it is.</summary>
+    /// <summary>Upgrades a shield with a lower level. One with the same level isn't changed.</summary>
     public void AddShield(SceneObject protectedObject)
     {
         var modifiers = protectedObject.Get<ModifiersBehaviour>();
@@ -72,6 +72,6 @@ public class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
         AddShield(Object);
     }
 
-    /// <summary>Not while it is built.</summary>
+    /// <summary>False during construction.</summary>
     private static bool CanBeHurt(HealthBehaviour? health) => health != null && health.Enabled && health.IsAlive();
 }

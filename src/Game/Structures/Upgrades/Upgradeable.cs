@@ -2,20 +2,20 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Something that is raised to higher levels for energy, as the menu sees it that sells them.</summary>
+/// <summary>Something with levels that cost energy, as seen by the menu that sells them.</summary>
 public interface Upgradeable : IEngineObject
 {
     void Upgrade();
     int GetLevel();
     int GetMaxLevels();
 
-    /// <summary>There is another level, and the player can pay for it.</summary>
+    /// <summary>Whether there is another level and the player can afford it.</summary>
     bool CanBeUpgraded();
 
-    /// <summary>Not in this stage.</summary>
+    /// <summary>Whether it isn't available in this stage.</summary>
     bool IsLocked();
     int GetPrice();
 
-    /// <summary>What the next level brings, under the names that its text uses.</summary>
+    /// <summary>The numbers of the next level, with the names used in its text.</summary>
     Dictionary<string, string> GetTooltipData();
 }

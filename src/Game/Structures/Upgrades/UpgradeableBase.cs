@@ -6,7 +6,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Sells its levels to the main player. Lists of numbers by level may be short: the last one serves all that follow.</summary>
+/// <summary>
+/// Sells its levels to the main player. If a list of numbers is shorter than the number of levels, its last element is used for the
+/// rest.
+/// </summary>
 public abstract class UpgradeableBase : Component, Upgradeable, Poolable, IConfigurationReceiver
 {
     protected readonly Dictionary<string, string> tooltipData = [];
@@ -16,7 +19,7 @@ public abstract class UpgradeableBase : Component, Upgradeable, Poolable, IConfi
 
     protected PlayerControllerBase? Player { get; private set; }
 
-    /// <summary>By which a stage forbids it.</summary>
+    /// <summary>The action with which a stage can forbid it.</summary>
     protected abstract string UserAction { get; }
 
     public int GetLevel() => currentLevel;
@@ -25,7 +28,7 @@ public abstract class UpgradeableBase : Component, Upgradeable, Poolable, IConfi
 
     public int GetPrice() => (int)MathF.Round(AtLevel(energyCosts, currentLevel));
 
-    /// <summary>What was paid for all its levels.</summary>
+    /// <summary>The total price of all its levels.</summary>
     public float GetPaid()
     {
         var paid = 0f;
@@ -53,7 +56,7 @@ public abstract class UpgradeableBase : Component, Upgradeable, Poolable, IConfi
 
     public abstract void OnConfiguration(Configuration configuration);
 
-    /// <summary>It has its new level.</summary>
+    /// <summary>Called when it has reached a new level.</summary>
     protected abstract void OnUpgraded();
 
     protected override void OnCreate() => Player = UniqueGameObjects.GetMainPlayer();

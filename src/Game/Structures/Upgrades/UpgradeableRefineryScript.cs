@@ -9,20 +9,20 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
 
-/// <summary>With each level the refinery collects more, has more room for energy, bears more, and looks bigger.</summary>
+/// <summary>With each level, the refinery collects more, has a higher capacity and more health, and looks bigger.</summary>
 public class UpgradeableRefineryScript : UpgradeableBase
 {
-    /// <summary>What is seen of it and what stands in the way, from level 0 on. Beyond the last it stays as it is.</summary>
+    /// <summary>The visible parts and the obstacles for each level, starting at 0. The last ones are also used for all higher levels.</summary>
     public List<SceneObject> upgradeGraphics = [], upgradeNavObstacles = [];
 
     private float[] energyCollectorValues = [], storageIncrements = [], upgradeTimes = [], healthValues = [];
-    private EnergySourceCollectorScript energyCollector = null!; // these from its creation on
+    private EnergySourceCollectorScript energyCollector = null!;
     private CheckpointStructureScript checkpointStructure = null!;
     private HealthBehaviour health = null!;
 
     protected override string UserAction => UserActions.PLAYER_UPGRADE_REFINERY;
 
-    /// <summary>What is seen of it now.</summary>
+    /// <summary>The currently visible part.</summary>
     public SceneObject ShownGraphic => upgradeGraphics[Math.Min(GetLevel(), upgradeGraphics.Count - 1)];
 
     public override Dictionary<string, string> GetTooltipData()
@@ -58,7 +58,7 @@ public class UpgradeableRefineryScript : UpgradeableBase
         ShowLevel();
     }
 
-    /// <summary>Its modifiers were made for the old level. The shield comes back by itself.</summary>
+    /// <summary>Removes its modifiers, because they were made for the old level. The shield returns automatically.</summary>
     protected override void OnUpgraded()
     {
         var reached = GetLevel() - 1;

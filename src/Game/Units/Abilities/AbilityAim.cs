@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Whom an ability is meant for. Should he be gone when it strikes, the place where he was last is still known.</summary>
+/// <summary>The target of an ability. If the target is gone when the ability strikes, its last position is still known.</summary>
 internal sealed class AbilityAim
 {
     private readonly ClosestTargetSearcher searcher = new();
@@ -18,7 +18,7 @@ internal sealed class AbilityAim
         (Search.source, Search.transform) = (unit, unit.Transform);
     }
 
-    /// <summary>False if the unit may not attack, or nobody is there.</summary>
+    /// <summary>Returns false if the unit can't attack or there is no target.</summary>
     public bool Find(Range range)
     {
         Target.LoseTarget();

@@ -6,25 +6,25 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>The clips of an ability. Where a part has several, chance decides.</summary>
+/// <summary>The clips of an ability. If a phase has several clips, one is selected at random.</summary>
 public class AbilityAnimationDelegateDataAsset : DataAsset
 {
     [Authored] internal Sprite2dCachedAnimationClip[] _startClip = [];
     [Authored] internal Sprite2dCachedAnimationClip[] _middleClip = [];
     [Authored] internal Sprite2dCachedAnimationClip[] _endClip = [];
 
-    /// <summary>The marks at which the ability takes effect.</summary>
+    /// <summary>The clip events at which the ability takes effect.</summary>
     [NameOf("frame event")] public string[] animationEvents = [];
 
-    /// <summary>One frame after the mark.</summary>
+    /// <summary>Takes effect one frame after the event.</summary>
     public bool eventOnNextUpdate;
 
-    /// <summary>Of its beginning and its end. An ability may go on by itself from a middle without an end.</summary>
+    /// <summary>The clips for the start and the end. An ability without an end clip can finish its middle phase by itself.</summary>
     public IEnumerable<string> AwaitedClipNames => _startClip.Concat(_endClip).Select(static clip => clip.animationName);
 
     public IEnumerable<string> ClipNames => AwaitedClipNames.Concat(_middleClip.Select(static clip => clip.animationName));
 
-    /// <summary>The same ability in another skin.</summary>
+    /// <summary>The same ability with a different skin.</summary>
     public AbilityAnimationDelegateDataAsset WithSkin(string postfix)
     {
         var dressed = Copy(this);
@@ -38,7 +38,7 @@ public class AbilityAnimationDelegateDataAsset : DataAsset
         Array.ConvertAll(clips, clip => new Sprite2dCachedAnimationClip(clip.animationName + postfix));
 }
 
-/// <summary>Shows an ability with clips of a sprite.</summary>
+/// <summary>Plays the clips of an ability on a sprite.</summary>
 public class AbilityAnimationDelegate : AbilityAnimationDelegateBase, Skinnable
 {
     [Authored] internal AbilityAnimationDelegateDataAsset _abilityDataAsset;

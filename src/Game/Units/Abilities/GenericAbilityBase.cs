@@ -5,8 +5,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Units;
 
 /// <summary>
-/// Something special that a unit can do now and then. It starts by itself when it is ready, the unit stands still and its own
-/// condition holds; that one is asked a few times a second only.
+/// A special ability that a unit uses occasionally. It starts automatically when it is ready, the unit isn't moving, and its own
+/// condition is true. That condition is only checked a few times per second.
 /// </summary>
 public abstract class GenericAbilityBase : ActionBehaviour, Poolable
 {
@@ -14,19 +14,19 @@ public abstract class GenericAbilityBase : ActionBehaviour, Poolable
     public Range range = new();
     public bool abilityEnabled = true;
 
-    /// <summary>Off, it starts on the walk too.</summary>
+    /// <summary>If false, it can also start while the unit is moving.</summary>
     public bool checkMovementCondition = true;
 
-    /// <summary>From the end of one use to the next.</summary>
+    /// <summary>The time from the end of one use to the next.</summary>
     public readonly Accumulator cooldown = new() { total = 3 };
     public readonly Accumulator abilityConditionCooldown = new() { total = 0.2f };
 
     public HealthBehaviour? health => targetable == null ? null : targetable.health;
 
-    /// <summary>Off, it doesn't get ready either.</summary>
+    /// <summary>While the ability is disabled, its cooldown doesn't advance either.</summary>
     public void SetEnabled(bool enabled) => abilityEnabled = enabled;
 
-    /// <summary>At once, or not before its whole time has passed again.</summary>
+    /// <summary>Makes the ability ready immediately, or restarts its whole cooldown.</summary>
     public void SetReady(bool ready)
     {
         if (ready)

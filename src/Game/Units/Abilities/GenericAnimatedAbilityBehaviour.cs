@@ -5,14 +5,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>An ability that lasts as long as its clip. What it does happens at the clip's marked frames.</summary>
+/// <summary>An ability that lasts as long as its clip. Its effects happen at the events of the clip.</summary>
 public class GenericAnimatedAbilityBehaviour : GenericAbilityBase, Skinnable
 {
     [NameOf("clip"), EndAwaited] public string clipName = "";
     public SpriteAnimator? animator;
     [NameOf("sound")] public string abilitySoundName = "";
 
-    /// <summary>The marks that count; without any, all do.</summary>
+    /// <summary>The events to react to. If this is empty, all of them are used.</summary>
     public string[] eventActionNames = [];
 
     protected Clip? clip;
@@ -37,13 +37,13 @@ public class GenericAnimatedAbilityBehaviour : GenericAbilityBase, Skinnable
         PlayAbilitySound();
     }
 
-    /// <summary>What the ability does. A further mark begins it anew.</summary>
+    /// <summary>The effect of the ability. Another event starts it again.</summary>
     public virtual IEnumerator<Wait> OnAbilityAnimationEvent()
     {
         yield return Wait.Frame;
     }
 
-    /// <summary>Without a clip the ability is over at once.</summary>
+    /// <summary>Without a clip, the ability ends immediately.</summary>
     public virtual void PlayAnimation()
     {
         if (clip != null && animator != null) animator.PlayFromFrame(clip, 0);

@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Part of an ability that isn't an action itself: a clip, what happens at its marked frames, and its end.</summary>
+/// <summary>A part of an ability that isn't an action itself: a clip, its events, and its end.</summary>
 public class GenericAnimatedAbilityUtil : Component, Poolable, Skinnable
 {
     [NameOf("clip")] public string ClipName = "";

@@ -1,8 +1,8 @@
 namespace Quellmarch.Units;
 
 /// <summary>
-/// An ability that is shown in three parts, one after the other, and takes effect at an event of their clips. Interrupted, it hears
-/// no more of them.
+/// An ability that is shown in three consecutive phases and takes effect at an event of their clips. After an interruption it ignores
+/// these events.
 /// </summary>
 public abstract class PhasedAbility : GenericAbilityBase, AnimatedAbility
 {

@@ -2,9 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-/// <summary>
-/// One thing that a unit can do. Only one of them runs at a time; <see cref="ActionsBehaviour"/> decides which.
-/// </summary>
+/// <summary>Something that a unit can do. Only one action runs at a time; <see cref="ActionsBehaviour"/> decides which.</summary>
 public abstract class ActionBehaviour : Component
 {
     private readonly string cachedName;
@@ -15,23 +13,23 @@ public abstract class ActionBehaviour : Component
         ActionsPriorities.ResolvePriorityByType(GetType());
     }
 
-    /// <summary>Decides about it instead of the arbiter that its object has for the rest: arms that shoot while the legs walk.</summary>
+    /// <summary>Makes the decisions about this action instead of the object's main arbiter. For example, a unit can shoot while it walks.</summary>
     public SideActionsBehaviour? arbiter;
 
-    /// <summary>Started, for the subclasses to use.</summary>
+    /// <summary>Whether the action is running, for subclasses.</summary>
     [NotAuthored] public bool isActive;
 
-    /// <summary>The arbiter; null until it listed this action.</summary>
+    /// <summary>The arbiter; null until it has added this action to its list.</summary>
     public Actions? actions { get; private set; }
 
     public void SetActions(Actions? actions) => this.actions = actions;
 
-    /// <summary>The lower, the more important.</summary>
+    /// <summary>Lower numbers are more important.</summary>
     public int GetPriority() => ActionsPriorities.GetPriorityById(GetActionPriorityKey());
 
     public bool IsRunning() => Exists(actions) && actions.IsActionRunning(this);
 
-    /// <summary>Ends this action. <see cref="OnStopRunning"/> is called also if it isn't running.</summary>
+    /// <summary>Ends this action. <see cref="OnStopRunning"/> is called even if it isn't running.</summary>
     public void StopRunning()
     {
         if (IsRunning()) actions!.StopRunningAction(this);
@@ -43,16 +41,19 @@ public abstract class ActionBehaviour : Component
     /// <summary>The name of the class, or one of the keys of <see cref="ActionsPriorities"/>.</summary>
     public virtual string GetActionPriorityKey() => cachedName;
 
-    /// <summary>For people; most actions have none.</summary>
+    /// <summary>A readable name; most actions have none.</summary>
     public virtual string? GetActionName() => null;
 
-    /// <summary>Lets the arbiter try further actions after this one began or went on.</summary>
+    /// <summary>Whether the arbiter can try further actions after this one has started or continued.</summary>
     public virtual bool ShouldContinueActionsExecution() => false;
 
-    /// <summary>Every physics step while the component is enabled, whatever runs. From here it can ask to interrupt others.</summary>
+    /// <summary>
+    /// Called in every physics step while the component is enabled, whatever action is running. Here it can request to interrupt
+    /// others.
+    /// </summary>
     public virtual void RunPassive() { }
 
-    /// <summary>Asked when it runs or could run; true to run in this step.</summary>
+    /// <summary>Called when the action is running or could start. Returns true if it runs in this step.</summary>
     public virtual bool Run() => false;
 
     public virtual void OnStopRunning() => isActive = false;

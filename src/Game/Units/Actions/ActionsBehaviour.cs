@@ -4,20 +4,20 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Units;
 
 /// <summary>
-/// Decides in each physics step which one of a unit's actions runs. While the running one goes on, others get their turn only
-/// if it allows that; a more important one interrupts from its passive step, by <see cref="StopRunningAction(ActionBehaviour?)"/>.
+/// Decides in each physics step which of a unit's actions runs. While the running action continues, others only get their turn if
+/// it allows that. A more important action can interrupt it from its passive step with <see cref="StopRunningAction(ActionBehaviour?)"/>.
 /// </summary>
-/// <remarks>Actions may stop each other, and have the list reloaded, from within their own calls.</remarks>
+/// <remarks>Actions can stop each other and reload the list during their own calls.</remarks>
 public class ActionsBehaviour : Component, Actions, Poolable
 {
     private readonly List<ActionBehaviour> actions = []; // the most important first
-    private readonly List<ActionBehaviour> passive = []; // those of them that have a passive step
+    private readonly List<ActionBehaviour> passive = []; // the actions with a passive step
     private ActionBehaviour? runningAction;
-    private bool runningActionCompleted;                 // in this step
+    private bool runningActionCompleted; // in this step
 
     public ActionBehaviour? RunningAction => runningAction;
 
-    /// <summary>Lists the actions of this object anew. One that is disabled now stays out until the next reload.</summary>
+    /// <summary>Creates the list of this object's actions again. Actions that are disabled now are left out until the next reload.</summary>
     public virtual void ReloadActions()
     {
         actions.Clear();
@@ -48,7 +48,7 @@ public class ActionsBehaviour : Component, Actions, Poolable
         if (runningAction == null) return;
         var stopped = runningAction;
         stopped.OnStopRunning();
-        // It may have had its successor started.
+        // Stopping the action may already have started the next one.
         if (runningAction == stopped) runningAction = null;
     }
 
@@ -81,7 +81,7 @@ public class ActionsBehaviour : Component, Actions, Poolable
         if (!keepsRunning) StopRunningAction();
     }
 
-    /// <summary>False when the running action goes on and lets nobody else have a turn.</summary>
+    /// <summary>Returns false if the running action continues and no other one gets a turn.</summary>
     private bool ContinueRunningAction(out bool keepsRunning)
     {
         keepsRunning = false;
@@ -94,11 +94,11 @@ public class ActionsBehaviour : Component, Actions, Poolable
         return true;
     }
 
-    /// <summary>Gives the actions their turns until one takes over; false when one did.</summary>
+    /// <summary>Tries the actions until one takes over, and returns false if one did.</summary>
     private bool TryActions(bool keepsRunning)
     {
         var nobodyStarted = true;
-        // An action may send the whole unit away.
+        // An action can remove the whole unit from the battle.
         for (var i = 0; i < actions.Count && IsActiveAndEnabled; i++)
         {
             var action = actions[i];

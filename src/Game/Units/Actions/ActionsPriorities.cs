@@ -1,9 +1,9 @@
 namespace Quellmarch.Units;
 
-/// <summary>How important each action is: the lower the number, the more. Classes without one take that of their nearest base.</summary>
+/// <summary>The priority of each action; lower numbers are more important. Classes without a number use that of their nearest base class.</summary>
 public static class ActionsPriorities
 {
-    // Abilities give one of these instead of their class, and so slip in between the fixed actions.
+    // Abilities use these keys instead of their class name, which places them between the fixed priorities.
     public const string PRIORITY_KEY_POST_DISABLE_1 = "PRIORITY_KEY_POST_DISABLE_1";
     public const string PRIORITY_KEY_PRE_SPECIAL_ATTACK_1 = "PRIORITY_KEY_PRE_SPECIAL_ATTACK_1";
     public const string PRIORITY_KEY_SPECIAL_ATTACK_1 = "PRIORITY_KEY_SPECIAL_ATTACK_1";

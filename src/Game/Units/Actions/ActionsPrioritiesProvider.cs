@@ -2,7 +2,7 @@ using static Quellmarch.Units.ActionsPriorities;
 
 namespace Quellmarch.Units;
 
-/// <summary>The rank of every action of the game.</summary>
+/// <summary>The priorities of all actions in the game.</summary>
 public class ActionsPrioritiesProvider : IActionsPrioritiesProvider
 {
     public Dictionary<string, int> GetPriorities() => new()

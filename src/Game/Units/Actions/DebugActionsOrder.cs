@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-/// <summary>Remembers which actions a unit ran lately, and for how many steps. For developers.</summary>
+/// <summary>Records a unit's latest actions and the number of steps for each. For developers.</summary>
 public class DebugActionsOrder : Component
 {
     private const int MAX_ACTIONS_LOG = 20;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Units;
 
-/// <summary>Ranks actions, by the names of their classes or by shared keys.</summary>
+/// <summary>Provides the priorities of actions, by class name or by shared keys.</summary>
 public interface IActionsPrioritiesProvider
 {
     Dictionary<string, int> GetPriorities();

@@ -8,15 +8,15 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Units;
 
 /// <summary>
-/// What a unit does when it does nothing. It never runs itself: it is the last to be asked, and if it is asked, nothing else
-/// wanted to run. Then it counts the time and shows the unit at rest.
+/// The resting state of a unit that has nothing to do. This never becomes the running action. It has the lowest priority, so if it is
+/// asked, no other action wanted to run. Then it counts the time and shows the unit at rest.
 /// </summary>
 public class IdleBehaviour : ActionBehaviour, Poolable
 {
     [NameOf("clip")] public string idleClipName = "";
     public SpriteAnimator? animator;
 
-    /// <summary>Begins the clip anywhere, so that a crowd doesn't breathe in step.</summary>
+    /// <summary>Starts the clip at a random frame, so that the units of a crowd don't move in sync.</summary>
     public bool random;
 
     protected Clip? idleClip;
@@ -25,7 +25,7 @@ public class IdleBehaviour : ActionBehaviour, Poolable
     private NavMovementBehaviour? navMovement;
     private UnitAnimationsDelegate? animationDelegate;
 
-    /// <summary>Seconds since the unit last did something.</summary>
+    /// <summary>Seconds since the unit's last activity.</summary>
     public float IdleTime { get; private set; }
 
     public Clip? GetIdleClip() => idleClip;
@@ -64,7 +64,7 @@ public class IdleBehaviour : ActionBehaviour, Poolable
 
     public bool IsPlayingIdleAnimation() => idleClip != null && animator != null && animator.IsPlaying(idleClip);
 
-    /// <summary>Stands still on the first picture of its clip.</summary>
+    /// <summary>Stops at the first frame of its clip.</summary>
     public void SetIdle()
     {
         if (animator == null) return;

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Rests with its back or its face to us, as it came.</summary>
+/// <summary>Shows the resting unit from behind or from the front, depending on its last movement.</summary>
 public class IdleMultipleAnimationBehaviour : IdleBehaviour
 {
     public MovementMultipleAnimationDelegate? movementAnimationDelegate;

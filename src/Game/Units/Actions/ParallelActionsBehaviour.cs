@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>While it runs, sets of actions on child objects run beside each other: a tank that drives and fires two guns.</summary>
+/// <summary>While this action runs, groups of actions on child objects run in parallel: for example, a tank that drives and fires two guns.</summary>
 public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, HeroEvents
 {
     public List<ActionsBehaviour> parallelActions = [];
 
-    /// <summary>The unit takes no modifiers.</summary>
+    /// <summary>Whether the unit rejects all modifiers.</summary>
     [Authored] private bool controlModifiers = true;
 
     private ModifiersBehaviour? modifiers;
@@ -84,7 +84,7 @@ public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, He
     }
 }
 
-/// <summary>Of a tower that was dropped: it takes modifiers like any other.</summary>
+/// <summary>For towers dropped onto the battlefield, which accept modifiers like any other tower.</summary>
 public class PowerTowerParallelActionsBehaviour : ParallelActionsBehaviour
 {
     protected override bool AcceptsModifiers => true;

@@ -1,6 +1,8 @@
 namespace Quellmarch.Units;
 
-/// <summary>Knows which kinds of actions do something in their passive step; the others needn't be asked, thirty times a second and unit.</summary>
+/// <summary>
+/// Knows which types of actions use their passive step. The others aren't called, which saves thirty calls per second for each unit.
+/// </summary>
 internal static class PassiveActions
 {
     private static readonly Dictionary<Type, bool> Known = [];

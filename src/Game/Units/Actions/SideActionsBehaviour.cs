@@ -3,8 +3,8 @@ using Quellmarch.Engine;
 namespace Quellmarch.Units;
 
 /// <summary>
-/// A second arbiter beside the first of its object, for those actions that name it: he shoots while he walks. It rests while
-/// the unit does something that is more important than to walk: while it is stunned, uses a power, or is out of play.
+/// A second arbiter on the same object, for the actions that name it. It lets a unit shoot while it walks, for example. It pauses
+/// while the unit does something more important than walking: while it is stunned, uses a power or is out of play.
 /// </summary>
 public class SideActionsBehaviour : ActionsBehaviour
 {
@@ -27,7 +27,7 @@ public class SideActionsBehaviour : ActionsBehaviour
         else base.OnPhysicsStep();
     }
 
-    /// <summary>Not asked of the other arbiter: it notices only in its next step what began between two of them.</summary>
+    /// <summary>Checks the actions directly, because the main arbiter only notices in its next step what has begun between two steps.</summary>
     private bool MustRest()
     {
         foreach (var action in moreImportant)

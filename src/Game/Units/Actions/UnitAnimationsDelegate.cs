@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-/// <summary>Plays clips for units that can't do it with a clip's name alone.</summary>
+/// <summary>Plays clips for units that need more than a clip's name.</summary>
 public interface UnitAnimationsDelegate : IEngineObject
 {
     void PlayReloadAnimation();

@@ -8,8 +8,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Units;
 
 /// <summary>
-/// The end of whatever had health. From the death on it is the only action of the unit; this one takes the body away at once,
-/// others let it fall and fade first.
+/// The death of anything that had health. From then on, this is the unit's only action. This class removes the body immediately;
+/// subclasses show its death first.
 /// </summary>
 public class DeathActionScript : ActionBehaviour
 {
@@ -19,10 +19,10 @@ public class DeathActionScript : ActionBehaviour
     protected TargetableBehaviour? targetable;
     protected IAudiable sound = new NullAudiable();
 
-    /// <summary>The body is about to go.</summary>
+    /// <summary>Raised just before the body is removed.</summary>
     public Event RaiseDeathAnimationFinishedEvent { get; } = new();
 
-    /// <summary>For a handler whose health is that of another object.</summary>
+    /// <summary>For a unit that uses the health of a different object.</summary>
     public void SetHealth(HealthBehaviour newHealth)
     {
         if (health != null) health.EventDeath.Remove(HandleDeathEvent);
@@ -60,7 +60,7 @@ public class DeathActionScript : ActionBehaviour
         return Enabled;
     }
 
-    /// <summary>Nothing acts on the unit any more, and it acts no more itself.</summary>
+    /// <summary>Stops everything that affects the unit, and everything that the unit does.</summary>
     protected virtual void PerformDeath()
     {
         if (Exists(actions)) actions.StopRunningAction(this);

@@ -6,18 +6,18 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>A death with a clip, after which the body lies for a while, fades and goes.</summary>
+/// <summary>A death with a clip, after which the body stays for a while, fades and is removed.</summary>
 public abstract class DeathWithAlphaActionScript : DeathActionScript
 {
     public SpriteAnimator? animationController;
     [NameOf("clip"), EndAwaited] public string deathClipName = "";
     public bool dieWithAlpha = true;
 
-    /// <summary>Seconds that the body lies before it fades.</summary>
+    /// <summary>Seconds before the body fades.</summary>
     public float fadeOutTime = 2;
     public float fadeDuration = 0.5f;
 
-    /// <summary>Off, the body stays.</summary>
+    /// <summary>If false, the body stays.</summary>
     public bool destroyOnAnimationComplete = true;
 
     protected Clip? deathClip;
@@ -26,14 +26,14 @@ public abstract class DeathWithAlphaActionScript : DeathActionScript
 
     protected DeathWithAlphaActionScript() => faded = OnFaded;
 
-    /// <summary>The body has faded.</summary>
+    /// <summary>Raised when the body has faded.</summary>
     public Event RaiseAlphaAnimationFinishedEvent { get; } = new();
 
     public void OnAlphaAnimationFinished() => RaiseAlphaAnimationFinishedEvent.Raise();
 
     protected Tween Fade(SceneObject part) => Tween.Alpha(part, 0, fadeDuration).Delay(fadeOutTime);
 
-    /// <summary>With the end of the fade the object goes.</summary>
+    /// <summary>The object is removed at the end of the fade.</summary>
     protected void FadeBody() => Fade(animationController!.Object).OnComplete(faded);
 
     protected void OnFaded()

@@ -6,19 +6,19 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Units;
 
-/// <summary>Blows up with its unit's death and shows the wreck from then on.</summary>
+/// <summary>Explodes when its unit dies, and then shows the wreck.</summary>
 public class ExplodeWhenDeadBehaviour : Component
 {
-    /// <summary>The wreck, a sprite of the same sheet.</summary>
+    /// <summary>The sprite of the wreck, from the same sheet.</summary>
     [NameOf("sprite")] public string explodeSpriteName = "";
 
     public Template explosionTemplate = null!;
 
-    // Found on the object when content sets none.
+    // If content sets none, the one on the object is used.
     public HealthBehaviour? health;
     public Sprite? sprite;
 
-    // Local places of the explosion and of the wreck's sprite.
+    // The local positions of the explosion and of the wreck's sprite.
     public Vector3 explosionOffset;
     public Vector3 explodeSpriteOffset;
 

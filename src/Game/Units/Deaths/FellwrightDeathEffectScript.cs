@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Units;
 
-/// <summary>Insects burst in one splash, as large as they are.</summary>
+/// <summary>Insects burst in a single splash that depends on their size.</summary>
 public class FellwrightDeathEffectScript : GenericDeathEffectScript
 {
     protected override void HandleDeathEvent(HealthBehaviour dead)

@@ -7,10 +7,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Blood, sparks and the cry beside the body, which another component takes away.</summary>
+/// <summary>Adds blood, sparks and a death sound. A different component removes the body.</summary>
 public class GenericDeathEffectScript : Component, Poolable
 {
-    /// <summary>Of the sound.</summary>
+    /// <summary>Determines the sound.</summary>
     public UnitSize unitSize;
     public GenericDeathConfigurationAsset? deathConfiguration;
 
@@ -22,7 +22,7 @@ public class GenericDeathEffectScript : Component, Poolable
 
     public bool IsDisabled => disabledCount > 0;
 
-    /// <summary>Counted: calls must pair.</summary>
+    /// <summary>Counted: each call with true needs one with false.</summary>
     public void SetDisabled(bool disabled) => disabledCount += disabled ? 1 : -1;
 
     public virtual void OnSpawned() { }
@@ -53,7 +53,7 @@ public class GenericDeathEffectScript : Component, Poolable
         if (name.Length > 0) sound = new AudioHandlerSoundGroup(name);
     }
 
-    /// <summary>A point on the ground and the height above it.</summary>
+    /// <summary>The point on the ground and the height above it.</summary>
     protected virtual Vector3 GetEffectPosition() => Transform.Position with { Z = 0 };
 
     protected virtual void HandleDeathEvent(HealthBehaviour dead)
@@ -70,7 +70,7 @@ public class GenericDeathEffectScript : Component, Poolable
         return false;
     }
 
-    /// <summary>Also where nobody looks: one may come by later.</summary>
+    /// <summary>Also leaves traces out of the player's sight, because the player may see them later.</summary>
     private void LeaveTraces(HealthBehaviour dead)
     {
         if (!Enabled || IsDisabled || deathConfiguration == null || dead.IsDeathAnimationDisabled) return;

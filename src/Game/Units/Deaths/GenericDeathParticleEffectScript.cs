@@ -9,13 +9,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>One clip that plays where the unit was hit last, whoever looks.</summary>
+/// <summary>Plays one clip at the place of the last hit, even out of the player's sight.</summary>
 public class GenericDeathParticleEffectScript : Component
 {
     [NameOf("clip")] public string animationName = "";
     public Transform? referenceTransform;
     public Sprite? referenceSprite;
-    /// <summary>Looks where the reference sprite does.</summary>
+    /// <summary>Uses the direction of the reference sprite.</summary>
     public bool considerFlip;
 
     private TargetableBehaviour? targetable;
@@ -51,7 +51,7 @@ public class GenericDeathParticleEffectScript : Component
         if (considerFlip && referenceSprite != null) particle.sprite!.FlipX = referenceSprite.FlipX;
     }
 
-    /// <summary>As it is drawn, and how high above the ground that is.</summary>
+    /// <summary>The position on the screen and the height above the ground.</summary>
     private (Vector2 Place, float Height) GetPlace()
     {
         if (referenceTransform != null) return (referenceTransform.Position.ToVector2(), referenceTransform.LocalPosition.Y);

@@ -1,11 +1,13 @@
 namespace Quellmarch.Units;
 
-/// <summary>The end of a machine that is a hero: seen wherever it is, if it is there, and whole again when it comes back.</summary>
+/// <summary>
+/// The destruction of a machine that is a hero. It is shown wherever the machine is, and the machine is intact again when it returns.
+/// </summary>
 public class HeroStructureAnimationDeathHandlerBehaviour : StructureAnimationDeathHandlerBehaviour, HeroEvents
 {
     public override bool IsVisible() => animationController == null || animationController.Object.ActiveInScene;
 
-    /// <summary>Unless it fell on its way.</summary>
+    /// <summary>Does nothing if the machine was destroyed on the way.</summary>
     public virtual void OnHeroDeploy()
     {
         if (!isActive) Init();

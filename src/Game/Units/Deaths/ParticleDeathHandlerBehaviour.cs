@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Leaves a picture of the fallen that fades. The body itself is the business of another handler.</summary>
+/// <summary>Leaves a fading picture of the dead unit. A different component handles the body.</summary>
 public class ParticleDeathHandlerBehaviour : Component
 {
     [NameOf("clip")] public string deathClipName = "";
@@ -16,7 +16,7 @@ public class ParticleDeathHandlerBehaviour : Component
     public float fadeOutTime = 2;
     public float fadeDuration = 0.5f;
     public HealthBehaviour? health;
-    /// <summary>Whose direction the picture takes over.</summary>
+    /// <summary>The picture faces the same direction as this sprite.</summary>
     public Sprite? sprite;
 
     private EffectsController? effectsController;

@@ -5,10 +5,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Machines go on throwing debris for a moment.</summary>
+/// <summary>Machines continue to emit debris for a moment.</summary>
 public class PeripheralDeathEffectScript : GenericDeathEffectScript
 {
-    /// <summary>Where the particles appear, if not at the unit.</summary>
+    /// <summary>The position of the particles, if it isn't that of the unit.</summary>
     public Transform? referenceTransform;
     public float zOffset;
 

@@ -5,10 +5,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Throws debris where something was a moment ago.</summary>
+/// <summary>Emits debris at the former position of an object.</summary>
 public class PersistingEmitterObject : Component
 {
-    /// <summary>Seconds; what is not thrown by then never is.</summary>
+    /// <summary>In seconds. Debris that hasn't been emitted by then is skipped.</summary>
     public float timeToLive = 0.6f;
 
     private readonly GenericParticleEmitter genericParticleEmitter = new();

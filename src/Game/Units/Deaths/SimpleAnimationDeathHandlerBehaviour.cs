@@ -7,12 +7,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Lets a unit fall, lie for a while and fade.</summary>
+/// <summary>Shows a unit's death. The body stays for a while and then fades.</summary>
 public class SimpleAnimationDeathHandlerBehaviour : DeathWithAlphaActionScript
 {
     public virtual bool HasDeathAnimation() => deathClip != null;
 
-    /// <summary>For units that change their looks.</summary>
+    /// <summary>For units whose appearance can change.</summary>
     public void Configure(string deathClipName)
     {
         this.deathClipName = deathClipName;

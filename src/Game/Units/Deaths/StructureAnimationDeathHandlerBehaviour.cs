@@ -8,30 +8,30 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Lets a structure or vehicle blow up, collapse and fade, with the parts that stand around it.</summary>
+/// <summary>Lets a structure or vehicle explode, collapse and fade, together with the parts around it.</summary>
 public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScript, Poolable
 {
     [Carries(typeof(StructureExplosionScript))] public Template? explosionTemplate;
-    /// <summary>From the death to the explosion.</summary>
+    /// <summary>The time between the death and the explosion.</summary>
     public float explosionDelayTime;
     public Vector2 offset;
-    /// <summary>Undefined for that of the structure.</summary>
+    /// <summary>Undefined uses the size of the structure.</summary>
     public UnitSize forcedExplosionSize = UnitSize.Undefined;
 
-    /// <summary>From the death to the collapse.</summary>
+    /// <summary>The time between the death and the collapse.</summary>
     public readonly Accumulator destroyTime = new();
 
     public List<SceneObject> partsToFade = [];
-    /// <summary>Gone from the collapse on.</summary>
+    /// <summary>These parts are hidden from the start of the collapse.</summary>
     public List<SceneObject> partsToDeactivate = [];
 
-    private bool dying; // not collapsing yet
+    private bool dying; // before the collapse
     private bool collapsing;
 
-    /// <summary>Shows its end also where nobody looks.</summary>
+    /// <summary>Also shows the destruction out of the player's sight.</summary>
     public bool IgnoreInsideCamera { get; set; }
 
-    /// <summary>Stands there as new.</summary>
+    /// <summary>Restores the intact structure.</summary>
     public void Init()
     {
         dying = collapsing = false;
@@ -73,7 +73,7 @@ public class StructureAnimationDeathHandlerBehaviour : DeathWithAlphaActionScrip
 
     protected override void OnPhysicsStep()
     {
-        // A clip that nobody sees or that another one cut off never ends.
+        // A clip that is invisible or was replaced never reports its end.
         if (collapsing && (!animationController!.Object.ActiveInScene || !animationController.IsPlaying(deathClip!))) EndDeath();
         if (!dying) return;
         destroyTime.Increase(Time.Delta);

@@ -10,7 +10,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>An explosion as large as what blows up. It throws debris, shakes the camera and goes back to its pool.</summary>
+/// <summary>An explosion that depends on the size of the destroyed object. It emits debris, shakes the camera and returns to its pool.</summary>
 public class StructureExplosionScript : Component
 {
     [NameOf("clip")] public string hugeAnimationName = "";
@@ -22,7 +22,7 @@ public class StructureExplosionScript : Component
     public ExplosionParticleConfiguration explosionParticleConfiguration = new();
     public ParticleEmitterConfiguration particleEmitterConfiguration = new();
 
-    /// <summary>By unit size.</summary>
+    /// <summary>One value for each unit size.</summary>
     public float[] cameraShakeMagnitudePerSize = [0.5f, 0.75f, 1, 1.5f, 0.25f];
 
     public bool explodeOnEnable;
@@ -34,12 +34,12 @@ public class StructureExplosionScript : Component
     private EffectsController? effectsController;
     private Clip? clip;
 
-    /// <summary>Without a template, or while the scene is being left, nothing explodes.</summary>
+    /// <summary>Does nothing without a template, or while the scene is ending.</summary>
     public static void Spawn(Template? template, Vector3 place, UnitSize size)
     {
         var explosion = template == null ? null : PoolManager.Spawn(template);
         if (explosion == null) return;
-        explosion.Transform.Place(place); // the camera shakes by where it is
+        explosion.Transform.Place(place); // the camera's shaking depends on the position
         if (explosion.Get<StructureExplosionScript>() is var script && script != null) script.Explode(size);
     }
 

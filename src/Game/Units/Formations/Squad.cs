@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Quellmarch.Units;
 
-/// <summary>A group of enemies that marches in formation behind its first member. The player's squads are something else.</summary>
+/// <summary>A group of enemies that marches in formation behind its first member. It isn't related to the player's squads.</summary>
 public interface Squad
 {
     void Join(SquadUnit unit);
     void Leave(SquadUnit unit);
 
-    /// <summary>Gives each member the place of its number.</summary>
+    /// <summary>Assigns each member the place with its number.</summary>
     void FormUp();
 
-    // The leader's; all 0 without one.
+    // The leader's values; 0 if there is none.
     Vector2 GetPosition();
     float GetDirectionAngle();
     float GetSpeed();

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Quellmarch.Units;
 
-/// <summary>Enemies who come together and march in formation.</summary>
+/// <summary>Enemies that arrive together and march in formation.</summary>
 public sealed record SquadDefinition(SquadUnitDefinition[] unitDefinitions)
 {
     public Vector2[] GetFormation() => [.. unitDefinitions.Select(unit => unit.unitFormation)];
 }
 
-/// <summary>One of them, and his place in the formation.</summary>
+/// <summary>One of these enemies, and its place in the formation.</summary>
 public readonly record struct SquadUnitDefinition(string unitName, Vector2 unitFormation);

@@ -4,18 +4,18 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Units;
 
-/// <summary>Knows the formations of a stage by name.</summary>
+/// <summary>The formations of a stage by name.</summary>
 public interface SquadDefinitionsProvider
 {
-    /// <summary>Null if there is none of that name.</summary>
+    /// <summary>Null if there is no formation with this name.</summary>
     SquadDefinition? GetSquadDefinition(string name);
 
     List<string> GetDefinitionNames();
 }
 
 /// <summary>
-/// Reads them from a file: <c>{ "Wedge": [["fellwright/vilerunner", [0, 0]], ["fellwright/vilerunner", [-25, 15]]] }</c>. What is wrong
-/// is reported with its line and left out.
+/// Reads them from a file: <c>{ "Wedge": [["fellwright/vilerunner", [0, 0]], ["fellwright/vilerunner", [-25, 15]]] }</c>. Mistakes
+/// are reported with their line and skipped.
 /// </summary>
 public sealed class SquadDefinitionsJsonProvider : SquadDefinitionsProvider
 {

@@ -9,12 +9,12 @@ public interface SquadUnit : IEngineObject
     void Join(Squad squad);
     void LeaveSquad();
 
-    /// <summary>Its place beside a leader who looks to the right.</summary>
+    /// <summary>Its place relative to a leader who faces right.</summary>
     void SetFormation(Vector2 formation);
     Vector2 GetFormation();
     Vector2 GetPosition();
 
-    /// <summary>In radians, of its last move.</summary>
+    /// <summary>The direction of its last movement, in radians.</summary>
     float GetDirectionAngle();
     float GetSpeed();
     Squad? GetSquad();

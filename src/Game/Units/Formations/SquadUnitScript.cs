@@ -5,12 +5,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Keeps an enemy at its place in the formation of its squad, at the pace of the leader.</summary>
+/// <summary>Keeps an enemy at its place in the squad's formation, at the speed of the leader.</summary>
 public class SquadUnitScript : ActionBehaviour, SquadUnit
 {
     private const float SlowestFactor = 0.01f;
 
-    /// <summary>From so far away it no longer minds the leader's pace.</summary>
+    /// <summary>At this distance, it ignores the leader's speed.</summary>
     public float minDistanceToSlow = 30;
 
     private readonly Accumulator updateDestinationCooldown = new() { total = 0.1f };
@@ -72,7 +72,7 @@ public class SquadUnitScript : ActionBehaviour, SquadUnit
         SetSquadSpeedMultiplier(1);
     }
 
-    /// <summary>On its way to the pool the unit may have dropped all factors on its speed already.</summary>
+    /// <summary>The unit may already have reset all factors for its speed on the way to the pool.</summary>
     public override void Reset()
     {
         base.Reset();
@@ -114,10 +114,10 @@ public class SquadUnitScript : ActionBehaviour, SquadUnit
         NavMovement.Move();
     }
 
-    /// <summary>The quick take the leader's pace when they are in place, the slow when they are far from it.</summary>
+    /// <summary>Fast units use the leader's speed when they are in their place, slow ones when they are far away from it.</summary>
     private float GetFactor(float own, float leaders, float distanceSquared)
     {
-        // Who is rooted to the spot has no pace to match, and a factor of 0 could never be taken out again.
+        // A unit that can't move has no speed to adjust, and a factor of 0 could never be undone.
         if (own <= 0) return 1;
         var away = Math.Min(1, distanceSquared / (minDistanceToSlow * minDistanceToSlow));
         return Math.Max(SlowestFactor, float.Lerp(leaders / own, 1, own < leaders ? 1 - away : away));

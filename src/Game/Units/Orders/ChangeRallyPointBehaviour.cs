@@ -18,19 +18,19 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
     public ChangeRallyPointStopCondition? stopCondition;
 
     private readonly Accumulator movementDelay = new();
-    private readonly Accumulator nextTry = new() { total = 0.5f }; // while no way leads to the place
+    private readonly Accumulator nextTry = new() { total = 0.5f }; // while there is no path to the destination
     private int tries;
     private Vector2 rallyPoint;
     private bool showFeedback;
     private bool rallyPointRequested;
-    private Vector2 orderedPlace;                             // as it was asked for
-    private bool endsShort;                                   // no way leads there
-    private double haltedAt = double.NegativeInfinity;        // at the end of such a way
+    private Vector2 orderedPlace;                      // as originally requested
+    private bool endsShort;                            // there is no path to the destination
+    private double haltedAt = double.NegativeInfinity; // when the unit stopped at the end of an incomplete path
 
-    /// <summary>An order was given, for this place.</summary>
+    /// <summary>Raised when an order was given; passes the destination.</summary>
     public Event<Vector2> RallyPointChanged { get; } = new();
 
-    /// <summary>Where it was told to go; from the start of the move on, the place on the ground that it goes to.</summary>
+    /// <summary>The requested destination. When the movement has started, the position on the ground where it ends.</summary>
     public override Vector2 RallyPoint => rallyPoint;
     public override bool RallyPointRequested => rallyPointRequested;
     public ChangeRallyPointStopCondition? StopCondition => stopCondition;
@@ -79,7 +79,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
         DestinationReached();
     }
 
-    /// <summary>Ends the move as if the unit had come to its place.</summary>
+    /// <summary>Ends the movement as if the unit had arrived.</summary>
     public void DestinationReached()
     {
         if (!isActive) return;
@@ -165,7 +165,7 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
         if (movement != null && movement.movement != null) movement.movement.pace = pace;
     }
 
-    /// <summary>Again with each order: in another life the unit may belong to another squad.</summary>
+    /// <summary>Repeated for each order, because the unit can belong to a different squad in its next life.</summary>
     private void BindStopCondition()
     {
         if (stopCondition == null || targetable == null) return;
@@ -173,7 +173,9 @@ public class ChangeRallyPointBehaviour : ChangeRallyPointBehaviourBase, Poolable
         stopCondition.Configure(targetable, member == null ? null : member.squad);
     }
 
-    /// <summary>Looks for a way before the unit gives up what it does. If there is none for some seconds, the order lapses.</summary>
+    /// <summary>
+    /// Searches for a path before the unit interrupts its current action. If there is none for several seconds, the order is dropped.
+    /// </summary>
     private bool FindWay(NavMovementBehaviour movement)
     {
         nextTry.Increase(Time.Delta);

@@ -3,35 +3,38 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-/// <summary>Takes a unit to where it was told to go and stay.</summary>
+/// <summary>Moves a unit to the place where it was told to go and stay.</summary>
 public abstract class ChangeRallyPointBehaviourBase : ActionBehaviour
 {
-    /// <summary>The unit came to its place, or its move was ended.</summary>
+    /// <summary>Raised when the unit has arrived, or when its movement was ended.</summary>
     public Event<SceneObject, ChangeRallyPointBehaviourBase> EventRallyPointReached { get; } = new();
 
     public abstract Vector2 RallyPoint { get; }
 
-    /// <summary>An order waits to begin.</summary>
+    /// <summary>Whether an order hasn't begun yet.</summary>
     public abstract bool RallyPointRequested { get; }
 
-    /// <summary>How fast it walks at most while it obeys: who was sent with others doesn't run ahead. Each order of a squad lifts it.</summary>
+    /// <summary>The maximum speed while it follows an order, so that it doesn't run ahead of its group. Each order to a squad resets it.</summary>
     public float Pace { get; set; } = float.PositiveInfinity;
 
-    /// <summary>With feedback, a mark shows the place.</summary>
+    /// <summary>With feedback, the place is marked.</summary>
     public abstract void ChangeRallyPoint(Vector2 position, bool showFeedback);
 
-    /// <summary>Sets out after some seconds.</summary>
+    /// <summary>Starts after a delay in seconds.</summary>
     public abstract void ChangeRallyPoint(Vector2 position, float delay, bool showFeedback);
 
-    /// <summary>Turns to another place at once, whatever the unit does.</summary>
+    /// <summary>Changes the destination immediately, whatever the unit is doing.</summary>
     public abstract void JustChangeRallyPoint(Vector2 position, bool showFeedback);
 
-    /// <summary>A new way opened: carries out the last order if no way led to its place, and the unit stands since then at the earliest.</summary>
+    /// <summary>
+    /// Called when a new path has opened. Repeats the last order if its place couldn't be reached, unless the unit already stopped
+    /// before this time.
+    /// </summary>
     public abstract void GoOn(double since, float delay);
 
     public abstract void Stop();
 
-    /// <summary>The flag that stands where units of this kind were sent.</summary>
+    /// <summary>The flag that marks the destination of such units.</summary>
     public abstract Template? GetRallyPointTemplate();
 
     protected void OnRallyPointReached() => EventRallyPointReached.Raise(Object, this);

@@ -3,12 +3,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Units;
 
-/// <summary>Ends a move early.</summary>
+/// <summary>A condition that ends a movement early.</summary>
 public interface ChangeRallyPointStopCondition
 {
     void Configure(TargetableBehaviour targetable, SquadBehaviour? squad);
     bool CheckStopCondition();
 
-    /// <summary>Null takes the target back.</summary>
+    /// <summary>Null clears the target.</summary>
     void SetTarget(TargetableBehaviour? t);
 }

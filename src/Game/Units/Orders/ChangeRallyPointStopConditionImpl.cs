@@ -7,12 +7,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Units;
 
-/// <summary>Ends a move as soon as the unit can attack the enemy that the player chose.</summary>
+/// <summary>Ends a movement as soon as the unit can attack the target selected by the player.</summary>
 public class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCondition, TargetSearcherValidator
 {
     private static readonly List<CanAttackValidator> attacks = [];
 
-    // Authored, so that copies of a unit each get a condition of their own.
+    // Authored, so that each copy of a unit gets its own condition.
     public readonly Accumulator findTargetCooldown = new() { total = 0.75f };
 
     private readonly Range extendedRange = new(0, float.MaxValue);
@@ -46,7 +46,7 @@ public class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCondition, 
         return false;
     }
 
-    /// <summary>Looks for a target that the player marked; to be called in every physics step.</summary>
+    /// <summary>Searches for a target marked by the player. Has to be called in every physics step.</summary>
     public void FindTarget()
     {
         findTargetCooldown.Increase(Time.Delta);

@@ -7,28 +7,28 @@ using Quellmarch.Settings;
 namespace Quellmarch.Units;
 
 /// <summary>
-/// A zone guarded by enemies. When it has too many, it sends some to the nearest zone with room, or against the nearest control
-/// point that is not theirs.
+/// A zone guarded by enemies. If there are too many, it sends some to the nearest zone with room, or to attack the nearest control
+/// point of a different player.
 /// </summary>
 public class EnemiesPatrolZoneBehaviour : PatrolZoneBehaviourBase, IConfigurationReceiver
 {
     private const float FarthestDestination = 100000;
 
-    /// <summary>How many of a group answer an attack; 0 leaves it to the group.</summary>
+    /// <summary>How many members of a group respond to an attack; 0 uses the group's own setting.</summary>
     public int maxChasingUnits;
 
-    /// <summary>So many stay when others are sent.</summary>
+    /// <summary>The minimum number that stays when others are sent away.</summary>
     public int minEnemiesAllowedInPatrolZone = 5;
     public int maxEnemiesAllowedInPatrolZone = 10;
 
     private readonly List<PatrolZoneAIActionBehaviour> bigEnemies = [];
     private readonly List<PatrolZoneAIActionBehaviour> smallEnemies = [];
     private readonly Accumulator checkChangePatrol = new() { total = 1 };
-    private PatrolZonesManager patrolZoneManager = null!; // from its creation on
+    private PatrolZonesManager patrolZoneManager = null!;
     private CheckpointsCache? checkpoints;
-    private int unitsInsidePatrolZone; // as last counted
+    private int unitsInsidePatrolZone; // at the last count
 
-    /// <summary>One of its guards goes for a target.</summary>
+    /// <summary>Raised when one of its guards attacks a target.</summary>
     public Event EventEnemiesSent { get; } = new();
 
     public bool CanTakeMoreEnemies => unitsInsidePatrolZone < maxEnemiesAllowedInPatrolZone;
@@ -60,7 +60,7 @@ public class EnemiesPatrolZoneBehaviour : PatrolZoneBehaviourBase, IConfiguratio
         checkChangePatrol.Increase(Time.Delta);
         if (!checkChangePatrol.IsFull()) return;
         checkChangePatrol.Reset();
-        // Without a destination the count stays as it was.
+        // Without a destination, the count doesn't change.
         if (!FindDestination(out var destination)) return;
         CountEnemies();
         SendEnemies(destination);
@@ -68,7 +68,7 @@ public class EnemiesPatrolZoneBehaviour : PatrolZoneBehaviourBase, IConfiguratio
         smallEnemies.Clear();
     }
 
-    /// <summary>The nearest one. A control point may have no zone: who is sent there stays here in fact.</summary>
+    /// <summary>Finds the nearest destination. A control point may have no zone; guards sent there actually stay here.</summary>
     private bool FindDestination(out EnemiesPatrolZoneBehaviour? destination)
     {
         destination = null;

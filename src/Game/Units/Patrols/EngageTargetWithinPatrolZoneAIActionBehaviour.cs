@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Walks a guard to whoever comes into its zone, until its attack takes over.</summary>
+/// <summary>Moves a guard toward an enemy that enters its zone, until its attack action takes over.</summary>
 public class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehaviour
 {
     private const float recalculateTargetDistance = 10;
@@ -22,16 +22,16 @@ public class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehaviour
     private PoolableStructReference<TargetableBehaviour> target;
     private Vector2? lastTargetPosition;
 
-    /// <summary>The target was given from outside: it is followed anywhere.</summary>
+    /// <summary>True if the target was set from outside. The guard then follows it everywhere.</summary>
     public bool ForcedTarget { get; private set; }
 
-    /// <summary>For units that change their attack; otherwise the first one counts.</summary>
+    /// <summary>For units that change their attack; the default is the first one.</summary>
     public RangeAttack? RangeAttack { set => rangeAttack = value; }
 
     private PatrolZoneBehaviourBase? Zone => patrolZoneAiAction == null ? null : patrolZoneAiAction.GetPatrolZone();
     private bool FightsHandToHand => Exists(rangeAttack) && rangeAttack.Damage.rangeType == RangeType.Melee;
 
-    /// <summary>With the check, only one that the attack could hit; how far away it is doesn't matter.</summary>
+    /// <summary>With validation, only accepts targets that the attack could hit, regardless of their distance.</summary>
     public bool SetTarget(TargetableBehaviour? newTarget, bool validate)
     {
         if (validate && newTarget != null && Exists(rangeAttack) && !rangeAttack.ValidateTarget(newTarget)) return false;
@@ -45,7 +45,7 @@ public class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehaviour
         if (SetTarget(newTarget, true)) ForcedTarget = true;
     }
 
-    /// <summary>Who shoots may do so on the way.</summary>
+    /// <summary>Units with ranged attacks can shoot on the way.</summary>
     public override bool ShouldContinueActionsExecution() => !FightsHandToHand;
 
     public override void RunPassive()
@@ -67,7 +67,7 @@ public class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehaviour
         {
             if (movement.Move()) return true;
         }
-        // Stopping another one's move may have taken the target away.
+        // Stopping a different action may have cleared the target.
         else if ((!Exists(actions) || actions.StopRunningAction(this)) && target.Reference is var found && found != null)
         {
             UpdateDestination(movement, found);
@@ -117,7 +117,7 @@ public class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehaviour
         if (attack.GetAttackTarget().HasTarget()) SetTarget(attack.GetAttackTarget().GetTarget(), true);
     }
 
-    /// <summary>Whom the attack reaches from here is left to it.</summary>
+    /// <summary>Ignores targets that the attack can reach from here, because the attack action handles them.</summary>
     private void FindTarget(RangeAttack attack, PatrolZoneBehaviourBase zone)
     {
         if (attack.IsActive || !findTargetCooldown.IsFull()) return;

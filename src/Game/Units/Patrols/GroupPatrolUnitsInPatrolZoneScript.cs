@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Makes one group of all who stand in its zone at the beginning: whoever attacks one of them attacks all.</summary>
+/// <summary>Combines all units that are in its zone at the beginning into one group, so that attacking one of them provokes the others.</summary>
 [Requires(typeof(PatrolZoneBehaviourBase))]
 public class GroupPatrolUnitsInPatrolZoneScript : Component, Poolable
 {
@@ -16,7 +16,7 @@ public class GroupPatrolUnitsInPatrolZoneScript : Component, Poolable
 
     public void OnSpawned() => FormGroup();
 
-    /// <summary>The group has the same list, and ends with it.</summary>
+    /// <summary>The group uses the same list and ends with it.</summary>
     public void OnPooled()
     {
         alreadyInit = false;

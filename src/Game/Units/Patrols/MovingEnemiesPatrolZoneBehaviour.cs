@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>A zone that goes with something until that is gone; then it stays there for good.</summary>
+/// <summary>A zone that follows an object. When that is gone, the zone stays there permanently.</summary>
 public class MovingEnemiesPatrolZoneBehaviour : EnemiesPatrolZoneBehaviour
 {
     public SceneObject? objectToFollow;

@@ -6,12 +6,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Units;
 
-/// <summary>A group of guards. Who attacks one of them has several after him.</summary>
+/// <summary>A group of guards. If one of them is attacked, several respond.</summary>
 public class PatrolChaseBehaviour : Component, IConfigurationReceiver
 {
     public List<SceneObject> enemies = [];
 
-    /// <summary>So many are sent before the count begins anew.</summary>
+    /// <summary>The number of guards sent before the count starts over.</summary>
     public int maxEnemiesForced = 3;
 
     private int currentEnemiesForced;
@@ -76,7 +76,7 @@ public class PatrolChaseBehaviour : Component, IConfigurationReceiver
         }
     }
 
-    /// <summary>Each goes for another one of the attacker's squad.</summary>
+    /// <summary>Each of them attacks a different member of the attacker's squad.</summary>
     private void Force(SceneObject enemy, SquadBehaviour? squad, ref TargetableBehaviour target)
     {
         var engage = enemy.Get<EngageTargetWithinPatrolZoneAIActionBehaviour>();
@@ -87,7 +87,7 @@ public class PatrolChaseBehaviour : Component, IConfigurationReceiver
         engage.ForceTarget(target);
     }
 
-    /// <summary>Never the last one, unless he is alone.</summary>
+    /// <summary>Never selects the last member, unless there is only one.</summary>
     private static TargetableBehaviour? DrawMember(SquadBehaviour squad)
     {
         if (squad.squadSlots.Count == 0) return null;

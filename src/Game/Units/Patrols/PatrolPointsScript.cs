@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Quellmarch.Units;
 
-/// <summary>Sends its unit around a few points whenever it has nothing else to do.</summary>
+/// <summary>Moves its unit between several points while it has nothing else to do.</summary>
 public class PatrolPointsScript : ActionBehaviour
 {
     public List<Vector2> points = [];
 
-    /// <summary>That of the same unit, if it isn't set.</summary>
+    /// <summary>If none is set, the one on the same unit is used.</summary>
     public ChangeRallyPointBehaviourBase? changeRallyPoint;
 
     private int currentPointIndex;
@@ -19,7 +19,7 @@ public class PatrolPointsScript : ActionBehaviour
         return true;
     }
 
-    /// <summary>One point is no way to go.</summary>
+    /// <summary>Does nothing if there is only one point.</summary>
     public void MoveToNextPoint()
     {
         if (points.Count < 2 || changeRallyPoint == null) return;

@@ -4,14 +4,14 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Units;
 
-/// <summary>Guards one of the zones that lie on the battlefield.</summary>
+/// <summary>Guards one of the zones on the battlefield.</summary>
 [Requires(typeof(FollowPathBehaviour))]
 public class PatrolZoneAIActionBehaviour : PatrolZoneBaseActionBehaviour
 {
     private PatrolZoneBehaviourBase? patrolZone;
     private bool previousEngageTargetEnable;
 
-    /// <summary>Waits until the unit has come to the end of its lane.</summary>
+    /// <summary>Whether it is waiting until the unit has reached the end of its lane.</summary>
     public bool IsDisabledForFollowPath { get; private set; }
 
     public PatrolZoneBehaviourBase? GetPatrolZone() => patrolZone;
@@ -23,7 +23,7 @@ public class PatrolZoneAIActionBehaviour : PatrolZoneBaseActionBehaviour
         SetPatrolZone(newZone.Object, newZone.range, newZone.centerOffset);
     }
 
-    /// <summary>By the name of the zone's object.</summary>
+    /// <summary>Uses the zone whose object has this name.</summary>
     public void SetPatrolZoneId(string name)
     {
         var zone = SceneObject.Find(name);
@@ -31,7 +31,7 @@ public class PatrolZoneAIActionBehaviour : PatrolZoneBaseActionBehaviour
         else SetPatrolZone(zone.Get<PatrolZoneBehaviourBase>());
     }
 
-    /// <summary>Lets the unit walk its lane first.</summary>
+    /// <summary>Lets the unit follow its lane first.</summary>
     public virtual void DisableForFollowPath()
     {
         var followPath = Get<FollowPathBehaviour>();
@@ -47,7 +47,7 @@ public class PatrolZoneAIActionBehaviour : PatrolZoneBaseActionBehaviour
         IsDisabledForFollowPath = true;
     }
 
-    /// <summary>Its next life has a zone and a lane of its own.</summary>
+    /// <summary>The unit gets a new zone and lane in its next life.</summary>
     public override void Reset()
     {
         base.Reset();

@@ -5,10 +5,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Walks from place to place within a zone and stands a while at each. It does nothing until it has a zone.</summary>
+/// <summary>Walks between random places within a zone and waits at each of them. Does nothing until it has a zone.</summary>
 public class PatrolZoneBaseActionBehaviour : ActionBehaviour
 {
-    /// <summary>Of the zone's range.</summary>
+    /// <summary>As a fraction of the zone's range.</summary>
     public static readonly float patrolZoneMaxPointDistanceConstant = 0.9f;
 
     private const float NearestPoint = 0.1f;
@@ -17,11 +17,11 @@ public class PatrolZoneBaseActionBehaviour : ActionBehaviour
     private readonly Accumulator holdPositionCooldown = new() { total = 1 };
     private HealthBehaviour? health;
 
-    /// <summary>How long it stands.</summary>
+    /// <summary>The waiting time at each place.</summary>
     public Accumulator HoldPositionCooldown => holdPositionCooldown;
     public NavMovementBase? NavMovement { get; set; }
 
-    /// <summary>What it guards; without a reference, nothing.</summary>
+    /// <summary>The guarded area. It has no reference if there is none.</summary>
     public PatrolZone Zone => zone;
 
     /// <summary>Sends the unit there with its next decision.</summary>
@@ -31,17 +31,17 @@ public class PatrolZoneBaseActionBehaviour : ActionBehaviour
         holdPositionCooldown.Fill();
     }
 
-    /// <summary>From now on it never stands.</summary>
+    /// <summary>From now on, the unit never waits.</summary>
     public void DisableHoldPosition()
     {
         holdPositionCooldown.total = 0;
         holdPositionCooldown.Fill();
     }
 
-    /// <summary>By plain distance: zones are round on the screen.</summary>
+    /// <summary>Uses the distance on the screen, where zones are round.</summary>
     public bool IsInZone(Vector2 position) => Vector2.DistanceSquared(zone.GetCenter().ToVector2(), position) < zone.range * zone.range;
 
-    /// <summary>Whoever finds something to fight leaves off.</summary>
+    /// <summary>The patrol ends when the unit finds a target.</summary>
     public override bool ShouldContinueActionsExecution() => true;
 
     public override void Reset()

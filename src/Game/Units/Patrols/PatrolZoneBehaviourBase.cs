@@ -12,7 +12,7 @@ public class PatrolZoneBehaviourBase : Component
     public Vector2 centerOffset;
     [Authored] private Transform? patrolZoneTransform;
 
-    /// <summary>What it lies around: its own place, if nothing else is given.</summary>
+    /// <summary>The center of the zone. The default is its own position.</summary>
     public Transform PatrolZoneTransform
     {
         get => patrolZoneTransform != null ? patrolZoneTransform : Transform;

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>All guarded zones of a scene, and those to which the others may send guards.</summary>
+/// <summary>All guarded zones of a scene, and those to which other zones can send guards.</summary>
 public class PatrolZonesManager : Component
 {
     private const string ObjectName = "~PatrolZonesManager";
@@ -11,13 +11,13 @@ public class PatrolZonesManager : Component
     private readonly List<EnemiesPatrolZoneBehaviour?> fixedPatrolZones = [];
     private readonly List<EnemiesPatrolZoneBehaviour> patrolZones = [];
 
-    /// <summary>Off, everybody stays in his zone.</summary>
+    /// <summary>If false, all guards stay in their zones.</summary>
     public bool EnableReorder { get; set; } = true;
 
-    /// <summary>Empty until a script names some; a name without a zone leaves a gap.</summary>
+    /// <summary>Empty until a script sets some zones. Null for a name without a zone.</summary>
     public List<EnemiesPatrolZoneBehaviour?> FixedPatrolZones => fixedPatrolZones;
 
-    /// <summary>The enabled ones.</summary>
+    /// <summary>The enabled zones.</summary>
     public List<EnemiesPatrolZoneBehaviour> PatrolZones => patrolZones;
 
     public static PatrolZonesManager GetInstance() => GameObjectExtensions.GetSceneSingleton<PatrolZonesManager>(ObjectName);

@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Units;
 
-/// <summary>Hurts the enemies around the unit, once a second.</summary>
+/// <summary>Damages the enemies around the unit once per second.</summary>
 public class AreaDamageOverTimeBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     public readonly Damage damage = new();
@@ -42,12 +42,12 @@ public class AreaDamageOverTimeBehaviour : ActionBehaviour, IConfigurationReceiv
         targetable = Get<TargetableBehaviour>();
     }
 
-    /// <summary>Of its first enemy only.</summary>
+    /// <summary>Only damages the units of the first enemy player.</summary>
     private void DamageArea()
     {
         if (world == null || targetable == null || targetable.EnemyPlayers.Count == 0) return;
         var center = targetable.GetPosition();
-        // A death may cause another aura to strike, so each call works on its own part of the list.
+        // A death can trigger the same effect on a different unit, so each call works on its own part of the list.
         var first = victims.Count;
         foreach (var target in world.GetQuadTree(targetable.EnemyPlayers[0]).Enumerator(Utils.BoundsFromRange(center, damage.areaDamageRange)))
             if (target.health != null && Utils.IsInRange(center, target.GetPosition(), damage.areaDamageRange)) victims.Add(target);

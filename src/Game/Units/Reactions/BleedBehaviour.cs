@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Shows blood when the unit is hit, in turn from its list.</summary>
+/// <summary>Shows blood when the unit is hit, using the entries of its list in turn.</summary>
 public class BleedBehaviour : Component
 {
     private const float SmallestHit = 0.001f;

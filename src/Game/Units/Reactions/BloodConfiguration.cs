@@ -6,7 +6,7 @@ namespace Quellmarch.Units;
 /// <summary>One splash of blood.</summary>
 public class BloodConfiguration
 {
-    /// <summary>From the unit's place; y is also how high above the ground.</summary>
+    /// <summary>Relative to the unit's position; y is also the height above the ground.</summary>
     public Vector2 offset;
     public bool flip;
     [NameOf("clip")] public string animation = "";

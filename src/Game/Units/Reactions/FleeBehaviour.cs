@@ -9,7 +9,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Units;
 
-/// <summary>Runs away from whoever hurts it.</summary>
+/// <summary>Runs away from attackers.</summary>
 public class FleeBehaviour : SpecialOnDamageReceivedBehaviour, IConfigurationReceiver
 {
     [NameOf("sound")] public string soundName = "";
@@ -60,7 +60,7 @@ public class FleeBehaviour : SpecialOnDamageReceivedBehaviour, IConfigurationRec
         var refuge = FindRefuge(here + GetWay());
         NavMovement!.SetDestination(refuge);
         var speed = NavMovement.movement!.GetSpeed() * speedFactor;
-        // Longer than it takes: the end of the flight takes the haste off.
+        // Longer than needed, because the speed bonus is removed at the end of the flight.
         speedDuration = speed > 0 ? Vector2.Distance(here, refuge) / speed : 1;
         ModifierUtils.AddModifier(Object, ModifierIdentifiers.GenericFleeBehaviour, modifierConfigurator);
     }
@@ -70,7 +70,7 @@ public class FleeBehaviour : SpecialOnDamageReceivedBehaviour, IConfigurationRec
         if (!NavMovement!.Move()) StopRunning();
     }
 
-    /// <summary>Where it ends up instead of the place that it runs for.</summary>
+    /// <summary>Subclasses can replace the place to which the unit flees.</summary>
     protected virtual Vector2 FindRefuge(Vector2 place) => place;
 
     private Vector2 GetWay()

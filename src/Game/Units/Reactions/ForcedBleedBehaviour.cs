@@ -2,7 +2,7 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Units;
 
-/// <summary>Bleeds on and on, hit or not.</summary>
+/// <summary>Bleeds continuously, even without a hit.</summary>
 public class ForcedBleedBehaviour : BleedBehaviour
 {
     public bool forceBleed;

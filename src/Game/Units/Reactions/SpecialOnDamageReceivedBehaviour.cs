@@ -5,14 +5,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>What a unit does when it has been hurt enough, and a moment ago.</summary>
+/// <summary>A reaction of a unit that has received enough damage and was hit recently.</summary>
 public abstract class SpecialOnDamageReceivedBehaviour : ActionBehaviour, Poolable
 {
-    /// <summary>Guards its zone afterwards instead of following its lane.</summary>
+    /// <summary>After the reaction, the unit guards its zone instead of following its lane.</summary>
     public bool disableFollowPath;
 
     protected readonly Accumulator cooldown = new() { total = 1.5f };
-    protected float lastDamageTime = 1; // seconds that the last hit may be old
+    protected float lastDamageTime = 1; // the maximum time since the last hit, in seconds
     protected float damageToActivate;
     protected TargetableBehaviour? targetable;
 
@@ -23,7 +23,7 @@ public abstract class SpecialOnDamageReceivedBehaviour : ActionBehaviour, Poolab
     private FollowPathBehaviour? followPathBehaviour;
     private PatrolZoneAIActionBehaviour? patrolZoneAIActionBehaviour;
 
-    /// <summary>Who hit it last.</summary>
+    /// <summary>The last attacker.</summary>
     protected SceneObject? DamageSource => damageSource.Reference;
 
     protected bool WasHurtLately => Time.Now - lastDamageReceivedTime <= lastDamageTime;
@@ -88,10 +88,10 @@ public abstract class SpecialOnDamageReceivedBehaviour : ActionBehaviour, Poolab
 
     protected abstract void OnStartRunning();
 
-    /// <summary>In every step of the reaction, which it ends itself.</summary>
+    /// <summary>Called in every step of the reaction, which has to end itself.</summary>
     protected abstract void RunLogic();
 
-    /// <summary>Whether it is time for it.</summary>
+    /// <summary>Whether the reaction has to start.</summary>
     protected virtual bool IsProvoked() => WasHurtLately && cooldown.IsFull() && damageCounter >= damageToActivate;
 
     private void OnDamageReceived(HealthBehaviour health, DamageData damage)

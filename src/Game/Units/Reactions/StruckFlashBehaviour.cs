@@ -7,24 +7,24 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Whoever is struck lights up for a moment. Under steady fire he does so now and then, and costs nothing in between.</summary>
+/// <summary>Lets a unit flash when it is hit. Under continuous fire it only flashes at intervals, and uses no time in between.</summary>
 public class StruckFlashBehaviour : Component, Poolable
 {
     private const float LitSeconds = 0.07f, SmallestHit = 0.001f;
 
     private static readonly Dictionary<float, Material> lights = [];
 
-    /// <summary>From one flash to the next. What fills much of the screen may not flicker.</summary>
+    /// <summary>The minimum time between two flashes, because large areas of the screen must not flicker.</summary>
     public float restSeconds = 0.3f;
 
-    /// <summary>How much brighter he gets; below 1 he goes dark.</summary>
+    /// <summary>The brightness factor; a value below 1 makes the unit darker.</summary>
     public float brightness = 2.6f;
 
-    /// <summary>What lights up of him, whichever of it is shown. Without any, his child "Model".</summary>
+    /// <summary>The parts that flash, whichever of them are visible. The default is the child "Model".</summary>
     public List<SceneObject> models = [];
 
     private readonly List<Sprite> body = [];
-    private Material lit = null!; // from the start on
+    private Material lit = null!; // set in OnStart
     private HealthBehaviour? health;
     private float age;
 
@@ -58,7 +58,7 @@ public class StruckFlashBehaviour : Component, Poolable
     {
         if (Enabled || damage.damage < SmallestHit) return;
         foreach (var part in body)
-            if (part.Material == null) part.Material = lit; // who looks otherwise for a reason keeps his looks
+            if (part.Material == null) part.Material = lit; // a part with a special material keeps it
         age = 0;
         Enabled = true;
     }
@@ -69,7 +69,7 @@ public class StruckFlashBehaviour : Component, Poolable
             if (part.Material == lit) part.Material = null;
     }
 
-    /// <summary>Brighter and paler, while black stays black: the shadow and the outline keep their shape.</summary>
+    /// <summary>Makes colors brighter and paler but keeps black, so that the shadow and the outline don't change their shape.</summary>
     private static Material LightOf(float brightness)
     {
         if (lights.TryGetValue(brightness, out var light)) return light;

@@ -7,15 +7,15 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Shows how something appears, and then is replaced by it.</summary>
+/// <summary>Shows the arrival of an object, which then replaces this one.</summary>
 public class BaseFakeObjectSpawner : Component, Poolable
 {
     public Template template = null!;
 
-    /// <summary>How it appears; somebody else plays it.</summary>
+    /// <summary>The clip of the arrival, played by a different component.</summary>
     [NameOf("clip")] public string ClipName = "";
 
-    /// <summary>Of the real one, for a picture that looks to the left.</summary>
+    /// <summary>The offset of the real object, for a picture that faces left.</summary>
     public Vector3 offset;
 
     private Sprite? sprite;

@@ -2,19 +2,19 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-/// <summary>Lets a spawner of the scene send one enemy and gives him a zone to guard.</summary>
+/// <summary>Makes a spawner of the scene send one enemy, and assigns a zone to it.</summary>
 public sealed class EnemySpawnerBehaviour : Component
 {
     public string enemyName = "EnemyFellwrightVilerunner";
     public string spawnerName = "EnemyFellwrightSpawner";
     public string patrolZoneName = "PatrolZone";
 
-    private IWaveSpawner spawner = null!; // found when created
+    private IWaveSpawner spawner = null!;
     private EnemiesPatrolZoneBehaviour patrolZone = null!;
 
     public void SpawnEnemy() => SpawnEnemy(null, null);
 
-    /// <summary>What is given here holds for later calls too.</summary>
+    /// <summary>The values are also used for later calls without them.</summary>
     public void SpawnEnemy(string? name, EnemiesPatrolZoneBehaviour? zone)
     {
         if (name != null) enemyName = name;

@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Lets a flyer appear and come in along a path.</summary>
+/// <summary>Lets a flying unit appear and arrive along a path.</summary>
 public class FlyingUnitSpawnScript : UnitSpawnScript
 {
     private const float alphaTime = 0.5f;
@@ -17,11 +17,11 @@ public class FlyingUnitSpawnScript : UnitSpawnScript
     public Easing alphaTweenType = Easing.QuadIn;
     public Easing moveTweenType = Easing.Linear;
 
-    private SceneObject? spawnMovementReferenceGameObject; // flies ahead; the unit follows it
+    private SceneObject? spawnMovementReferenceGameObject; // flies ahead of the unit, which follows it
     private Sprite? sprite;
     private bool isLocked;
 
-    /// <summary>To be called before <see cref="UnitSpawnScript.Spawn()"/>.</summary>
+    /// <summary>Has to be called before <see cref="UnitSpawnScript.Spawn()"/>.</summary>
     public void Confgure(IReadOnlyList<Vector3> spawnPath, float spawnTime)
     {
         spawnTime = Math.Max(spawnTime, ShortestTime);

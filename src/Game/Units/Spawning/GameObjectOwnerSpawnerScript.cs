@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Has decals and other small things around it while it is enabled, and takes them along.</summary>
+/// <summary>Creates decals and other small objects around its own while it is enabled, and moves them along.</summary>
 public class GameObjectOwnerSpawnerScript : Component
 {
     public List<TemplateConfiguration> templateConfigurations = [];
@@ -59,10 +59,10 @@ public class GameObjectOwnerSpawnerScript : Component
 
     public class TemplateConfiguration
     {
-        /// <summary>From the owner; x and y grow with it.</summary>
+        /// <summary>Relative to the owner; x and y are scaled with it.</summary>
         public Vector3 position;
         public Template template = null!;
-        /// <summary>For decals.</summary>
+        /// <summary>Used for decals.</summary>
         [NameOf("sprite")] public string spriteName = "";
     }
 }

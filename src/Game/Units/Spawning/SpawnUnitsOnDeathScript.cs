@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Units;
 
-/// <summary>Others come out of the unit when it dies.</summary>
+/// <summary>Lets other units appear when this one dies.</summary>
 public class SpawnUnitsOnDeathScript : Component, IConfigurationReceiver
 {
     public Template? unitTemplate;

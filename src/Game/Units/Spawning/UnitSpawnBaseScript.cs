@@ -3,12 +3,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Holds a unit while it arrives. Nobody can hurt it until it stands on the battlefield.</summary>
+/// <summary>Controls a unit during its arrival. It can't be damaged until it has reached the battlefield.</summary>
 public class UnitSpawnBaseScript : ActionBehaviour, Poolable
 {
     protected HealthBehaviour? health;
 
-    /// <summary>The part that walks; it may join the unit after this one.</summary>
+    /// <summary>The component that moves the unit. It may be added after this one.</summary>
     protected NavMovement? NavMovement => Get<NavMovement>();
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_SPECIAL_ATTACK_1;

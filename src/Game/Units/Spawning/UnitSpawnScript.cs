@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Walks a unit onto the battlefield from where no way leads.</summary>
+/// <summary>Moves a unit onto the battlefield from a place without a path.</summary>
 public class UnitSpawnScript : UnitSpawnBaseScript
 {
     protected NavMovementBehaviour? movement;

@@ -5,7 +5,7 @@ namespace Quellmarch.Units;
 /// <summary>A spawner in a building that opens and closes.</summary>
 public class AnimatedSpawner : Spawner
 {
-    /// <summary>On the same object, if it isn't set.</summary>
+    /// <summary>If none is set, the one on the same object is used.</summary>
     public SpawnerStructure? spawnerStructure;
 
     protected override void OnCreate()

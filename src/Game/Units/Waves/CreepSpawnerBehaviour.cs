@@ -3,12 +3,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Makes units by name, for all spawners of a scene. It sits on the object "WorldCreepSpawner".</summary>
+/// <summary>Creates units by name for all spawners of a scene. It is on the object "WorldCreepSpawner".</summary>
 public sealed class CreepSpawnerBehaviour : Component, IWaveSpawner
 {
     public UnitTemplateProviderAsset unitTemplateProvider = null!;
 
-    private readonly Dictionary<string, Template?> cachedTemplates = []; // also of names that nobody knows
+    private readonly Dictionary<string, Template?> cachedTemplates = []; // including unknown names
 
     public static CreepSpawnerBehaviour? Find() => GameObjectExtensions.Find<CreepSpawnerBehaviour>(UniqueGameObjects.CREEP_SPAWNER_ID);
 

@@ -2,7 +2,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Enemies who come all at once and march in formation.</summary>
+/// <summary>Enemies that arrive at the same time and march in formation.</summary>
 public sealed class FormationWave(Spawner spawner, SquadDefinition squadDefinition) : IWave
 {
     public int Path { get; init; } = Utils.NO_PATH;

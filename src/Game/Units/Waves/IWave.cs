@@ -1,20 +1,20 @@
 namespace Quellmarch.Units;
 
-/// <summary>What stands in the queue of a spawner: it waits, begins, and then works step by step until it is finished.</summary>
+/// <summary>An entry in the queue of a spawner. It waits, starts, and then works step by step until it is finished.</summary>
 public interface IWave
 {
-    /// <summary>Seconds that it waits.</summary>
+    /// <summary>The waiting time in seconds.</summary>
     float time { get; }
 
-    /// <summary>Seconds that it has waited or, once it has begun, worked.</summary>
+    /// <summary>The time spent waiting or, after the start, working, in seconds.</summary>
     float currentTime { get; }
 
-    /// <summary>The request to the spawner that it belongs to.</summary>
+    /// <summary>The spawner request to which it belongs.</summary>
     int packInstanceId { get; set; }
 
     bool isFinished { get; }
 
-    /// <summary>Its wait is over.</summary>
+    /// <summary>Whether the waiting time is over.</summary>
     bool isActive { get; }
 
     void StartWave();

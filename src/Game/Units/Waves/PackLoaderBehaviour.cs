@@ -4,19 +4,19 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>The packs of a stage, which are called by their names or by their place in the file.</summary>
+/// <summary>The packs of a stage, identified by their names or by their position in the file.</summary>
 public sealed class PackLoaderBehaviour : Component
 {
     private List<Pack> packs = [], specialPacks = [];
 
     public int GetLength() => packs.Count;
 
-    /// <summary>Null where the file has none.</summary>
+    /// <summary>Null if the file has no such pack.</summary>
     public Pack? GetPack(int index) => packs.ElementAtOrDefault(index);
 
     public Pack? GetSpecialPack(int index) => specialPacks.ElementAtOrDefault(index);
 
-    /// <summary>Its place, and whether it is a special pack; null if none is called so.</summary>
+    /// <summary>The index of the pack, and whether it is a special pack; null if there is no pack with this name.</summary>
     public (int Id, bool IsSpecial)? Find(string name)
     {
         var id = packs.FindIndex(pack => pack.name == name);
@@ -29,14 +29,14 @@ public sealed class PackLoaderBehaviour : Component
 
     public void SetSpecialsPack(List<Pack> packs) => specialPacks = packs;
 
-    /// <summary>By name, as "Levels/Packs/Outpost". A stage needs neither of them.</summary>
+    /// <summary>Loads two files by name, such as "Levels/Packs/Outpost". Both are optional.</summary>
     public void LoadPacks(string packsFileName, string packsSpecialName)
     {
         if (!string.IsNullOrWhiteSpace(packsFileName)) packs = ReadPacks(packsFileName);
         if (!string.IsNullOrWhiteSpace(packsSpecialName)) specialPacks = ReadPacks(packsSpecialName);
     }
 
-    /// <summary>Of all whom the packs can send.</summary>
+    /// <summary>Loads the pictures of all units in the packs.</summary>
     public void ExpectPictures(CreepSpawnerBehaviour spawner)
     {
         var waves = packs.Concat(specialPacks).SelectMany(pack => pack.packVariation).SelectMany(variation => variation.gameWaves);

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-/// <summary>A wave of a pack that was sent somewhere: along a path, to a zone that it guards from then on, or both.</summary>
+/// <summary>A wave of a pack that was sent along a path, to a zone that it then guards, or both.</summary>
 public sealed class PackWave(float time, List<WaveSpawn> spawns, int pathIndex, string? patrolId, bool onlyPatrol, PatrolChaseBehaviour? patrolChase)
     : Wave(time, spawns)
 {
@@ -11,7 +11,7 @@ public sealed class PackWave(float time, List<WaveSpawn> spawns, int pathIndex, 
 
     protected override SceneObject? SpawnCreep(WaveSpawn spawn, IWaveSpawner spawner)
     {
-        spawn.pathIndex = pathIndex; // whoever sends the same pack shares its spawns
+        spawn.pathIndex = pathIndex; // all instances of a pack share its spawns
         var unit = base.SpawnCreep(spawn, spawner);
         if (unit == null || string.IsNullOrEmpty(patrolId)) return unit;
         if (patrolChase != null) patrolChase.AddEnemy(unit, true);
@@ -22,7 +22,7 @@ public sealed class PackWave(float time, List<WaveSpawn> spawns, int pathIndex, 
 
 internal static class PatrolSending
 {
-    /// <summary>At once, or when it has come to the end of its path.</summary>
+    /// <summary>Sends the unit there immediately, or when it has reached the end of its path.</summary>
     public static void SendToPatrolZone(this SceneObject unit, string patrolId, bool onlyPatrol)
     {
         var patrol = unit.Get<PatrolZoneAIActionBehaviour>();

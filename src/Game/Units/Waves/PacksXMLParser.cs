@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
-/// <summary>Reads the packs of a stage. A damaged one keeps its place, since they may be called by that.</summary>
+/// <summary>Reads the packs of a stage. An invalid pack keeps its position, because others can refer to packs by their index.</summary>
 public sealed class PacksXMLParser(string file, Action<ContentProblem> report) : WavesXMLReader(file, report)
 {
     private const string PACKS_KEY = "pack", PACKVAR_KEY = "packvariation";
@@ -32,7 +32,7 @@ public sealed class PacksXMLParser(string file, Action<ContentProblem> report) :
         foreach (var spawn in wave.Elements(SPAWN_KEY)) CheckElements(spawn, [.. SpawnKeys, "subpath"]);
     }
 
-    // The path is chosen when the pack is sent.
+    // The path is set when the pack is sent.
     protected override (int PathIndex, int Subpath) GetWay(XElement wave, XElement spawn) => (Utils.NO_PATH, Number(spawn, "subpath", Utils.NO_SUBPATH));
 
     private PackVariation ReadVariation(XElement variation)

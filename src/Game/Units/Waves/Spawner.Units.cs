@@ -4,10 +4,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-// How one unit comes.
+// How a single unit is created.
 public partial class Spawner
 {
-    /// <summary>At once, whatever else it has to do. Null when no more may come, or there is no such unit.</summary>
+    /// <summary>Creates a unit immediately, independent of the queue. Null if no more units are allowed or there is no such unit.</summary>
     public virtual SceneObject? SpawnUnit(WaveSpawn spawn)
     {
         if (targetable != null) playerName = targetable.playerName;
@@ -42,7 +42,7 @@ public partial class Spawner
             followPath.SetNavigator(new SubpathNavigator(path.GetSubpath(lane), spawn.pathIndex));
     }
 
-    /// <summary>Whoever appears beside the ground or in a building first walks out, and can't be hurt until then.</summary>
+    /// <summary>A unit that appears outside the walkable ground or in a building first walks out. It can't be damaged until then.</summary>
     private void LetWalkIn(SceneObject unit)
     {
         var movement = unit.Get<NavMovementBehaviour>();

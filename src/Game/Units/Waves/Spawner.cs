@@ -6,26 +6,26 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Units;
 
 /// <summary>
-/// Brings enemies onto the field. Stages ask it for packs, and it works through them one after the other. Each request has a number
-/// of its own, by which the stage hears that all of its units are out.
+/// Creates enemies on the battlefield. Stages request packs, which it handles one after the other. Each request has its own number,
+/// with which the spawner reports that all of its units have appeared.
 /// </summary>
 public partial class Spawner : Component, IWaveSpawner, Poolable
 {
-    /// <summary>Nothing was sent.</summary>
+    /// <summary>The number used if nothing was sent.</summary>
     public const int PackInstanceNumberNone = -1;
 
-    private static int lastPackInstanceNumber = 1; // of all spawners together
+    private static int lastPackInstanceNumber = 1; // shared by all spawners
 
-    /// <summary>Units appear where their lane begins, not where the spawner stands.</summary>
+    /// <summary>Units appear at the start of their lane instead of at the spawner.</summary>
     public bool spawnInPathStart = true;
 
-    /// <summary>Where those go first who appear beside the ground.</summary>
+    /// <summary>The first destination of units that appear outside the walkable ground.</summary>
     public SceneObject? spawnPoint;
 
-    /// <summary>Whose units they are, if the spawner itself is nobody's.</summary>
+    /// <summary>The owner of the units, if the spawner itself has none.</summary>
     [NameOf("player")] public string playerName = "";
 
-    /// <summary>Nobody comes while the player has as many units as he may.</summary>
+    /// <summary>Creates no units while the player has reached the unit limit.</summary>
     public bool checkPlayerSpawnControl = true;
 
     private readonly List<IWave> waves = [];
@@ -39,19 +39,19 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
 
     static Spawner() => GameLoop.OnReset(static () => lastPackInstanceNumber = 1);
 
-    /// <summary>With the number of its request.</summary>
+    /// <summary>Passes the number of the request.</summary>
     public Event<Spawner, int, SceneObject> EventObjectSpawned { get; } = new();
     public Event<Spawner, int> EventPackInstanceSpawnStarted { get; } = new();
 
-    /// <summary>All its units are out.</summary>
+    /// <summary>Raised when all units of a request have appeared.</summary>
     public Event<Spawner, int> EventPackInstanceSpawnCompleted { get; } = new();
 
-    /// <summary>What it still had to do will never be done.</summary>
+    /// <summary>Raised when the spawner drops its remaining tasks.</summary>
     public Event<Spawner> EventStopped { get; } = new();
 
     public HealthBehaviour? Health => health;
 
-    /// <summary>True as well for one that can't be destroyed.</summary>
+    /// <summary>Also true if the spawner can't be destroyed.</summary>
     public bool IsAlive() => health == null || health.IsAlive();
 
     public bool IsHurt() => health != null && health.currentHealth < health.initHealth;
@@ -68,7 +68,7 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
 
     public void Resume() => paused = false;
 
-    /// <summary>Forgets what it has to do.</summary>
+    /// <summary>Drops all remaining tasks.</summary>
     public void Stop()
     {
         waves.Clear();
@@ -79,13 +79,13 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
     public int StartPack(Pack pack) => StartPack(pack, 1, Utils.NO_PATH, Utils.NO_PATROL_ZONE, false, 0);
 
     /// <summary>
-    /// Sends a pack so many times, along a path, to a zone, or to a zone at the end of the path. The answer is the number of the
-    /// request, <see cref="PackInstanceNumberNone"/> if nobody will come.
+    /// Sends a pack several times: along a path, to a zone, or to a zone at the end of the path. Returns the number of the request,
+    /// or <see cref="PackInstanceNumberNone"/> if no unit will appear.
     /// </summary>
     public int StartPack(Pack pack, int count, int pathId, string? patrolId, bool onlyPatrol, int group)
     {
         if (!IsAlive() || !IsActiveAndEnabled || count <= 0 || pack.packVariation.Count == 0) return PackInstanceNumberNone;
-        // They answer attacks together.
+        // These units respond to attacks together.
         var patrolChase = string.IsNullOrEmpty(patrolId) ? null : new SceneObject(nameof(PatrolChaseBehaviour)).Add<PatrolChaseBehaviour>();
         for (var i = 0; i < count; i++)
             foreach (var wave in pack.packVariation[Rng.Range(0, pack.packVariation.Count)].gameWaves)
@@ -101,7 +101,7 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
         return Begin();
     }
 
-    /// <summary>Pauses for some seconds after what it has to do already. One that is idle pauses when it has something to do again.</summary>
+    /// <summary>Adds a pause in seconds after the current tasks. An idle spawner pauses before its next task.</summary>
     public void Delay(float time) => waves.Add(new WaveDelay(time) { packInstanceId = lastPackInstanceNumber++ });
 
     public virtual void OnSpawned() { }
@@ -112,7 +112,7 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
 
     protected virtual void OnSpawnPackStarted(int packInstanceNumber) => EventPackInstanceSpawnStarted.Raise(this, packInstanceNumber);
 
-    /// <summary>There is nothing left to do.</summary>
+    /// <summary>Called when there are no tasks left.</summary>
     protected virtual void OnSpawnPackCompleted() { }
 
     protected override void OnCreate()

@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-/// <summary>The building of a spawner: it opens when somebody is to come, and closes behind the last one.</summary>
+/// <summary>The building of a spawner. It opens before the first unit comes out and closes after the last one.</summary>
 public abstract class SpawnerStructure : Component
 {
-    /// <summary>A unit comes out.</summary>
+    /// <summary>Called when a unit comes out.</summary>
     public abstract void Spawn(SceneObject unit);
 
     public abstract void Open();

@@ -9,32 +9,32 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>A building that shows by its clips whether it is open.</summary>
+/// <summary>A building with clips for its open and closed states.</summary>
 public class SpawnerStructureScript : SpawnerStructure, Poolable
 {
-    /// <summary>Seconds that it stays open behind the last one, in case somebody else is to come.</summary>
+    /// <summary>Seconds before it closes after the last unit, in case another one follows.</summary>
     private const float CloseDelay = 0.5f;
 
     public SpriteAnimator animator = null!;
     [NameOf("clip"), EndAwaited] public string animationOpen = "", animationClose = "";
     [NameOf("clip")] public string animationSpawn = "";
 
-    /// <summary>While it is open, and while it is closed.</summary>
+    /// <summary>The clips for the open and the closed state.</summary>
     [NameOf("clip")] public string animationLoop = "", animationLoopIdle = "";
 
-    /// <summary>Shown where somebody comes out; with the sound, if the player looks there.</summary>
+    /// <summary>The effect shown where a unit comes out, with its sound if the player can see it.</summary>
     public ProjectileHitConfiguration effectSpawnConfiguration = new();
     [NameOf("sound")] public string soundName = "";
     public Layer.LayerName effectSpawnLayer = Layer.LayerName.Entities;
 
-    /// <summary>Of the place where units appear above that of the building.</summary>
+    /// <summary>The height difference between the place where units appear and the building.</summary>
     public float offsetStartPosition;
 
-    /// <summary>Those who will guard a zone first walk to a point beside the building.</summary>
+    /// <summary>Units that will guard a zone first walk to a point next to the building.</summary>
     public bool useDefaultRallyPoint = true;
     public Vector2 defaultRallyPoint;
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
     private HealthBehaviour? health;
     private TargetableBehaviour? targetable;
     private bool isCloseRequested;
@@ -43,7 +43,7 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
 
     protected bool IsDying => health != null && !health.IsAlive();
 
-    /// <summary>It stands, and the player looks there.</summary>
+    /// <summary>Whether the building exists and the player can see it.</summary>
     protected bool IsSeenAtWork => !IsDying && (targetable == null || targetable.IsOnScreen);
 
     public override bool IsOpening() => animator.IsPlaying(animationOpen);
@@ -107,7 +107,7 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
         Play(animationClose);
     }
 
-    /// <summary>Others walk over what is left of it.</summary>
+    /// <summary>Lets units walk over the ruins.</summary>
     private void LieDown()
     {
         if (IsActiveAndEnabled && Get<LayerBehaviour>() is var layer && layer != null) layer.SetLayer(Layer.LayerName.Decals);

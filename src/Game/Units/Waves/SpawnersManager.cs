@@ -2,22 +2,22 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-/// <summary>The enemy spawners of a stage by name. It lies below the world.</summary>
+/// <summary>The enemy spawners of a stage by name. It is on an object below the world.</summary>
 public class SpawnersManager : Component
 {
     private readonly Dictionary<string, Spawner> spawners = [];
 
-    /// <summary>A structure that sends enemies was built anew.</summary>
+    /// <summary>Raised when a structure that sends enemies was rebuilt.</summary>
     public Event<Spawner> EventSpawnerRespawned { get; } = new();
 
-    /// <summary>Takes the place of one that had the name before.</summary>
+    /// <summary>Replaces an earlier spawner with the same name.</summary>
     public void RegisterSpawner(string name, Spawner spawner) => spawners[name] = spawner;
 
     public void UnregisterSpawner(string name) => spawners.Remove(name);
 
     public Spawner? GetSpawner(string name) => spawners.GetValueOrDefault(name) is var spawner && spawner != null ? spawner : null;
 
-    /// <summary>Appends them.</summary>
+    /// <summary>Adds all spawners to the list.</summary>
     public void GetSpawners(List<Spawner> into)
     {
         foreach (var spawner in spawners.Values)

@@ -3,21 +3,21 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-/// <summary>The units of one or several requests to spawners. It lives until all of them have come and gone.</summary>
+/// <summary>The units of one or more requests to spawners. It exists until all of them have appeared and are gone.</summary>
 public class SpawningEnemyGroup
 {
     private readonly List<(Spawner Spawner, int Number)> packInstances = [];
     private readonly HashSet<HealthBehaviour> enemiesAlive = [];
 
-    /// <summary>Those who are on the field.</summary>
+    /// <summary>The units on the battlefield.</summary>
     public IReadOnlyCollection<HealthBehaviour> EnemiesAlive => enemiesAlive;
 
-    /// <summary>There are more of them to come.</summary>
+    /// <summary>Whether more units will appear.</summary>
     public bool IsSpawning => packInstances.Count > 0;
 
     public virtual bool IsAlive() => IsSpawning || enemiesAlive.Count > 0;
 
-    /// <summary>Nothing happens for a request that was refused.</summary>
+    /// <summary>Ignores requests that were rejected.</summary>
     public void AddSpawningPack(Spawner spawner, int packInstanceNumber)
     {
         if (packInstanceNumber == Spawner.PackInstanceNumberNone) return;
@@ -48,7 +48,7 @@ public class SpawningEnemyGroup
         var health = unit.Get<HealthBehaviour>();
         if (health == null || !enemiesAlive.Add(health)) return;
         health.EventDeath.Add(HandleEnemyGone);
-        health.EventDestroyed.Add(HandleEnemyGone); // also those who leave the field alive
+        health.EventDestroyed.Add(HandleEnemyGone); // includes units that leave the battlefield alive
     }
 
     private void HandleEnemyGone(HealthBehaviour health)

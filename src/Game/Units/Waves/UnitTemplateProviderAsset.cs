@@ -4,14 +4,14 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Units;
 
-/// <summary>Knows the templates of units by the names that packs give them.</summary>
+/// <summary>Finds the templates of units by their names in packs.</summary>
 public abstract class UnitTemplateProviderAsset : DataAsset
 {
-    /// <summary>Null for a name that it doesn't know.</summary>
+    /// <summary>Null if the name is unknown.</summary>
     public abstract Template? GetUnitTemplate(string unitName);
 }
 
-/// <summary>Asks others, one after the other.</summary>
+/// <summary>Asks several providers, one after the other.</summary>
 public sealed class UnitTemplateProviderDelegateAsset : UnitTemplateProviderAsset
 {
     public List<UnitTemplateProviderAsset> providers = [];
@@ -20,10 +20,10 @@ public sealed class UnitTemplateProviderDelegateAsset : UnitTemplateProviderAsse
         providers.Select(provider => provider.GetUnitTemplate(unitName)).FirstOrDefault(template => template != null);
 }
 
-/// <summary>Takes a name for that of a template. "EnemyFellwrightBlightMother" is "fellwright/blight_mother".</summary>
+/// <summary>Derives the template's name from the unit's name: "EnemyFellwrightBlightMother" becomes "fellwright/blight_mother".</summary>
 public sealed partial class UnitTemplateProviderFromResourcesAsset : UnitTemplateProviderAsset
 {
-    /// <summary>Stands before each name; with its slash.</summary>
+    /// <summary>Added in front of each name; ends with a slash.</summary>
     public string unitsFolder = "";
 
     public override Template? GetUnitTemplate(string unitName) => Assets.LoadTemplate(unitsFolder + GetTemplateName(unitName));

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-/// <summary>Units that come one after the other.</summary>
+/// <summary>Units that appear one after the other.</summary>
 public class Wave(float time, List<WaveSpawn> spawns) : IWave
 {
     private int currentIndex;
@@ -11,7 +11,7 @@ public class Wave(float time, List<WaveSpawn> spawns) : IWave
 
     public float time { get; } = time;
 
-    /// <summary>In the order of their times.</summary>
+    /// <summary>Sorted by their times.</summary>
     public List<WaveSpawn> spawns { get; } = spawns;
 
     public float currentTime { get; private set; }
@@ -19,17 +19,17 @@ public class Wave(float time, List<WaveSpawn> spawns) : IWave
     public bool isActive { get; private set; }
     public bool isFinished { get; private set; }
 
-    /// <summary>What its units belong to; 0 leaves that to the spawner.</summary>
+    /// <summary>The group of its units; 0 uses that of the spawner.</summary>
     public int group { get; init; }
 
     public float RemainingTime => time - currentTime;
 
-    /// <summary>Null when all have come.</summary>
+    /// <summary>Null when all units have appeared.</summary>
     public WaveSpawn? GetCurrentWaveSpawn() => currentIndex < spawns.Count ? spawns[currentIndex] : null;
 
     public bool HasEnemiesForPath(int path) => spawns.Exists(spawn => GetPathIndex(spawn) == path);
 
-    /// <summary>It begins with the next step.</summary>
+    /// <summary>The wave begins in the next step.</summary>
     public void SkipWaitTime() => isSkipped = true;
 
     public void WaitForWave(float deltaTime)
@@ -45,7 +45,7 @@ public class Wave(float time, List<WaveSpawn> spawns) : IWave
     public void ProcessWave(float deltaTime, IWaveSpawner spawner)
     {
         currentTime += deltaTime;
-        // Whoever can't come is left out, so the next one counts before this one is tried.
+        // A unit that can't appear is skipped, so the index advances before the attempt.
         while (currentIndex < spawns.Count && spawns[currentIndex].time < currentTime) SpawnCreep(spawns[currentIndex++], spawner);
         isFinished = currentIndex >= spawns.Count;
     }

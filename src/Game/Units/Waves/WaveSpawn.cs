@@ -3,18 +3,18 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Units;
 
-/// <summary>One unit that is to appear.</summary>
+/// <summary>One unit that has to appear.</summary>
 public sealed class WaveSpawn
 {
     public string creep = "";
 
-    /// <summary>Seconds after its wave begins.</summary>
+    /// <summary>Seconds after the start of its wave.</summary>
     public float time;
 
-    /// <summary>Among the paths of the world.</summary>
+    /// <summary>The index in the world's list of paths.</summary>
     public int pathIndex;
 
-    /// <summary>-1 for any.</summary>
+    /// <summary>-1 for a random one.</summary>
     public int subpath;
 
     public WaveSpawn() { }
@@ -24,9 +24,9 @@ public sealed class WaveSpawn
     public override string ToString() => string.Format(CultureInfo.InvariantCulture, "[WaveSpawn:{0}, {1}, {2}, {3}]", creep, time, pathIndex, subpath);
 }
 
-/// <summary>Whatever brings units into the world.</summary>
+/// <summary>Anything that creates units in the world.</summary>
 public interface IWaveSpawner : IEngineObject
 {
-    /// <summary>Null when no more may come.</summary>
+    /// <summary>Null if no more units are allowed.</summary>
     SceneObject? SpawnUnit(WaveSpawn spawn);
 }

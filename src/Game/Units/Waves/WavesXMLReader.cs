@@ -7,8 +7,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Units;
 
 /// <summary>
-/// Reads what the files of packs and those of levels have in common. Values are elements, times are frames, 30 a second. What is
-/// wrong is reported with its line and left out.
+/// Reads what the files of packs and levels have in common. Values are XML elements, and times are in frames, 30 per second. Mistakes
+/// are reported with their line and skipped.
 /// </summary>
 public abstract class WavesXMLReader(string file, Action<ContentProblem> report)
 {
@@ -30,14 +30,14 @@ public abstract class WavesXMLReader(string file, Action<ContentProblem> report)
 
     protected void Report(XElement at, string message) => report(new ContentProblem(file, ((IXmlLineInfo)at).LineNumber, "", at.Name.LocalName, message));
 
-    /// <summary>Misspelt ones would be passed over in silence.</summary>
+    /// <summary>Reports unknown elements, because a misspelled one would otherwise be ignored.</summary>
     protected void CheckElements(XElement parent, params ReadOnlySpan<string> known)
     {
         foreach (var element in parent.Elements())
             if (!known.Contains(element.Name.LocalName)) Report(element, $"<{parent.Name}> has no such element");
     }
 
-    /// <summary>The default when there is no such element; without a default it must be there.</summary>
+    /// <summary>Returns the default if the element is missing; without a default, the element is required.</summary>
     protected int Number(XElement parent, string key, int? missing = null)
     {
         if (parent.Elements(key).ElementAtOrDefault(1) is { } second) Report(second, $"<{parent.Name}> has it already");
@@ -50,7 +50,7 @@ public abstract class WavesXMLReader(string file, Action<ContentProblem> report)
         return missing ?? 0;
     }
 
-    /// <summary>A wave whose interval is 0 joins the one before it: both begin together.</summary>
+    /// <summary>A wave with the interval 0 joins the previous one, so both begin at the same time.</summary>
     protected List<Wave> ReadWaves(XElement parent, bool firstWaits)
     {
         var waves = new List<(float Wait, List<WaveSpawn> Spawns)>();
@@ -65,7 +65,7 @@ public abstract class WavesXMLReader(string file, Action<ContentProblem> report)
 
     protected abstract void CheckWave(XElement wave);
 
-    /// <summary>Tells where the units of an entry walk.</summary>
+    /// <summary>Returns the path for the units of an entry.</summary>
     protected abstract (int PathIndex, int Subpath) GetWay(XElement wave, XElement spawn);
 
     private float Seconds(XElement parent, string key) => Number(parent, key, 0) * Utils.FRAMES_TO_SECONDS;

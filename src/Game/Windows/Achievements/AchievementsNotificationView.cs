@@ -4,15 +4,15 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Tells the player what he has achieved, over every scene.</summary>
+/// <summary>Announces the player's completed achievements in every scene.</summary>
 public abstract class AchievementsNotificationView : Component, IAchievementObserver
 {
-    private GameManager gameManager = null!; // from its creation on
+    private GameManager gameManager = null!;
 
-    /// <summary>Off, it keeps what there is to tell.</summary>
+    /// <summary>While false, it stores the announcements for later.</summary>
     protected bool isEnable = true;
 
-    /// <summary>A platform may show a banner of its own.</summary>
+    /// <summary>False if the platform shows its own banners.</summary>
     protected bool NotificationsEnabled => !gameManager.GetSocialManager().IsNotificationBannerEnabled();
 
     public abstract void NotifyAchievement(IAchievement achievement);
@@ -23,7 +23,7 @@ public abstract class AchievementsNotificationView : Component, IAchievementObse
 
     public virtual SpriteHandle GetSprite(string name) => name.Length == 0 ? default : NamedImage.Find(name);
 
-    // The manager itself makes it, and gets the unfinished one that already has the achievements.
+    // This is created by the game manager itself. At that time the manager isn't finished, but already has the achievements.
     protected override void OnCreate()
     {
         gameManager = GameManager.GetInstance();

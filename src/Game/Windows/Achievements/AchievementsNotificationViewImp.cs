@@ -7,14 +7,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A banner that slides in for some seconds. Several wait for each other.</summary>
+/// <summary>A banner that slides in for a few seconds. If there are several, they appear one after the other.</summary>
 public sealed class AchievementsNotificationViewImp : AchievementsNotificationView
 {
     /// <summary>The achievement's name.</summary>
     public Label text = null!;
     public Image icon = null!;
 
-    /// <summary>Real seconds: what is achieved with a victory comes while the time stands still.</summary>
+    /// <summary>In real seconds, because achievements earned with a victory appear while the game is paused.</summary>
     public float timeToLive = 5;
 
     [Plays("Show"), Plays("Hide", Awaits = nameof(OnHideAnimationCompleted))] public StateAnimator animator = null!;
@@ -24,7 +24,7 @@ public sealed class AchievementsNotificationViewImp : AchievementsNotificationVi
 
     private readonly Queue<IAchievement> queue = new();
     private readonly Action hide;
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
     private bool showingAchievement;
 
     public AchievementsNotificationViewImp() => hide = () => animator.Play("Hide");
@@ -49,7 +49,7 @@ public sealed class AchievementsNotificationViewImp : AchievementsNotificationVi
         if (isEnable) CheckQueue();
     }
 
-    /// <summary>Called while it slides in.</summary>
+    /// <summary>Called while the banner slides in.</summary>
     public void SpawnParticlesEffect() => GenericParticleEffect.Burst(iconParticlesEffectTemplate, iconParticlesPositionRef);
 
     protected override void OnCreate()

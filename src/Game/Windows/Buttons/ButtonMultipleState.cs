@@ -5,15 +5,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Each click goes on to the next of its states, and from the last to the first.</summary>
+/// <summary>Each click switches to the next state, and from the last one back to the first.</summary>
 public sealed class ButtonMultipleState : Component
 {
-    /// <summary>Null is the one beside it.</summary>
+    /// <summary>If null, the button on the same object is used.</summary>
     public Button? button;
 
     public LocalizedUITextScript? buttonText;
 
-    /// <summary>Fills up with the states.</summary>
+    /// <summary>Shows the current state as a filled bar.</summary>
     public Image? sliderFill;
 
     public List<ButtonStateInfo> states = [];

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A button with a second look for when it is chosen. Its owner decides that, and plays the sounds.</summary>
+/// <summary>A button with a second appearance for its selected state. Its owner selects it and plays the sounds.</summary>
 [Requires(typeof(Button))]
 public class SelectableButtonScript : Component
 {
@@ -40,7 +40,7 @@ public class SelectableButtonScript : Component
         SoundBought = new AudioHandlerSoundGroup(soundBoughtName);
     }
 
-    /// <summary>Leaves the default image as it is.</summary>
+    /// <summary>Doesn't change the default image.</summary>
     protected void ShowSelected(bool isSelected)
     {
         selected = isSelected;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A button of the settings that is there or not.</summary>
+/// <summary>A button in the settings that can be hidden.</summary>
 public sealed class SettingsButton : Component
 {
     public Button button = null!;

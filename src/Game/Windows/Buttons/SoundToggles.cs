@@ -3,7 +3,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Turns the music off and on again, whatever the switch reports.</summary>
+/// <summary>Switches the music off and on, independent of the state that the switch reports.</summary>
 public sealed class ToggleMusicScript : Component
 {
     public void OnToggle(bool on)

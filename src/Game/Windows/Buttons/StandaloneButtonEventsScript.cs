@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sound;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Tells when the pointer comes to the button beside it and leaves it, and lets a button that can be used be heard.</summary>
+/// <summary>Reports when the pointer enters or leaves the button on the same object, and plays the sounds of a usable button.</summary>
 public sealed class StandaloneButtonEventsScript : Component, IPointerHover
 {
     [NameOf("sound")] public string highlightedSoundName = "GuiButtonHighlightedSound";
@@ -15,7 +15,7 @@ public sealed class StandaloneButtonEventsScript : Component, IPointerHover
     public Event<StandaloneButtonEventsScript> EventOnPointerEnter { get; } = new();
     public Event<StandaloneButtonEventsScript> EventOnPointerExit { get; } = new();
 
-    /// <summary>The button can be used.</summary>
+    /// <summary>Whether the button can be used.</summary>
     public bool IsActive() => IsActiveAndEnabled && button != null && button.Works;
 
     void IPointerHover.OnPointerEnter(PointerEvent pointer)

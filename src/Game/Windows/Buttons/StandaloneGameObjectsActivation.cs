@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Shows what belongs to a machine with a mouse or what belongs to a phone.</summary>
+/// <summary>Shows the objects for devices with a mouse or those for phones.</summary>
 public sealed class StandaloneGameObjectsActivation : Component
 {
     public SceneObject[] standaloneObjects = [], mobileObjects = [];

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Lists have bars beside them only where there is a mouse.</summary>
+/// <summary>Shows the scrollbars of lists only on devices with a mouse.</summary>
 public sealed class StandaloneScrollbarsScript : Component
 {
     public ScrollBar[] scrolls = [];

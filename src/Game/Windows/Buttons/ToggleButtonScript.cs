@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A switch of two pictures: a click turns it over.</summary>
+/// <summary>A switch with two pictures that changes with each click.</summary>
 [Requires(typeof(Button))]
 public sealed class ToggleButtonScript : Component
 {

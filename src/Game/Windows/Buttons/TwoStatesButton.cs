@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Shows whether something is on. Whoever owns it hears the button and says so.</summary>
+/// <summary>Shows whether something is on. Its owner listens to the button and sets the state.</summary>
 public sealed class TwoStatesButton : Component
 {
     public const string ActiveState = "Active", InactiveState = "Inactive";
@@ -34,7 +34,7 @@ public sealed class TwoStatesButton : Component
     }
 }
 
-/// <summary>Says in words what a <see cref="TwoStatesButton"/> shows.</summary>
+/// <summary>Describes the state of a <see cref="TwoStatesButton"/> in words.</summary>
 public sealed class TwoStatesOptionalText : Component
 {
     public LocalizedUITextScript text = null!;

@@ -2,16 +2,16 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Tells the scene that shows comics which one, and what follows. It goes there on an object that outlives the change.</summary>
+/// <summary>Tells the comic scene which comic to show and what follows. It is on an object that survives the change of scenes.</summary>
 public sealed class ComicLoaderParameters : Component
 {
     public string comicName = "";
     public bool showCreditsOnCompleted;
 
-    /// <summary>Empty for none.</summary>
+    /// <summary>Empty if there is none.</summary>
     public string afterCreditsComicName = "";
 
-    /// <summary>Those that wait already, or new ones.</summary>
+    /// <summary>The existing parameters, or new ones.</summary>
     public static ComicLoaderParameters FindOrCreate()
     {
         if (SceneObject.FindFirst<ComicLoaderParameters>() is ComicLoaderParameters waiting) return waiting;

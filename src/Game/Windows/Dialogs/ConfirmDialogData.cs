@@ -7,12 +7,12 @@ public sealed class ConfirmDialogData
 {
     public string text = "";
 
-    /// <summary>On the left button; which of the two agrees is up to who asks.</summary>
+    /// <summary>The text of the left button. The caller decides which button means yes.</summary>
     public string negativeButtonText = "";
 
     public string positiveButtonText = "";
 
-    /// <summary>"Yes" on the left, "No" on the right.</summary>
+    /// <summary>"Yes" is on the left, "No" on the right.</summary>
     public static ConfirmDialogData GetConfirmTooltipData(string key, Dictionary<string, string>? formatData = null)
     {
         string Text(string end)

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A question with two answers. To close it in another way is a third.</summary>
+/// <summary>A question with two answers. Closing the dialog in a different way is a third result.</summary>
 public sealed class ConfirmDialogScript : Component
 {
     public Button? blockLayerButton;
@@ -13,7 +13,7 @@ public sealed class ConfirmDialogScript : Component
     public WindowTransitionAnimatorImpl windowTransition = null!;
     public CanvasGroup canvasGroup = null!;
 
-    /// <summary>Off, who asks hides it.</summary>
+    /// <summary>If false, the caller has to hide it.</summary>
     public bool autoHideOnButtonClick = true;
 
     private Action<ConfirmDialogScript>? onNegativeButtonCallback, onPositiveButtonCallback, onCloseButtonCallback, onCloseFinishedButtonCallback;
@@ -23,7 +23,7 @@ public sealed class ConfirmDialogScript : Component
 
     public void Show(ConfirmDialogData data) => Show(data, null, null, null, null);
 
-    /// <param name="closeFinished">Once it is gone.</param>
+    /// <param name="closeFinished">Called when the dialog is closed and no longer visible.</param>
     public void Show(ConfirmDialogData data, Action<ConfirmDialogScript>? left, Action<ConfirmDialogScript>? right,
         Action<ConfirmDialogScript>? closed, Action<ConfirmDialogScript>? closeFinished)
     {
@@ -31,7 +31,7 @@ public sealed class ConfirmDialogScript : Component
         Show(data, left, right, closed);
     }
 
-    /// <summary>Whoever waits for the end of an earlier question still does.</summary>
+    /// <summary>Keeps the callback for the end of an earlier question.</summary>
     public void Show(ConfirmDialogData data, Action<ConfirmDialogScript>? left, Action<ConfirmDialogScript>? right, Action<ConfirmDialogScript>? closed)
     {
         (onNegativeButtonCallback, onPositiveButtonCallback, onCloseButtonCallback) = (left, right, closed);

@@ -7,12 +7,12 @@ public interface ConfirmProvider : IEngineObject
     ConfirmDialogScript GetGenericConfirmDialog();
 }
 
-/// <summary>One question at a time for a whole screen: all ask with the same dialog.</summary>
+/// <summary>Shows one question at a time for a whole screen, always with the same dialog.</summary>
 public sealed class ConfirmProviderScript : Component, ConfirmProvider
 {
     public Template confirmDialogTemplate = null!;
 
-    private ConfirmDialogScript confirmDialog = null!; // from its creation on
+    private ConfirmDialogScript confirmDialog = null!;
 
     public ConfirmDialogScript GetGenericConfirmDialog()
     {

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>The messages and questions that the game asks in several places. Each makes a new dialog and shows it.</summary>
+/// <summary>The messages and questions used in several places. Each method creates a new dialog and shows it.</summary>
 public static class MessageDialogFactory
 {
     [NameOf("text")]

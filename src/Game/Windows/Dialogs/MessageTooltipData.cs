@@ -2,23 +2,23 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>What a message dialog says. What is null keeps the text of its template.</summary>
+/// <summary>The content of a message dialog. Null keeps the text of the template.</summary>
 public sealed class MessageTooltipData
 {
     public string? text;
 
-    /// <summary>Without one the place for it is hidden.</summary>
+    /// <summary>If there is none, the area for it is hidden.</summary>
     public string? title;
 
     public string? okText;
     public bool showCloseButton;
 
-    /// <summary>What lies behind the dialog can be clicked; <see cref="backgroundClose"/> says whether that closes it.</summary>
+    /// <summary>Whether the area behind the dialog reacts to clicks; <see cref="backgroundClose"/> decides whether that closes the dialog.</summary>
     public bool popupCloseEnabled = true;
 
     public bool backgroundClose = true;
 
-    /// <summary>The text takes the dialog's larger size.</summary>
+    /// <summary>Uses the dialog's larger size.</summary>
     public bool expanded;
 
     public static MessageTooltipData GetMessageTooltipData(string key, Dictionary<string, string> formatData) => new()

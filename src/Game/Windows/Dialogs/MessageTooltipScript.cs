@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A message with one answer. It is switched off, not destroyed, and can be shown again.</summary>
+/// <summary>A message with one answer. After closing it is disabled, not destroyed, and can be shown again.</summary>
 public sealed class MessageTooltipScript : Component
 {
     public Button? blockLayerButton, okButton, closeButton;
@@ -21,10 +21,10 @@ public sealed class MessageTooltipScript : Component
     private Action<MessageTooltipScript>? confirmationCallback;
     private bool isVisible, backgroundClose = true;
 
-    /// <summary>The player has agreed, by the button or by Escape.</summary>
+    /// <summary>Raised when the player confirms with the button or with Escape.</summary>
     public Event<MessageTooltipScript> EventConfirmation { get; } = new();
 
-    /// <summary>In whatever way: for owners that rest meanwhile.</summary>
+    /// <summary>Raised however the dialog was closed, for owners that are inactive in the meantime.</summary>
     public Event<MessageTooltipScript> EventClosed { get; } = new();
 
     public bool IsOpen => isVisible;
@@ -54,7 +54,7 @@ public sealed class MessageTooltipScript : Component
         isVisible = false;
         confirmationCallback = null;
         EventClosed.Raise(this);
-        windowTransition.Close(_ => Object.SetActive(isVisible)); // an owner may have shown it again
+        windowTransition.Close(_ => Object.SetActive(isVisible)); // its owner may have shown it again
     }
 
     public void SetAlignmentLeft()

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Lays a light over an element, which fades.</summary>
+/// <summary>Puts a light over an element and fades it out.</summary>
 public sealed class FlashEffect : Component, IFlashEffect
 {
     /// <summary>Covers the element.</summary>
@@ -20,7 +20,7 @@ public sealed class FlashEffect : Component, IFlashEffect
 
     public void Flash(float time, Easing ease) => Run(flashImage, time, ease);
 
-    /// <summary>A second flash starts anew.</summary>
+    /// <summary>A second flash starts over.</summary>
     internal static void Run(Image light, float time, Easing ease)
     {
         Work.Cancel(light.Object);

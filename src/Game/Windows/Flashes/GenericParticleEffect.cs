@@ -5,16 +5,19 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Small images burst out of a place of the interface and fade. It runs in the pause too, and goes back to its pool by itself.</summary>
+/// <summary>
+/// Small images that burst out of a point in the interface and fade. It also runs while the game is paused, and returns to its pool
+/// automatically.
+/// </summary>
 public sealed class GenericParticleEffect : Component, Poolable
 {
-    /// <summary>One particle: an image.</summary>
+    /// <summary>The template of one particle, which is an image.</summary>
     public Template upgradeParticleEffectTemplate = null!;
 
-    /// <summary>How many there are.</summary>
+    /// <summary>The number of particles.</summary>
     public int particlesCant = 16;
 
-    // From where to where, counted from the middle.
+    // The start and end of their flight, as distances from the center.
     public int minRadius = 10, maxRadius = 30;
     public int minMovement = 200, maxMovement = 250;
 
@@ -23,7 +26,7 @@ public sealed class GenericParticleEffect : Component, Poolable
     public Easing moveEase = Easing.CubicOut;
     public Easing alphaEase = Easing.CubicIn;
 
-    /// <summary>So many begin in each frame, and so many fly at once.</summary>
+    /// <summary>How many particles start in each frame, and how many fly at the same time.</summary>
     public int particlesPerUpdate = 4;
     public int maxParticleInstances = 10;
 
@@ -34,8 +37,8 @@ public sealed class GenericParticleEffect : Component, Poolable
 
     public GenericParticleEffect() => onFaded = ReturnParticleToPool;
 
-    /// <param name="template">Null for none.</param>
-    /// <param name="around">Carries them, in its middle if no place is given.</param>
+    /// <param name="template">Null for no effect.</param>
+    /// <param name="around">The parent of the effect, which appears in its center unless a place is given.</param>
     public static void Burst(Template? template, Transform around, Vector3? place = null)
     {
         if (template == null || PoolManager.Spawn(template) is not SceneObject burst) return;
@@ -45,7 +48,7 @@ public sealed class GenericParticleEffect : Component, Poolable
         burst.Get<GenericParticleEffect>()!.Init();
     }
 
-    /// <summary>To be called in the frame in which it was taken and placed.</summary>
+    /// <summary>Has to be called in the frame in which it was taken from the pool and placed.</summary>
     public void Init()
     {
         starts.Clear();

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Lights up something that has changed.</summary>
+/// <summary>Highlights something that has changed.</summary>
 public interface IFlashEffect : IEngineObject
 {
     void FlashExtended();

@@ -5,15 +5,15 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Lights up the image beside it, in its own shape.</summary>
-[Order(-600)] // the image has its picture by then
+/// <summary>Highlights the image on the same object, in the shape of that image.</summary>
+[Order(-600)] // after the image has received its picture
 [Requires(typeof(Image))]
 public class ImageFlashEffect : Component, IFlashEffect
 {
-    /// <summary>White in the shape of the picture, unless another one is given.</summary>
+    /// <summary>The default is white in the shape of the picture.</summary>
     public Material flashMaterial = new("Flash", Effect.Silhouette);
 
-    /// <summary>Null is the image's own object.</summary>
+    /// <summary>If null, the image's own object is used.</summary>
     public SceneObject? flashContainer;
 
     public float defaultFlashTime = 0.4f;
@@ -23,7 +23,7 @@ public class ImageFlashEffect : Component, IFlashEffect
 
     public void Flash() => Flash(defaultFlashTime, defaultFlashEase);
 
-    /// <summary>Nothing here: see <see cref="ImageFlashEffectExtended"/>.</summary>
+    /// <summary>Does nothing here; see <see cref="ImageFlashEffectExtended"/>.</summary>
     public virtual void FlashExtended() { }
 
     public void Flash(float time, Easing ease) => FlashEffect.Run(GetFlashImage(), time, ease);
@@ -40,14 +40,14 @@ public class ImageFlashEffect : Component, IFlashEffect
             (flashImage.Material, flashImage.TakesPointer) = (flashMaterial, false);
         }
 
-        // It may show another picture by now, or another size of it.
+        // The image may have a different picture or size by now.
         (flashImage.Sprite, flashImage.Kind, flashImage.Border) = (image.Sprite, image.Kind, image.Border);
         (flashImage.KeepsAspect, flashImage.Rect.Size) = (image.KeepsAspect, image.Rect.Size);
         return flashImage;
     }
 }
 
-/// <summary>Knows a longer flash too.</summary>
+/// <summary>Adds a longer flash.</summary>
 public sealed class ImageFlashEffectExtended : ImageFlashEffect
 {
     public float extendedFlashTime = 0.7f;

@@ -7,7 +7,7 @@ public static class UtilsUI
 {
     private const float StrongestGlow = 0.5f;
 
-    /// <summary>Of the window that something lies in: what should stand out from it needs a canvas with a higher one.</summary>
+    /// <summary>The order of the window that contains an element. To appear in front of it, a canvas needs a higher one.</summary>
     public static int OrderOf(SceneObject element)
     {
         var order = 0;
@@ -16,7 +16,7 @@ public static class UtilsUI
         return order;
     }
 
-    /// <summary>The text's outline glows up once and takes its usual colour again.</summary>
+    /// <summary>The outline of the text glows once and returns to its usual color.</summary>
     public static void PlayTextGlowAnimation(Label text, Color glow, Color usual, float time, float delay)
     {
         Work.Cancel(text.Object);

@@ -3,10 +3,13 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Colours all that carries a <see cref="CanvasHueModifiableScript"/> below it, so that one set of pictures serves several looks.</summary>
+/// <summary>
+/// Colors everything below it that has a <see cref="CanvasHueModifiableScript"/>, so that one set of pictures can be used for several
+/// color schemes.
+/// </summary>
 public abstract class CanvasHueBaseScript : Component
 {
-    /// <summary>Copied for the pictures; itself it stays as it is.</summary>
+    /// <summary>The pictures use copies; this material itself isn't changed.</summary>
     public Material hueMaterial = new("Hue", Effect.Hue);
 
     public abstract void Register(CanvasHueModifiableScript element);

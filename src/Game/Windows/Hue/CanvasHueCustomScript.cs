@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A look of its own for each type of element, as a data asset says.</summary>
+/// <summary>Uses a different color scheme for each type of element, as defined by a data asset.</summary>
 public sealed class CanvasHueCustomScript : CanvasHueBaseScript
 {
     public CanvasHueConfigurationDataAsset typeConfiguration = null!;
@@ -47,7 +47,7 @@ public sealed class CanvasHueCustomScript : CanvasHueBaseScript
     }
 }
 
-/// <summary>The looks of a <see cref="CanvasHueCustomScript"/>, by type.</summary>
+/// <summary>The color schemes of a <see cref="CanvasHueCustomScript"/>, by type.</summary>
 public sealed class CanvasHueConfigurationDataAsset : DataAsset
 {
     public CanvasHueConfiguration[] hueConfigurations = [];

@@ -3,21 +3,21 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Gives the image or text beside it to the nearest of those above that colour a canvas.</summary>
+/// <summary>Registers the image or text on the same object with the nearest parent that colors a canvas.</summary>
 public sealed class CanvasHueModifiableScript : Component
 {
-    /// <summary>Which of the colours it takes.</summary>
+    /// <summary>Selects one of the color schemes.</summary>
     public int type;
 
     private CanvasHueBaseScript? hueShaderScript;
 
-    /// <summary>Null on a text.</summary>
+    /// <summary>Null for a text.</summary>
     public Image? Image { get; private set; }
 
-    /// <summary>Null on an image.</summary>
+    /// <summary>Null for an image.</summary>
     public Label? Text { get; private set; }
 
-    /// <summary>Its alpha stays: the text may be fading.</summary>
+    /// <summary>Keeps the alpha, because the text may be fading.</summary>
     internal static void Dye(Label text, Color color, Color outline)
     {
         text.Color = color.WithAlpha(text.Color.A);

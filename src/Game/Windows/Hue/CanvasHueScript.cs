@@ -3,14 +3,14 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>One hue for all pictures, and four pairs of colours for texts, set by whoever owns the canvas.</summary>
+/// <summary>One hue for all pictures and four pairs of colors for texts, set by the owner of the canvas.</summary>
 public sealed class CanvasHueScript : CanvasHueBaseScript
 {
     private const int TextTypes = 4;
 
     public float hue;
 
-    /// <summary>Below 0 the material's own counts.</summary>
+    /// <summary>A negative value keeps that of the material.</summary>
     public float brightness = -1, contrast = -1, saturation = -1;
 
     public Color textColor = Color.White, outlineColor = Color.Black;
@@ -20,7 +20,7 @@ public sealed class CanvasHueScript : CanvasHueBaseScript
 
     private readonly List<Image> images = [];
     private readonly List<Label>[] texts = [[], [], [], []];
-    private MaterialByTextureCache materialCache = null!; // from its creation on
+    private MaterialByTextureCache materialCache = null!;
 
     public void Configure(float shownHue, Color text, Color outline) => (hue, textColor, outlineColor) = (shownHue, text, outline);
 
@@ -62,7 +62,7 @@ public sealed class CanvasHueScript : CanvasHueBaseScript
 
     public void Unregister(Label text, int type) => GetTextList(type).Remove(text);
 
-    /// <summary>What is of no known type is of the first.</summary>
+    /// <summary>Unknown types use the list of the first one.</summary>
     public List<Label> GetTextList(int type) => texts[type is > 0 and < TextTypes ? type : 0];
 
     public Color GetTextColor(int type) => type switch { 1 => textColor1, 2 => textColor2, 3 => textColor3, _ => textColor };

@@ -4,19 +4,19 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Windows;
 
 /// <summary>
-/// Fits the interface to the window: its height always holds the 768 units for which all was laid out, and a window that is
-/// narrower than 4:3 shows more of it instead of cutting the sides.
+/// Fits the interface to the window. Its height always corresponds to the 768 units of the design; a window narrower than 4:3 shows a
+/// larger area instead of cutting off the sides.
 /// </summary>
 public sealed class CanvasScaleMatcherScript : Component
 {
     public const float maxAspectConstantSupported = 1.8f;
 
-    /// <summary>Something else fits this scene.</summary>
+    /// <summary>Something else does this in the current scene.</summary>
     public bool ignoreCanvasMatcher;
 
     private static bool IsNarrow => Screen.Aspect < Screen.Reference.X / Screen.Reference.Y;
 
-    /// <summary>Much wider than high, or the other way round.</summary>
+    /// <summary>Whether the window is much wider than high, or the other way round.</summary>
     public static bool IsSpecialAspectRatioStatic() => Math.Max(Screen.Aspect, 1 / Screen.Aspect) > maxAspectConstantSupported;
 
     public bool ShouldMatchCanvas() => !ignoreCanvasMatcher && IsSpecialAspectRatioStatic();
@@ -29,6 +29,6 @@ public sealed class CanvasScaleMatcherScript : Component
 
     protected override void OnCreate() => MatchCanvas();
 
-    // The player may draw the window to any shape.
+    // The player can resize the window at any time.
     protected override void OnFrame() => MatchCanvas();
 }

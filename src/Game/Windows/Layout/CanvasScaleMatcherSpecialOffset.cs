@@ -4,10 +4,10 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Moves a rectangle, once, when it is first shown in a very wide window.</summary>
+/// <summary>Moves a rectangle once, when it is first displayed in a very wide window.</summary>
 public sealed class CanvasScaleMatcherSpecialOffset : Component
 {
-    /// <summary>Null is its own.</summary>
+    /// <summary>If null, its own rectangle is used.</summary>
     public RectTransform? offsetTarget;
 
     public Vector2 offset;

@@ -9,7 +9,7 @@ public enum GuiLayerName
     Hud = 2,
 }
 
-/// <summary>Keeps an element at the depth of its layer: the smaller, the nearer.</summary>
+/// <summary>Keeps an element at the depth of its layer: smaller values are nearer.</summary>
 public sealed class GuiLayerByZOrderScript : Component
 {
     public GuiLayerName layerName = GuiLayerName.Hud;

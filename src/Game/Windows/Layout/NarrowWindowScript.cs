@@ -6,7 +6,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Keeps a room that needs some width whole in a narrower window: there all of it is smaller. It is as high as the reference screen.</summary>
+/// <summary>Shrinks a room that needs a minimum width so that all of it fits into a narrower window. It is as high as the reference screen.</summary>
 [Requires(typeof(RectTransform))]
 public sealed class NarrowWindowScript : Component
 {
@@ -14,7 +14,7 @@ public sealed class NarrowWindowScript : Component
 
     protected override void OnEnable() => Fit();
 
-    // The player may draw the window to any shape.
+    // The player can resize the window at any time.
     protected override void OnLateFrame() => Fit();
 
     private void Fit()

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Windows;
 
-/// <summary>The image beside it is always as large as the picture that it shows.</summary>
+/// <summary>Keeps the image on the same object as large as the picture it displays.</summary>
 [Requires(typeof(Image))]
 public sealed class SetImageNativeSizeScript : Component
 {

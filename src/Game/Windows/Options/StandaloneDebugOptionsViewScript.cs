@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>For developers: how wide the edge of the window is at which the pointer moves the view. Not stored.</summary>
+/// <summary>For developers: the width of the window's edge where the pointer scrolls the view. It isn't stored.</summary>
 public sealed class StandaloneDebugOptionsViewScript : Component
 {
     /// <summary>In percent.</summary>

@@ -7,19 +7,19 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;
 
-/// <summary>How the mouse and the view work. Each change counts and is stored at once.</summary>
+/// <summary>Settings for the mouse and the view. Every change takes effect and is stored immediately.</summary>
 public sealed class StandaloneGeneralOptionsViewScript : Component
 {
     public Toggle optionDoubleClickSquadQuickMenu = null!, optionShowHotkeyTooltips = null!, optionSmartCast = null!;
 
-    /// <summary>From no speed to twice the usual one.</summary>
+    /// <summary>From 0 to twice the default speed.</summary>
     public Slider maxCameraSpeedSlider = null!;
 
     public Label maxCameraSpeedText = null!;
 
     private const float MaxMultiplier = 2;
 
-    private UserSettings userSettings = null!; // from its configuration on
+    private UserSettings userSettings = null!; // set in Configure
 
     public void Configure(UserSettings settings)
     {

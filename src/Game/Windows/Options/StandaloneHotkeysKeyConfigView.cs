@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>An action and its key. A click waits for another key; Escape and the mouse leave it as it is.</summary>
+/// <summary>An action and its key. After a click, the row waits for a new key; Escape or a mouse button keeps the old one.</summary>
 public sealed class StandaloneHotkeysKeyConfigView : Component
 {
     public LocalizedUITextScript labelText = null!, keyText = null!;
@@ -18,14 +18,14 @@ public sealed class StandaloneHotkeysKeyConfigView : Component
 
     private const float editionTweenLoopTime = 0.35f;
 
-    private StandaloneHotkeysConfigurationData configuration = null!; // this and the next from its configuration on
+    private StandaloneHotkeysConfigurationData configuration = null!; // both are set in Configure
     private HotkeyMapConfiguration keyConfig = null!;
-    private EscapeTaker escape = null!; // from its creation on
+    private EscapeTaker escape = null!;
     private int tweenId = -1;
 
     public Event<HotkeyMapConfiguration> EventOnStartEditing { get; } = new();
 
-    /// <summary>The key, or none if the old one stays.</summary>
+    /// <summary>Passes the new key, or none if the old one stays.</summary>
     public Event<(HotkeyMapConfiguration Entry, Key Key)> EventOnEndEditing { get; } = new();
 
     public HotkeyMapConfiguration Entry => keyConfig;
@@ -77,7 +77,7 @@ public sealed class StandaloneHotkeysKeyConfigView : Component
     private void OnClick()
     {
         if (IsEditing || keyConfig.readOnly) return;
-        IsEditing = escape.Enabled = true; // the window behind it must not take the Escape that ends this
+        IsEditing = escape.Enabled = true; // otherwise the Escape that ends this would also close the window
         keyText.Object.SetActive(false);
         hightlight.Object.SetActive(true);
         tweenId = Tween.Alpha(hightlight.Object, 1, editionTweenLoopTime).From(0).PingPong().Unscaled();

@@ -5,30 +5,30 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Shows a map of keys and lets the player change it.</summary>
+/// <summary>Displays a key map and lets the player change it.</summary>
 public interface StandaloneHotkeysView : IEngineObject
 {
     void Configure(StandaloneHotkeysConfigurationData map);
     void Show();
 
-    /// <summary>Changes count from here on.</summary>
+    /// <summary>Hides the view and applies the changes.</summary>
     void Hide();
 
     bool IsVisible();
 }
 
-/// <summary>All actions that the player may see, in columns. A key that goes to another action is missing at its old one.</summary>
+/// <summary>All actions that the player can see, in columns. If a key is assigned to a different action, its old action has none.</summary>
 public sealed class StandaloneHotkeysPanelView : Component, StandaloneHotkeysView
 {
     public Template keyViewTemplate = null!;
 
-    /// <summary>By the number that the map calls "group". Rows hang from the upper edge.</summary>
+    /// <summary>The index is the action's "group" in the key map. Rows are attached to the upper edge.</summary>
     public RectTransform[] groupContainers = [];
 
     public float rowHeight = 42;
 
     private readonly List<StandaloneHotkeysKeyConfigView> keyViews = [];
-    private StandaloneHotkeysConfigurationData configuration = null!; // from its configuration on
+    private StandaloneHotkeysConfigurationData configuration = null!; // set in Configure
     private bool keysUpdated;
 
     public void Configure(StandaloneHotkeysConfigurationData map)
@@ -50,7 +50,7 @@ public sealed class StandaloneHotkeysPanelView : Component, StandaloneHotkeysVie
 
     public bool IsVisible() => Object.ActiveInScene;
 
-    /// <summary>What the player has set counts from now on.</summary>
+    /// <summary>Applies the player's changes.</summary>
     public void TakeChanges()
     {
         if (!keysUpdated) return;
@@ -59,7 +59,7 @@ public sealed class StandaloneHotkeysPanelView : Component, StandaloneHotkeysVie
         configuration.SaveConfiguration();
     }
 
-    // However it vanishes, nothing gets lost.
+    // The changes are kept, whatever the reason for the view to disappear.
     protected override void OnDisable() => TakeChanges();
 
     private void AddRow(HotkeyMapConfiguration entry, int row)

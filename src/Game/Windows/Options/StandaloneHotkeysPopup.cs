@@ -5,17 +5,17 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;
 
-/// <summary>The keys outside of battles, in a dialog. They count when it closes.</summary>
+/// <summary>A dialog for changing keys outside of battles. The changes take effect when it closes.</summary>
 public sealed class StandaloneHotkeysPopup : Component
 {
     [Authored] private StandaloneHotkeysConfigurationData configurationTemplate = null!;
     [Authored] private StandaloneHotkeysPanelView hotkeysPanel = null!;
     [Authored] private MessageTooltipScript messageTooltip = null!;
 
-    private StandaloneHotkeysConfigurationData configuration = null!; // from its creation on
+    private StandaloneHotkeysConfigurationData configuration = null!;
     private Action? closeCallback;
 
-    /// <summary>Before it is shown.</summary>
+    /// <summary>Has to be set before it is shown.</summary>
     public UserSettings UserSettings { get; set; } = null!;
 
     public void Show(Action? closed)

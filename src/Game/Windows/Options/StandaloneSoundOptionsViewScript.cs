@@ -4,13 +4,13 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;
 
-/// <summary>How loud sounds and music are. At 0 they are switched off.</summary>
+/// <summary>The volume of sounds and music. At 0 they are switched off.</summary>
 public sealed class StandaloneSoundOptionsViewScript : Component
 {
     public Slider soundVolumeSlider = null!, musicVolumeSlider = null!;
     public Image soundOffImage = null!, musicOffImage = null!;
 
-    private UserSettings userSettings = null!; // from its configuration on
+    private UserSettings userSettings = null!; // set in Configure
 
     public void Configure(UserSettings settings) => userSettings = settings;
 

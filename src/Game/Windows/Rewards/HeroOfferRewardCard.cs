@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A hero comes alone, so nothing is counted.</summary>
+/// <summary>Heroes always come one at a time, so there is no number.</summary>
 public sealed class HeroOfferRewardCard : OfferRewardCard
 {
     public HeroesInMapConfigurationDataAsset heroes = null!;

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Lies between the screen and the rewards that are presented, and keeps the player's clicks and keys from it.</summary>
+/// <summary>Covers the screen below the presented rewards, and blocks the player's clicks and keys.</summary>
 [Requires(typeof(EscapeTaker))]
 public sealed class OfferRewardBlock : Component
 {

@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A reward with its picture, its name and how much of it there is. This one is for money: it shows the picture and the name that it has.</summary>
+/// <summary>A reward with its picture, name and amount. This class is used for money: it keeps the picture and name of its template.</summary>
 public class OfferRewardCard : Component
 {
     private const string ClaimState = "Claim";
@@ -15,10 +15,10 @@ public class OfferRewardCard : Component
     public NamedImage picture = null!;
     public LocalizedUITextScript nameText = null!, countText = null!;
 
-    /// <summary>Around the number.</summary>
+    /// <summary>The format of the number.</summary>
     public string countFormat = "+{0}";
 
-    /// <summary>Begins without the name, and brings it when the card stands.</summary>
+    /// <summary>The name is hidden at first and appears when the card has stopped.</summary>
     [Plays(ClaimState)] public StateAnimator animator = null!;
 
     public virtual void Configure(Reward reward) =>

@@ -7,30 +7,32 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Presents one reward on a card. The player claims it with a click, or it claims itself.</summary>
+/// <summary>Presents one reward on a card. The player claims it with a click; otherwise it is claimed automatically.</summary>
 public sealed class OfferRewardClaim : Component
 {
     private const string StartState = "StartClaim", ClaimState = "Claim", LightningState = "LightningClaim";
 
     public Template backgroundLightsTemplate = null!, endingLightningTemplate = null!;
 
-    /// <summary>Around the card, from behind it to before it.</summary>
+    /// <summary>The objects around the card, from back to front.</summary>
     public SceneObject lightsParent = null!, offerCardParent = null!, endingLightningParent = null!;
 
-    /// <summary>Each holds an <see cref="OfferRewardCard"/>.</summary>
+    /// <summary>Each of them has an <see cref="OfferRewardCard"/>.</summary>
     public Template heroOfferRewardTemplate = null!, powerOfferRewardTemplate = null!, creditsPackOfferRewardTemplate = null!, techpointsOfferTemplate = null!;
 
-    /// <summary>The claim calls <see cref="PlayEndingLightning"/> when the card flies off and <see cref="SetCompleted"/> at its end.</summary>
+    /// <summary>
+    /// The state "claim" calls <see cref="PlayEndingLightning"/> when the card flies off, and <see cref="SetCompleted"/> at its end.
+    /// </summary>
     [Plays(StartState), Plays(ClaimState, Awaits = nameof(SetCompleted))] public StateAnimator animator = null!;
 
-    /// <summary>Until it claims itself.</summary>
+    /// <summary>The time until it is claimed automatically.</summary>
     public float claimWaitTime = 3;
 
     public CanvasGroup canvasGroup = null!;
     public Button claimButton = null!;
     public HeroesInMapConfigurationDataAsset? heroesConfiguration;
 
-    private SceneObject endingLightning = null!; // from its creation on
+    private SceneObject endingLightning = null!;
     private int autoClaim;
 
     public bool IsCompleted { get; private set; }
@@ -39,7 +41,7 @@ public sealed class OfferRewardClaim : Component
     {
         offerCardParent.DestroyAllChildren();
         var template = GetTemplate(reward.Type);
-        IsCompleted = template == null; // then there is nothing to claim
+        IsCompleted = template == null; // without a card, there is nothing to claim
         if (template == null) return;
         var card = template.Instantiate(offerCardParent).GetInChildren<OfferRewardCard>()!;
         card.Configure(reward);
@@ -53,7 +55,7 @@ public sealed class OfferRewardClaim : Component
 
     public bool CanShow(Reward reward) => GetTemplate(reward.Type) != null;
 
-    /// <summary>Once for each reward.</summary>
+    /// <summary>Has an effect only once for each reward.</summary>
     public void ClaimReward()
     {
         if (!canvasGroup.Interactable) return;

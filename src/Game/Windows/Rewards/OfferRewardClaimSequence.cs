@@ -6,30 +6,27 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>
-/// Presents what the player has just been given, card after card. It grants nothing itself. What is asked for meanwhile comes
-/// behind what is being shown.
-/// </summary>
+/// <summary>Presents the player's new rewards, one card after the other. It doesn't grant them. Further requests are added to the end.</summary>
 public sealed class OfferRewardClaimSequence : Component
 {
     private const float BlockSeconds = 0.15f, MusicVolume = 0.2f, QuietSeconds = 1, LoudSeconds = 0.5f;
 
-    /// <summary>Between two rewards.</summary>
+    /// <summary>The time between two rewards.</summary>
     public float nextRewardTime = 0.75f;
 
     [Carries(typeof(OfferRewardBlock))] public Template offerRewardBlockTemplate = null!;
 
     private readonly Queue<Reward> waiting = [];
-    private OfferRewardClaim offerRewardClaim = null!; // from its creation on
-    private GameManager gameManager = null!; // from Configure on
+    private OfferRewardClaim offerRewardClaim = null!;
+    private GameManager gameManager = null!; // set in Configure
     private bool isRunning;
 
-    /// <summary>All that was asked for has been shown.</summary>
+    /// <summary>Whether everything requested has been shown.</summary>
     public bool IsCompleted { get; private set; }
 
     public void Configure(GameManager gameManager) => this.gameManager = gameManager;
 
-    /// <summary>A reward for which there is no card is left out.</summary>
+    /// <summary>Skips rewards that have no card.</summary>
     public void ShowClaimOfferRewards(IEnumerable<Reward> rewards)
     {
         var single = rewards.ToList();
@@ -53,7 +50,7 @@ public sealed class OfferRewardClaimSequence : Component
         Work.Start(this, Claim());
     }
 
-    // In real time: a reward may come while the game is paused.
+    // In real time, because a reward can come while the game is paused.
     private IEnumerator<Wait> Claim()
     {
         AudioSystem.Instance.FadeMusicVolume(MusicVolume, QuietSeconds);
@@ -73,7 +70,7 @@ public sealed class OfferRewardClaimSequence : Component
         AudioSystem.Instance.ResetMusicVolume(LoudSeconds);
         yield return Wait.RealSeconds(BlockSeconds);
         block.Object.Destroy();
-        if (waiting.Count > 0) Start(); // asked for in the last moment
+        if (waiting.Count > 0) Start(); // requested at the last moment
         else (isRunning, IsCompleted) = (false, true);
     }
 }

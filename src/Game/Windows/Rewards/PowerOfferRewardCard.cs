@@ -5,7 +5,7 @@ namespace Quellmarch.Windows;
 
 public sealed class PowerOfferRewardCard : OfferRewardCard
 {
-    /// <summary>What a power is called, by its key in capitals.</summary>
+    /// <summary>Followed by the power's key in capital letters, this is the key of its name.</summary>
     public const string TitlePrefix = "STORE_TITLE_";
 
     public InappConfigurationDataAsset powers = null!;

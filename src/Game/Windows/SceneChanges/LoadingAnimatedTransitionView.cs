@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A view of a scene change that comes and goes by two timelines, which call when they are done.</summary>
+/// <summary>A view for scene changes that is animated by two timelines. They report when they are done.</summary>
 public abstract class LoadingAnimatedTransitionView : Component, LoadingSceneTransitionView
 {
     private const float FirstStep = 0.01f;
@@ -13,7 +13,7 @@ public abstract class LoadingAnimatedTransitionView : Component, LoadingSceneTra
     [StateOf(nameof(animator), Awaits = nameof(OnTransitionStartCompleted))] public string transitionOutName = "Close";
     [StateOf(nameof(animator), Awaits = nameof(OnTransitionEndCompleted))] public string transitionInName = "Open";
 
-    /// <summary>Fills up.</summary>
+    /// <summary>Fills up as the scene loads.</summary>
     public Image? loadingProgress;
 
     private Action<LoadingSceneTransitionView>? transitionOutCallback, transitionInCallback;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sound;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A curtain that closes, shows how far the next scene is, and opens.</summary>
+/// <summary>A curtain that closes, shows the progress of loading, and opens again.</summary>
 public sealed class LoadingBasicTransitionScript : LoadingAnimatedTransitionView
 {
     [NameOf("sound")] public string doorOpen = "", doorClosed = "", screw = "";
@@ -14,7 +14,7 @@ public sealed class LoadingBasicTransitionScript : LoadingAnimatedTransitionView
 
     public void PlayScrew() => PlaySound(screw);
 
-    // A scene brings its own sounds, and may lack these.
+    // Every scene has its own sounds, and these may be missing.
     private static void PlaySound(string sound)
     {
         if (SoundMixer.Knows(sound)) SoundMixer.Play(sound);

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Carries into the loading scene where the way leads.</summary>
+/// <summary>Tells the loading scene which scene to load.</summary>
 public sealed class LoadingNextSceneScript : Component
 {
     public const string ObjectName = "NextSceneObject";

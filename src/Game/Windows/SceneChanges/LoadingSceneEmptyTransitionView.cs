@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Covers nothing and waits for nothing.</summary>
+/// <summary>A transition without any effect or delay.</summary>
 public sealed class LoadingSceneEmptyTransitionView : Component, LoadingSceneTransitionView
 {
     public void OnProgress(float progress) { }

@@ -3,10 +3,10 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A colour that covers the screen and goes again, twice in a change: the loading scene shows between.</summary>
+/// <summary>Fades the screen to a color and back, twice per scene change: the loading scene is visible in between.</summary>
 public sealed class LoadingSceneFadeScript : Component, LoadingSceneTransitionView
 {
-    /// <summary>Over the whole screen; its colour is the fade's.</summary>
+    /// <summary>Covers the whole screen; its color is that of the fade.</summary>
     public Image cover = null!;
 
     public float fadeTime = 1.5f;
@@ -22,13 +22,13 @@ public sealed class LoadingSceneFadeScript : Component, LoadingSceneTransitionVi
 
     public void InTransition(Action<LoadingSceneTransitionView> uncovered) => FadeIn(uncovered);
 
-    /// <summary>To the colour.</summary>
+    /// <summary>Fades to the color.</summary>
     public void FadeOut(Action<LoadingSceneTransitionView> completed) => Fade(0, 1, fadeOutEase, completed);
 
-    /// <summary>To the scene.</summary>
+    /// <summary>Fades to the scene.</summary>
     public void FadeIn(Action<LoadingSceneTransitionView> completed) => Fade(1, 0, fadeInEase, completed);
 
-    // In real time: the scene may be paused.
+    // In real time, because the scene can be paused.
     private void Fade(float from, float to, Easing easing, Action<LoadingSceneTransitionView> completed)
     {
         Work.Cancel(Object);

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Hears of scene changes.</summary>
+/// <summary>Listens to scene changes.</summary>
 public sealed class LoadingSceneHandlerScript : Component
 {
     public Event EventSceneLoaded { get; } = new();

@@ -6,8 +6,8 @@ using Quellmarch.Services;
 namespace Quellmarch.Windows;
 
 /// <summary>
-/// The way from scene to scene. Something covers the old scene, the loading scene takes its place, and from there the next
-/// one is loaded: never do two large scenes stand side by side. One change at a time.
+/// Changes from one scene to the next. A transition covers the old scene, the loading scene replaces it, and the next one is loaded
+/// from there. So there are never two large scenes in memory. Only one change runs at a time.
 /// </summary>
 public sealed class LoadingSceneScript : Component
 {
@@ -26,14 +26,14 @@ public sealed class LoadingSceneScript : Component
 
     static LoadingSceneScript() => GameLoop.OnReset(static () => IsChanging = false);
 
-    /// <summary>Ticks of the clock at which the last change began, and at which its scene stood ready. 0 before the first one.</summary>
+    /// <summary>When the last change began, and when its scene was ready, in ticks of the clock. 0 before the first change.</summary>
     public static long LAST_SCENE_LOADING_START_TIME { get; private set; }
     public static long LAST_SCENE_LOADING_END_TIME { get; private set; }
 
-    /// <summary>From the first step to the moment when the new scene stands uncovered.</summary>
+    /// <summary>True from the first step until the new scene is fully visible.</summary>
     public static bool IsChanging { get; private set; }
 
-    /// <summary>It is known, with all scenes of which it is made.</summary>
+    /// <summary>Whether the scene exists, including all scenes that it consists of.</summary>
     public static bool CanLoad(string scene)
     {
         var known = Scenes.Names.ToHashSet();
@@ -41,10 +41,10 @@ public sealed class LoadingSceneScript : Component
     }
 
     /// <summary>
-    /// Begins a change, under the shared curtain unless another transition is given, which must be a tree of its own and ends
-    /// with the change. False, and nothing happens, while another change runs or when there is no such scene.
+    /// Starts a scene change. It uses the shared curtain unless another transition is given, which has to be a separate tree and is
+    /// destroyed after the change. Does nothing and returns false if a change is already running or the scene doesn't exist.
     /// </summary>
-    /// <param name="onSceneUnloaded">Runs while the old scene stands covered: the moment to store what it has brought.</param>
+    /// <param name="onSceneUnloaded">Called while the old scene is covered, which is the time to store its results.</param>
     public static bool LoadScene(string scene, Action? onSceneUnloaded = null, SceneObject? transitionObject = null)
     {
         if (IsChanging) return false;
@@ -79,11 +79,11 @@ public sealed class LoadingSceneScript : Component
         return true;
     }
 
-    /// <summary>The same with a plain fade.</summary>
+    /// <summary>The same with a simple fade.</summary>
     public static bool LoadSceneWithSimpleTransition(string scene, Action? onSceneUnloaded = null) =>
         !IsChanging && LoadScene(scene, onSceneUnloaded, Utils.LoadAssetFromIngameBundle<Template>(simpleTransitionName)!.Instantiate());
 
-    /// <summary>The shared curtain, which is made once.</summary>
+    /// <summary>The shared curtain, which is created once.</summary>
     public static SceneObject GetTransitionObject()
     {
         if (sceneTransitionObject != null) return sceneTransitionObject;
@@ -99,7 +99,7 @@ public sealed class LoadingSceneScript : Component
 
     protected override void OnStart()
     {
-        Object.KeepAcrossScenes(); // it outlives its scene until the next one stands uncovered
+        Object.KeepAcrossScenes(); // it survives until the next scene is fully visible
         var next = SceneObject.FindFirst<LoadingNextSceneScript>();
         sceneName = next == null ? FIRST_SCENE_NAME : next.sceneName;
         loadingTransitionView = next == null ? null : next.loadingTransitionView;
@@ -109,7 +109,7 @@ public sealed class LoadingSceneScript : Component
         else Load();
     }
 
-    // Its own view shows the planet and waits for the player. Without a window nobody waits.
+    // A battle has its own loading view, which shows the planet and waits for the player. Without a window, there is no waiting.
     private static bool IsBattle(string scene) => Screen.Device != null && !menus.Contains(scene);
 
     private static void Tell(Action<LoadingSceneHandlerScript> told)
@@ -128,7 +128,7 @@ public sealed class LoadingSceneScript : Component
         else
         {
             MultisceneStageLoader.OnSingleSceneLoaded();
-            // Whoever can't get where he wanted stands on the map, not behind the curtain.
+            // If the requested scene can't be loaded, the player gets to the map instead of being stuck behind the curtain.
             foreach (var scene in (string[])[sceneName, MAP_SCENE_NAME, FIRST_SCENE_NAME])
             {
                 var load = Scenes.LoadOverFrames(scene);

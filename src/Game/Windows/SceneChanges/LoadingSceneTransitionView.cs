@@ -3,12 +3,12 @@ using Quellmarch.Engine;
 namespace Quellmarch.Windows;
 
 /// <summary>
-/// What the player sees while one scene gives way to the next. Each step calls back once, at once or when its movement has
-/// ended; until then the change waits.
+/// The visible part of a scene change. Each step calls back once, either immediately or at the end of its animation, and the change
+/// waits for that.
 /// </summary>
 public interface LoadingSceneTransitionView : IEngineObject
 {
-    /// <summary>How much of the next scene is loaded, from 0 to 1.</summary>
+    /// <summary>The loading progress of the next scene, from 0 to 1.</summary>
     void OnProgress(float progress);
 
     /// <summary>Covers the old scene.</summary>

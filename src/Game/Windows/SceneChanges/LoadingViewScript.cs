@@ -6,18 +6,18 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Shows a tip on what covers a scene change.</summary>
+/// <summary>Shows a tip during a scene change.</summary>
 public sealed class LoadingViewScript : Component
 {
     public LocalizedUITextScript tipsText = null!;
     public LocalizedUITextScript? loadingText;
 
-    /// <summary>The path of a text with all tips.</summary>
+    /// <summary>The path of a document with all tips.</summary>
     public string loadingTipsJson = TipsProviderSmartImpl.DefaultTips;
 
     private TipsProvider? tipsProvider;
 
-    /// <summary>Another one each time, in the language of the moment.</summary>
+    /// <summary>Shows a different tip each time, in the current language.</summary>
     public void UpdateTip()
     {
         Init();
@@ -25,7 +25,7 @@ public sealed class LoadingViewScript : Component
         if (loadingText != null) loadingText.RefreshText();
     }
 
-    // Once. Without a document that can be read, any tip may come at any time.
+    // Runs once. If the document can't be read, every tip can appear at any time.
     private void Init()
     {
         if (tipsProvider != null) return;

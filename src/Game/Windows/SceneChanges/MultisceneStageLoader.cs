@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Loads stages that are made of several scenes, and remembers the one that runs.</summary>
+/// <summary>Loads stages that consist of several scenes, and remembers the current one.</summary>
 public static class MultisceneStageLoader
 {
     private const string Bundle = "multiscenes";
@@ -12,14 +12,14 @@ public static class MultisceneStageLoader
 
     static MultisceneStageLoader() => GameLoop.OnReset(OnSingleSceneLoaded);
 
-    /// <summary>Null when the name is that of a plain scene.</summary>
+    /// <summary>Null if the name belongs to a single scene.</summary>
     public static MultisceneAsset? GetScene(string name) => Utils.LoadAssetFromBundle<MultisceneAsset>(name, Bundle);
 
     public static MultisceneAsset? GetLoadedMultiscene() => loaded;
 
     public static void OnSingleSceneLoaded() => loaded = null;
 
-    /// <summary>One scene after the other: the first replaces what is there.</summary>
+    /// <summary>Loads one scene after the other. The first one replaces the current scene.</summary>
     public static IEnumerator<Wait> LoadAsync(MultisceneAsset stage)
     {
         for (var i = 0; i < stage.scenes.Count; i++) yield return Wait.For(Scenes.LoadOverFrames(stage.scenes[i], add: i > 0));

@@ -7,14 +7,14 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A picture of a planet and the planet itself; <see cref="Planet.UNKNOWN"/> fits all.</summary>
+/// <summary>A picture and its planet; <see cref="Planet.UNKNOWN"/> fits all planets.</summary>
 public sealed class WallpapersInfo
 {
     [NameOf("picture")] public string sprite = "";
     public Planet planet = Planet.UNKNOWN;
 }
 
-/// <summary>Shows the planet while a battle loads, and holds the battle still until the player presses a key.</summary>
+/// <summary>Shows the planet while a battle loads, and pauses the battle until the player presses a key.</summary>
 public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitionView
 {
     private const float BlinkSeconds = 1;
@@ -27,7 +27,7 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
     private bool firstWaitingFrame;
     private int pressAnyKeyTweenId = -1;
 
-    /// <summary>The battle stands still until a key is pressed.</summary>
+    /// <summary>Whether the battle is paused until a key is pressed.</summary>
     public bool IsWaiting => waitingPressKeyCallback != null;
 
     public override void ShowLoading(Action<LoadingSceneTransitionView> shown)
@@ -72,7 +72,7 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
     {
         CoverScreen();
         if (!IsWaiting) return;
-        // The press that began the change doesn't end the wait.
+        // The key press that started the change must not end the wait.
         if (firstWaitingFrame) firstWaitingFrame = false;
         else if (Input.PressedKeys.Count > 0)
         {
@@ -82,7 +82,7 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
         }
     }
 
-    /// <summary>Whatever the shape of the window, the picture fills it.</summary>
+    /// <summary>Makes the picture fill the window, whatever its shape.</summary>
     private void CoverScreen()
     {
         var size = wallpaperImage.Size;

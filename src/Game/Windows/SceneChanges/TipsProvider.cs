@@ -3,13 +3,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Knows something worth reading while a scene loads.</summary>
+/// <summary>Provides a text to read while a scene loads.</summary>
 public interface TipsProvider
 {
     string GetTip();
 }
 
-/// <summary>Any of the tips that have a text: they are numbered from 0 without a gap.</summary>
+/// <summary>Picks any of the tips. They are numbered from 0, and the first number without a text ends the list.</summary>
 public sealed class TipsProviderImpl : TipsProvider
 {
     private const string defaultTip = "No tips this time.";

@@ -4,12 +4,12 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Chooses among the tips that always help and those of the stages that are open.</summary>
+/// <summary>Picks a tip from the general ones and those of the unlocked stages.</summary>
 public sealed class TipsProviderSmartImpl : TipsProvider
 {
     public const string DefaultTips = "LoadingTips";
 
-    private static readonly HashSet<string> told = []; // each way into a battle has a provider of its own
+    private static readonly HashSet<string> told = []; // shared, because every way into a battle has its own provider
     private static string? last;
 
     private readonly ISavegamesManager savegames;
@@ -25,7 +25,7 @@ public sealed class TipsProviderSmartImpl : TipsProvider
             throw new InvalidOperationException("No tips loaded, will fail. Define at least one general tip.");
     }
 
-    /// <summary>None twice until all were told.</summary>
+    /// <summary>No tip is repeated until all of them have been shown.</summary>
     public string GetTip()
     {
         var pool = new List<string>();
@@ -48,18 +48,18 @@ public sealed class TipsProviderSmartImpl : TipsProvider
         return "";
     }
 
-    /// <summary>Null for a stage without tips of its own.</summary>
+    /// <summary>Null if the stage has no tips of its own.</summary>
     public LoadingTipSet? GetLoadingTipSet(string id) => loadingTips.tipsPerStage!.Find(set => set.id == id);
 }
 
-/// <summary>The document, as it is written.</summary>
+/// <summary>The document with the tips, as it is written.</summary>
 public sealed class LoadingTips
 {
     public LoadingTipSet? generalTips;
     public List<LoadingTipSet>? tipsPerStage;
 }
 
-/// <summary>Keys of texts, and the stage with which they come.</summary>
+/// <summary>Text keys, and the stage that unlocks them.</summary>
 public sealed class LoadingTipSet
 {
     public string id = "";

@@ -4,8 +4,8 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Windows;
 
 /// <summary>
-/// Its battle begins when the player presses a key behind the loading screen. A battle that the program opens at once shows that
-/// screen by itself, if it names one; without a window nobody waits.
+/// Its battle begins when the player presses a key on the loading screen. If the program starts directly with this battle, the
+/// component shows that screen itself, provided that one is set. Without a window, there is no waiting.
 /// </summary>
 public sealed class WaitsForPlayer : Component
 {

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Makes the content of a scroll view as large as its child, once that knows its size.</summary>
+/// <summary>Makes the content of a scroll view as large as its child, as soon as the child's size is known.</summary>
 [Requires(typeof(RectTransform))]
 public sealed class ScrollViewUpdateHeightScript : Component
 {
@@ -14,7 +14,7 @@ public sealed class ScrollViewUpdateHeightScript : Component
 
     private bool updated;
 
-    /// <summary>The child has changed.</summary>
+    /// <summary>Has to be called when the child has changed.</summary>
     public void UpdateSize() => updated = false;
 
     protected override void OnStart() => UpdateSize();

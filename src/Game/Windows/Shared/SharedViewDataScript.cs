@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Windows;
 
-/// <summary>How heroes and upgrades look and sound, for all windows over the campaign map. A scene has one, under a fixed name.</summary>
+/// <summary>The pictures and sounds of heroes and upgrades, for all windows on the campaign map. Each scene has one, with a fixed name.</summary>
 public sealed class SharedViewDataScript : Component
 {
     [NameOf("object")] public const string SharedViewDataId = "~SharedViewData";
@@ -13,7 +13,7 @@ public sealed class SharedViewDataScript : Component
     public HeroesInMapConfigurationDataAsset heroesMapConfiguration = null!;
     public UpgradesConfigurationDataAsset upgradesConfiguration = null!;
 
-    /// <summary>Null for a hero whom nobody has drawn, and in a scene without these data.</summary>
+    /// <summary>Null if the hero has no pictures, or if the scene doesn't have these data.</summary>
     public static HeroroomViewData? GetViewData(string heroKey) =>
         Find() is var shared && shared != null ? shared.GetViewDataForHero(heroKey) : null;
 
@@ -42,5 +42,5 @@ public sealed class SharedViewDataScript : Component
 public sealed record HeroroomViewData(
     string heroPortraitPower1, string heroPortraitPower2, string heroPortrait, string heroButtonPortrait, string heroButtonInsideHeroRoom);
 
-/// <summary>The names of an upgrade's pictures, and of the sound when it is bought.</summary>
+/// <summary>The names of an upgrade's pictures, and of the sound for buying it.</summary>
 public sealed record UpgradeViewData(string iconGroup, string iconSprite, string soundName);

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A click shows a panel.</summary>
+/// <summary>A button that opens a panel.</summary>
 [Requires(typeof(Button))]
 public sealed class ShowPanelButtonScript : Component
 {

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A row of buttons of which one is chosen.</summary>
+/// <summary>A row of buttons, one of which is selected.</summary>
 public sealed class TabViewScript : Component
 {
     public List<SelectableButtonScript> buttons = [];

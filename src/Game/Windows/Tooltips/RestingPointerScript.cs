@@ -3,11 +3,11 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Tells when the pointer has come to rest on its object, as if to ask what that is, and when it has gone again.</summary>
+/// <summary>Reports when the pointer rests on its object, as if the player wanted to know more, and when it leaves.</summary>
 [Requires(typeof(StandaloneButtonEventsScript))]
 public sealed class RestingPointerScript : Component
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float delay = 0.3f;
 
     private int waiting;
@@ -15,7 +15,7 @@ public sealed class RestingPointerScript : Component
 
     public Event Rested { get; } = new();
 
-    /// <summary>Only after it has rested.</summary>
+    /// <summary>Only raised if the pointer has rested there.</summary>
     public Event Left { get; } = new();
 
     protected override void OnCreate()

@@ -2,12 +2,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>What a tooltip says, and where it stands beside what it explains.</summary>
+/// <summary>The content of a tooltip and its position next to the explained object.</summary>
 public sealed class TooltipData
 {
     public string? title, description;
 
-    /// <summary>Their lines are there only if they say something.</summary>
+    /// <summary>These lines only appear if they aren't empty.</summary>
     public string? extra, requirement;
 
     /// <summary>The name of a sprite.</summary>
@@ -16,14 +16,14 @@ public sealed class TooltipData
     public RelativePosition relativePos = RelativePosition.left;
     public RelativeHorizontalPosition relativeHorizontalPos = RelativeHorizontalPosition.middle;
 
-    /// <summary>Seconds; 0 and less for as long as nobody taps.</summary>
+    /// <summary>In seconds. With 0 or less, the tooltip stays until the next tap.</summary>
     public float ttl = -1;
 
     public enum RelativePosition { left, right }
 
     public enum RelativeHorizontalPosition { middle, top, bottom }
 
-    /// <summary>Speaks of the given level, or of the last one before it that has a text of its own.</summary>
+    /// <summary>Uses the text of this level, or of the nearest lower level that has one.</summary>
     public static TooltipData GetUpgradesTooltipData(string key, int level, Dictionary<string, string> formatData)
     {
         var name = key.ToUpperInvariant();

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A small panel that explains something on a screen. The next tap elsewhere sends it away.</summary>
+/// <summary>A small panel that explains something on the screen. The next tap elsewhere closes it.</summary>
 public class TooltipScript : Component
 {
     public LocalizedUITextScript? titleText, requirementText, extraText;
@@ -27,7 +27,7 @@ public class TooltipScript : Component
         (ttl, IsShowing) = (data.ttl, true);
     }
 
-    /// <summary>Stays when that is tapped, as its own click shows the tooltip anew.</summary>
+    /// <summary>A tap on the explained object doesn't close the tooltip, because the click would open it again.</summary>
     public void Explain(SceneObject? explained)
     {
         if (GetInChildren<TooltipTapScript>(includeInactive: true) is TooltipTapScript tap) tap.explained = explained;

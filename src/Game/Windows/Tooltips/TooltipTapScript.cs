@@ -3,21 +3,21 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Hears the next tap anywhere on the screen, which sends a tooltip away.</summary>
+/// <summary>Reports the next tap anywhere on the screen, which closes a tooltip.</summary>
 public sealed class TooltipTapScript : Component
 {
     public const int defaultTouchForTap = 0;
     public const Key defaultMouseButtonForTap = Key.Mouse0;
 
-    /// <summary>Or when the button or the finger is let go.</summary>
+    /// <summary>If false, it reacts to the release instead.</summary>
     public bool tapOnPress = true;
 
-    /// <summary>What the tooltip explains. A tap there leaves it: the click that follows would only show it again.</summary>
+    /// <summary>The object that the tooltip explains. A tap there is ignored, because the following click would open the tooltip again.</summary>
     [NotAuthored] public SceneObject? explained;
 
     public Event OnTapEvent { get; } = new();
 
-    /// <summary>For a button that closes it.</summary>
+    /// <summary>Called by a button that closes the tooltip.</summary>
     public void OnTap() => OnTapEvent.Raise();
 
     protected override void OnLateFrame()

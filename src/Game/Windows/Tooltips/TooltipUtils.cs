@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 
-/// <summary>How tooltips come and go, also while the game is paused. A tooltip with a model of its own keeps its size, only the model grows.</summary>
+/// <summary>Opens and closes tooltips, even while the game is paused. If a tooltip has a separate model, only the model is scaled.</summary>
 public static class TooltipUtils
 {
     public const float animationScale = 0.8f;

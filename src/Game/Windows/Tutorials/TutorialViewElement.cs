@@ -3,12 +3,12 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Windows;
 
-/// <summary>A part of a window at which its tutorial points: meanwhile it lies over the tutorial, and can still be used.</summary>
+/// <summary>A part of a window that its tutorial points out. Meanwhile it is in front of the tutorial and can still be used.</summary>
 public sealed class TutorialViewElement : Component
 {
-    private const int OverTutorial = 3; // from the window's own order
+    private const int OverTutorial = 3; // added to the window's own order
 
-    private Canvas? canvas; // both only while it is highlighted, and only if the object had none
+    private Canvas? canvas; // only set while the element is highlighted, and only if the object had none
     private CanvasRaycaster? graphicRaycaster;
 
     public bool IsHighlighted { get; private set; }

@@ -4,16 +4,16 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Windows;
 
-/// <summary>Lies over a window and explains it. What it speaks of is raised above it.</summary>
+/// <summary>Covers a window and explains it. The parts that it explains are raised above it.</summary>
 public class TutorialViewScript : Component
 {
-    /// <summary>Its states call back when they are over.</summary>
+    /// <summary>Both states call back when they have ended.</summary>
     [Plays("Open"), Plays("Close", Awaits = nameof(OnTutorialClosed))] public StateAnimator windowAnimator = null!;
 
-    /// <summary>The window of which it speaks; without one nothing is raised.</summary>
+    /// <summary>The explained window. Without one, nothing is raised.</summary>
     public SceneObject? viewContainer;
 
-    private readonly List<TutorialViewElement> highlightedElements = []; // from the first opening on
+    private readonly List<TutorialViewElement> highlightedElements = []; // filled when it is first opened
 
     public Event EventTutorialClosed { get; } = new();
 

@@ -5,16 +5,16 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Has its object walked by an agent of the ground, which steers around others. Lengths are mesh units.</summary>
+/// <summary>Moves its object with an agent of the ground that avoids other agents. Lengths are in mesh units.</summary>
 public class NavMeshAgent2d : Component
 {
     public float radius = 0.25f;
 
-    /// <summary>Who has the higher number makes way.</summary>
+    /// <summary>The agent with the higher number gives way.</summary>
     public int obstacleAvoidancePriority = 1;
     public bool fixedObstacleAvoidance;
 
-    /// <summary>So near to its destination it gives up when it gets no farther.</summary>
+    /// <summary>If the agent gets stuck this close to its destination, it stops.</summary>
     public float stopMovingIfStaleDistance = 1;
 
     private readonly Accumulator stopMovingIfStaleDelay = new() { total = 0.1f };
@@ -29,12 +29,12 @@ public class NavMeshAgent2d : Component
         set => SetDestination(value);
     }
 
-    /// <summary>Mesh units a second, on the ground.</summary>
+    /// <summary>The speed on the ground, in mesh units per second.</summary>
     public Vector2 Velocity => NavMeshAgent.Velocity;
 
     public bool HasPath => NavMeshAgent.HasPath;
 
-    /// <summary>As the speeds of units: game units in 1/30 s are as much as mesh units in a second.</summary>
+    /// <summary>Uses the unit of a unit's speed: game units per 1/30 s have the same value as mesh units per second.</summary>
     public float Speed { get => NavMeshAgent.Speed; set => NavMeshAgent.Speed = value; }
 
     public bool SetDestination(Vector2 destination)

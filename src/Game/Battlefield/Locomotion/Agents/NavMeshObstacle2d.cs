@@ -4,13 +4,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>A structure or barrier around which everybody has to walk. The hole in the ground follows its object.</summary>
+/// <summary>A structure or barrier that units have to walk around. The hole in the ground follows its object.</summary>
 public abstract class NavMeshObstacle2d : Component
 {
-    /// <summary>Off, one walks through it.</summary>
+    /// <summary>If false, units can walk through it.</summary>
     public bool carving = true;
 
-    protected GroundObstacle Obstacle { get; private set; } = null!; // made when the component is created
+    protected GroundObstacle Obstacle { get; private set; } = null!;
 
     /// <summary>Called when it is created and in every physics step.</summary>
     protected abstract void UpdateNavObstacleShape();

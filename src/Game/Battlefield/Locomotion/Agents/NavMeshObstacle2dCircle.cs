@@ -4,7 +4,7 @@ namespace Quellmarch.Battlefield;
 
 public class NavMeshObstacle2dCircle : NavMeshObstacle2d
 {
-    /// <summary>Mesh units.</summary>
+    /// <summary>In mesh units.</summary>
     public float radius = 1;
 
     protected override void UpdateNavObstacleShape()

@@ -4,13 +4,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>A box, which turns with its object.</summary>
+/// <summary>A rectangle that rotates with its object.</summary>
 public class NavMeshObstacle2dQuad : NavMeshObstacle2d
 {
-    /// <summary>Across and up, in mesh units.</summary>
+    /// <summary>Width and height in mesh units.</summary>
     public Vector2 size = Vector2.One;
 
-    /// <summary>As it is seen on the screen.</summary>
+    /// <summary>Sets the size as it appears on the screen.</summary>
     public void SetGameSize(float x, float y) => size = new Vector2(x, y).UndoGamePerspective() / NavMesh2dUtils.NAV_MESH_WORLD_SCALE;
 
     protected override void UpdateNavObstacleShape()

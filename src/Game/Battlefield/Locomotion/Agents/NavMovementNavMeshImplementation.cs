@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>For units that make way for each other while they walk: their agent does it all.</summary>
+/// <summary>For units that make way for each other while they walk. Their agent does all the work.</summary>
 public class NavMovementNavMeshImplementation : NavMovement
 {
     public NavMeshAgent2d? navMeshAgent;
@@ -21,7 +21,7 @@ public class NavMovementNavMeshImplementation : NavMovement
         return movementRequested;
     }
 
-    /// <summary>True for a moment after it was sent, before it has any speed.</summary>
+    /// <summary>Also true right after it was sent somewhere, before it has any speed.</summary>
     public override bool IsMoving() =>
         navMeshAgent!.Velocity != Vector2.Zero || movementRequested && (!considerIsMovingDelay.IsFull() || navMeshAgent.HasPath);
 

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Lets units walk through a ruin.</summary>
+/// <summary>Lets units walk through the ruins of a destroyed structure.</summary>
 public class NavigationObstacleDisableByHealthScript : Component, Poolable
 {
     private readonly Action<HealthBehaviour> onDeath;

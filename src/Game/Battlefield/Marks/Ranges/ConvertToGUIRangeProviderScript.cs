@@ -5,10 +5,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Tells how far an object's range reaches on the HUD, which doesn't zoom with the world.</summary>
+/// <summary>Converts an object's range to the HUD, which doesn't zoom with the world.</summary>
 public class ConvertToGUIRangeProviderScript : Component, RangeProvider
 {
-    private Camera? guiCamera, worldCamera; // from its creation on
+    private Camera? guiCamera, worldCamera;
     private RangeProvider? rangeProvider;
 
     public void Configure(SceneObject? unit) => rangeProvider = unit == null ? null : unit.Get<RangeProvider>();

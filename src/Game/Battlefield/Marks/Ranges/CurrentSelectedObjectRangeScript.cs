@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Shows how far the selected object reaches, if it is the player's or nobody's.</summary>
+/// <summary>Shows the range of the selected object if it belongs to the player or to nobody.</summary>
 [Requires(typeof(GUIFollowUnitScript))]
 [Requires(typeof(RangeIndicatorScript))]
 [Requires(typeof(ConvertToGUIRangeProviderScript))]
@@ -14,12 +14,12 @@ public class CurrentSelectedObjectRangeScript : Component
 {
     public float minRangeToShowRange = 10;
 
-    private GameBackgroundTouchBehaviour? gameBackgroundTouch; // these from its creation on
+    private GameBackgroundTouchBehaviour? gameBackgroundTouch;
     private GUIFollowUnitScript guiFollowScript = null!;
     private RangeIndicatorScript newRangeScript = null!;
     private ConvertToGUIRangeProviderScript convertToGUIRangeProviderScript = null!;
 
-    /// <summary>Null for nothing.</summary>
+    /// <summary>Null hides the range.</summary>
     public void ConfigureRange(SceneObject? selection)
     {
         var shown = selection != null && HasRangeToShow(selection) ? selection : null;

@@ -5,12 +5,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Keeps a thing of the HUD over one of the world.</summary>
+/// <summary>Keeps an object of the HUD above one in the world.</summary>
 public class GUIFollowUnitScript : Component
 {
     public SceneObject? unit;
 
-    private Camera? guiCamera, worldCamera; // from its creation on
+    private Camera? guiCamera, worldCamera;
 
     protected override void OnCreate() => (guiCamera, worldCamera) = (UniqueGameObjects.GetGuiCamera(), UniqueGameObjects.GetWorldCamera());
 

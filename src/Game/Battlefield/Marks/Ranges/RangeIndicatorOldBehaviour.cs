@@ -5,19 +5,19 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>Lays a ring on the ground around a tower while it is selected.</summary>
+/// <summary>Shows a ring on the ground around a tower while it is selected.</summary>
 public class RangeIndicatorOldBehaviour : Component
 {
-    /// <summary>A round picture.</summary>
+    /// <summary>A round sprite.</summary>
     public Template rangeIndicator = null!;
 
-    /// <summary>Must be a <see cref="RangeProvider"/>.</summary>
+    /// <summary>Has to be a <see cref="RangeProvider"/>.</summary>
     public Component rangeProvider = null!;
 
-    /// <summary>That of the tower, when content names none. Without any, others show and hide the ring.</summary>
+    /// <summary>If content sets none, that of the tower is used. Without any, other components show and hide the ring.</summary>
     public SelectObjectBehaviour? selectTowerBehaviour;
 
-    private SceneObject rangeIndicatorInstance = null!; // these from its creation on
+    private SceneObject rangeIndicatorInstance = null!;
     private RangeProvider range = null!;
     private float lastScale = -1;
 

@@ -7,22 +7,22 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Battlefield;
 
-/// <summary>A ring of small strokes, as wide as something reaches.</summary>
+/// <summary>A ring of small lines that shows a range.</summary>
 public class RangeIndicatorScript : Component
 {
     private const string IconSprite = "units_range_indicator";
 
-    /// <summary>Smaller rings have only half of the strokes.</summary>
+    /// <summary>Smaller rings only have half of the lines.</summary>
     private const float RangeForAll = 150;
 
     private const float SmallestChange = 0.1f;
 
     public int count = 24;
 
-    /// <summary>With a <see cref="RangeProvider"/>; its own object, when content names none.</summary>
+    /// <summary>An object with a <see cref="RangeProvider"/>. If content sets none, its own object is used.</summary>
     public SceneObject? rangeProviderObject;
 
-    private Sprite[] rangeIcons = []; // from its creation on
+    private Sprite[] rangeIcons = [];
     private RangeProvider? rangeProvider;
     private float currentRange = -1;
 
@@ -60,7 +60,7 @@ public class RangeIndicatorScript : Component
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / rangeIcons.Length);
             var icon = rangeIcons[i].Transform;
             icon.LocalPosition = new Vector3(range * cos, range * sin * Utils.RANGE_MULTIPLIER, 0);
-            // Along the ellipse: a stroke that only faced the middle would stand askew on the flattened ring.
+            // The lines follow the ellipse: if they just faced the center, they would look crooked on the flattened ring.
             icon.LocalAngle = float.RadiansToDegrees(MathF.Atan2(cos * Utils.RANGE_MULTIPLIER, -sin));
             if (i % 2 == 1) icon.Object.SetActive(range > RangeForAll);
         }

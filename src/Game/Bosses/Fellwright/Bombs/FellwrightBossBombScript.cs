@@ -7,18 +7,18 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Leaves a poison cloud, and sometimes somebody climbs out of its crater.</summary>
+/// <summary>Leaves a poison cloud. Sometimes enemies climb out of its crater.</summary>
 public class FellwrightBossBombScript : BossBombScript
 {
     private const float MaxSampleDistance = 30;
 
-    /// <summary>Of each bomb, unless its thrower brings another.</summary>
+    /// <summary>Used for each bomb, unless its thrower provides a different one.</summary>
     public PoisonCloudConfiguration poisonCloudConfiguration = new();
 
     public Interval enemiesSpawnRangeInterval = new(20, 30);
     public UnitTemplateProviderAsset? enemyTemplates;
 
-    /// <summary>Who flies along; for this flight.</summary>
+    /// <summary>The enemies on board during this flight.</summary>
     [NotAuthored] public FellwrightBossBombsWithEnemiesConfiguration? enemiesToSpawnCfg;
 
     private readonly List<Vector2> unitsSpawnPositions = [];
@@ -64,7 +64,7 @@ public class FellwrightBossBombScript : BossBombScript
         if (cloud == null) return;
         var script = cloud.Get<FellwrightBossPoisionCloudScript>()!;
         script.Init(place, c.poisonCloudCount, c.poisonCloudTime, c.poisonCloudRangeInterval);
-        // Those whom the bomb hurts: not every boss fires it by Fire.
+        // The cloud hurts the same players as the bomb, because not every boss uses Fire.
         script.ConfigureDamage(Object, c.poisonCloudDamage, damageScript.TargetPlayers, null);
     }
 

@@ -4,21 +4,21 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>What hangs over the place where a bomb has burst.</summary>
+/// <summary>The cloud that hangs over the place where a bomb has burst.</summary>
 public class PoisonCloudConfiguration
 {
-    /// <summary>None, no cloud.</summary>
+    /// <summary>Null for no cloud.</summary>
     public Template? poisonCloudTemplate;
 
-    /// <summary>Puffs.</summary>
+    /// <summary>The number of puffs.</summary>
     public int poisonCloudCount;
 
     /// <summary>Seconds.</summary>
     public float poisonCloudTime;
 
-    /// <summary>How far from the middle the puffs lie.</summary>
+    /// <summary>How far the puffs are from the center.</summary>
     public Interval poisonCloudRangeInterval = new();
 
-    /// <summary>Of each of the ten blows a second.</summary>
+    /// <summary>The damage of each hit. There are ten hits a second.</summary>
     public Damage poisonCloudDamage = new();
 }

@@ -5,10 +5,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Balls and sparks stream into the cannon while the boss charges it, ever faster and from ever farther away.</summary>
+/// <summary>Balls and sparks stream into the cannon while the boss charges it, faster and faster and from farther and farther away.</summary>
 public class BatteryBlastChargeBallController : Component
 {
-    /// <summary>Of a spark's aim, up and down.</summary>
+    /// <summary>Flattens the area in which a spark ends.</summary>
     private const float Flatness = 0.75f;
 
     private const float Reserve = 0.1f;
@@ -16,20 +16,20 @@ public class BatteryBlastChargeBallController : Component
     public Template chargeBallScriptTemplate = null!;
     public Transform cannonPosition = null!;
 
-    /// <summary>Seconds that a ball or a spark flies.</summary>
+    /// <summary>How many seconds a ball or a spark flies.</summary>
     public float time = 1.5f;
 
     public float startPositionRadius = 300;
 
-    /// <summary>Degrees from one ball to the next, within a range.</summary>
+    /// <summary>Degrees from one ball to the next.</summary>
     public float angle = 70;
     public float angleRange = 180;
 
-    // Of the radius, for the first ball and the last.
+    // The share of the radius for the first ball and for the last.
     public float offsetScale = 0.3f;
     public float maxOffsetScale = 2;
 
-    // Seconds from one to the next.
+    // Seconds from one ball to the next.
     public float minCooldown = 0.5f;
     public float maxCooldown = 2;
     public float minParticlesCooldown = 0.05f;
@@ -37,7 +37,7 @@ public class BatteryBlastChargeBallController : Component
 
     public ProjectileParticleConfiguration particleConfiguration = new();
 
-    /// <summary>How far from the cannon's middle a spark ends.</summary>
+    /// <summary>How far from the cannon's center a spark ends.</summary>
     public Interval particleDestinationOffset = new();
 
     private readonly Accumulator cooldown = new(), particlesCooldown = new();
@@ -62,7 +62,7 @@ public class BatteryBlastChargeBallController : Component
         isActive = true;
     }
 
-    /// <summary>What flies already arrives.</summary>
+    /// <summary>Anything that is already flying still arrives.</summary>
     public void Stop() => isActive = false;
 
     protected override void OnPhysicsStep()
@@ -71,7 +71,7 @@ public class BatteryBlastChargeBallController : Component
         cooldown.CallOnFull(Time.Delta, SpawnBall);
         particlesCooldown.CallOnFull(Time.Delta, SpawnSpark);
         currentBatteryBlastTime += Time.Delta;
-        // The last ball is there before the shot.
+        // The last ball has to arrive before the shot.
         if (batteryBlastTime <= currentBatteryBlastTime + time + Reserve) isActive = false;
     }
 

@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>How the settings of the duel write an area's damage.</summary>
+/// <summary>Reads an area's damage from the duel's settings.</summary>
 internal static class DuelDamage
 {
     /// <summary>Changes nothing if there is no such block.</summary>

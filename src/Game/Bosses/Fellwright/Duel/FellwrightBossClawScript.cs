@@ -13,12 +13,12 @@ namespace Quellmarch.Bosses;
 public enum ClawState
 {
     Idle = 0,
-    /// <summary>The ground bulges where it will come up.</summary>
+    /// <summary>The ground bulges where the claw will come up.</summary>
     Preparing = 1,
     Attacking = 2,
 }
 
-/// <summary>Comes out of the ground far from the boss, strikes once, lingers and goes back.</summary>
+/// <summary>Comes out of the ground far from the boss, strikes once, stays for a while and goes back.</summary>
 [Requires(typeof(ProjectileDamageScript))]
 public class FellwrightBossClawScript : Component
 {
@@ -27,11 +27,11 @@ public class FellwrightBossClawScript : Component
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>How the warning on the ground goes.</summary>
+    /// <summary>The fade of the warning on the ground.</summary>
     public AlphaTweenConfiguration decalTweenConfiguration = new() { fadeFrom = 1, fadeTime = 1, fadeDelay = 2, fadeTweenType = Easing.QuadIn };
 
     private readonly Accumulator prepareAttackCooldown = new() { total = 3 };
-    private ProjectileDamageScript damageScript = null!; // this and the clips from its creation on
+    private ProjectileDamageScript damageScript = null!;
     private Clip prepare = null!, attackIn = null!, attackOut = null!;
     private Action<FellwrightBossClawScript>? onClawAttackCompleted;
     private ParticleScript? decal;
@@ -40,11 +40,11 @@ public class FellwrightBossClawScript : Component
 
     public ClawState State { get; private set; }
 
-    /// <summary>Whose damage it deals and to whom: for its hand to fill.</summary>
+    /// <summary>The hand sets who deals the damage and who is hurt.</summary>
     public ProjectileDamageScript DamageScript => damageScript;
 
-    /// <param name="delayTime">Seconds from the warning to the blow.</param>
-    /// <param name="delayAfterAttack">Seconds for which it stays up.</param>
+    /// <param name="delayTime">Seconds from the warning to the hit.</param>
+    /// <param name="delayAfterAttack">How many seconds the claw stays up.</param>
     public virtual void Attack(Vector2 position, bool mirrored, float delayTime, float delayAfterAttack, Action<FellwrightBossClawScript> onCompleted)
     {
         prepareAttackCooldown.total = delayTime;
@@ -61,7 +61,7 @@ public class FellwrightBossClawScript : Component
         decal.TimeToLive = GroundDecal.UntilRemoved;
     }
 
-    /// <summary>Nobody hears of its end.</summary>
+    /// <summary>No one is notified of the end.</summary>
     public void AbortAttack()
     {
         Work.Cancel(withdrawal);

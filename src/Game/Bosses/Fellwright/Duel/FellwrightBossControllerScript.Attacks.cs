@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-// What he is told to do.
+// The attacks that others tell him to make.
 public partial class FellwrightBossControllerScript
 {
     private const float ClawSampleDistance = 5;
 
-    /// <summary>How far the second claw comes up from the first, if there is only one to strike.</summary>
+    /// <summary>If there is only one target, how far from the first claw the second one comes up.</summary>
     public Interval handAttackPositionSearchInterval = new(50, 70);
 
     private readonly Accumulator bombsDelayCooldown = new();
@@ -34,7 +34,7 @@ public partial class FellwrightBossControllerScript
 
     public virtual bool AttackSpawnBomb(float searchRadius, string enemyPack) => AttackSpawnBomb(Position, searchRadius, enemyPack);
 
-    /// <summary>At whoever is nearest to that place. False while he does something else, or threw one a moment ago.</summary>
+    /// <summary>Throws a bomb at the target nearest to that place. False if he is busy, or if he threw a bomb a moment ago.</summary>
     public virtual bool AttackSpawnBomb(Vector2 position, float searchRadius, string enemyPack)
     {
         if (BossState != BossState.Idle || !bombsDelayCooldown.IsFull()) return false;
@@ -46,7 +46,7 @@ public partial class FellwrightBossControllerScript
 
     public virtual void AttackDreadclaw(float searchRadius) => AttackDreadclaw(Position, searchRadius);
 
-    /// <summary>One hand at two of those who are near that place.</summary>
+    /// <summary>One hand attacks two of the targets near that place.</summary>
     public virtual void AttackDreadclaw(Vector2 position, float searchRadius)
     {
         var free = hands.Find(static hand => !hand.IsBusy);

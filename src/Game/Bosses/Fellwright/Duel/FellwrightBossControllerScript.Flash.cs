@@ -8,13 +8,13 @@ namespace Quellmarch.Bosses;
 // He flashes white when his battery is hit.
 public partial class FellwrightBossControllerScript
 {
-    /// <summary>His figure once more, in front of him.</summary>
+    /// <summary>A white copy of his figure, drawn in front of him.</summary>
     public Renderer whiteEffect = null!;
 
     public Color damageColor = Color.White;
     public float damageEffectAlpha = 0.5f;
 
-    // Seconds: the weaker the battery, the shorter.
+    // In seconds. The weaker the battery, the shorter the flash.
     public float damageAnimationEffectMaxTime = 0.25f;
     public float damageAnimationEffectMinTime = 0.05f;
 

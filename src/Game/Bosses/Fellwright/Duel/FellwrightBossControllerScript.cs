@@ -17,15 +17,15 @@ public enum BossState
 }
 
 /// <summary>
-/// The boss of the Fellwright in a duel: nothing hurts him behind his shields, which are down only while he charges his battery blast.
-/// Who destroys the battery in that time takes a point from him.
+/// The boss of the Fellwright in a duel. Nothing hurts him behind his shields, which are only down while he charges his battery blast.
+/// Destroying the battery during that time takes a point from him.
 /// </summary>
 public partial class FellwrightBossControllerScript : Component, HealthProvider, IConfigurationReceiver
 {
     public FellwrightBossHeadScript head = null!;
     public List<FellwrightBossHandScript> hands = [];
 
-    /// <summary>Counts the batteries that he can lose.</summary>
+    /// <summary>The number of batteries that he can still lose.</summary>
     public HealthBehaviour health = null!;
     public HealthBehaviour batteryBlastHealth = null!;
     public List<TargetableBehaviour> targetables = [];
@@ -38,7 +38,7 @@ public partial class FellwrightBossControllerScript : Component, HealthProvider,
     public FellwrightBossParticlesSpawner deathParticlesSpawner = null!;
     public CameraFlashConfiguration bossDeathEffectConfiguration;
 
-    /// <summary>Seconds in which a battery is whole again.</summary>
+    /// <summary>Seconds until a battery is fully repaired.</summary>
     public Accumulator regenerateBatteryBlastHealthCooldown = new() { total = 3 };
 
     private readonly DamageData damageData = new(null, 1, DamageType.True, RangeType.Melee, 0, instakill: false, disableAnimation: false);
@@ -56,7 +56,7 @@ public partial class FellwrightBossControllerScript : Component, HealthProvider,
 
     public virtual float GetTotalHealth() => health.initHealth;
 
-    /// <summary>Sinks smoothly while a battery is worn down.</summary>
+    /// <summary>Falls smoothly while a battery is being damaged.</summary>
     public virtual float GetCurrentHealth() => health.currentHealth <= 0 ? 0 : health.currentHealth - 1 + batteryBlastHealth.GetFactor();
 
     public virtual float GetMissingHealth() => GetTotalHealth() - GetCurrentHealth();

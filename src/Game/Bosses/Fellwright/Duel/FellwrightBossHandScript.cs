@@ -13,10 +13,10 @@ namespace Quellmarch.Bosses;
 
 public enum BossHandState { Idle = 0, Attack = 1 }
 
-/// <summary>Digs into the ground, and somewhere else two claws come out.</summary>
+/// <summary>A hand that digs into the ground, while two claws come up elsewhere.</summary>
 public class FellwrightBossHandScript : Component, IConfigurationReceiver
 {
-    /// <summary>From its middle down to the ground.</summary>
+    /// <summary>From the hand's center down to the ground.</summary>
     private const float Height = 52;
 
     private const float DelayBetweenClaws = 0.1f;
@@ -26,7 +26,7 @@ public class FellwrightBossHandScript : Component, IConfigurationReceiver
 
     [NameOf("sprite")] private const string ArmDecal = "fellwright_boss_claw_attack_arm_decal";
 
-    /// <summary>Whose enemies the claws hurt.</summary>
+    /// <summary>The claws hurt the enemies of this unit.</summary>
     public TargetableBehaviour targetable = null!;
 
     public Template clawTemplate = null!;
@@ -34,11 +34,11 @@ public class FellwrightBossHandScript : Component, IConfigurationReceiver
     public Damage damage = new();
     public AlphaTweenConfiguration decalTweenConfiguration = new() { fadeFrom = 1, fadeTime = 1, fadeDelay = 1, fadeTweenType = Easing.QuadIn };
 
-    // Seconds
+    // Seconds.
     public float clawPrepareTime = 3;
     public float clawDelayAfterAttack = 2;
 
-    private readonly FellwrightBossClawScript[] claws = new FellwrightBossClawScript[2]; // this and the clips from Init on
+    private readonly FellwrightBossClawScript[] claws = new FellwrightBossClawScript[2];
     private readonly Vector2[] targetPositions = new Vector2[2];
     private Clip idle = null!, start = null!, loop = null!, end = null!;
     private BossHandState bossHandState;
@@ -139,7 +139,7 @@ public class FellwrightBossHandScript : Component, IConfigurationReceiver
         if (--attackingClaws <= 0) animator.Play(end);
     }
 
-    /// <summary>Not while it comes back anyway.</summary>
+    /// <summary>Does nothing if the hand is already on its way back.</summary>
     private void Abort()
     {
         if (!IsBusy || !animator.IsPlaying(start) && !animator.IsPlaying(loop)) return;

@@ -8,12 +8,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Bosses;
 
-// It throws bombs, and somebody may sit in them.
+// The head throws bombs, some of them with enemies inside.
 public partial class FellwrightBossHeadScript
 {
     public Template bossAttackBombTemplate = null!;
 
-    /// <summary>Seconds that a bomb flies.</summary>
+    /// <summary>How many seconds a bomb flies.</summary>
     public float bombTime = 1.5f;
 
     public Damage bombDamage = new();
@@ -26,7 +26,7 @@ public partial class FellwrightBossHeadScript
     private Vector2 targetPosition;
 
     /// <summary>False unless the head is idle.</summary>
-    /// <param name="enemyPack">One of the packs in the settings; another one is empty.</param>
+    /// <param name="enemyPack">One of the packs in the settings. For any other name, the bomb is empty.</param>
     public virtual bool AttackBomb(Vector2 target, string enemyPack)
     {
         if (HeadState != BossHeadState.Idle) return false;

@@ -15,13 +15,13 @@ public enum BossHeadState
 {
     Idle = 0,
     BatteryBlast = 1,
-    /// <summary>It throws a bomb.</summary>
+    /// <summary>The head throws a bomb.</summary>
     Attack = 2,
     ReceivingDamage = 3,
     Dead = 4,
 }
 
-/// <summary>The body of the boss in a duel. It charges and fires the battery blast; the bombs are in the other part.</summary>
+/// <summary>The body of the boss in a duel. This part charges and fires the battery blast, and the other one has the bombs.</summary>
 [Requires(typeof(TargetableBehaviour))]
 public partial class FellwrightBossHeadScript : Component, PriorityTargetBoundsProvider, IConfigurationReceiver
 {
@@ -41,22 +41,22 @@ public partial class FellwrightBossHeadScript : Component, PriorityTargetBoundsP
     public FellwrightBossParticlesSpawner batteryBlastParticlesSpawner = null!;
     public Template batteryBlastTemplate = null!;
 
-    /// <summary>Where shots leave; its z is their height.</summary>
+    /// <summary>Where shots start; z is the height.</summary>
     public Vector3 spawnOffset = new(0, 0, 147);
 
     /// <summary>Seconds.</summary>
     public Accumulator chargingBatteryCooldown = new() { total = 5 };
 
-    // When the blast is over the player's head. Without a magnitude or a fade one of them is left out.
+    // Used when the blast passes over the player's head. Without a magnitude or a fade, that effect is left out.
     public ShakeCameraParameters shakeCameraParameters;
     public CameraFlashConfiguration playerHitEffectParameters;
 
-    /// <summary>From the object's place.</summary>
+    /// <summary>Relative to the object's position.</summary>
     public Bounds targetViewIndicatorBounds;
 
     private readonly AttackTarget nobody = new();
     private Action<FellwrightBossHeadScript>? onBatteryBlastChargeCompleted, onBatteryBlastCompleted, onBatteryBlastHitsPlayer;
-    private TargetableBehaviour targetable = null!; // from Init on
+    private TargetableBehaviour targetable = null!;
     private bool waitingBatteryBlast, chargingBatteryBlast;
 
     public Event EventBoundsChanged { get; } = new();
@@ -87,7 +87,7 @@ public partial class FellwrightBossHeadScript : Component, PriorityTargetBoundsP
         StartCharging();
     }
 
-    /// <summary>Waits until the head has finished what it does.</summary>
+    /// <summary>The blast begins once the head has finished what it is doing.</summary>
     public virtual void BatteryBlast(Action<FellwrightBossHeadScript> onChargeCompleted, Action<FellwrightBossHeadScript> onCompleted,
         Action<FellwrightBossHeadScript> onHitsPlayer)
     {
@@ -97,7 +97,7 @@ public partial class FellwrightBossHeadScript : Component, PriorityTargetBoundsP
         else waitingBatteryBlast = true;
     }
 
-    /// <summary>A blast that flies already still hits.</summary>
+    /// <summary>A blast that is already flying still hits.</summary>
     public void AbortBatteryBlast()
     {
         waitingBatteryBlast = false;
@@ -203,7 +203,7 @@ public partial class FellwrightBossHeadScript : Component, PriorityTargetBoundsP
         onBatteryBlastHitsPlayer?.Invoke(this);
     }
 
-    // Who is told may ask for the next blast at once, so the callback goes first.
+    // The callback is cleared first, because it can start the next blast immediately.
     private void Tell(ref Action<FellwrightBossHeadScript>? callback)
     {
         var told = callback;

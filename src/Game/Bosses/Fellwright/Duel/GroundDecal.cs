@@ -7,13 +7,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>What hands and claws show on the ground until they are done.</summary>
+/// <summary>The marks that hands and claws leave on the ground until they are done.</summary>
 internal static class GroundDecal
 {
-    /// <summary>Seconds: longer than any attack.</summary>
+    /// <summary>Seconds. This is longer than any attack.</summary>
     public const float UntilRemoved = 666;
 
-    /// <summary>Null if no particle is free.</summary>
+    /// <summary>Null if there is no free particle.</summary>
     public static ParticleScript? Create(Vector2 place, bool mirrored)
     {
         var decal = ParticleSystem.Instance.Spawn();
@@ -24,7 +24,7 @@ internal static class GroundDecal
         return decal;
     }
 
-    /// <summary>It fades, and is nobody's any more.</summary>
+    /// <summary>The mark fades out, and the reference is cleared.</summary>
     public static void Remove(ref ParticleScript? decal, AlphaTweenConfiguration fade)
     {
         if (decal == null) return;

@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>White all over the screen: where the blast arrives, or, without a projectile, when it is told to.</summary>
+/// <summary>Turns the screen white when the blast arrives or, if there is no projectile, when it is called.</summary>
 public class FellwrightBossBlastCameraFlash : Component
 {
     public Template cameraFadeTemplate = null!;
@@ -25,7 +25,7 @@ public class FellwrightBossBlastCameraFlash : Component
         if (cover == null) return;
         var fade = cover.Get<CameraFadeScript>()!;
         fade.SetColor(Color.White);
-        // The projectile may be in its pool by then.
+        // The projectile may be back in its pool by then.
         var fadeOut = cameraFadeOutTween;
         fade.Fade(cameraFadeInTween, white => white.Fade(fadeOut));
     }

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>What the blast has left of a place: scorched for good, and for a while it smokes.</summary>
+/// <summary>The place that a blast has destroyed. It stays scorched, and smokes for a while.</summary>
 public class FellwrightBossBlastDamageZone : Component
 {
     private const float FadeTime = 1;

@@ -7,21 +7,23 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>While the boss gathers a blast: the ground where everything will be gone is red, and arrows along its edge show the way out.</summary>
+/// <summary>
+/// The warning while the boss charges a blast: the ground that will be destroyed is red, and arrows along its edge show the way out.
+/// </summary>
 public class FellwrightBossBlastWarning : Component, Poolable
 {
     private const float FadeTime = 0.5f, Swing = 14, BeatsPerSecond = 1.1f;
 
-    /// <summary>From the edge inwards, so that no arrow ever leaves the red ground.</summary>
+    /// <summary>How far inside the edge the arrows are, so that they never leave the red ground.</summary>
     private const float Inset = 40;
 
     [NameOf("sprite")] public string arrowSpriteName = "";
     public int count = 32;
 
-    /// <summary>The red ground, as wide as the range whatever its picture measures.</summary>
+    /// <summary>The red ground. It is scaled to the range, whatever the size of its picture.</summary>
     public Sprite ground = null!;
 
-    private Sprite[] arrows = []; // from its creation on
+    private Sprite[] arrows = [];
     private float range, time;
 
     public void OnSpawned() => time = 0;
@@ -39,7 +41,7 @@ public class FellwrightBossBlastWarning : Component, Poolable
         Arrange();
     }
 
-    /// <summary>Then it goes back to its pool.</summary>
+    /// <summary>Afterward, the object goes back to its pool.</summary>
     public void Hide()
     {
         Fade(ground, 1, 0);

@@ -6,13 +6,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A ball of power that a battery sends to the boss. It is in its pool again when it gets there.</summary>
+/// <summary>A ball of power that a battery sends to the boss. It returns to its pool when it arrives.</summary>
 public class FellwrightBossChargeBallScript : Component
 {
     public Easing easeX = Easing.Linear;
     public Easing easeY = Easing.QuadOut;
 
-    /// <summary>The child that is seen.</summary>
+    /// <summary>The visible child.</summary>
     public Transform projectile = null!;
 
     public Sprite sprite = null!;
@@ -23,7 +23,7 @@ public class FellwrightBossChargeBallScript : Component
 
     public float particleAlpha = 0.75f;
 
-    /// <summary>Places count from what the ball belongs to, times in seconds.</summary>
+    /// <summary>Positions are relative to the ball's parent, and times are in seconds.</summary>
     public void Init(float startX, float startY, float destinationX, float destinationY, float time)
     {
         Transform.LocalPosition = new Vector3(startX, startY, 0);

@@ -7,17 +7,17 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Throws pieces of crystal or rock each time it is told to.</summary>
+/// <summary>Throws pieces of crystal or rock each time it is called.</summary>
 public class FellwrightBossCrystalExplosionScript : Component
 {
-    /// <summary>Flashes in the middle; nothing without a name.</summary>
+    /// <summary>A flash in the center. Empty for none.</summary>
     [NameOf("clip")] public string burstAnimationName = "";
 
     public ExplosionParticleConfiguration explosionParticleConfiguration = new();
     public ParticleEmitterConfiguration particleEmitterConfiguration = new();
     public int particleCountPerSpawn = 3;
 
-    /// <summary>One for each of the pieces' pictures, or none at all; an empty one leaves its picture as large as it is.</summary>
+    /// <summary>One range for each of the pieces' pictures, or no ranges at all. With an empty range, the picture keeps its size.</summary>
     public Interval[] randomScales = [];
 
     private readonly GenericParticleEmitter genericParticleEmitter = new();

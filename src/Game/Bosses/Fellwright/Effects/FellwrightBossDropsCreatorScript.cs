@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>What was thrown high up when the boss fell rains down around him, for a while.</summary>
+/// <summary>The debris that was thrown high up when the boss fell. It rains down around him for a while.</summary>
 public class FellwrightBossDropsCreatorScript : Component, Poolable
 {
     private const float MinRange = 100;
@@ -24,7 +24,7 @@ public class FellwrightBossDropsCreatorScript : Component, Poolable
     public float minHeight = 400;
     public float maxHeight = 500;
 
-    /// <summary>Seconds after which it is dry again.</summary>
+    /// <summary>Seconds until the rain stops.</summary>
     public float duration = 8;
 
     private readonly AttackTarget nobody = new();
@@ -60,7 +60,7 @@ public class FellwrightBossDropsCreatorScript : Component, Poolable
         if (drop == null) return;
         var arc = drop.Get<ParabolaBehaviour>()!;
         arc.t1 = flightTime.Random();
-        arc.g = -2 * minHeight / (arc.t1 * arc.t1); // it falls, rather than being thrown
+        arc.g = -2 * minHeight / (arc.t1 * arc.t1); // the drop falls from this height instead of being thrown
         arc.Fire(ground with { Z = Rng.Range(minHeight, maxHeight) }, ground, nobody);
     }
 }

@@ -9,14 +9,14 @@ using Quellmarch.Units;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// What happens around the boss's figure while it moves. Its moves say when: an event "Explosion 2" makes an explosion at the
+/// The effects around the boss's figure while it moves. Events in its animations trigger them: "Explosion 2" makes an explosion at the
 /// second place after the first.
 /// </summary>
 public class FellwrightBossModelHelper : Component
 {
     public ExoSkeletonAnimator figure = null!;
 
-    // The children are places, with angles and sizes.
+    // The children are the places. Their rotation and size are used too.
     public SceneObject explosionReferencesParent = null!;
     public SceneObject rayReferencesParent = null!;
     public SceneObject smokeReferencesParent = null!;
@@ -26,11 +26,11 @@ public class FellwrightBossModelHelper : Component
     public Template explosionTemplate = null!;
     public Template dropsCreator = null!;
 
-    /// <summary>The part that lies over him while he hides, and what it is at each of his places.</summary>
+    /// <summary>The part that covers him while he hides, and its picture for each of his places.</summary>
     [NameOf("sprite")] public string hiddenMaskSprite = "";
     [NameOf("sprite")] public string[] hiddenMaskSpritesByLocation = [];
 
-    /// <summary>The same for the marks of the fight on his face.</summary>
+    /// <summary>The same for his wounds.</summary>
     [NameOf("sprite")] public string woundsSprite = "";
     [NameOf("sprite")] public string[] woundsSpritesByLocation = [];
 
@@ -53,7 +53,7 @@ public class FellwrightBossModelHelper : Component
 
     public void TurnOffSmokes() => TakeAway(smokes);
 
-    /// <summary>White, and when one sees again, it rains and nobody is left of his people.</summary>
+    /// <summary>Flashes white. When the player can see again, it is raining and all of his swarm is dead.</summary>
     public void DoEndFlash()
     {
         var flash = Get<FellwrightBossBlastCameraFlash>();
@@ -74,7 +74,7 @@ public class FellwrightBossModelHelper : Component
         Wear(woundsSprite, woundsSpritesByLocation, location);
     }
 
-    // Nothing shows that he fights for the last time.
+    // Nothing in his looks shows that this is his last fight.
     public void EnterFinalState(HealthBehaviour healthProvider) { }
 
     public void UpdateFinalStateTweens() { }
@@ -109,7 +109,7 @@ public class FellwrightBossModelHelper : Component
             explosion.Get<StructureExplosionScript>()!.Explode(size);
     }
 
-    /// <summary>Beyond the last place it is the last one; without any, nothing comes.</summary>
+    /// <summary>An index beyond the last place uses the last one. If there are no places, nothing appears.</summary>
     private static SceneObject? Put(Template template, SceneObject places, int index, bool turned, List<SceneObject>? list)
     {
         if (places.Transform.ChildCount == 0) return null;

@@ -6,22 +6,22 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The ground bursts in a ring around the boss, one place after the other, then here and there.</summary>
+/// <summary>Makes the ground burst in a ring around the boss, one place after the other, and then at other places.</summary>
 public class FellwrightBossParticlesSpawner : Component
 {
     public int firstExplosionCount = 7;
     public float firstExplosionsRadius = 65;
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds from one burst to the next.</summary>
     public float firstExplosionsDelay = 0.1f;
 
-    /// <summary>Degrees by which pieces fly aside.</summary>
+    /// <summary>The angle in degrees at which pieces fly to the side.</summary>
     public float firstParticleRotation;
 
-    /// <summary>Where it bursts afterwards.</summary>
+    /// <summary>The places that burst after the ring.</summary>
     public List<Vector2> secondExplosionPositionList = [];
 
-    /// <summary>Seconds within which all of those do.</summary>
+    /// <summary>All of those burst within this many seconds.</summary>
     public float secondExplosionInterval = 1;
 
     public ProjectileParticleConfiguration particlesConfiguration = new();

@@ -9,7 +9,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Hangs for a while where a bomb has burst, and poisons who stands in it.</summary>
+/// <summary>The cloud that hangs where a bomb has burst. It poisons units inside it.</summary>
 [Requires(typeof(ProjectileDamageScript))]
 [Requires(typeof(RateDamageScript))]
 public class FellwrightBossPoisionCloudScript : Component, Poolable
@@ -17,14 +17,14 @@ public class FellwrightBossPoisionCloudScript : Component, Poolable
     [NameOf("clip")] private const string SmokeClip = "fellwright_boss_bomb_smoke";
     private const float LatestFade = 0.1f;
 
-    /// <summary>Of each puff. The last one, by which it goes, waits until the cloud's time is over.</summary>
+    /// <summary>The fades of each puff. The last one removes it, and waits until the cloud's time is over.</summary>
     public List<AlphaTweenConfiguration> alphaTweenConfigurations = [];
 
     public bool randomFlipX = true;
 
     private readonly List<Vector2> cloudPositions = [];
     private readonly Accumulator accumulator = new();
-    private ProjectileDamageScript projectileDamageScript = null!; // from its creation on
+    private ProjectileDamageScript projectileDamageScript = null!;
     private RateDamageScript rateDamageScript = null!;
     private EffectsController? effectsController;
     private World? world;
@@ -33,7 +33,7 @@ public class FellwrightBossPoisionCloudScript : Component, Poolable
 
     public virtual void OnPooled() => accumulator.total = 0;
 
-    /// <param name="time">Seconds; 0 for ever.</param>
+    /// <param name="time">Seconds; 0 for no limit.</param>
     public virtual void Init(Vector2 position, int cloudCount, float time, Interval range)
     {
         accumulator.total = time;

@@ -5,30 +5,33 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>One place at which the boss of the Fellwright comes up, with all that belongs to it. Its children say where the ground may burst.</summary>
+/// <summary>
+/// A place where the boss of the Fellwright comes up, and everything that belongs to it. Its children are the points where the ground can
+/// burst.
+/// </summary>
 public sealed class FellwrightBossLocation : Component
 {
-    /// <summary>The base that it comes to wreck.</summary>
+    /// <summary>The base that the boss comes to wreck.</summary>
     public SceneObject blastCenterReferenceObject = null!;
 
-    /// <summary>Shown when that base is gone.</summary>
+    /// <summary>Shown once that base is destroyed.</summary>
     public FellwrightBossBlastDamageZone? blastDamageZone;
 
-    /// <summary>What it breaks through when it comes up.</summary>
+    /// <summary>The crystal that the boss breaks through when it comes up.</summary>
     public SceneObject bossCrystal = null!;
 
-    /// <summary>Its way here: below each child the ground bursts, one after the other.</summary>
+    /// <summary>The boss's way here. The ground bursts at one child after the other.</summary>
     public SceneObject initialCinematicStomps = null!;
 
-    /// <summary>Sees the place while it arrives.</summary>
+    /// <summary>Uncovers the place while the boss arrives.</summary>
     public FixedUnitVisionScript cinematicVision = null!;
 
-    /// <summary>Where its hands beat: "LeftAttack" and "RightAttack".</summary>
+    /// <summary>The paths that its hands hit: "LeftAttack" and "RightAttack".</summary>
     public SceneObject stompAttacks = null!;
 
     public Vector2 Position => Transform.Position.ToVector2();
 
-    /// <summary>Where the camera sees all of it: the HUD lies over the upper part of the screen.</summary>
+    /// <summary>Where the camera sees the whole place. The HUD covers the upper part of the screen.</summary>
     public Vector2 View => Position + new Vector2(0, 70);
 
     public FellwrightBossStompConfiguration GetStomps()
@@ -36,7 +39,7 @@ public sealed class FellwrightBossLocation : Component
         var areas = new List<FellwrightStompArea>();
         Object.GetAllInChildren(areas);
         var stomps = new FellwrightBossStompConfiguration();
-        areas.RemoveAll(static area => area is FellwrightStompAreaCinematic); // those of its way
+        areas.RemoveAll(static area => area is FellwrightStompAreaCinematic); // these belong to the boss's way here
         foreach (var area in areas) stomps.stompAreas.Add(area.Transform.Position.ToVector2());
         return stomps;
     }

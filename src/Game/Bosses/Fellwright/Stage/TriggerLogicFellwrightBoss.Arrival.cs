@@ -7,26 +7,26 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Bosses;
 
-// It comes: the ground bursts along its way, the camera goes with it, and beside the base it breaks through its crystal.
+// The boss's arrival: the ground bursts along its way, the camera follows, and the boss breaks through its crystal beside the base.
 public partial class TriggerLogicFellwrightBoss
 {
-    // Seconds
+    // Seconds.
     private const float ZoomTime = 3, BackTime = 2, DelayAfterBlast = 1.6f, PauseAfterStomp = 0.2f, LastShakePause = 0.375f, TimeToAppear = 1, TimeToRise = 3;
 
-    /// <summary>Between two bursts, by place, where their own delay is negative.</summary>
+    /// <summary>The time between two bursts at each place, used when the bursts' own delay is negative.</summary>
     private static readonly float[] stompDelays = [0.75f, 0.25f, 0.2f];
 
     public ShakeCameraParameters bossTravelShakeCameraParameters = new() { time = 5 };
 
     private readonly List<FellwrightStompAreaCinematic> stompPositions = [];
 
-    /// <summary>The first time. Later it comes by itself.</summary>
+    /// <summary>Only needed for the first arrival. After that, it comes by itself.</summary>
     public void ActivateBoss(float initialDelay = 0)
     {
         if (!bossControllerObject.ActiveSelf && fellwrightBossConfiguration != null) Work.Start(this, LocationInitialCinematic(initialDelay, 0));
     }
 
-    /// <summary>For trying one place without those before it.</summary>
+    /// <summary>For testing a place without playing those before it.</summary>
     protected void SkipTo(int location)
     {
         CurrentLocation = location;
@@ -68,19 +68,19 @@ public partial class TriggerLogicFellwrightBoss
         }
         bossController.PlayPreBreakCrystalSound(Location.Transform.Position.ToVector2());
         yield return Wait.Seconds(isFirst ? 0.5f : 1);
-        if (GenericLogic.IsGameFinished || !bossController.Health.IsAlive()) yield break; // he may have fallen on his way
+        if (GenericLogic.IsGameFinished || !bossController.Health.IsAlive()) yield break; // he may have died on his way
 
         bossControllerObject.SetActive(true);
         bossController.InitLocation(Location.Transform.Position, fellwrightBossConfiguration!, CurrentLocation, Location.bossCrystal, Location.stompAttacks);
         var vision = Location.cinematicVision;
-        Work.Call(this, TimeToRise, () => vision.Enabled = !bossController.Health.IsAlive()); // he is seen falling
+        Work.Call(this, TimeToRise, () => vision.Enabled = !bossController.Health.IsAlive()); // his death has to stay visible
         yield return Wait.Seconds(TimeToAppear);
         if (bossFightView != null) bossFightView.Object.SetActive(true);
         SetPlayerWatching(false);
         if (bossFightView != null) bossFightView.SetHudAnimationEnabled(false);
     }
 
-    /// <summary>Without HUD and controls, until he is given them back.</summary>
+    /// <summary>Hides the HUD and blocks the controls until the player gets them back.</summary>
     protected static void SetPlayerWatching(bool watching)
     {
         if (watching)
@@ -100,7 +100,7 @@ public partial class TriggerLogicFellwrightBoss
             if (place.Object.Get<FellwrightStompAreaCinematic>() is var stomp && stomp != null) stompPositions.Add(stomp);
     }
 
-    /// <summary>The camera goes from one to the next and is back when the last one has burst.</summary>
+    /// <summary>The camera moves from one burst to the next, and returns after the last one.</summary>
     private void FollowStomps(float stompDelay)
     {
         var time = stompPositions.Where(static stomp => stomp.stompDelay > 0).Sum(static stomp => stomp.stompDelay + PauseAfterStomp);
@@ -117,7 +117,7 @@ public partial class TriggerLogicFellwrightBoss
         if (delay > 0) Work.Call(this, delay, () => MoveCamera(end, Math.Max(time - delay, 0), Easing.QuadOut));
         else MoveCamera(end, time, Easing.QuadInOut);
 
-        // Where the stage has ended meanwhile, it shows why.
+        // If the stage has ended in the meantime, the camera stays where the reason is shown.
         void MoveCamera(Vector2 there, float seconds, Easing easing)
         {
             if (!GenericLogic.IsGameFinished) scrollManager.TweenCameraPosition(there, round: true, seconds, easing);

@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Bosses;
 
-// The player takes his bases, and the boss takes them from him.
+// The player captures bases, and the boss destroys them.
 public partial class TriggerLogicFellwrightBoss
 {
     [NameOf("object")] private const string North = "SpawnerExt0";
@@ -23,7 +23,7 @@ public partial class TriggerLogicFellwrightBoss
 
     private static readonly string[] bases = [Home, "Checkpoint1", "Checkpoint2"];
 
-    /// <summary>Since <see cref="ShowBases"/>.</summary>
+    /// <summary>Set by <see cref="ShowBases"/>.</summary>
     protected HeldBases heldBases = null!;
 
     [TriggerEventHandler("CheckpointTriggerCaptured1"), TriggerEventHandler("CheckpointTriggerCaptured2"), TriggerEventHandler("CheckpointTriggerCaptured3")]
@@ -32,7 +32,7 @@ public partial class TriggerLogicFellwrightBoss
     [TriggerEventHandler("DeathTriggerArmyRefinery1"), TriggerEventHandler("DeathTriggerArmyRefinery2"), TriggerEventHandler("DeathTriggerArmyRefinery3")]
     public void HearOfLoss(TriggerEvent lost) => OnCheckpointLost(HeldBases.NumberOf(lost));
 
-    /// <summary>It has blasted the place where it is.</summary>
+    /// <summary>The boss has destroyed the base at its current place.</summary>
     public virtual void OnLocationDestroyed(FellwrightBossController controller)
     {
         var lost = Location;
@@ -57,32 +57,32 @@ public partial class TriggerLogicFellwrightBoss
         GenericLogic.Defeat(DefeatDelay);
     }
 
-    /// <summary>No shield holds the blast, and who bought one couldn't know.</summary>
+    /// <summary>No shield can stop the blast. Players can't know that, so they get their energy back.</summary>
     private static void PayShieldBack(SceneObject structure)
     {
         var shield = structure.Get<CheckpointArmyStructureShieldControllerScript>();
         if (shield != null && shield.GetPaid() is > 0 and var paid) UniqueGameObjects.GetMainPlayer()!.GiveEnergyReward(paid);
     }
 
-    /// <summary>The player has a base; home is the first.</summary>
+    /// <summary>Called when the player has captured a base. The first one is the home base.</summary>
     protected abstract void OnCheckpointCaptured(int place);
 
     protected abstract void OnCheckpointLost(int place);
 
-    /// <summary>There is a next place for it.</summary>
+    /// <summary>Called when the boss moves on to a next place.</summary>
     protected virtual void OnBossLeaves() => MoveBossToCurrentLocation();
 
-    /// <summary>For the player, who has to begin anew.</summary>
+    /// <summary>Sends a command point for the player, who has to start over.</summary>
     protected void SendCommandPoint() => commandPointSpawner.TeleportInLocation(CurrentLocation == 1 ? CommandPoint2 : CommandPoint3);
 
-    /// <summary>Marks the bases that are to be taken. The first one is held from the beginning on.</summary>
+    /// <summary>Marks the bases that have to be captured. The player has the first one from the beginning.</summary>
     protected void ShowBases(int objective)
     {
         heldBases = new HeldBases(this, objective, bases);
         heldBases.Take(0);
     }
 
-    /// <summary>Those who come before the boss does.</summary>
+    /// <summary>The enemies that come before the boss.</summary>
     protected SpawningEnemyGroup SendPreBossPack(Action onDestroyed)
     {
         var pack = new SpawningEnemyGroup();
@@ -91,6 +91,6 @@ public partial class TriggerLogicFellwrightBoss
         return pack;
     }
 
-    /// <summary>From where the boss wrecks that base.</summary>
+    /// <summary>The index of the place from which the boss wrecks that base.</summary>
     protected int LocationOf(int place) => bossLocations.FindIndex(location => location.blastCenterReferenceObject.Name == bases[place]);
 }

@@ -14,8 +14,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// Directs a battle with the boss of the Fellwright. The player holds up to three bases; the boss comes up beside one after the other,
-/// the player's home last, and wrecks them. What else happens there, the stage adds.
+/// Directs a battle against the boss of the Fellwright. The player holds up to three bases. The boss comes up beside one after the other
+/// and wrecks them, the player's home base last. Stages add everything else.
 /// </summary>
 public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign, FellwrightBossObserver
 {
@@ -25,30 +25,30 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
     private const string MainRefinery = "MainRefinery";
     private const float FirstEnergyDelay = 5; // seconds
 
-    private static readonly float[] bossResistances = [1.2f, 1, 0.9f, 0.8f]; // by difficulty
+    private static readonly float[] bossResistances = [1.2f, 1, 0.9f, 0.8f]; // indexed by difficulty
 
-    /// <summary>Off until the boss is there.</summary>
+    /// <summary>Switched off until the boss is there.</summary>
     public SceneObject bossControllerObject = null!;
 
-    /// <summary>The boss's panel.</summary>
+    /// <summary>The boss's panel on the HUD.</summary>
     public Template bossViewTemplate = null!;
 
-    /// <summary>Where it comes up, in this order.</summary>
+    /// <summary>The places where the boss comes up, in order.</summary>
     public List<FellwrightBossLocation> bossLocations = [];
 
-    // What is beamed in for the player.
+    // The objects that are beamed in for the player.
     public Template commandPointTemplate = null!;
     public Template vozovaduPickupTemplate = null!;
 
-    protected FellwrightBossController bossController = null!; // these from the stage's start on
+    protected FellwrightBossController bossController = null!;
     protected CameraScrollBehaviour scrollManager = null!;
     protected TeleportableObjectSpawner commandPointSpawner = null!, vozovaduPickupSpawner = null!;
 
-    /// <summary>Null if its document is damaged: then it doesn't come.</summary>
+    /// <summary>Null if its document is damaged. The boss doesn't come then.</summary>
     protected FellwrightBossConfiguration? fellwrightBossConfiguration;
     protected FellwrightBossFightView? bossFightView;
 
-    /// <summary>The place where it is, or to which it comes next. Past the last one all is lost.</summary>
+    /// <summary>The boss's current or next place. Beyond the last one, the stage is lost.</summary>
     public int CurrentLocation { get; private set; }
 
     public bool BossIsHidden => bossController.CurrentState == FellwrightBossStates.Hidden;
@@ -62,7 +62,7 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
     public abstract void OnBossHidden(FellwrightBossController controller);
     public abstract void OnBossShown(FellwrightBossController controller);
 
-    /// <summary>It is dead.</summary>
+    /// <summary>Called when the boss is dead.</summary>
     protected abstract void StartEndCinematic();
 
     protected override void Init()
@@ -112,9 +112,9 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
         bossController.Configure(ConfigurationFactory.createConfigurationFromJSON(FellwrightBossDocument.Settings), bossFightView);
         bossController.Health.EventDeath.Add(_ =>
         {
-            if (bossFightView != null) bossFightView.SetHudAnimationEnabled(true); // now it goes with the rest
+            if (bossFightView != null) bossFightView.SetHudAnimationEnabled(true); // from now on, it is hidden with the rest of the HUD
             bossController.DisableForEndCinematic();
-            Location.cinematicVision.Enabled = true; // to see him fall
+            Location.cinematicVision.Enabled = true; // so that his death is visible
             StartEndCinematic();
         });
         bossController.Health.SetDifficultyDamageResistanceMultipliers(bossResistances);

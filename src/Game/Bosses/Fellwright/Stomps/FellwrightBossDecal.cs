@@ -9,20 +9,21 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// The ground bursts, and a crater stays for a while. It goes back to the pool by itself: whoever sits on the same object goes too.
+/// The ground bursts, and a crater stays for a while. Afterward, the whole object goes back to the pool, including any other components on
+/// it.
 /// </summary>
 public class FellwrightBossDecal : Component, Poolable
 {
-    /// <summary>In the order in which a row of blows grows weaker.</summary>
+    /// <summary>In the order in which a series of hits gets weaker.</summary>
     public static readonly FellwrightBossDecalDamage[] damageDecalTypes =
         [FellwrightBossDecalDamage.High, FellwrightBossDecalDamage.Medium, FellwrightBossDecalDamage.Low];
 
-    // One of each is drawn by lot.
+    // One of these is picked at random each time.
     [NameOf("clip")] public string[] decalAnimations = [];
     [NameOf("clip")] public string[] rockAnimations = [];
     [NameOf("clip")] public string[] hitAnimations = [];
 
-    /// <summary>The crater, from the weakest blow to the strongest.</summary>
+    /// <summary>The pictures of the crater, from the weakest hit to the strongest.</summary>
     [NameOf("sprite")] public string[] craterSprites = [];
 
     public SceneObject decalsParent = null!;

@@ -6,16 +6,16 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>One place where the ground bursts under the boss's blows, and hurts who stands there.</summary>
+/// <summary>A point where the ground bursts under the boss's hands and hurts the units there.</summary>
 [Requires(typeof(FellwrightBossDecal))]
 public class FellwrightBossStompAttack : Component
 {
     private readonly Damage damage = new();
     private readonly List<string> teams = [];
     private readonly Action burst;
-    private FellwrightBossDecal decal = null!; // from its creation on
+    private FellwrightBossDecal decal = null!;
 
-    /// <summary>The controller's own: from the strongest blow to the weakest.</summary>
+    /// <summary>The controller's own factors, from the strongest hit to the weakest.</summary>
     private float[] damageFactors = [];
 
     private Vector3 position;

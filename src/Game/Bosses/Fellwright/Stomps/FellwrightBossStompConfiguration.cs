@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Where the ground may burst around one place of the boss.</summary>
+/// <summary>Where the ground can burst around one of the boss's places.</summary>
 public class FellwrightBossStompConfiguration
 {
     public readonly List<Vector2> stompAreas = [];

@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The ways that one hand of the boss may beat: each child is a way, and its children are the places in their order.</summary>
+/// <summary>The paths that one of the boss's hands can hit. Each child is a path, and its children are the points in order.</summary>
 public class FellwrightBossStompSecuence : Component
 {
     private readonly List<Vector2> secuenceList = [];
 
-    /// <summary>One way by chance. Good until the next call.</summary>
+    /// <summary>A random path. The list is only valid until the next call.</summary>
     public List<Vector2> GetSecuencePositions()
     {
         secuenceList.Clear();

@@ -2,5 +2,5 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A place where the ground may burst when the boss beats it.</summary>
+/// <summary>A point where the ground can burst when the boss hits it.</summary>
 public class FellwrightStompArea : Component;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A step of the boss's way below the ground, as the stage shows it.</summary>
+/// <summary>One step of the boss's way below the ground, shown by the stage.</summary>
 public class FellwrightStompAreaCinematic : FellwrightStompArea
 {
     private const string DustName = "dusts";
@@ -15,7 +15,7 @@ public class FellwrightStompAreaCinematic : FellwrightStompArea
     /// <summary>Seconds.</summary>
     public float cameraMovementTime;
 
-    /// <summary>Seconds until the next step; below 0 the stage draws them by lot.</summary>
+    /// <summary>Seconds until the next step. If it is negative, the stage chooses a time.</summary>
     public float stompDelay = -1;
 
     public Template stompDecalTemplate = null!;
@@ -24,7 +24,7 @@ public class FellwrightStompAreaCinematic : FellwrightStompArea
 
     public void Explode(float x, float y, FellwrightBossDecalDamage level)
     {
-        // One from the pool goes back there by itself: the next step takes another.
+        // An instance from the pool goes back there by itself, so the next step takes a new one.
         var decal = stompScript != null ? stompScript : Take();
         if (decal == null) return;
         decal.Object.SetActive(true);

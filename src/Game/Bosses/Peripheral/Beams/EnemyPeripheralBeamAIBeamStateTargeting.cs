@@ -4,13 +4,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Chooses whom the beams chase. Each keeps away from those of the others, if it can.</summary>
+/// <summary>Chooses the targets that the beams chase. If possible, each target is far from those of the other beams.</summary>
 public sealed class EnemyPeripheralBeamAIBeamStateTargeting : TargetSearcherComparer
 {
     public readonly Range searcherRange = new() { maxRange = 700 };
     public readonly TargetSearcherParams searcherParameters = new();
 
-    /// <summary>Around the target of another beam.</summary>
+    /// <summary>The radius around a different beam's target.</summary>
     public float avoidTargetRange = 150;
 
     [NameOf("player")] public List<string> targetTeams = [Players.PLAYER_0];
@@ -32,7 +32,7 @@ public sealed class EnemyPeripheralBeamAIBeamStateTargeting : TargetSearcherComp
 
     public void SetBeamGuns(List<EnemyPeripheralBossLaserTargetFollower> beamGuns) => this.beamGuns = beamGuns;
 
-    /// <summary>The next search comes at once.</summary>
+    /// <summary>The next search happens immediately.</summary>
     public void Reload() => findTargetsCooldown.Fill();
 
     public void Retarget(float dt)
@@ -69,7 +69,7 @@ public sealed class EnemyPeripheralBeamAIBeamStateTargeting : TargetSearcherComp
         searcher.CollectValidTargets(searcherParameters, searcherRange, place, targetsSearch);
         var best = targetsSearch.Count == 0 ? null : targetsSearch[0];
         var current = gun.GetTarget();
-        // Nobody is left for somebody who is no better.
+        // A beam only leaves its target for a better one.
         return best != null && current != null && searcher.ValidateTarget(searcherParameters, searcherRange, place, current) && Compare(current, best) == 0
             ? current : best;
     }

@@ -5,13 +5,13 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A beam that is thin while it heats, and wide when it burns.</summary>
+/// <summary>A beam that is thin while it heats up, and wide when it burns.</summary>
 public sealed class EnemyPeripheralBossBeamRayBehaviour : LaserTowerRayBehaviour
 {
     public Sprite2dCachedAnimationClip transitionAnimation = null!;
     public Sprite2dCachedAnimationClip fullBeamAnimation = null!;
 
-    /// <summary>Where it burns.</summary>
+    /// <summary>Shown where the beam burns the ground.</summary>
     public Sprite2dCachedAnimationClip? fullBeamHitAnimation;
 
     public void CompletePreparation()

@@ -8,23 +8,23 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The end of a beam on the ground. It jumps to its first target, heats up, and chases people from then on.</summary>
+/// <summary>The end of a beam on the ground. It jumps to its first target, heats up, and then chases units.</summary>
 public sealed class EnemyPeripheralBossLaserTargetFollower : Component
 {
     public NavMovementSimpleImplementation navMovement = null!;
     public LaserGunScript laserGun = null!;
 
-    /// <summary>Marks on the ground where the beam is heading.</summary>
+    /// <summary>The mark on the ground that shows where the beam is heading.</summary>
     public Template? targetingTemplate;
 
-    /// <summary>It heats for so long before it burns.</summary>
+    /// <summary>The time to heat up before the beam burns.</summary>
     public Accumulator preparationCooldown = new() { total = 3 };
 
     private readonly AttackTarget attackTarget = new(), followerAttackTarget = new();
     private EnemyPeripheralBossTargeting? targeting;
     private bool prepared, isActivated = true;
 
-    /// <summary>It takes part in the salvo.</summary>
+    /// <summary>True if the beam takes part in the salvo.</summary>
     public bool IsActivated => isActivated;
 
     public TargetableBehaviour? GetTarget() => attackTarget.GetTarget();
@@ -37,7 +37,7 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
         TurnOff();
     }
 
-    /// <summary>World units in a thirtieth of a second.</summary>
+    /// <summary>The speed is in world units per thirtieth of a second.</summary>
     public void SetSpeed(float speed) => Get<MovementBehaviour>()!.Speed = speed;
 
     public void SetPosition(Vector3 position) => Transform.Place(position);
@@ -50,7 +50,7 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
         PrepareLaser();
     }
 
-    /// <summary>Whom it chases from now on.</summary>
+    /// <summary>The unit to chase from now on.</summary>
     public void UpdateTarget(TargetableBehaviour? target)
     {
         if (!isActivated) return;
@@ -83,7 +83,7 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
         laserGun.rateDamage!.EnableDamage(followerAttackTarget);
     }
 
-    /// <summary>Its squad, if it has one.</summary>
+    /// <summary>The position of the target's squad, if it has one.</summary>
     public Vector2 GetTargetingPosition()
     {
         var target = attackTarget.GetTarget();
@@ -100,7 +100,7 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
         targeting!.Init(visible: false);
     }
 
-    /// <summary>Its mark is an object of its own, and would stay.</summary>
+    /// <summary>The mark is an object of its own, so it would stay.</summary>
     protected override void OnDisable()
     {
         TurnOff();
@@ -120,7 +120,7 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
         if (targeting != null) targeting.SetPosition(GetTargetingPosition());
     }
 
-    /// <summary>Ray and damage go where it is.</summary>
+    /// <summary>Moves the beam and its damage to this object's position.</summary>
     private void Aim()
     {
         var place = Transform.Position with { Z = 0 };

@@ -5,14 +5,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The mark on the ground to which a beam is heading.</summary>
+/// <summary>The mark on the ground that a beam is heading for.</summary>
 public sealed class EnemyPeripheralBossTargeting : Component
 {
-    // Seconds
+    // Seconds.
     public float showTime = 0.25f;
     public float hideTime = 0.25f;
 
-    /// <summary>The part of its way that it goes in a second.</summary>
+    /// <summary>The share of the distance that it covers in a second.</summary>
     public float lerpSpeed = 1;
 
     private readonly List<Sprite> indicators = [];

@@ -8,12 +8,12 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// The boss of the Peripherals as a cut-out figure. His armour goes in two steps, by the colour of its parts: the same moves go on, and
-/// show what lies beneath. Eye, hatch and beam emitter are figures of their own on the same body.
+/// The boss of the Peripherals as a jointed figure. His armor comes off in two steps, by changing the color of its parts. The same
+/// movements continue, and show what is underneath. The eye, the hatch and the beam emitter are separate figures on the same body.
 /// </summary>
 public sealed class EnemyPeripheralBossExoSkeletonModel : EnemyPeripheralBossModelMock
 {
-    // What his last move tells, in this order: the lights go out, and he comes down.
+    // Events of his last movement, in this order: the lights go out, and he comes down.
     private const string LaserOff = "LaserOff", EyeOff = "EyeOff", Fall = "Fall";
 
     public ExoSkeletonAnimator exoSkeletonAnimator = null!;
@@ -30,12 +30,12 @@ public sealed class EnemyPeripheralBossExoSkeletonModel : EnemyPeripheralBossMod
     /// <summary>The shell.</summary>
     [NameOf("sprite")] public string[] firstTransitionParts = [];
 
-    /// <summary>What still covers his files without it.</summary>
+    /// <summary>The parts that still cover his files after the shell is gone.</summary>
     [NameOf("sprite")] public string[] coreArmorParts = [];
 
     public Color transparentColor = new(1, 1, 1, 0);
 
-    // His moves.
+    // The names of his movements.
     [MoveOf(nameof(exoSkeletonAnimator), Loops = true)] public string idleAnimationId = "Idle";
     [MoveOf(nameof(exoSkeletonAnimator))] public string destroyArmorAnimationId = "DestroyArmor";
     [MoveOf(nameof(exoSkeletonAnimator))] public string destroyArmorCoreAnimationId = "DestroyCore";
@@ -44,19 +44,19 @@ public sealed class EnemyPeripheralBossExoSkeletonModel : EnemyPeripheralBossMod
     [MoveOf(nameof(exoSkeletonAnimator))] public string spawnAnimationId = "Spawn";
     [MoveOf(nameof(exoSkeletonAnimator), Tells = [LaserOff, EyeOff, Fall])] public string deathAnimationId = "Death";
 
-    /// <summary>All that hangs in the air, and falls in the end.</summary>
+    /// <summary>Everything that hovers in the air and falls at the end.</summary>
     public SceneObject body = null!;
 
-    /// <summary>Legs and jets: without power they are gone.</summary>
+    /// <summary>His legs and jets. They disappear when the power is gone.</summary>
     public SceneObject gear = null!;
 
-    /// <summary>Where the body lies when he has fallen.</summary>
+    /// <summary>Where the body is after its fall.</summary>
     public Vector3 fallenPosition;
 
     public float fallDuration = 0.5f;
 
     private bool playingDeath;
-    private Action? tearing; // what is torn off is gone with the next move, even if that comes early
+    private Action? tearing; // removes the parts that are torn off; also called if the next movement comes early
 
     public override void DestroyArmor()
     {
@@ -139,7 +139,7 @@ public sealed class EnemyPeripheralBossExoSkeletonModel : EnemyPeripheralBossMod
         tearing = null;
     }
 
-    /// <summary>He lies on it.</summary>
+    /// <summary>He is lying on it.</summary>
     private void LoseShadow()
     {
         if (Get<ShadowOwnerBehaviour>() is var shadow && shadow != null) shadow.Enabled = false;

@@ -4,24 +4,24 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The hatch as a cut-out figure. Its move says when it is open.</summary>
+/// <summary>The hatch as a jointed figure. An event in its movement says when it is open.</summary>
 public sealed class EnemyPeripheralBossExoSkeletonSpawnerModel : EnemyPeripheralBossSpawnerModel
 {
     private const string SpawnAction = "SpawnAction";
 
     public ExoSkeletonAnimator exoSkeletonAnimator = null!;
 
-    /// <summary>Its first child is where staff leaves, with the height as local z.</summary>
+    /// <summary>Its first child is where staff leave the hatch, with the height as local z.</summary>
     public SceneObject spawnPositionReferenceObject = null!;
 
-    // Its moves.
+    // The names of its movements.
     [MoveOf(nameof(exoSkeletonAnimator))] public string idleAnimationId = "Idle";
     [MoveOf(nameof(exoSkeletonAnimator), Tells = [SpawnAction])] public string spawnAnimationId = "Spawn";
     [MoveOf(nameof(exoSkeletonAnimator))] public string deathAnimationId = "Death";
 
     public string eventName = SpawnAction;
 
-    private PositionsReferenceGameObjectImpl spawnPositionReference = null!; // from its creation on
+    private PositionsReferenceGameObjectImpl spawnPositionReference = null!;
     private Action? spawnCallback;
     private bool spawning;
 

@@ -3,12 +3,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The eye as a cut-out figure. Left alone, it looks about in one way after another.</summary>
+/// <summary>The eye as a jointed figure. When nothing happens, it looks around in a random way.</summary>
 public sealed class EnemyPeripheralBossEyeExoSkeletonModel : EnemyPeripheralBossEyeModel
 {
     public ExoSkeletonAnimator exoSkeletonAnimator = null!;
 
-    // Its moves.
+    // The names of its movements.
     [MoveOf(nameof(exoSkeletonAnimator))] public string[] idleAnimationIds = [];
     [MoveOf(nameof(exoSkeletonAnimator))] public string[] tauntsAnimationIds = [];
     [MoveOf(nameof(exoSkeletonAnimator), Loops = true)] public string idleCrazyAnimationId = "IdleCrazy";
@@ -17,7 +17,7 @@ public sealed class EnemyPeripheralBossEyeExoSkeletonModel : EnemyPeripheralBoss
     [MoveOf(nameof(exoSkeletonAnimator))] public string destroyCoreArmorAnimationId = "DestroyCore";
     [MoveOf(nameof(exoSkeletonAnimator))] public string deathAnimationId = "Death";
 
-    /// <summary>One for each taunt; the last one serves for those that are left.</summary>
+    /// <summary>One sound for each taunt. The last one is used for any further taunts.</summary>
     public CachedSound[] tauntSounds = [];
 
     public CachedSound rollEyeSound = new();

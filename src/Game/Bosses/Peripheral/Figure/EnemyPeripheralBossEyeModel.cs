@@ -2,14 +2,14 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The eye in the middle of the Peripherals' boss, with moods of its own.</summary>
+/// <summary>The eye in the center of the Peripherals' boss, which has its own moods.</summary>
 public abstract class EnemyPeripheralBossEyeModel : Component
 {
     public abstract void DestroyArmor();
     public abstract void DestroyCoreArmor();
     public abstract void Idle();
 
-    /// <summary>Taunts until another mood comes.</summary>
+    /// <summary>Taunts until its mood changes.</summary>
     public abstract void TauntRandomLoop();
 
     public abstract void Taunt();

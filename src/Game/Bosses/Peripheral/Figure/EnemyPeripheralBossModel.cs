@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>How the boss of the Peripherals looks and moves.</summary>
+/// <summary>The look and the movements of the boss of the Peripherals.</summary>
 public abstract class EnemyPeripheralBossModel : Component
 {
     public abstract void Land();

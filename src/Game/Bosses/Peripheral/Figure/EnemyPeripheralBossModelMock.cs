@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Moves the boss of the Peripherals as a whole: how he hangs in the air, lands, takes off and arrives. What he looks like, others say.</summary>
+/// <summary>The movements of the Peripherals' boss as a whole: how he hovers, lands, takes off and arrives. Derived classes add his looks.</summary>
 public abstract class EnemyPeripheralBossModelMock : EnemyPeripheralBossModel
 {
     private const string LandState = "Land", TakeOffState = "TakeOff", CinematicStartState = "CinematicStart";
@@ -16,7 +16,7 @@ public abstract class EnemyPeripheralBossModelMock : EnemyPeripheralBossModel
     [Plays(LandState, Awaits = nameof(OnLandCompleted)), Plays(TakeOffState, Awaits = nameof(OnTakeOffCompleted)), Plays(CinematicStartState)]
     public StateAnimator animator = null!;
 
-    /// <summary>Stands on the ground below him.</summary>
+    /// <summary>On the ground below him.</summary>
     public Transform modelTransform = null!;
 
     protected bool isInAir = true;
@@ -27,10 +27,10 @@ public abstract class EnemyPeripheralBossModelMock : EnemyPeripheralBossModel
 
     public override void CinematicStart() => Play(CinematicStartState);
 
-    /// <summary>For the animator.</summary>
+    /// <summary>Called by the animator.</summary>
     public void OnLandCompleted() => isInAir = false;
 
-    /// <summary>For the animator.</summary>
+    /// <summary>Called by the animator.</summary>
     public virtual void OnTakeOffCompleted() => isInAir = true;
 
     public override bool IsLanded() => !isInAir;

@@ -9,11 +9,11 @@ public abstract class EnemyPeripheralBossSpawnerModel : Component
     public abstract bool IsSpawning();
     public abstract void Idle();
 
-    /// <summary>Answers when the hatch is open.</summary>
+    /// <summary>Calls back when the hatch is open.</summary>
     public abstract void Spawn(Action callback);
 
     public abstract void Death();
 
-    /// <summary>With the height as z.</summary>
+    /// <summary>The height is the z value.</summary>
     public abstract Vector3 GetSpawnPosition();
 }

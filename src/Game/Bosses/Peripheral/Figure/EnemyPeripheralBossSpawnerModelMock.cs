@@ -6,17 +6,19 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A plain hatch that opens and closes, for trials without his figure. It lets nobody out: who is sent waits behind it.</summary>
+/// <summary>
+/// A plain hatch that opens and closes, for testing the fight without his figure. It lets no one out, so his staff waits behind it.
+/// </summary>
 public sealed class EnemyPeripheralBossSpawnerModelMock : EnemyPeripheralBossSpawnerModel
 {
     private const string OpenState = "Open", OpeningState = "Opening", CloseState = "Close", ClosingState = "Closing";
 
     [Plays(OpeningState), Plays(ClosingState)] public StateAnimator animator = null!;
 
-    /// <summary>Stands on the ground below the hatch.</summary>
+    /// <summary>On the ground below the hatch.</summary>
     public Transform spawnPositionParent = null!;
 
-    /// <summary>As high above that as staff would leave.</summary>
+    /// <summary>At the height above the ground where staff would leave.</summary>
     public Transform spawnPositionChild = null!;
 
     public override bool IsSpawning() => true;

@@ -7,8 +7,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// Where the boss of the Peripherals lands to load his beams. It plugs in, shows how full he is, and lets go of him exactly when his time is
-/// over.
+/// The station where the boss of the Peripherals lands to recharge his beams. It plugs in, shows the charge, and releases him exactly when
+/// his time is over.
 /// </summary>
 public sealed class PeripheralBossChargingStation : Component
 {
@@ -20,7 +20,7 @@ public sealed class PeripheralBossChargingStation : Component
 
     public Sprite2dCachedAnimationClip unplugAnimation = new();
 
-    /// <summary>At this event of the unplugging he may lift off.</summary>
+    /// <summary>The event in the unplugging animation at which he can lift off.</summary>
     [NameOf("frame event")] public string chargeCompleteEventName = "boss_lift_off";
 
     [NameOf("sound")] public string chargeSoundName = "";
@@ -28,13 +28,13 @@ public sealed class PeripheralBossChargingStation : Component
     [NameOf("sound")] public string extraRollEyeSoundName = "";
 
     private readonly Accumulator chargeCooldown = new();
-    private bool chargingEnabled; // the levels rise
+    private bool chargingEnabled; // true while the charge goes up
     private Action? chargeCompleteCallback;
-    private IAudiable chargeSound = null!, unplugSound = null!, extraRolleye = null!; // from its creation on
+    private IAudiable chargeSound = null!, unplugSound = null!, extraRolleye = null!;
 
     public bool IsCharging { get; private set; }
 
-    /// <summary>He may lift off, and the callback comes, after so many seconds.</summary>
+    /// <summary>After this many seconds, he can lift off and the callback is called.</summary>
     public void Charge(float chargeTime, Action? callback)
     {
         chargeCompleteCallback = callback;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Who blocks tower holders in this battle.</summary>
+/// <summary>The units that block tower sites in this battle.</summary>
 public class EnemyPeripheralBlockerCache : ComponentSingleton<EnemyPeripheralBlockerCache>
 {
     private readonly List<EnemyPeripheralBossTowerHolderBlocker> blockers = [];
@@ -15,7 +15,7 @@ public class EnemyPeripheralBlockerCache : ComponentSingleton<EnemyPeripheralBlo
 
     public void Remove(EnemyPeripheralBossTowerHolderBlocker blocker) => blockers.Remove(blocker);
 
-    /// <summary>The one that has been there longest.</summary>
+    /// <summary>The oldest blocker within the distance.</summary>
     public EnemyPeripheralBossTowerHolderBlocker? GetNearBlocker(Vector2 position, float distance)
     {
         foreach (var blocker in blockers)

@@ -3,12 +3,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>What a crawler of the Peripherals' boss plants beside tower holders.</summary>
+/// <summary>The device that a crawler of the Peripherals' boss plants beside tower sites.</summary>
 public sealed class EnemyPeripheralBossBlocker : Component, Poolable
 {
-    private EnemyPeripheralBossTowerHolderBlocker towerBlocker = null!; // from its creation on
+    private EnemyPeripheralBossTowerHolderBlocker towerBlocker = null!;
 
-    /// <summary>It stands in its place.</summary>
+    /// <summary>Begins to block the sites around its position.</summary>
     public void Init() => towerBlocker.Enabled = true;
 
     public void OnSpawned() { }

@@ -11,8 +11,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// Walks to tower holders, and stops every now and then to let the crawler fight. Once there it settles for good, and nothing can hurt it
-/// any more.
+/// Walks to tower sites, and stops now and then to let the crawler fight. Once there, it stays permanently, and nothing can hurt it
+/// anymore.
 /// </summary>
 public sealed class EnemyPeripheralBossCrawlerBlockHolderAction : ActionBehaviour, Poolable, IConfigurationReceiver
 {
@@ -24,17 +24,17 @@ public sealed class EnemyPeripheralBossCrawlerBlockHolderAction : ActionBehaviou
 
     [Carries(typeof(EnemyPeripheralBossBlocker))] public Template blockerTemplate = null!;
 
-    /// <summary>A blocker so near to its destination has done its work.</summary>
+    /// <summary>If there is already a blocker this close to its destination, it isn't needed there.</summary>
     public float checkForBlockerDistance = 25;
 
-    /// <summary>So near it has arrived.</summary>
+    /// <summary>It has arrived when it is this close.</summary>
     public float startBlockingHolderDistance = 50;
 
     [NameOf("sound")] public string blockHolderSoundName = "";
 
     private readonly Accumulator movementRechargeCooldown = new() { total = 8 }, movementTime = new() { total = 5 };
 
-    private TargetableBehaviour targetable = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
     private NavMovementBehaviour movement = null!;
     private IAudiable blockHolderSound = null!;
     private State state;
@@ -108,7 +108,7 @@ public sealed class EnemyPeripheralBossCrawlerBlockHolderAction : ActionBehaviou
         crawlerModel.Get<SpriteAnimator>()!.Completed.Add(OnClipCompleted);
     }
 
-    /// <summary>What it planted there stays.</summary>
+    /// <summary>The blocker that it planted there stays.</summary>
     private void LeavePlace()
     {
         if (state != State.BlockingHolder) return;

@@ -7,19 +7,19 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Walks to a group of tower holders and blocks them.</summary>
+/// <summary>Walks to a group of tower sites and blocks them.</summary>
 public sealed class EnemyPeripheralBossCrawlerController : Component
 {
-    // Clips of its figure
+    // The indexes of its figure's clips.
     public const int AnimationBlockHolder = 0, AnimationBlockingHolder = 1, AnimationSpawn = 2;
 
     public UnitModelSprite2dAnimator model = null!;
 
-    private EnemyPeripheralBossCrawlerBlockHolderAction blockHolderAction = null!; // these from its creation on
+    private EnemyPeripheralBossCrawlerBlockHolderAction blockHolderAction = null!;
     private EnemyPeripheralCrawlerSpawn spawnAction = null!;
     private ActionsBehaviour actions = null!;
 
-    /// <summary>It arrives.</summary>
+    /// <summary>Starts its arrival.</summary>
     public void Spawn() => spawnAction.Spawn();
 
     public void MoveTo(Vector2 destination)
@@ -31,7 +31,7 @@ public sealed class EnemyPeripheralBossCrawlerController : Component
 
     public bool IsMovingTo(Vector2 point) => Vector2.DistanceSquared(blockHolderAction.Destination, point) < 0.1f;
 
-    /// <summary>Unless it blocks holders already.</summary>
+    /// <summary>Does nothing if it is already blocking sites.</summary>
     public void Explode()
     {
         if (blockHolderAction.IsBlockingHolder) return;

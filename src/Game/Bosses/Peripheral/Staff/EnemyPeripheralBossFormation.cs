@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Where the minions of the Peripherals' boss fly around him.</summary>
+/// <summary>The places around the Peripherals' boss where his minions fly.</summary>
 public sealed class EnemyPeripheralBossFormation
 {
     private readonly List<Slot> slots = [];
@@ -19,7 +19,7 @@ public sealed class EnemyPeripheralBossFormation
         for (var i = 0; i < parent.Transform.ChildCount; i++) slots.Add(new Slot(parent.Transform.Child(i).Position.ToVector2()));
     }
 
-    /// <summary>The first one.</summary>
+    /// <summary>The first empty place.</summary>
     public Slot? GetEmptySlot()
     {
         foreach (var slot in slots)
@@ -32,7 +32,7 @@ public sealed class EnemyPeripheralBossFormation
         foreach (var slot in slots) slot.SetMinion(null);
     }
 
-    /// <summary>Everybody gets the place of the next one, the last one that of the first.</summary>
+    /// <summary>Each minion moves to the next place, and the last one to the first place.</summary>
     public void Reorder()
     {
         if (slots.Count < 2) return;
@@ -41,7 +41,7 @@ public sealed class EnemyPeripheralBossFormation
         slots[^1].position = first;
     }
 
-    /// <summary>Empty again once its minion has gone back to the pool.</summary>
+    /// <summary>A place becomes empty when its minion goes back to the pool.</summary>
     public sealed class Slot(Vector2 position)
     {
         public Vector2 position = position;

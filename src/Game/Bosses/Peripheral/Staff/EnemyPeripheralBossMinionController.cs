@@ -11,12 +11,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>One of the flying minions around the boss of the Peripherals. It shoots from its place, changes places, and in the end dives at people.</summary>
+/// <summary>
+/// One of the flying minions around the boss of the Peripherals. It shoots from its place, changes places, and in the end dives at units.
+/// </summary>
 public sealed class EnemyPeripheralBossMinionController : Component, Poolable, IConfigurationReceiver
 {
     private enum Task { Fight, ChangePlaces, AwaitSacrifice, WindUp, Dive }
 
-    // World units per second with which it sets out
+    // The initial speed in world units per second.
     public float swapFormationInitialSpeed = 500;
     public float sacrificeInitialSpeed;
 
@@ -24,7 +26,7 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
     public EnemyPeripheralCrawlerSpawn spawnAction = null!;
     public IdleBehaviour idle = null!;
 
-    /// <summary>Shows where it will fall.</summary>
+    /// <summary>Shows where the minion will crash.</summary>
     public Template? warningTemplate;
 
     [NameOf("sound")] public string sacrificeSoundName = "";
@@ -32,7 +34,7 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
     private readonly Damage damage = new();
     private readonly Action<EnemyPeripheralBossMinionMovement> swapCompleted, sacrificeCompleted;
 
-    private TargetableBehaviour targetable = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
     private HealthBehaviour health = null!;
     private EnemyPeripheralBossMinionMovement movement = null!;
     private ActionsBehaviour? actions;
@@ -42,7 +44,7 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
 
     public EnemyPeripheralBossMinionController() => (swapCompleted, sacrificeCompleted) = (_ => EndSwap(), _ => Burst());
 
-    /// <summary>It arrives.</summary>
+    /// <summary>Starts its arrival.</summary>
     public void Spawn() => spawnAction.Spawn();
 
     public void Explode()
@@ -51,7 +53,7 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
         health.ForceKill();
     }
 
-    /// <summary>From now on nothing can stop it. Who has not landed yet is spared.</summary>
+    /// <summary>From now on, nothing can stop it. Minions that haven't landed yet are spared.</summary>
     public void PrepareForSacrifice()
     {
         if (!Object.ActiveInScene) return;
@@ -64,7 +66,7 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
         movement.initialSpeed = sacrificeInitialSpeed;
     }
 
-    /// <summary>After so many seconds it dives there and explodes.</summary>
+    /// <summary>After this many seconds, it dives at the destination and explodes.</summary>
     public void Sacrifice(Vector3 destination, float windUp)
     {
         if (!Object.ActiveInScene || task >= Task.WindUp) return;
@@ -74,7 +76,7 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
         Work.Start(this, Dive(destination, windUp));
     }
 
-    /// <summary>On its way it neither shoots nor takes modifiers. Who is to be sacrificed stays.</summary>
+    /// <summary>On its way, it can't shoot or receive modifiers. Minions that are about to be sacrificed stay where they are.</summary>
     public void SwapFormation(Vector3 destination)
     {
         EndSwap();
@@ -117,7 +119,7 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
         sacrificeSound = new AudioHandlerSoundGroup(sacrificeSoundName);
     }
 
-    // Somebody may have stopped it on its way.
+    // Something may have stopped it on its way, so it only checks whether it is still moving.
     protected override void OnPhysicsStep()
     {
         if (movement.IsMoving) return;
@@ -161,7 +163,7 @@ public sealed class EnemyPeripheralBossMinionController : Component, Poolable, I
     private void Burst()
     {
         if (task != Task.Dive) return;
-        task = Task.AwaitSacrifice; // nothing else may come
+        task = Task.AwaitSacrifice; // nothing else can follow
         HideWarning();
         Utils.DoDamage(Object, GetPosition3d(), new DamageParameter { damage = damage, targetPlayersFlags = targetable.targetPlayersFlags });
         Explode();

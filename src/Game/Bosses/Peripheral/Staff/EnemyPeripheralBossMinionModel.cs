@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>How a minion of the Peripherals' boss hovers, and how it winds up for its last dive.</summary>
+/// <summary>Shows how a minion of the Peripherals' boss hovers, and how it winds up for its last dive.</summary>
 public sealed class EnemyPeripheralBossMinionModel : Component
 {
     private const string IdleAnimation = "Idle";

@@ -6,18 +6,18 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Flies a minion of the Peripherals' boss to where it shall be.</summary>
+/// <summary>Flies a minion of the Peripherals' boss to its destination.</summary>
 public sealed class EnemyPeripheralBossMinionMovement : ActionBehaviour, Poolable
 {
     private const float Push = 100;
 
-    /// <summary>Content sets its highest speed and force.</summary>
+    /// <summary>Its maximum speed and force come from content.</summary>
     public Particle3d particle = new();
 
     /// <summary>Raised by the height at which it flies.</summary>
     public Transform modelTransform = null!;
 
-    /// <summary>World units per second with which the next flight begins.</summary>
+    /// <summary>The initial speed of the next flight, in world units per second.</summary>
     [NotAuthored] public float initialSpeed;
 
     private Vector3 destination, modelOriginalPosition;
@@ -26,7 +26,7 @@ public sealed class EnemyPeripheralBossMinionMovement : ActionBehaviour, Poolabl
 
     public bool IsMoving => isMoving;
 
-    /// <summary>The callback comes on arrival, and never if somebody stops it.</summary>
+    /// <summary>Calls back on arrival, but not if the flight is interrupted.</summary>
     public void MoveTo(Vector3 destination, Action<EnemyPeripheralBossMinionMovement>? onActionCompleted)
     {
         (this.destination, this.onActionCompleted) = (destination, onActionCompleted);

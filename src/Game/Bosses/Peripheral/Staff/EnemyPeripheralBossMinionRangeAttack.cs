@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Shoots from a point of the figure, which moves with it.</summary>
+/// <summary>Shoots from a point on the figure, which moves with it.</summary>
 public sealed class EnemyPeripheralBossMinionRangeAttack : RangeAttackBehaviourWithReloadAndProjectile
 {
     public Transform? attachPoint;
@@ -13,6 +13,6 @@ public sealed class EnemyPeripheralBossMinionRangeAttack : RangeAttackBehaviourW
     {
         if (attachPoint == null) return base.ApplyRangeAttackOffset(origin, destination, projectileOffset);
         var point = Transform.ToLocal(attachPoint.Position);
-        return origin + new Vector3(point.X, point.Z, point.Y); // what is above the ground in the picture is height
+        return origin + new Vector3(point.X, point.Z, point.Y); // the distance above the ground in the picture is the height
     }
 }

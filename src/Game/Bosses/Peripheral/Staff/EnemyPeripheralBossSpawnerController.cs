@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Shoots the staff of the Peripherals' boss to where it shall fight. Who is sent waits, hidden, until the hatch is open.</summary>
+/// <summary>Shoots the staff of the Peripherals' boss onto the battlefield. Units wait, hidden, until the hatch is open.</summary>
 public sealed class EnemyPeripheralBossSpawnerController : Component
 {
     private const float FlightTime = 1.1f, Gravity = -700;
@@ -21,26 +21,26 @@ public sealed class EnemyPeripheralBossSpawnerController : Component
     private readonly PoolableReferenceList<EnemyPeripheralBossSpawnerProjectile> projectilesList = new();
     private readonly AttackTarget nobody = new();
 
-    /// <summary>One of the children, if content names none.</summary>
+    /// <summary>If content doesn't set it, one of the children is used.</summary>
     [Authored] private EnemyPeripheralBossSpawnerModel? model;
 
     private bool spawning;
 
     public EnemyPeripheralBossSpawnerModel Model { get => model!; set => model = value; }
 
-    /// <summary>Somebody waits for the hatch to open.</summary>
+    /// <summary>True while someone is waiting for the hatch to open.</summary>
     public bool IsSpawning => spawning;
 
-    /// <summary>Counted.</summary>
+    /// <summary>Requests to forbid spawning are counted.</summary>
     public bool CanSpawn { get => canSpawn.Value; set => canSpawn.Value = value; }
 
-    /// <summary>It is hidden until it lands where it stands now.</summary>
+    /// <summary>The unit's current position is where it will land. Until then, it is hidden.</summary>
     public void SpawnMinion(SceneObject unit) => Queue(unit);
 
     /// <inheritdoc cref="SpawnMinion"/>
     public void SpawnCrawler(SceneObject unit) => Queue(unit);
 
-    /// <summary>Whoever has not landed yet never will.</summary>
+    /// <summary>Units that haven't landed yet never will.</summary>
     public void StopSpawning()
     {
         for (var i = 0; i < projectilesList.Count; i++)

@@ -6,15 +6,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Carries somebody from the hatch of the Peripherals' boss to the battlefield.</summary>
+/// <summary>Carries a unit from the hatch of the Peripherals' boss to the battlefield.</summary>
 public sealed class EnemyPeripheralBossSpawnerProjectile : Component
 {
     public ParticleConfigurationAsset? explosionConfiguration;
 
-    /// <summary>What is seen of it, as high as it flies.</summary>
+    /// <summary>The visible part, raised by the height at which it flies.</summary>
     public Transform projectile = null!;
 
-    /// <summary>Whoever is inside never arrives.</summary>
+    /// <summary>The unit inside never arrives.</summary>
     public void Explode()
     {
         if (explosionConfiguration != null) ParticleSystem.Instance.Spawn(null, GetPosition3d(), Vector3.UnitZ, explosionConfiguration);

@@ -5,12 +5,12 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Keeps the army's tower holders around it empty while it is switched on.</summary>
+/// <summary>Keeps the army's tower sites around it empty while it is switched on.</summary>
 public sealed class EnemyPeripheralBossTowerHolderBlocker : Component
 {
     public float range;
 
-    private readonly PoolableReferenceList<TowerHolderScript> blockedHolders = new(); // a holder's next life owes it nothing
+    private readonly PoolableReferenceList<TowerHolderScript> blockedHolders = new(); // sites that came out of a pool again aren't released by mistake
     private CheckpointsCache? checkpointsCache;
     private EnemyPeripheralBlockerCache? blockerCache;
 
@@ -27,7 +27,7 @@ public sealed class EnemyPeripheralBossTowerHolderBlocker : Component
         ReleaseHolders();
     }
 
-    // Holders come and go with their refineries.
+    // Sites come and go with their refineries.
     protected override void OnPhysicsStep()
     {
         ReleaseHolders();

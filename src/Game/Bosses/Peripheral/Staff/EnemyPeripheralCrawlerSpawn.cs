@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Holds one of the staff of the Peripherals' boss until it has unfolded.</summary>
+/// <summary>Keeps a unit of the Peripherals' boss inactive until it has unfolded.</summary>
 public sealed class EnemyPeripheralCrawlerSpawn : UnitSpawnBaseScript
 {
     public UnitModelSprite2dAnimator model = null!;

@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Ground that the boss of the Raad has set on fire. When it is put out before its time, the flames go at once.</summary>
+/// <summary>Ground that the boss of the Raad has set on fire. If the fire is put out early, the flames disappear immediately.</summary>
 public sealed class RaadBossFireAreaEffectModel : MechaFlamewalkerFireAreaEffectModel
 {
     private readonly List<(ParticleScript Flame, double End)> particles = [];
@@ -13,7 +13,7 @@ public sealed class RaadBossFireAreaEffectModel : MechaFlamewalkerFireAreaEffect
     {
         base.Hide(onComplete);
         foreach (var (flame, end) in particles)
-            if (Time.Now < end) flame.Stop(); // later it belongs to another fire
+            if (Time.Now < end) flame.Stop(); // after that, the particle may belong to a different fire
         particles.Clear();
     }
 

@@ -5,14 +5,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Ground on which sparks of the Raad's boss dance. One hears it as long as it lasts.</summary>
+/// <summary>Ground on which sparks of the Raad's boss dance. It can be heard as long as it lasts.</summary>
 public sealed class RaadBossSparkAreaEffect : FireAreaEffectDamageScript
 {
     [NameOf("sound")] public string sparkStartSoundName = "";
     [NameOf("sound")] public string sparkLoopSoundName = "";
     [NameOf("sound")] public string sparkEndSoundName = "";
 
-    private IAudiable startSound = null!, loopSound = null!, endSound = null!; // from its creation on
+    private IAudiable startSound = null!, loopSound = null!, endSound = null!;
 
     public override void Init(GenericAreaDamageConfiguration configuration, Damage? explosionDamage)
     {

@@ -3,10 +3,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Draws everybody to itself, and then bursts.</summary>
+/// <summary>Pulls everyone toward itself, and then bursts.</summary>
 public sealed class RaadBossAttackAttractionBomb : RaadBossAttackBomb
 {
-    /// <summary>Seen until then.</summary>
+    /// <summary>Shown until it bursts.</summary>
     public Template areaVisualEffectTemplate = null!;
 
     private int delayId;

@@ -6,22 +6,22 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Rides on a missile of the Raad's boss, and takes effect where that lands.</summary>
+/// <summary>A load that a missile of the Raad's boss carries. It takes effect where the missile lands.</summary>
 public abstract class RaadBossAttackBomb : Component, IConfigurationReceiver, Poolable
 {
     private static readonly Action<ProjectileActivateObjectOnHit> explode = Explode;
 
-    /// <summary>What it does to those around it.</summary>
+    /// <summary>The effect on the units around it.</summary>
     public Template areaEffectTemplate = null!;
 
-    /// <summary>Seconds that it takes.</summary>
+    /// <summary>The duration of the effect in seconds.</summary>
     public float duration = 2;
 
     private readonly Damage damage = new();
     private List<string> targetPlayers = [];
     private PoolableStructReference<AreaEffectBehaviour> areaEffect;
 
-    /// <summary>Loads a missile that carries things.</summary>
+    /// <summary>Loads a bomb onto a missile that can carry objects.</summary>
     public static void Attach(SceneObject missile, Template template, Damage damage, List<string> targetPlayers)
     {
         var bomb = PoolManager.Spawn(template);
@@ -40,7 +40,7 @@ public abstract class RaadBossAttackBomb : Component, IConfigurationReceiver, Po
 
     public virtual void DoEffect() => SpawnAreaEffect(areaEffectTemplate);
 
-    /// <summary>Ends it before its time.</summary>
+    /// <summary>Ends the effect early.</summary>
     public virtual void AbortEffect()
     {
         var effect = areaEffect.Reference;

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Strikes at once, and sweeps everybody away.</summary>
+/// <summary>Hits immediately, and sweeps everyone away.</summary>
 public sealed class RaadBossAttackRepulsionBomb : RaadBossAttackBomb
 {
     [NameOf("sound")] private const string ImpactSound = "RaadBossRepulsionImpactSound";

@@ -4,19 +4,19 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Lobs missiles of the Raad's boss that carry a bomb.</summary>
+/// <summary>Launches missiles of the Raad's boss that carry a bomb.</summary>
 public sealed class RaadBossRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     public Template attractionBombTemplate = null!;
     public readonly Damage attractionBombDamage = new();
 
-    /// <summary>They land so far before the target.</summary>
+    /// <summary>How far in front of the target the repulsion bombs land.</summary>
     public float repulsionOffsetFromTarget = 30;
 
     public Template repulsionBombTemplate = null!;
     public readonly Damage repulsionBombDamage = new();
 
-    /// <summary>Which bomb the next missile carries.</summary>
+    /// <summary>Decides which bomb the next missile carries.</summary>
     [NotAuthored] public bool useRepulsionBomb;
 
     protected override void OnCreate()

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>What a charge of the Raad's boss does when he fires it.</summary>
+/// <summary>What happens when the boss of the Raad fires a charge.</summary>
 public abstract class RaadBossPowerAttack : Component
 {
     public Event<RaadBossPowerAttack> EventDestroyCompleted { get; } = new();
@@ -15,7 +15,7 @@ public abstract class RaadBossPowerAttack : Component
     public abstract void OnStopLoading();
     public abstract void DestroyPower();
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public abstract float GetAttackDuration();
 
     public abstract void SetHidden(bool hidden);

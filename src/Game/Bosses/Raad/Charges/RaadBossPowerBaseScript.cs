@@ -2,22 +2,22 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A charge of the Raad's boss: it ripens on the field, can be broken until it is ripe, and then is fired.</summary>
+/// <summary>A charge of the Raad's boss. It grows on the field, and can be destroyed until it is full. Then it is fired.</summary>
 public abstract class RaadBossPowerBaseScript : Component
 {
     public RaadBossPowerChargeView? view;
     public RaadBossPowerAttack attack = null!;
 
-    /// <summary>Its place in its group, which sets it.</summary>
+    /// <summary>Its index in its group, which sets it.</summary>
     [NotAuthored] public int index;
 
-    /// <summary>Fired as soon as it is ripe. Its group sets it.</summary>
+    /// <summary>Fires the charge as soon as it is full. Its group sets this.</summary>
     [NotAuthored] public bool autoFire;
 
-    /// <summary>In every step while it is ripe and nobody fires it.</summary>
+    /// <summary>Raised in every step while the charge is full but not fired.</summary>
     public Event<RaadBossPowerBaseScript> EventLoadCompleted { get; } = new();
 
-    /// <summary>Broken while it ripened.</summary>
+    /// <summary>Raised when the charge is destroyed before it is full.</summary>
     public Event<RaadBossPowerBaseScript> EventLoadAborted { get; } = new();
 
     public Event<RaadBossPowerBaseScript> EventDestroyCompleted { get; } = new();
@@ -35,7 +35,7 @@ public abstract class RaadBossPowerBaseScript : Component
     /// <summary>From 0 to 1.</summary>
     public abstract float GetCurrentCharge();
 
-    /// <summary>Hides all of it. Shown again, its view still waits for <see cref="StartLoading"/>.</summary>
+    /// <summary>Hides the whole charge. When it is shown again, its view still waits for <see cref="StartLoading"/>.</summary>
     public virtual void SetHidden(bool hidden)
     {
         if (hidden && view != null) view.SetHidden(true);

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Shows how far a charge is.</summary>
+/// <summary>Shows how full a charge is.</summary>
 public abstract class RaadBossPowerChargeView : Component
 {
     public abstract void StartLoading();

@@ -3,12 +3,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A charge in clips: it appears, and then one clip follows another while it ripens.</summary>
+/// <summary>Shows a charge with clips: first it appears, and then one clip follows the other while it fills up.</summary>
 public sealed class RaadBossPowerChargeViewImplScript : RaadBossPowerChargeView
 {
     public SpriteAnimator animator = null!;
 
-    /// <summary>How it appears. Without a name it is there at once.</summary>
+    /// <summary>How it appears. Without a name, it is there immediately.</summary>
     public Sprite2dCachedAnimationClip startAnimation = new();
 
     /// <summary>From empty to full.</summary>

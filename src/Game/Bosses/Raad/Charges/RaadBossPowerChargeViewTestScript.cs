@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A plain charge, for trying the fight without its pictures: a ring that fills.</summary>
+/// <summary>A simple view of a charge, for testing the fight without its pictures: a ring that fills up.</summary>
 public sealed class RaadBossPowerChargeViewTestScript : RaadBossPowerChargeView
 {
     public CaptureIndicatorCanvasViewScript captureIndicatorView = null!;

@@ -3,14 +3,14 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A bar that fills, glows when the charge is nearly ripe, and goes.</summary>
+/// <summary>A bar that fills up, glows when the charge is nearly full, and disappears.</summary>
 public sealed class RaadBossPowerHandsChargeViewImplScript : RaadBossPowerChargeView
 {
     private const int Glows = 5;
 
     public Image fill = null!;
 
-    /// <summary>Of the whole bar.</summary>
+    /// <summary>Contains the whole bar.</summary>
     public CanvasGroup canvasGroup = null!;
 
     public CanvasGroup glowCanvasGroup = null!;
@@ -33,7 +33,7 @@ public sealed class RaadBossPowerHandsChargeViewImplScript : RaadBossPowerCharge
         FadeTo(1);
     }
 
-    /// <summary>A glow that has begun is seen to its end.</summary>
+    /// <summary>If the glow has begun, it is played to its end.</summary>
     public override void StopLoading()
     {
         if (!IsGlowing && canvasGroup.Alpha > 0) FadeTo(0);

@@ -7,20 +7,22 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A charge that ripens with time. While it does, the player's army can break it; nobody else can.</summary>
+/// <summary>A charge that fills up over time. Until it is full, only the player's army can destroy it.</summary>
 [Requires(typeof(TargetableBehaviour))]
 [Requires(typeof(HealthBehaviour))]
 public sealed class RaadBossPowerScript : RaadBossPowerBaseScript, Poolable, IConfigurationReceiver
 {
-    /// <summary>Soldiers break it without being told to.</summary>
+    /// <summary>Soldiers attack the charge without an order.</summary>
     public bool autotargetable = true;
 
-    /// <summary>Seconds by which each charge of a group may appear later than the one before. They ripen together all the same.</summary>
+    /// <summary>
+    /// How many seconds later than the previous one each charge of a group can appear. All of them are still full at the same time.
+    /// </summary>
     public float delayToShowLoading;
 
     private readonly Accumulator charge = new() { total = 20 };
 
-    private TargetableBehaviour targetable = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
     private HealthBehaviour health = null!;
     private TouchBehaviour? touch;
     private bool loading;
@@ -69,7 +71,7 @@ public sealed class RaadBossPowerScript : RaadBossPowerBaseScript, Poolable, ICo
 
     public void OnSpawned() { }
 
-    /// <summary>Taken away while it ripens, it counts as broken.</summary>
+    /// <summary>If it is removed while it is filling up, it counts as destroyed.</summary>
     public void OnPooled()
     {
         if (loading) HandleDeath(health);
@@ -122,7 +124,7 @@ public sealed class RaadBossPowerScript : RaadBossPowerBaseScript, Poolable, ICo
         EventLoadAborted.Raise(this);
     }
 
-    /// <summary>What his own side throws about doesn't break it.</summary>
+    /// <summary>Attacks from the boss's own side don't damage it.</summary>
     private void HandlePreprocessDamage(HealthBehaviour.HealthEvent blow)
     {
         var source = blow.damageData.Source;

@@ -3,7 +3,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>What is left on the ground of a portal, or of the boss himself. Hidden until then.</summary>
+/// <summary>The remains of a portal or of the boss himself on the ground. Hidden until then.</summary>
 public sealed class RaadBossDeathCrackModelScript : Component
 {
     [MoveOf(nameof(model))] public const string PortalSpawnMove = "Portal_dead_pit_spawn";

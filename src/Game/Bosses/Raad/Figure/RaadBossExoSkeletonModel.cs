@@ -4,7 +4,9 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The figures of one place where the boss of the Raad fights: his own, and those of his portal. Each view uses some of them.</summary>
+/// <summary>
+/// The figures at one of the places where the boss of the Raad fights: his own, and those of his portal. Each view uses some of them.
+/// </summary>
 public sealed class RaadBossExoSkeletonModel : Component
 {
     public ExoSkeletonAnimator portal = null!;

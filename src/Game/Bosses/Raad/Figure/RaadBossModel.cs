@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>How the boss of the Raad looks and moves. Each callback is called once, at its moment of the animation.</summary>
+/// <summary>The look and the movements of the boss of the Raad. Each callback is called once, at its moment in the animation.</summary>
 public abstract class RaadBossModel : Component
 {
     public abstract void Configure(float delayAfterAttack);
@@ -11,10 +11,10 @@ public abstract class RaadBossModel : Component
     public abstract void Death(Action? deathCompleted);
     public abstract void Respawn(Action respawnCompleted);
 
-    /// <param name="loopDuration">Seconds for which his charges appear.</param>
+    /// <param name="loopDuration">How many seconds his charges take to appear.</param>
     public abstract void CastPower(Action castEvent, Action castCompleted, RaadBossPowerType type, RaadBossPowerPosition position, float loopDuration);
 
-    /// <param name="loopDuration">Seconds for which he fires.</param>
+    /// <param name="loopDuration">How many seconds he fires.</param>
     public abstract void FirePower(Action fireEvent, Action fireCompleted, RaadBossPowerType type, RaadBossPowerPosition position, float loopDuration);
 
     public abstract void Hit(Action hitCompleted);

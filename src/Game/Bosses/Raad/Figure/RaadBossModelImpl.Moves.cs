@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>His moves by name, and what follows from each.</summary>
+/// <summary>The names of his movements, and what follows each of them.</summary>
 public sealed partial class RaadBossModelImpl
 {
     private const string Figure = nameof(model) + ".", Body = Figure + nameof(RaadBossExoSkeletonModel.body),
@@ -141,7 +141,7 @@ public sealed partial class RaadBossModelImpl
         switch (move)
         {
             case ANIM_SPAWN:
-                Idle(); // first, as the answer may begin something
+                Idle(); // comes first, because the callback can start something
                 Call(ref spawnCompletedCallback);
                 break;
             case BODY_ANIM_CHARGE_INTERRUPT:

@@ -6,12 +6,12 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// Shows the boss of the Raad as a figure in four parts, which move apart or together. What is awaited happens when a move ends or tells of it.
-/// He begins below the ground, and there he hears of little.
+/// Shows the boss of the Raad as a figure in four parts, which move separately or together. Callbacks are called when a movement ends or
+/// raises its event. He starts below the ground, where most calls are ignored.
 /// </summary>
 public sealed partial class RaadBossModelImpl : RaadBossModel
 {
-    private const float RockRest = 0.5f, FireRest = 0.3f; // seconds that the last shots take
+    private const float RockRest = 0.5f, FireRest = 0.3f; // seconds for the last shots
 
     public RaadBossExoSkeletonModel model = null!;
     public ShakeCameraParameters shakeParameters = new() { time = 1.2f, magnitude = 4 };
@@ -30,7 +30,7 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
     private bool dead = true;
     private int shadowFade, powerFireDelay, specialDelay;
 
-    // Each is forgotten before it is called, as it may set the next.
+    // Each callback is cleared before it is called, because it can set the next one.
     private Action? spawnCompletedCallback, hitCompletedCallback, deathCompletedCallback, fireEventCallback, fireCompletedCallback, specialCompletedCallback,
         powerCastEventCallback, powerCastCompletedCallback, powerFireEventCallback, powerFireCompletedCallback;
 
@@ -68,7 +68,7 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
         soundBossDamage.Play(Transform);
     }
 
-    /// <summary>The last blow first, and then he goes.</summary>
+    /// <summary>Shows the last hit first, and then his death.</summary>
     public override void Death(Action? deathCompleted)
     {
         if (dead) return;
@@ -102,7 +102,7 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
         loopType = LoopType.NONE;
         Work.Cancel(powerFireDelay);
         (powerFireEventCallback, powerFireCompletedCallback) = (fireEvent, fireCompleted);
-        if (activeHand == null) activeHand = HandAt(position); // a blow made him drop what he held, but some of his charges are ripe
+        if (activeHand == null) activeHand = HandAt(position); // a hit made him drop what he was holding, but some of his charges are full
         switch (type)
         {
             case RaadBossPowerType.ROCK: Shoot(HAND_ANIM_ROCK_SHOOT_LOOP, LoopType.SHOOT_ROCKS, loopDuration + RockRest); break;
@@ -141,7 +141,7 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
     public override void OnTotalRageStopped()
     {
         ShowRage(false);
-        if (model.body.AnimationName is ANIM_TOTAL_RAGE_START or ANIM_TOTAL_RAGE_LOOP) Idle(); // something broke it off
+        if (model.body.AnimationName is ANIM_TOTAL_RAGE_START or ANIM_TOTAL_RAGE_LOOP) Idle(); // the animation was interrupted
     }
 
     public override void PlayFinalDeath() => PlayAll(ANIM_FINAL_DEATH_START);
@@ -209,7 +209,7 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
         Play(model.body, move);
     }
 
-    /// <summary>The hand that calls a power loses it.</summary>
+    /// <summary>The hand that is calling a power drops it.</summary>
     private void Flinch(Action completed)
     {
         loopType = LoopType.NONE;
@@ -219,7 +219,7 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
             RaadBossPowerType.ROCK => HAND_ANIM_ROCK_CHARGE_INTERRUPT,
             RaadBossPowerType.FIRE => HAND_ANIM_FIRE_CHARGE_INTERRUPT,
             RaadBossPowerType.QUANTUM => HAND_ANIM_QUANTUM_CHARGE_INTERRUPT,
-            _ => dead || activeHand.AnimationName == ANIM_IDLE ? HAND_ANIM_CHARGE_DAMAGE : "" // what both hands do goes on, unless he dies
+            _ => dead || activeHand.AnimationName == ANIM_IDLE ? HAND_ANIM_CHARGE_DAMAGE : "" // a movement of both hands continues, unless he dies
         };
         foreach (var hand in (ReadOnlySpan<ExoSkeletonAnimator>)[model.leftHand, model.rightHand])
         {

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A stand-in for the boss, for trying his fight without his figure: a picture that changes its colour.</summary>
+/// <summary>A simple replacement for the boss's figure, for testing the fight: a picture that changes color.</summary>
 public sealed class RaadBossModelTest : RaadBossModel
 {
     private const float FadeTime = 0.5f, CastTime = 0.5f, FireTime = 0.25f, RestTime = 0.133f, RageEndTime = 0.15f, HitScale = 0.85f;
@@ -97,7 +97,7 @@ public sealed class RaadBossModelTest : RaadBossModel
         tweenId = Work.Call(this, seconds, action);
     }
 
-    /// <summary>A blow that is cut short leaves nobody smaller.</summary>
+    /// <summary>If a hit is interrupted, the picture must not stay smaller.</summary>
     private void Stop()
     {
         Work.Cancel(tweenId);

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>For who is only drawn from before and behind: he is never seen from the side.</summary>
+/// <summary>For units that are only drawn from the front and the back. They are never shown from the side.</summary>
 public sealed class RaadBossMovementMultipleAnimationDelegate : MovementMultipleAnimationDelegate
 {
     public override Clip GetNextAnimationClip(Vector2 direction) => direction.Angle() is > 0 and < 180 ? MovementUpClip : MovementDownClip;

@@ -3,10 +3,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>How a portal looks through which the boss of the Raad comes and goes.</summary>
+/// <summary>The look of a portal through which the boss of the Raad comes and goes.</summary>
 public abstract class RaadBossPortalModel : Component
 {
-    /// <summary>Answers when the boss can come through.</summary>
+    /// <summary>Calls back when the boss can come through.</summary>
     public abstract void Spawn(Action spawnEvent);
 
     public abstract void Open();

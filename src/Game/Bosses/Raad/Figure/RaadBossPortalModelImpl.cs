@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Shows the portal as a figure. Its stones rise, its light opens, and before somebody comes it warns.</summary>
+/// <summary>Shows the portal as a figure. Its stones rise, its light opens, and it gives a warning before someone comes.</summary>
 public sealed class RaadBossPortalModelImpl : RaadBossPortalModel
 {
     private const string Figure = nameof(model) + ".", Portal = Figure + nameof(RaadBossExoSkeletonModel.portal),
@@ -80,7 +80,7 @@ public sealed class RaadBossPortalModelImpl : RaadBossPortalModel
         model.deathEffect.Object.SetActive(false);
     }
 
-    /// <summary>Its figure is seen as long as the portal is there.</summary>
+    /// <summary>Its figure is visible as long as the portal is there.</summary>
     protected override void OnEnable() => model.portal.Object.SetActive(true);
 
     protected override void OnDisable()
@@ -95,7 +95,7 @@ public sealed class RaadBossPortalModelImpl : RaadBossPortalModel
             figure.animationFinishedEvent.Remove(OnFinished);
     }
 
-    /// <summary>Whoever waited for a spawn waits in vain.</summary>
+    /// <summary>If someone is still waiting to come through, the callback isn't called.</summary>
     private void Rest(string move)
     {
         spawning = false;

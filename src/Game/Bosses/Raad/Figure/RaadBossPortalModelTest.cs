@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A stand-in for the portal: red when it is closed, blue when it is open, and it blinks before somebody comes.</summary>
+/// <summary>A simple replacement for the portal: red while it is closed, blue while it is open, and blinking before someone comes.</summary>
 public sealed class RaadBossPortalModelTest : RaadBossPortalModel
 {
     private const float BlinkTime = 0.25f;

@@ -4,14 +4,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>One drawing for the way up the screen, another for the way down.</summary>
+/// <summary>Switches between a picture for the way up the screen and one for the way down.</summary>
 internal sealed class MissileLook(Sprite sprite, string up, string down)
 {
     private bool falls;
 
     public void Fire() => Show(falling: false);
 
-    /// <summary>To be called in every frame.</summary>
+    /// <summary>This has to be called every frame.</summary>
     public void Turn(Vector2 direction)
     {
         if (direction.Y < 0 != falls) Show(!falls);

@@ -6,14 +6,14 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A bomb of the Raad's boss. It has one drawing for its way up and another for its way down.</summary>
+/// <summary>A bomb of the Raad's boss, with one picture for the way up and another for the way down.</summary>
 public sealed class RaadBossBombScript : BossBombScript
 {
     public Sprite projectileSprite = null!;
     [NameOf("sprite")] public string upSpriteName = "";
     [NameOf("sprite")] public string downSpriteName = "";
 
-    private MissileLook look = null!; // from its creation on
+    private MissileLook look = null!;
 
     public override void Fire(SceneObject? damageSource, Vector3 origin, Vector3 targetPosition, Damage damage, List<string> targetPlayers)
     {

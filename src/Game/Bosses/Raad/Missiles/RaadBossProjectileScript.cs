@@ -13,7 +13,7 @@ public sealed class RaadBossProjectileScript : Component
     [NameOf("sprite")] public string upSpriteName = "";
     [NameOf("sprite")] public string downSpriteName = "";
 
-    private MissileLook look = null!; // from its creation on
+    private MissileLook look = null!;
 
     protected override void OnCreate()
     {

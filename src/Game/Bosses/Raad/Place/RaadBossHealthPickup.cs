@@ -7,13 +7,13 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Tools and plates for the one who may take them: the Rarozira.</summary>
+/// <summary>Tools and plates that only the Rarozira can pick up.</summary>
 public sealed class RaadBossHealthPickup : PickupWithAnimation, IConfigurationReceiver, Poolable
 {
     [NameOf("sound")] private const string VoiceSound = "RaroziraAfterHealing", CapturingSound = "RaroziraRepairPickupSound";
 
     private float health;
-    private IAudiable voiceSound = null!, capturingSound = null!; // from its creation on
+    private IAudiable voiceSound = null!, capturingSound = null!;
 
     public void OnConfiguration(Configuration configuration) => health = configuration.GetFloat("health");
 

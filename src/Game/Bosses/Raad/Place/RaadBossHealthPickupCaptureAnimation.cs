@@ -6,14 +6,14 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A pickup that lands, waits and is used up, each as a clip.</summary>
+/// <summary>The clips of a pickup: landing, waiting and being used up.</summary>
 public class RaadBossHealthPickupCaptureAnimation : Component, AnimatedPickup, Poolable
 {
     public Sprite2dCachedAnimationClip spawnAnimation = new();
     public Sprite2dCachedAnimationClip idleAnimation = new();
     public Sprite2dCachedAnimationClip pickupAnimation = new();
 
-    private SpriteAnimator? animator; // from the first clip on
+    private SpriteAnimator? animator; // set with the first clip
 
     public virtual void StartPickAnimation() => Play(pickupAnimation);
 

@@ -8,32 +8,32 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Now and then something falls off the boss of the Raad with which the Rarozira can be repaired.</summary>
+/// <summary>Now and then, something falls off the boss of the Raad that can repair the Rarozira.</summary>
 public sealed class RaadBossHealthPickupsSpawner : Component, IConfigurationReceiver
 {
     private const float FlightTime = 1.8f, Gravity = -600; // a high arc
     private const float AdjustDistance = 200;
 
-    /// <summary>A parabola that switches on what rides along.</summary>
+    /// <summary>A projectile that flies in an arc and switches on its load when it lands.</summary>
     public Template projectileTemplate = null!;
 
     public Template pickupTemplate = null!;
 
-    /// <summary>Where they land: the middles of the areas, seen from here.</summary>
+    /// <summary>The centers of the areas where the pickups land, relative to this object.</summary>
     public Vector2[] positionOffsets = [];
 
-    /// <summary>Width and height of each of the areas.</summary>
+    /// <summary>The width and height of each area.</summary>
     public Vector2[] positionSizes = [];
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds from one pickup to the next.</summary>
     public Interval cooldownInterval = new(10, 20);
 
     public bool spawnEnabled = true;
 
-    /// <summary>So many may lie there; below 1 there is no limit.</summary>
+    /// <summary>The maximum number of pickups on the field; below 1 there is no limit.</summary>
     public int maxPickups = 1;
 
-    /// <summary>How far aside they start, and how high.</summary>
+    /// <summary>How far to the side the pickups start, and at what height.</summary>
     public Interval spawnPositionOffsetX = new(300, 600);
     public float spawnPositionHeight = 200;
 
@@ -76,7 +76,7 @@ public sealed class RaadBossHealthPickupsSpawner : Component, IConfigurationRece
         var area = Rng.Range(0, positionOffsets.Length);
         var size = positionSizes[area] / 2;
         var way = positionOffsets[area] + new Vector2(Rng.Range(-size.X, size.X), Rng.Range(-size.Y, size.Y));
-        // It crosses the field on its way.
+        // The pickup crosses the field on its way.
         var aside = Rng.Range(spawnPositionOffsetX.a, spawnPositionOffsetX.b);
         var start = new Vector3(here.X + (way.X >= 0 ? -aside : aside), here.Y, spawnPositionHeight);
         var landing = NavMesh2dUtils.AdjustsPositionToWorld(here + way, AdjustDistance, NavMeshAreaMasks.Walkable).ToVector3();
@@ -87,7 +87,7 @@ public sealed class RaadBossHealthPickupsSpawner : Component, IConfigurationRece
     {
         pickup.Transform.Place(landing);
         var projectile = PoolManager.Spawn(projectileTemplate);
-        if (projectile == null) return; // it lies there at once
+        if (projectile == null) return; // the pickup is there immediately
         var passenger = projectile.Get<ProjectileActivateObjectOnHit>()!;
         passenger.UseProjectilePosition = false;
         passenger.AddObjectToActivate(pickup.Object);
@@ -103,7 +103,7 @@ public sealed class RaadBossHealthPickupsSpawner : Component, IConfigurationRece
         if (spawned == null) return null;
         var pickup = spawned.Get<CapturableScript>()!;
         pickup.fixedTargets.Add(raroziraTarget!);
-        pickup.EventOnCaptured.Remove(OnCaptured); // from a life that ended without it
+        pickup.EventOnCaptured.Remove(OnCaptured); // may still be there from its previous life
         pickup.EventOnCaptured.Add(OnCaptured);
         currentPickups.Add(pickup);
         return pickup;

@@ -16,12 +16,12 @@ public sealed class RaadBossPositionDialogsScript : Component
     public UnitDialog heroDialog = null!;
     public UnitDialog specialUnitDialog = null!;
 
-    // From the speaker to his bubble, in the world.
+    // From the speaker to the speech bubble, in world units.
     public Vector2 bossDialogOffset = new(180, 180);
     public Vector2 heroDialogOffset = new(110, 50);
     public Vector2 specialUnitDialogOffset = new(80, 100);
 
-    /// <summary>A <see cref="SpecialStage21Configuration"/>; without one nobody says anything.</summary>
+    /// <summary>A <see cref="SpecialStage21Configuration"/>. If it isn't set, no one says anything.</summary>
     public TextAsset? dialogsConfigurationTextAsset;
 
     /// <summary>Seconds of silence after each line.</summary>
@@ -33,10 +33,10 @@ public sealed class RaadBossPositionDialogsScript : Component
 
     public RaadBossPositionDialogsScript() => conversation = new Conversation(this);
 
-    /// <summary>Somebody speaks, or has just ended.</summary>
+    /// <summary>True while someone is speaking, or has only just finished.</summary>
     public bool IsShowingDialog => conversation.IsGoingOn;
 
-    /// <summary>Gives each his bubble.</summary>
+    /// <summary>Attaches the speech bubbles to the speakers.</summary>
     public void ConfigurePositions(SceneObject heroUnit, SceneObject specialUnit, SceneObject boss)
     {
         Attach(heroDialog, heroUnit, heroDialogOffset + heroUnit.Get<TargetableBehaviour>()!.targetPoint);
@@ -59,7 +59,7 @@ public sealed class RaadBossPositionDialogsScript : Component
         selectedSecuence = SpecialStage21Configuration.Read(dialogsConfigurationTextAsset).Choose(hero);
     }
 
-    /// <summary>Nobody would end what he says.</summary>
+    /// <summary>Otherwise the speech bubbles would stay.</summary>
     protected override void OnDisable() => conversation.HideAll();
 
     private void Attach(UnitDialog dialog, SceneObject speaker, Vector2 offset)
@@ -71,7 +71,7 @@ public sealed class RaadBossPositionDialogsScript : Component
 
     private void Show(UnitDialog dialog, SpecialStage21UnitDialog[]? lines, int index)
     {
-        if (lines is not { Length: > 0 }) return; // he has nothing to say
+        if (lines is not { Length: > 0 }) return; // there is nothing to say
         conversation.Say(dialog, lines[index].key, lines[index].duration, hideDialogDelay);
     }
 }

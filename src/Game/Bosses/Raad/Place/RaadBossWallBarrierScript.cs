@@ -10,22 +10,22 @@ public sealed class RaadBossWallBarrierScript : Component
 {
     private const float LatestStart = 0.5f; // seconds into an explosion's clip
 
-    /// <summary>The piece while it stands.</summary>
+    /// <summary>Shown while the piece is intact.</summary>
     public SceneObject model = null!;
 
-    /// <summary>Its children are the places at which it bursts, each with a <see cref="NamedAnimationPlayer"/>.</summary>
+    /// <summary>The children are the places where the piece bursts, each with a <see cref="NamedAnimationPlayer"/>.</summary>
     public SceneObject explosions = null!;
 
-    /// <summary>Seconds from one to the next.</summary>
+    /// <summary>Seconds from one explosion to the next.</summary>
     public Interval delayBetweenExplosions = new(0.1f, 0.3f);
 
     [NameOf("sound")] public string soundNameExplosion = "RaadBossGenericExplosionSound";
 
-    private readonly List<SceneObject> tmp = []; // the places at which it bursts
-    private IAudiable soundExplosion = null!; // from its creation on
+    private readonly List<SceneObject> tmp = []; // the places where the piece bursts
+    private IAudiable soundExplosion = null!;
     private int routine;
 
-    /// <summary>It bursts here and there until it is told to stop.</summary>
+    /// <summary>The explosions continue until they are stopped.</summary>
     public void Explode()
     {
         StopExplosionsRoutine();
@@ -38,7 +38,7 @@ public sealed class RaadBossWallBarrierScript : Component
         StopExplosionsRoutine();
     }
 
-    /// <summary>Every place bursts one last time.</summary>
+    /// <summary>All places burst one last time.</summary>
     public void StopExplosions()
     {
         FindExplosions();

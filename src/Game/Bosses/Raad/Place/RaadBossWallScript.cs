@@ -2,13 +2,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Closes a place of the fight against the boss of the Raad until his portal there is destroyed.</summary>
+/// <summary>Closes off a place in the fight against the boss of the Raad until his portal there is destroyed.</summary>
 public sealed class RaadBossWallScript : Component
 {
     // Seconds.
     private const float LastBlastDelay = 0.2f, LastBlastTime = 3;
 
-    /// <summary>Without any, those below it that are switched on when it first needs them.</summary>
+    /// <summary>If it is empty, the wall uses the pieces below it that are switched on when it first needs them.</summary>
     public RaadBossWallBarrierScript[] barriers = [];
 
     public RaadBossWallBarrierScript[] GetBarriers()
@@ -19,13 +19,13 @@ public sealed class RaadBossWallScript : Component
         return barriers = [.. found];
     }
 
-    /// <summary>It bursts until the explosions are finished.</summary>
+    /// <summary>Starts the explosions, which continue until FinishExplosions is called.</summary>
     public void DestroyWall()
     {
         foreach (var barrier in GetBarriers()) barrier.Explode();
     }
 
-    /// <summary>It falls, and is gone when the smoke is.</summary>
+    /// <summary>The wall falls, and disappears with the smoke.</summary>
     public void FinishExplosions() => Work.Start(this, Fall());
 
     private IEnumerator<Wait> Fall()

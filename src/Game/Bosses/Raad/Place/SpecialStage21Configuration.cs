@@ -4,15 +4,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>What is said at one place of the fight against the boss of the Raad.</summary>
+/// <summary>The conversations at one place in the fight against the boss of the Raad.</summary>
 public sealed class SpecialStage21Configuration
 {
     public SpecialStage21DialogSecuence[] randomDialogs = [];
 
-    /// <summary>A mistake is reported with the file and its line.</summary>
+    /// <summary>Mistakes are reported with file and line.</summary>
     public static SpecialStage21Configuration Read(TextAsset document) => StrictJson.Read<SpecialStage21Configuration>(document);
 
-    /// <summary>One of those for the hero, or of those for anybody if he has none; null if there are none either.</summary>
+    /// <summary>A random conversation for this hero. If there is none, one for any hero; null if there is none of those either.</summary>
     public SpecialStage21DialogSecuence? Choose(string heroKey)
     {
         var fitting = Array.FindAll(randomDialogs, secuence => secuence.heroKey == heroKey);
@@ -21,10 +21,10 @@ public sealed class SpecialStage21Configuration
     }
 }
 
-/// <summary>The lines of one talk. The stage asks for each by its number.</summary>
+/// <summary>The lines of one conversation. The stage asks for each line by its index.</summary>
 public sealed class SpecialStage21DialogSecuence
 {
-    /// <summary>For whom it is written; empty for every hero.</summary>
+    /// <summary>The hero it is written for; empty for any hero.</summary>
     public string? heroKey;
 
     public SpecialStage21UnitDialog[] bossDialogs = [];
@@ -37,6 +37,6 @@ public sealed class SpecialStage21UnitDialog
     /// <summary>Seconds.</summary>
     public float duration = 5;
 
-    /// <summary>Of its text.</summary>
+    /// <summary>The key of the line's text.</summary>
     public string key = "";
 }

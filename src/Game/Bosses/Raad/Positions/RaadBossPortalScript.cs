@@ -5,15 +5,15 @@ using Quellmarch.Heroes;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The portal at one of the places of the boss of the Raad. While it is open, the Rarozira can go through.</summary>
+/// <summary>The portal at one of the places of the Raad's boss. While it is open, the Rarozira can go through.</summary>
 public sealed class RaadBossPortalScript : Component
 {
     public RaadBossPortalModel model = null!;
 
-    /// <summary>From its middle to where one steps in.</summary>
+    /// <summary>From the portal's center to the point where units step in.</summary>
     public Vector2 entryPointPositionOffset;
 
-    /// <summary>An order into this circle leads to the entry.</summary>
+    /// <summary>An order to a point in this circle leads to the entrance.</summary>
     public float radius = 160;
 
     public Event EventPortalOpened { get; } = new();
@@ -27,7 +27,7 @@ public sealed class RaadBossPortalScript : Component
 
     public void Activate() => Object.SetActive(true);
 
-    /// <summary>Answers when somebody can come through.</summary>
+    /// <summary>Calls back when someone can come through.</summary>
     public void Spawn(Action spawned)
     {
         Activate();

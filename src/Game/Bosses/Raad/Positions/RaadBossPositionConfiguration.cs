@@ -4,27 +4,27 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Where one of the player's squads stands at a place of the boss of the Raad.</summary>
+/// <summary>Where one of the player's squads is placed when the fight comes to a place of the Raad's boss.</summary>
 public sealed class RaadBossPositionConfiguration
 {
-    /// <summary>Who is of this kind or of its family; NONE and OTHER are for anybody.</summary>
+    /// <summary>The place is for squads of this type or its family. NONE and OTHER are for any squad.</summary>
     public SquadType squadType;
 
     public bool isRarozira;
     public bool isHero;
 
-    /// <summary>From here the squad walks in.</summary>
+    /// <summary>The squad walks in from here.</summary>
     public SceneObject startPosition = null!;
 
     public SceneObject endPosition = null!;
 
-    /// <summary>Who stands here now.</summary>
+    /// <summary>The squad that is here now.</summary>
     [NotAuthored] public SquadBehaviour? instance;
 
-    /// <summary>It walks in and isn't simply there.</summary>
+    /// <summary>True if the squad walks in instead of simply being there.</summary>
     [NotAuthored] public bool changeRallyPoint;
 
-    /// <summary>Open to all whom nobody expected.</summary>
+    /// <summary>True if any squad without a place of its own can use this one.</summary>
     public bool IsForAnybody => !isRarozira && !isHero && IsWithoutKind;
 
     public bool IsWithoutKind => squadType is SquadType.NONE or SquadType.OTHER;

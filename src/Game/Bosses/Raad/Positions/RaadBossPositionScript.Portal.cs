@@ -9,7 +9,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Bosses;
 
-// The Rarozira goes through the portal.
+// The Rarozira's way through the portal.
 public sealed partial class RaadBossPositionScript
 {
     private const float RoomAroundBoss = 170;
@@ -17,13 +17,13 @@ public sealed partial class RaadBossPositionScript
     // Seconds.
     private const float DelayToEnter = 0.33f, FadeTime = 0.5f, WrapDelay = 0.2f;
 
-    /// <summary>In the middle of the portal.</summary>
+    /// <summary>At the center of the portal.</summary>
     public SceneObject enterPortalPosition = null!;
 
     private TargetableBehaviour? raroziraTargetable;
     private RaroziraSquadBehaviour? raroziraSquad;
 
-    /// <summary>She walks into it, and others make room. The boss is gone for good.</summary>
+    /// <summary>She walks into the portal while others make room for her. The boss can't come back.</summary>
     public void EnterPortal()
     {
         raadBoss.DisableRespawn();
@@ -32,7 +32,7 @@ public sealed partial class RaadBossPositionScript
 
     public void FadeOutRarozira() => Work.Start(this, FadeOutSlowly());
 
-    /// <summary>Null in a battle without her.</summary>
+    /// <summary>Null if she isn't part of the battle.</summary>
     public TargetableBehaviour? GetRarozira()
     {
         if (raroziraTargetable == null) raroziraTargetable = RaadBossStage.FindRarozira();
@@ -58,7 +58,7 @@ public sealed partial class RaadBossPositionScript
         MoveSquadsAway();
     }
 
-    /// <summary>Nothing can stop her any more.</summary>
+    /// <summary>From now on, nothing can stop her.</summary>
     private void MoveRaroziraIntoPortal()
     {
         var (rarozira, squad) = (GetRarozira(), GetRaroziraSquad());
@@ -114,7 +114,7 @@ public sealed partial class RaadBossPositionScript
         return found;
     }
 
-    /// <summary>With whatever rides on it.</summary>
+    /// <summary>Removes the projectile together with its load.</summary>
     private static void TakeFromAir(SceneObject projectile)
     {
         if (projectile.Get<ProjectileActivateObjectOnHit>() is var load && load != null) load.DestroyActivateOnHitObjects();

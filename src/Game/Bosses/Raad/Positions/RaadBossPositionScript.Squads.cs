@@ -11,10 +11,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Bosses;
 
-// Where the player's squads stand when the fight comes here. Some wait out of sight, and walk in.
+// Where the player's squads are when the fight comes here. Some wait out of sight and walk in.
 public sealed partial class RaadBossPositionScript
 {
-    private const string PilotSquad = "MechaPilot"; // a mecha's last breath doesn't travel
+    private const string PilotSquad = "MechaPilot"; // the pilot of a destroyed mecha doesn't come along
     private const float FastHero = 2.8f, HeroDelay = 0.5f;
 
     private static readonly Vector2 HoldingPoint = new(0, -1036);
@@ -28,7 +28,7 @@ public sealed partial class RaadBossPositionScript
 
     private static SceneObject? MainHeroUnit => MainHeroSquad is var squad && squad != null ? squad.GetHeroUnit() : null;
 
-    /// <summary>Everybody gets his place here, whole again. Who is missing comes anew.</summary>
+    /// <summary>Every squad gets its place here, at full strength. Missing squads are replaced.</summary>
     public void SetSquadsPositions()
     {
         if (GetRarozira() is var rarozira && rarozira != null) rarozira.Get<RaadBossRaroziraScript>()!.SetVisible();
@@ -42,7 +42,7 @@ public sealed partial class RaadBossPositionScript
             if (entry.instance != null) Place(entry.instance, entry);
     }
 
-    /// <summary>Nobody fights on without soldiers: whom the place expects by his kind is beamed in anew.</summary>
+    /// <summary>The player doesn't have to continue without soldiers: squads that this place expects by type are replaced and beamed in.</summary>
     public void ReplaceFallenSquads()
     {
         var present = SoldiersSquads();
@@ -51,7 +51,7 @@ public sealed partial class RaadBossPositionScript
                 entry.instance = Send(entry.squadType, entry.endPosition, beamed: true);
     }
 
-    /// <summary>Those who wait out of sight come to their places, the Rarozira too.</summary>
+    /// <summary>Squads that wait out of sight walk to their places, and so does the Rarozira.</summary>
     public void MoveRaroziraToStartPosition() => Work.Start(this, WalkIn());
 
     public void SetSquadHidden(SquadBehaviour squad) => squad.ForceRelocate(HoldingPoint);
@@ -62,7 +62,7 @@ public sealed partial class RaadBossPositionScript
         unit.CanAttack = true;
     });
 
-    // A copy: some of them end meanwhile.
+    // Returns a copy, because some squads are removed while the caller goes through the list.
     private static List<SquadBehaviour> SoldiersSquads() => UniqueGameObjects.GetWorld()!.GetSquads().FindAll(
         static squad => squad.targetable != null && squad.targetable.playerName == Players.PLAYER_0);
 
@@ -102,7 +102,7 @@ public sealed partial class RaadBossPositionScript
         }
     }
 
-    /// <summary>It takes no command points that the player doesn't have.</summary>
+    /// <summary>If the player doesn't have enough command points, the squad is free.</summary>
     private static SquadBehaviour? Send(SquadType type, SceneObject place, bool beamed)
     {
         var player = UniqueGameObjects.GetMainPlayer()!;
@@ -110,7 +110,7 @@ public sealed partial class RaadBossPositionScript
         var squad = GenericLogic.SpawnSquad(place.Transform.Position.ToVector2(), type, beamed);
         if (squad == null || player.currentCommandPoints >= 0) return squad;
         player.RestoreSlots(points - player.currentCommandPoints);
-        if (squad.Get<CommandPointsScript>() is var price && price != null) price.commandPoints = 0; // none come free when it falls
+        if (squad.Get<CommandPointsScript>() is var price && price != null) price.commandPoints = 0; // it doesn't return any points when it falls
         return squad;
     }
 
@@ -152,7 +152,7 @@ public sealed partial class RaadBossPositionScript
         }
     }
 
-    /// <summary>She can be led and hurt again, and knows the portal of this place.</summary>
+    /// <summary>She can be given orders and hurt again, and knows the portal at this place.</summary>
     private void ReceiveRarozira()
     {
         var (rarozira, squad) = (GetRarozira(), GetRaroziraSquad());
@@ -168,7 +168,7 @@ public sealed partial class RaadBossPositionScript
         portal.EventPortalClosed.Add(squad.DeactivatePortal);
     }
 
-    /// <summary>A slow hero has a shorter way.</summary>
+    /// <summary>Slow heroes start closer to their place.</summary>
     private static Vector2 GetEntryPoint(RaadBossPositionConfiguration entry)
     {
         var start = entry.startPosition.Transform.Position.ToVector2();

@@ -7,38 +7,38 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// One of the places at which the boss of the Raad is fought: he comes out of its portal, and the Rarozira goes after him through it. Its stage
-/// orders each step.
+/// One of the places where the boss of the Raad fights. He comes out of its portal, and the Rarozira goes after him through it. The stage
+/// calls each step.
 /// </summary>
 public sealed partial class RaadBossPositionScript : Component
 {
     public RaadBossScript raadBoss = null!;
     public RaadBossPortalScript portal = null!;
 
-    /// <summary>Holds what is seen of both, also when the boss himself is gone.</summary>
+    /// <summary>Contains the figures of the boss and the portal. They stay visible after the boss himself is gone.</summary>
     public SceneObject modelContainer = null!;
 
-    /// <summary>How far one sees during the fight; everywhere without it.</summary>
+    /// <summary>Limits the camera during the fight. Without a size, there is no limit.</summary>
     public Bounds cameraBounds;
 
-    /// <summary>The same while a film runs here.</summary>
+    /// <summary>Limits the camera during a film here.</summary>
     public Bounds cinematicCameraBounds;
 
-    // On while he fights here.
+    // Switched on while he fights here.
     public SceneObject? navObstacles, portalNavObstacles;
 
-    /// <summary>Sees the place until the fight has left it.</summary>
+    /// <summary>Uncovers the place until the fight has moved on.</summary>
     public SceneObject? temporaryVision;
 
     public RaadBossWallScript? wall;
     public RaadBossDeathCrackModelScript? portalDeathCrack;
 
-    /// <summary>From 1, in the order of the fight.</summary>
+    /// <summary>The portal's number in the order of the fight, starting at 1.</summary>
     [NotAuthored] public int portalNumber = 1;
 
     private bool isCurrent;
 
-    /// <summary>He waits for his portal.</summary>
+    /// <summary>True while he waits for his portal.</summary>
     public bool IsSpawningBoss { get; private set; }
 
     public void GoToPosition()
@@ -80,18 +80,18 @@ public sealed partial class RaadBossPositionScript : Component
         SetActive(portalNavObstacles, true);
     }
 
-    /// <summary>Nothing more: he is gone since somebody entered the portal.</summary>
+    /// <summary>Does nothing, because he has been gone since someone entered the portal.</summary>
     public void DestroyBoss() { }
 
     public void SetCinematicCameraBounds() => SetCameraBounds(cinematicCameraBounds);
 
-    /// <summary>It breaks, and all that its boss has left in the air and on the ground goes with it.</summary>
+    /// <summary>The portal is destroyed, and so is everything that the boss has left in the air and on the ground.</summary>
     public void DestroyPortal(bool isFinal)
     {
         portal.DestroyPortal();
         if (wall != null) wall.DestroyWall();
         StopAttacks();
-        if (isFinal) GenericLogic.KillPlayerUnits(Players.PLAYER_1); // nobody shoots at her while she comes back
+        if (isFinal) GenericLogic.KillPlayerUnits(Players.PLAYER_1); // so that no one shoots at her when she comes back
         else portal.model.PlayDeathEffect();
     }
 
@@ -118,7 +118,7 @@ public sealed partial class RaadBossPositionScript : Component
         raadBoss.EventBossDeath.Add(portal.Open);
     }
 
-    /// <summary>Its figures have been there for a moment, as their views need them. Nobody has seen it.</summary>
+    /// <summary>The figures had to be on for a moment, because their views need them. No one has seen them.</summary>
     protected override void OnStart()
     {
         if (!isCurrent) modelContainer.SetActive(false);

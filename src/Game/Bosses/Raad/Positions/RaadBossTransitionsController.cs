@@ -2,21 +2,19 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>
-/// The way of the boss of the Raad through his places, which lie below it. Stages call them by their numbers, from 1.
-/// </summary>
+/// <summary>The places of the Raad's boss, which are the children of this object. Stages refer to them by number, starting at 1.</summary>
 public sealed class RaadBossTransitionsController : Component
 {
     private readonly List<RaadBossPositionScript> positions = [];
 
     public IReadOnlyList<RaadBossPositionScript> Positions => positions;
 
-    /// <summary>Where the fight is; 0 before it.</summary>
+    /// <summary>The number of the current place; 0 before the fight.</summary>
     public int CurrentPosition { get; private set; }
 
     public RaadBossPositionScript? CurrentPlace => CurrentPosition == 0 ? null : positions[CurrentPosition - 1];
 
-    /// <summary>The fight is there now, and nowhere else.</summary>
+    /// <summary>Moves the fight there, and ends it everywhere else.</summary>
     public void GoToPosition(int position)
     {
         var next = At(position);

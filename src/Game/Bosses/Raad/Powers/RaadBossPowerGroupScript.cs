@@ -4,15 +4,15 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The charges that the boss of the Raad calls and fires together: those below this object.</summary>
+/// <summary>The charges that the boss of the Raad calls and fires together. They are the children of this object.</summary>
 public class RaadBossPowerGroupScript : Component
 {
-    /// <summary>By which he shows what he calls.</summary>
+    /// <summary>Decides how he moves when he calls this group.</summary>
     public RaadBossPowerType powerType;
 
     public RaadBossPowerPosition powerPosition;
 
-    /// <summary>Each charge fires by itself as soon as it is ripe, and he doesn't feel it when one is broken.</summary>
+    /// <summary>Each charge fires by itself as soon as it is full, and the boss isn't hurt when one is destroyed.</summary>
     public bool autoFire;
 
     public bool playCastLoopSound;
@@ -23,22 +23,22 @@ public class RaadBossPowerGroupScript : Component
     private readonly Action<RaadBossPowerBaseScript> completed, aborted;
     private bool initialized;
     private Action<RaadBossPowerBaseScript>? loadCompletedCallback, loadAbortedCallback;
-    private IAudiable castLoopSound = null!; // from its creation on
+    private IAudiable castLoopSound = null!;
 
     public RaadBossPowerGroupScript() => (completed, aborted) = (HandlePowerLoadCompleted, HandlePowerLoadAborted);
 
-    /// <summary>Charges that were started and have neither been broken nor fired nor stopped.</summary>
+    /// <summary>The number of charges that are filling up or full.</summary>
     public int LoadingCount { get; private set; }
 
-    /// <summary>Its charges are still on their way to their places.</summary>
+    /// <summary>True while the charges are still on their way to their places.</summary>
     public virtual bool IsSpawning => false;
 
     public List<RaadBossPowerBaseScript> GetPowers() => powers;
 
-    /// <summary>Seconds until all have appeared.</summary>
+    /// <summary>Seconds until all charges have appeared.</summary>
     public virtual float GetSpawnPowerDuration() => 0;
 
-    /// <summary>Seconds for which the longest attack lasts.</summary>
+    /// <summary>The duration of the longest attack in seconds.</summary>
     public float GetAttackDuration()
     {
         var longest = 0f;
@@ -46,7 +46,7 @@ public class RaadBossPowerGroupScript : Component
         return longest;
     }
 
-    /// <summary>Of the ripest, from 0 to 1.</summary>
+    /// <summary>The value of the fullest charge, from 0 to 1.</summary>
     public float GetCurrentCharge()
     {
         var ripest = 0f;
@@ -54,7 +54,7 @@ public class RaadBossPowerGroupScript : Component
         return ripest;
     }
 
-    /// <summary>Finds its charges, once.</summary>
+    /// <summary>Finds its charges. Only does so once.</summary>
     public virtual void Init()
     {
         if (initialized) return;
@@ -63,7 +63,7 @@ public class RaadBossPowerGroupScript : Component
         for (var i = 0; i < powers.Count; i++) powers[i].index = i;
     }
 
-    /// <summary>Before each call.</summary>
+    /// <summary>Called before each use.</summary>
     public virtual void ConfigurePowers() { }
 
     public virtual void StartLoading(Action<RaadBossPowerBaseScript> loadCompleted, Action<RaadBossPowerBaseScript> loadAborted)
@@ -92,8 +92,8 @@ public class RaadBossPowerGroupScript : Component
         LoadingCount = 0;
     }
 
-    /// <summary>Fires what is ripe.</summary>
-    /// <param name="forced">Unripe ones too.</param>
+    /// <summary>Fires the charges that are full.</summary>
+    /// <param name="forced">Also fires those that aren't full yet.</param>
     public virtual void FirePower(bool forced)
     {
         if (forced) ForEachPower(static (_, charge) => charge.Fire());
@@ -111,7 +111,7 @@ public class RaadBossPowerGroupScript : Component
 
     public virtual void DestroyPowers() => ForEachPower(static (_, charge) => charge.DestroyPower());
 
-    /// <summary>Nobody will see how its charges wind down, so they are done with it.</summary>
+    /// <summary>No one will see the charges disappear, so they are finished immediately.</summary>
     public virtual void EndPowers() => ForEachPower(static (_, charge) => charge.EventDestroyCompleted.Raise(charge));
 
     public void StopCastLoopSound()
@@ -150,7 +150,7 @@ public class RaadBossPowerGroupScript : Component
         if (--LoadingCount < 1) StopCastLoopSound();
     }
 
-    /// <summary>A charge may leave the group at its turn.</summary>
+    /// <summary>A charge can leave the group when it is its turn.</summary>
     private void ForEachPower(Action<RaadBossPowerGroupScript, RaadBossPowerBaseScript> act)
     {
         for (var i = 0; i < powers.Count;)

@@ -1,6 +1,6 @@
 namespace Quellmarch.Bosses;
 
-/// <summary>By which the boss of the Raad shows what he calls.</summary>
+/// <summary>Decides how the boss of the Raad moves when he calls a power.</summary>
 public enum RaadBossPowerType
 {
     ROCK = 0,
@@ -11,7 +11,7 @@ public enum RaadBossPowerType
     QUANTUMDYNAMIC = 5,
 }
 
-/// <summary>The hand that calls it.</summary>
+/// <summary>The hand that calls the power.</summary>
 public enum RaadBossPowerPosition
 {
     RIGHT = 0,

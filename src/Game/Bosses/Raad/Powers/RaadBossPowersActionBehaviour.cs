@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The boss of the Raad calls charges, fires what is left of them when they are ripe, and rests. Each that is broken hurts him.</summary>
+/// <summary>The boss of the Raad calls charges, fires those that are left when they are full, and rests. Each destroyed charge hurts him.</summary>
 [Requires(typeof(TargetableBehaviour))]
 public sealed class RaadBossPowersActionBehaviour : ActionBehaviour, IConfigurationReceiver
 {
@@ -19,15 +19,15 @@ public sealed class RaadBossPowersActionBehaviour : ActionBehaviour, IConfigurat
     /// <summary>Seconds between two powers.</summary>
     public Interval powersCooldown = new(10, 20);
 
-    /// <summary>He begins with a power.</summary>
+    /// <summary>He begins the fight with a power instead of a rest.</summary>
     public bool skipStartCooldown;
 
     private readonly Accumulator cooldown = new() { total = 10 };
-    private readonly Damage damageToBoss = new(); // for each charge that was broken
+    private readonly Damage damageToBoss = new(); // for each destroyed charge
 
-    private RaadBossModel model = null!; // these two from its creation on
+    private RaadBossModel model = null!;
     private TargetableBehaviour targetable = null!;
-    private bool hit; // a charge was broken, and he hasn't felt it yet
+    private bool hit; // a charge was destroyed, but he hasn't been hurt for it yet
     private RaadBossPowerType currentPowerType;
     private RaadBossPowerPosition currentPowerPosition;
     private float currentPowerAttackDuration;
@@ -40,10 +40,10 @@ public sealed class RaadBossPowersActionBehaviour : ActionBehaviour, IConfigurat
         if (skipStartCooldown) EndCooldown();
     }
 
-    /// <summary>He has rested enough.</summary>
+    /// <summary>Ends his rest.</summary>
     public void EndCooldown() => cooldown.Fill();
 
-    /// <summary>Also when he has come back.</summary>
+    /// <summary>Also called when he has come back.</summary>
     public void Activate()
     {
         StopRunning();
@@ -106,7 +106,7 @@ public sealed class RaadBossPowersActionBehaviour : ActionBehaviour, IConfigurat
         powersController.EventLoadCompleted.Remove(HandleLoadCompleted);
     }
 
-    /// <summary>Dead, his view forgets what it should report, so nothing else would end what he does.</summary>
+    /// <summary>After his death, his view no longer calls back, so his current action has to be ended here.</summary>
     private void Deactivate()
     {
         CurrentState = State.INACTIVE;
@@ -136,7 +136,7 @@ public sealed class RaadBossPowersActionBehaviour : ActionBehaviour, IConfigurat
         isActive = true;
         hit = false;
         Utils.DoDamage(Object, Transform.Position, new DamageParameter { damage = damageToBoss, target = targetable });
-        if (isActive) model.Hit(HandleHitCompleted); // unless it killed him
+        if (isActive) model.Hit(HandleHitCompleted); // not if the damage killed him
     }
 
     private void HandleHitCompleted()
@@ -154,7 +154,7 @@ public sealed class RaadBossPowersActionBehaviour : ActionBehaviour, IConfigurat
 
     private void HandleLoadAborted(RaadBossPowerBaseScript charge)
     {
-        if (CurrentState == State.INACTIVE) return; // it fires without him
+        if (CurrentState == State.INACTIVE) return; // the charge fires without him
         if (!charge.autoFire) hit = true;
         else if (!powersController.IsLoadingPowers()) Rest();
     }

@@ -2,15 +2,17 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The powers of one boss of the Raad, which he calls in turn.</summary>
+/// <summary>The powers of one boss of the Raad. He calls them in turn.</summary>
 public sealed class RaadBossPowersController : Component
 {
-    /// <summary>In the order in which he calls them. Each needs an active charge, and none may be of sparks, which he doesn't call.</summary>
+    /// <summary>
+    /// In the order in which he calls them. Each group needs an active charge. Sparks can't be used here, because he doesn't call them.
+    /// </summary>
     public RaadBossPowerGroupScript[] powerGroups = [];
 
     private readonly Action<RaadBossPowerBaseScript> completed, aborted;
     private RaadBossPowerGroupScript? currentGroup;
-    private int groupIndex; // of the next
+    private int groupIndex; // the index of the next group
 
     public RaadBossPowersController() => (completed, aborted) = (charge => EventLoadCompleted.Raise(charge), HandleLoadAborted);
 
@@ -42,7 +44,7 @@ public sealed class RaadBossPowersController : Component
         currentGroup.StartLoading(completed, aborted);
     }
 
-    /// <summary>What isn't ripe yet is lost.</summary>
+    /// <summary>Charges that aren't full yet are lost.</summary>
     public void FirePower()
     {
         if (currentGroup == null) return;
@@ -61,7 +63,7 @@ public sealed class RaadBossPowersController : Component
         foreach (var group in powerGroups) group.DestroyPowers();
     }
 
-    /// <summary>Charges that fire by themselves go on without him, if they are at their places.</summary>
+    /// <summary>Charges that fire by themselves continue without him if they have reached their places.</summary>
     public void OnBossDeath()
     {
         if (currentGroup is { autoFire: true, IsSpawning: false }) return;

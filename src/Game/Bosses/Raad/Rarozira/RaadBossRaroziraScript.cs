@@ -5,11 +5,11 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Lets the walking tower vanish in one portal and stand there again at the next. She is only hidden, never switched off.</summary>
+/// <summary>Makes the walking tower disappear in one portal and appear again at the next. She is only hidden, never switched off.</summary>
 public sealed class RaadBossRaroziraScript : Component, Poolable
 {
     private readonly List<Sprite> sprites = [];
-    private readonly Action<float> setAlpha; // made once
+    private readonly Action<float> setAlpha; // created only once
     private TargetableBehaviour targetable = null!;
     private int fade;
     private bool isUntouchable;
@@ -28,7 +28,7 @@ public sealed class RaadBossRaroziraScript : Component, Poolable
         foreach (var sprite in sprites) sprite.Alpha = alpha;
     }
 
-    /// <summary>Nobody can aim at her from now on.</summary>
+    /// <summary>From now on, she can't be targeted.</summary>
     public void FadeOut(float seconds)
     {
         Work.Cancel(fade);
@@ -36,7 +36,9 @@ public sealed class RaadBossRaroziraScript : Component, Poolable
         fade = Tween.Value(Object, 1, 0, seconds, setAlpha);
     }
 
-    /// <summary>On her way through a portal nothing can hurt or hold her. Only what this took from her it gives back.</summary>
+    /// <summary>
+    /// On her way through a portal, she can't be hurt or slowed down. Afterward, only what this method turned off is turned on again.
+    /// </summary>
     public void SetUntouchable(bool untouchable)
     {
         if (isUntouchable == untouchable) return;

@@ -9,7 +9,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Keeps the gun on the legs: it goes up and down with their steps, and looks ahead when there is nobody to shoot at.</summary>
+/// <summary>Keeps the gun on the legs. It moves up and down with each step, and points forward when there is no target.</summary>
 public sealed class RaadBossRaroziraTurretScript : Component, Poolable
 {
     private const float Ahead = 10;
@@ -19,7 +19,7 @@ public sealed class RaadBossRaroziraTurretScript : Component, Poolable
     public RotationTrackingBehaviour? rotation;
     [NameOf("sound")] public string soundMoveName = "";
 
-    /// <summary>How far a step lifts or lowers the gun.</summary>
+    /// <summary>How far a step raises or lowers the gun.</summary>
     public float movementYStep = 2;
 
     private readonly Accumulator notFiringCooldown = new() { total = 0.5f };
@@ -49,7 +49,7 @@ public sealed class RaadBossRaroziraTurretScript : Component, Poolable
         if (movement != null) movement.RaiseDestinationChangedEventHandler.Add(HandleDestinationChanged);
     }
 
-    /// <summary>By now all of her parts have found each other.</summary>
+    /// <summary>By now, all of her parts have found each other.</summary>
     protected override void OnAssembled() => targetable.health!.EventDeath.Add(HandleDeath);
 
     protected override void OnDestroy()

@@ -10,42 +10,42 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Lobs a bomb before the nearest enemy, which sweeps away whoever comes too close.</summary>
+/// <summary>Throws a bomb in front of the nearest enemy, which sweeps away anyone who comes too close.</summary>
 public sealed class RaadBossRepulsionSpecialAttackScript : RaadBossSpecialAttackScript
 {
     private const float ShotDelay = 0.1f; // after its flash
-    private const float ShortestPart = 0.01f; // of the time of flight
+    private const float ShortestPart = 0.01f; // a share of the flight time
 
     [NameOf("sound")] private const string ShootSound = "RaadBossRepulsionShootSound";
 
-    /// <summary>An arc that carries things.</summary>
+    /// <summary>A projectile that flies in an arc and can carry objects.</summary>
     public Template projectileTemplate = null!;
 
     public Template repulsionBombTemplate = null!;
     public ParticleConfigurationAsset? glowParticle;
 
-    /// <summary>It lands so far before him.</summary>
+    /// <summary>How far in front of the target it lands.</summary>
     public float offsetFromTarget = 30;
 
     public int gravity = 1;
 
-    /// <summary>Seconds that it flies.</summary>
+    /// <summary>The flight time in seconds.</summary>
     public float t1 = 0.35f;
 
-    /// <summary>Nearer targets are reached sooner, those at this distance in the whole time.</summary>
+    /// <summary>Shortens the flight time for closer targets. The whole time is used at the distance below.</summary>
     public bool useDistanceToTargetForT1 = true;
     public float maxDistanceToTargetForT1 = 1000;
 
-    /// <summary>From where it leaves him.</summary>
+    /// <summary>Where the bomb starts, relative to him.</summary>
     public Vector3 projectileOffset = new(0, 0, 50);
 
-    /// <summary>Aims where a walking target will be.</summary>
+    /// <summary>Aims at where a moving target will be.</summary>
     public bool useEstimatedPosition = true;
 
     private readonly AbilityAim aim = new();
     private readonly Damage damage = new();
     private readonly AudioHandlerSoundGroup soundShoot = new(ShootSound);
-    private RaadBossModel model = null!; // from its creation on
+    private RaadBossModel model = null!;
 
     public override bool AbilityCondition() => aim.Find(range);
 

@@ -2,14 +2,14 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Sparks leap from one of the groups that he has for it. They need no time to ripen.</summary>
+/// <summary>Sparks leap from one of his groups for this attack. They don't need time to fill up.</summary>
 public sealed class RaadBossSparksSpecialAttackScript : RaadBossSpecialAttackScript
 {
-    /// <summary>Of sparks, and none of those that he calls.</summary>
+    /// <summary>Groups of sparks only. They can't be groups that he calls.</summary>
     public RaadBossPowerGroupScript[] powerGroups = [];
 
     private RaadBossPowerGroupScript? currentGroup;
-    private RaadBossModel model = null!; // from its creation on
+    private RaadBossModel model = null!;
 
     public override void Init()
     {

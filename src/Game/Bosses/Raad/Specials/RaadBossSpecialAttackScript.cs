@@ -4,20 +4,20 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>What the boss of the Raad does himself, between his powers. While he is disabled he doesn't get ready for it.</summary>
+/// <summary>What the boss of the Raad does himself between his powers. He doesn't prepare for it while he is disabled.</summary>
 public abstract class RaadBossSpecialAttackScript : GenericAbilityBase, IConfigurationReceiver
 {
-    /// <summary>Of its block in his settings.</summary>
+    /// <summary>The key of its block in his settings.</summary>
     public string specialConfigurationKey = "";
 
     public DisableActionScript? disableAction;
 
-    /// <summary>The fight begins.</summary>
+    /// <summary>Called when the fight begins.</summary>
     public virtual void Init() { }
 
     public abstract void DoSpecialAttack();
 
-    /// <summary>He leaves this place for good.</summary>
+    /// <summary>Called when he leaves this place permanently.</summary>
     public virtual void DestroySpecialAttack() => Finish();
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
@@ -55,7 +55,7 @@ public abstract class RaadBossSpecialAttackScript : GenericAbilityBase, IConfigu
         if (disableAction == null) disableAction = Get<DisableActionScript>();
     }
 
-    /// <summary>For what his view reports: it may come when he has been stopped.</summary>
+    /// <summary>For callbacks from his view, which can still come after he has been stopped.</summary>
     protected void Finish()
     {
         if (isActive) StopRunning();

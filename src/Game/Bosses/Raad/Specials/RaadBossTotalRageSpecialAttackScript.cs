@@ -14,10 +14,10 @@ public sealed class RaadBossTotalRageSpecialAttackScript : RaadBossSpecialAttack
 {
     public ShakeCameraParameters shakeParameters;
 
-    /// <summary>Shown on those who burn.</summary>
+    /// <summary>Shown on burning soldiers.</summary>
     public Template? damageEffectControllerTemplate;
 
-    /// <summary>Over the whole of its time.</summary>
+    /// <summary>The healing over the whole duration.</summary>
     public float totalHealing = 500;
 
     public readonly Accumulator healingTime = new() { total = 1 };
@@ -31,7 +31,6 @@ public sealed class RaadBossTotalRageSpecialAttackScript : RaadBossSpecialAttack
     private readonly Action<BaseDamageModifier> damageConfigurator;
     private bool healing, doingDamage, playingEndAnimation;
 
-    // From its creation on.
     private RaadBossModel model = null!;
     private RaadBossPowersActionBehaviour powersAction = null!;
     private World world = null!;
@@ -50,7 +49,7 @@ public sealed class RaadBossTotalRageSpecialAttackScript : RaadBossSpecialAttack
 
     public void SetFightView(RaadBossFightView? view) => fightView = view;
 
-    /// <summary>One thing at a time.</summary>
+    /// <summary>He only does one thing at a time.</summary>
     public override bool AbilityCondition() => !powersAction.powersController.IsLoadingPowers();
 
     public override void DoSpecialAttack()
@@ -118,7 +117,7 @@ public sealed class RaadBossTotalRageSpecialAttackScript : RaadBossSpecialAttack
         healing = false;
     }
 
-    /// <summary>Also those who came in the meantime.</summary>
+    /// <summary>Includes soldiers that have arrived since the last call.</summary>
     private void Burn()
     {
         applyModifierCooldown.Increase(Time.Delta);

@@ -4,20 +4,20 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Stuns who stands in its area.</summary>
+/// <summary>Stuns the units inside its area.</summary>
 public class AreaEffectStunDelegate : Component, AreaEffectDelegate, IConfigurationReceiver
 {
     public AreaEffectBehaviour areaEffect = null!;
     public string modifierIdentifier = "";
 
-    /// <summary>Of its block in the settings, with dots.</summary>
+    /// <summary>The dotted path of its block in the settings.</summary>
     public string configurationPath = "";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float duration;
     public Template? effectTemplate;
 
-    private Action<BaseStunModifier> configurator = null!; // from its creation on
+    private Action<BaseStunModifier> configurator = null!;
 
     public void ApplyEffect(TargetableBehaviour target) => ModifierUtils.AddModifier(target.modifiers, modifierIdentifier, configurator);
 

@@ -6,17 +6,17 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Draws who stands in its area to the middle. Who is hard to stun is hard to move.</summary>
+/// <summary>Pulls the units inside its area to the center. Units that are hard to stun are hard to move too.</summary>
 public class AreaEffectVortexDelegate : Component, AreaEffectDelegate, IConfigurationReceiver
 {
     public AreaEffectBehaviour areaEffect = null!;
     public string modifierIdentifier = "";
 
-    /// <summary>Of its block in the settings, with dots.</summary>
+    /// <summary>The dotted path of its block in the settings.</summary>
     public string configurationPath = "";
     public Template? modifierEffectControllerTemplate;
 
-    /// <summary>Seconds for the whole way.</summary>
+    /// <summary>Seconds for the whole distance.</summary>
     public float duration;
     public bool checkPhysics2d;
     public bool checkNavMesh = true;
@@ -55,7 +55,7 @@ public class AreaEffectVortexDelegate : Component, AreaEffectDelegate, IConfigur
     protected override void OnCreate() => areaEffect.AddAreaEffectDelegate(this);
 }
 
-/// <summary>Pushes who stands near its middle out to a ring.</summary>
+/// <summary>Pushes units near the center outward to a ring.</summary>
 public class AreaEffectVortexInvertedDelegate : AreaEffectVortexDelegate
 {
     public float radius = 50;

@@ -3,18 +3,18 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Who stands in its area deals less damage.</summary>
+/// <summary>Units inside its area deal less damage.</summary>
 public class AreaEffectWeaknessDelegate : Component, AreaEffectDelegate
 {
     public AreaEffectBehaviour areaEffect = null!;
     public string modifierIdentifier = "";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float weaknessDuration;
     public float weaknessDamageMultiplier = 1;
     public Template? weaknessEffectController;
 
-    private Action<BaseDamageBuffModifier> weaknessModifierConfigurator = null!; // from its creation on
+    private Action<BaseDamageBuffModifier> weaknessModifierConfigurator = null!;
 
     public void ApplyEffect(TargetableBehaviour target) =>
         ModifierUtils.AddModifier(target.modifiers, modifierIdentifier, weaknessModifierConfigurator);

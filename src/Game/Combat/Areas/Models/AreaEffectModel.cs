@@ -4,10 +4,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>How an area looks. It tells once when it is there and once when it is gone, to whoever asks.</summary>
+/// <summary>The visible part of an area. It calls back once when it is fully visible and once when it is gone.</summary>
 public abstract class AreaEffectModel : Component
 {
-    protected readonly Action report; // made once: areas come and go all the time
+    protected readonly Action report; // created once, because areas are constantly created and pooled
     private Action<AreaEffectModel>? onComplete;
 
     protected AreaEffectModel() => report = Report;
@@ -27,7 +27,7 @@ public abstract class AreaEffectModel : Component
         told?.Invoke(this);
     }
 
-    /// <summary>Tells at its end.</summary>
+    /// <summary>Calls back at the end.</summary>
     protected void Fade(SceneObject decal, float from, float to, float time)
     {
         Work.Cancel(decal);

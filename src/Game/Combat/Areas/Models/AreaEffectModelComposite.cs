@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-/// <summary>Several models. The first one tells for all of them.</summary>
+/// <summary>Combines several models. The callback comes from the first one.</summary>
 public class AreaEffectModelComposite : AreaEffectModel
 {
     public AreaEffectModel[] models = [];

@@ -11,7 +11,7 @@ public class AreaEffectModelDecal : AreaEffectModel, Poolable
     public float fadeInTime = 0.4f;
     public float fadeOutTime = 0.2f;
 
-    /// <summary>Each use draws one of the clips.</summary>
+    /// <summary>One of these clips is selected at random for each use.</summary>
     [Authored] private SpriteAnimator? animator;
     [Authored] private Clip[] randomClips = [];
 

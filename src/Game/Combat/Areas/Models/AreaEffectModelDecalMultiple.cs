@@ -13,7 +13,7 @@ public class AreaEffectModelDecalMultiple : AreaEffectModel, Poolable
     public override void Show(AreaEffectBehaviour areaEffect, Action<AreaEffectModel>? onComplete)
     {
         base.Show(areaEffect, onComplete);
-        foreach (var decal in decals) Fade(decal, 0, 1, fadeInTime); // the first to end tells
+        foreach (var decal in decals) Fade(decal, 0, 1, fadeInTime); // the first one to finish calls back
     }
 
     public override void Hide(Action<AreaEffectModel>? onComplete)

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A picture on the ground with a clip for its start, its time and its end. Without one for the end it fades.</summary>
+/// <summary>A picture on the ground with clips for its start, its duration and its end. Without an end clip, it fades.</summary>
 public class AreaEffectModelDecalWithAnimInOut : AreaEffectModel, Poolable
 {
     public SceneObject? decal;

@@ -6,12 +6,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Fire that spreads: a ring of new flames at each step. All of them go out together.</summary>
+/// <summary>Fire that spreads: each step adds a ring of new flames. All of them go out together.</summary>
 public class ExpandingFireAreaEffectModel : MechaFlamewalkerFireAreaEffectModel, Poolable
 {
     private const float AppearTime = 0.65f;
 
-    /// <summary>From one ring to the next.</summary>
+    /// <summary>The time between two rings.</summary>
     public readonly Accumulator expandTime = new() { total = 5.1f };
     public float expandRadius = 12.5f;
     public int maxExpandings = 2;

@@ -2,7 +2,7 @@ using Quellmarch.Effects;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Flames and smoke that spring up again and again as long as the area lasts.</summary>
+/// <summary>Flames and smoke that appear repeatedly during the whole duration of the area.</summary>
 public class HeroDuzevuFireAreaEffectModel : AreaEffectModel
 {
     public MultipleExplosionScript fireParticles = null!;

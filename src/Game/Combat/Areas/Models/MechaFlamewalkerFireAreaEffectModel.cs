@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Burning ground: a fire in the middle and some around it. They go out by themselves when the area's time is over.</summary>
+/// <summary>Burning ground with one fire in the center and several around it. They go out automatically when the area's time is over.</summary>
 public class MechaFlamewalkerFireAreaEffectModel : AreaEffectModel
 {
     private const float maxRandomFadeOut = 0.3f;
@@ -17,11 +17,11 @@ public class MechaFlamewalkerFireAreaEffectModel : AreaEffectModel
 
     [NameOf("sound")] public string fireImpactSoundName = "";
 
-    // Of the fires around.
+    // These apply to the outer fires.
     public float minFireRadius;
     public float maxFireRadius;
 
-    /// <summary>They begin to go out so long before the area's end.</summary>
+    /// <summary>The flames start to go out this many seconds before the area ends.</summary>
     public float fadeInTime;
 
     public ParticleConfigurationAsset particleConfiguration = null!;
@@ -60,7 +60,7 @@ public class MechaFlamewalkerFireAreaEffectModel : AreaEffectModel
         Utils.GetPointsInCircle(minFireRadius, maxFireRadius, decalsCount, positionsList, angleOffset: Rng.Range(0, 180));
         var count = Rng.Range(minDecalsCount, decalsCount);
         for (var i = 0; i < count; i++)
-            if (centre + positionsList[i] is var place && SceneGround.Current.Contains(place, AreaMask.Walkable)) // not beside a bridge
+            if (centre + positionsList[i] is var place && SceneGround.Current.Contains(place, AreaMask.Walkable)) // no flames beside a bridge
                 Spawn(place, otherParticlesConfiguration.DFRandomItem()!);
     }
 

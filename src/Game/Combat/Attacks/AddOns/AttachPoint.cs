@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A point on a part that turns: a muzzle, a grip.</summary>
+/// <summary>A point on a rotating part, such as a muzzle or a grip.</summary>
 public class AttachPoint : Component
 {
     public float rangeMultiplier = Utils.RANGE_MULTIPLIER;
@@ -12,7 +12,7 @@ public class AttachPoint : Component
     [Authored] private Transform attachParent = null!;
     [Authored] private Transform attachPoint = null!;
 
-    /// <summary>Between the part's own angle and the one for which the point was placed.</summary>
+    /// <summary>The difference between the part's angle and the one for which the point was placed.</summary>
     [Authored] private float angleOffset;
     [Authored] private bool zOffsetFromLocalPosition;
 

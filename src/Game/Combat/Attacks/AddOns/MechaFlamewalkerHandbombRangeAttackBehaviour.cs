@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A thrown bomb: its one shot is its end.</summary>
+/// <summary>A thrown bomb, whose only shot is its explosion.</summary>
 public class MechaFlamewalkerHandbombRangeAttackBehaviour : RangeAttackBehaviour
 {
     public Template explosionTemplate = null!;

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>The two muzzle flashes of a turning minigun. They are placed for a gun that points down.</summary>
+/// <summary>The two muzzle flashes of a rotating minigun. Their positions are for a gun that points down.</summary>
 public class MinigunFireBehaviour : Component
 {
     public ActionBehaviour? rangeAttack;
@@ -15,7 +15,7 @@ public class MinigunFireBehaviour : Component
     public Transform fireRight = null!;
     public float rangeMultiplier = Utils.RANGE_MULTIPLIER;
 
-    /// <summary>Turns the flashes to the target instead of along the gun.</summary>
+    /// <summary>Rotates the flashes toward the target instead of using the gun's direction.</summary>
     [Authored] private bool pointToTarget;
     [Authored] private bool zOffsetFromLocalPosition;
 

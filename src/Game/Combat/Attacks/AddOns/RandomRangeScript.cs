@@ -3,7 +3,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Shortens the range of an attack by chance, so that a crowd doesn't stop in one line. Stands behind the attack.</summary>
+/// <summary>
+/// Reduces the range of an attack by a random amount, so that a crowd doesn't stop in a single line. It has to come after the attack
+/// in the list of components.
+/// </summary>
 public class RandomRangeScript : Component, Poolable
 {
     public float minRandom;
@@ -27,7 +30,7 @@ public class RandomRangeScript : Component, Poolable
         var attack = Get<RangeAttack>();
         if (Exists(attack))
         {
-            // Without settings it is still as the last draw left it.
+            // Without settings, the range still has the value from the last time.
             if (attack.Range.maxRange != shortened) whole = attack.Range.maxRange;
             shortened = attack.Range.maxRange = whole - Rng.Range(minRandom, maxRandom);
         }

@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A particle at the muzzle, with each projectile and in its direction.</summary>
+/// <summary>Shows a particle at the muzzle for each projectile, in the same direction.</summary>
 public class RangeAttackFireEffect : Component
 {
     public ParticleConfigurationAsset? particleConfig;

@@ -8,7 +8,7 @@ namespace Quellmarch.Combat;
 /// <summary>Leaves burning or toxic ground where the projectiles of an attack land.</summary>
 public class RangeAttackProjectileAreaEffectConfigurator : Component, IConfigurationReceiver
 {
-    /// <summary>The first on or below the object, if content names none.</summary>
+    /// <summary>If content sets none, the first one on or below the object is used.</summary>
     [Authored] private RangeAttackBehaviourWithReloadAndProjectile? rangeAttack;
     public Template? areaEffectTemplate;
 

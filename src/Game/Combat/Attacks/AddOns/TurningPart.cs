@@ -4,13 +4,16 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A point that goes round with something that turns, on an ellipse as the tilted view shows it.</summary>
+/// <summary>A point that moves with a rotating object, along an ellipse because of the tilted view.</summary>
 internal readonly struct TurningPart(Transform part, float rangeMultiplier)
 {
     // As seen from above.
     private readonly Vector2 offset = new(part.LocalPosition.X, part.LocalPosition.Y / rangeMultiplier);
 
-    /// <summary>Places it for an angle in degrees: behind its owner while that points away, or by its own place if asked to.</summary>
+    /// <summary>
+    /// Places the point for an angle in degrees. When it points away from the viewer, it is behind its owner; optionally, its own
+    /// position determines its depth.
+    /// </summary>
     public void Turn(float angle, float ownerDepth, bool depthFromPlace)
     {
         var turned = offset.Rotate(float.DegreesToRadians(angle));

@@ -6,13 +6,16 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>One member's part in going after the target that the player marked; <see cref="ChasePriorityTargetSquadScript"/> leads.</summary>
+/// <summary>
+/// Makes one member of a squad follow the target marked by the player. <see cref="ChasePriorityTargetSquadScript"/> controls the
+/// squad.
+/// </summary>
 public class ChasePriorityTargetActionScript : ActionBehaviour
 {
     private RangeAttack? rangeAttack;
     private NavMovementBehaviour? movement;
     private TargetableBehaviour? target;
-    private Vector2? destination; // to be applied at the next run
+    private Vector2? destination; // applied in the next run
     private float approachRange;
 
     public void SetTarget(TargetableBehaviour? target) => this.target = target;

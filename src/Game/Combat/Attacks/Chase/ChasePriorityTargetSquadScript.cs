@@ -7,14 +7,11 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Combat;
 
-/// <summary>
-/// Leads a squad towards a target that the player marked, also if that stands a little beyond the squad's range, until it
-/// can be shot at.
-/// </summary>
+/// <summary>Moves a squad toward a target marked by the player, even if it is slightly outside the squad's range, until it can be attacked.</summary>
 [Requires(typeof(SquadBehaviour))]
 public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
 {
-    private const float PartOfRange = 0.9f; // the target has to be inside, not at the rim
+    private const float PartOfRange = 0.9f; // the target has to be inside the range, not at its edge
 
     private readonly Accumulator findChaseTargetCooldown = new() { total = 0.75f };
     private readonly Accumulator updateMovementDestinationCooldown = new() { total = 0.5f };
@@ -28,7 +25,7 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
 
     private Vector2 Position => Transform.Position.ToVector2();
 
-    /// <summary>To be chased at any distance, instead of what a search finds; null ends that.</summary>
+    /// <summary>Chases this target at any distance instead of searching for one; null ends that.</summary>
     public void SetForcedTarget(TargetableBehaviour? t) => forcedTarget.Reference = t;
 
     public void SetTarget(TargetableBehaviour? t)
@@ -58,7 +55,7 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
         return false;
     }
 
-    /// <summary>Some member has to be able to attack it.</summary>
+    /// <summary>At least one member has to be able to attack it.</summary>
     public bool IsValidTarget(TargetableBehaviour t)
     {
         for (var i = 0; i < squad.squadSlots.Count; i++)

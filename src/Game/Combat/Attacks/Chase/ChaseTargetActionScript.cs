@@ -9,22 +9,22 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Goes after an enemy while the attack has nobody to shoot at, and hands him over once he is near enough. Of two who chase
-/// each other, the one that notices it first waits for the other.
+/// Follows an enemy while the attack has no target, and passes it on when it is close enough. If two units chase each other, the
+/// first one to notice waits for the other.
 /// </summary>
 public class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
 {
     public HealthBehaviour? health;
     public TargetableBehaviour? myTargetable;
 
-    /// <summary>How near is near enough, and how far it looks for targets; members of a squad use the squad's instead.</summary>
+    /// <summary>The distance that is close enough, and the maximum distance for targets. Members of a squad use the squad's values instead.</summary>
     public readonly Range range = new();
 
     /// <summary>Gives up after <see cref="currentChaseDuration"/>.</summary>
     public bool maxDurationPerChase;
     public readonly Accumulator currentChaseDuration = new() { total = 5 };
 
-    /// <summary>Waits for a target that comes by itself.</summary>
+    /// <summary>Waits if the target is already coming closer.</summary>
     public bool chaseTargetOfMyTargetActivated = true;
 
     protected RangeAttack? rangeAttack;
@@ -34,7 +34,7 @@ public class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
     protected readonly Accumulator updateMovementDestinationCooldown = new() { total = 0.5f };
 
     private readonly Accumulator findChaseTargetCooldown = new() { total = Utils.RATE_CHASE_TARGETS_TIME };
-    private Vector2 destinationOffset; // from the target to where it heads
+    private Vector2 destinationOffset; // from the target to the destination
 
     public Event<ChaseTargetActionScript> EventStopChasing { get; } = new();
 
@@ -48,7 +48,7 @@ public class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
 
     public void SetSquadMember(SquadMember? squadMember) => this.squadMember = squadMember;
 
-    /// <summary>At attack distance on the left or right of the target, so that chasers don't stand on top of it.</summary>
+    /// <summary>At attack distance to the left or right of the target, so that chasing units don't stand on top of it.</summary>
     public static Vector2 GetDestinationOffset(TargetableBehaviour? newTarget, RangeAttack chaserRangeAttack, Vector2? destOffset = null)
     {
         if (destOffset is { } given) return given;
@@ -127,7 +127,7 @@ public class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
         if (myTargetable != null) myTargetable.ChaseTargetAction = this;
     }
 
-    /// <summary>False if the chase ends because the target comes here.</summary>
+    /// <summary>Returns false if the chase ends because the target is coming here.</summary>
     private bool FindTarget()
     {
         var previous = attackTarget.GetTarget();

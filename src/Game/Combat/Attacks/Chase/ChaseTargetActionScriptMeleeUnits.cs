@@ -5,8 +5,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Members of a squad that fight hand to hand look around the place where the squad was sent, and walk back into formation
-/// when there has been nothing to do for a while.
+/// For members of a squad with melee attacks. They search around the squad's destination, and return to the formation after being
+/// idle for a while.
 /// </summary>
 public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript
 {
@@ -21,7 +21,7 @@ public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript
         return squad != null ? squad.rallyPoint : base.GetRangeCenter();
     }
 
-    /// <summary>False if the unit can't go there.</summary>
+    /// <summary>Returns false if the unit can't go there.</summary>
     public bool SetFormationPosition() => Exists(movement) && Exists(squadMember) && movement.SetDestination(squadMember.GetFormationPosition());
 
     public override void RunPassive()

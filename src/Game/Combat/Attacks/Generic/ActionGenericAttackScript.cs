@@ -9,8 +9,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Finds a target and holds on to it for as long as it can; what that does to the target is the subclass's business. It can
-/// let go for one that the player marked.
+/// Finds a target and keeps it as long as possible; subclasses define the effect. Optionally, it switches to a target marked by the
+/// player.
 /// </summary>
 public abstract class ActionGenericAttackScript : ActionBehaviour
 {
@@ -36,7 +36,7 @@ public abstract class ActionGenericAttackScript : ActionBehaviour
 
     public virtual bool CanAttackTarget(TargetableBehaviour? target) => targetSearcher.ValidateTarget(searcherParams, range, Position, target);
 
-    /// <summary>Keeps the present target if there is no better one.</summary>
+    /// <summary>Keeps the current target if there is no better one.</summary>
     public virtual void FindTarget()
     {
         var found = FindBestTarget();
@@ -56,7 +56,7 @@ public abstract class ActionGenericAttackScript : ActionBehaviour
         return isActive ? HoldTarget() : StartAttack();
     }
 
-    /// <summary>Subclasses call it with the name of their block.</summary>
+    /// <summary>Subclasses call this with the name of their block.</summary>
     public virtual void OnConfiguration(Configuration configuration, string configurationKey)
     {
         var block = configuration.GetConfiguration(configurationKey);
@@ -64,7 +64,7 @@ public abstract class ActionGenericAttackScript : ActionBehaviour
         ConfigurationUtils.ConfigureRange(block, range);
     }
 
-    /// <summary>Whether it leaves its target for one that the player marked.</summary>
+    /// <summary>Whether it gives up its target for one marked by the player.</summary>
     protected virtual bool ShouldRetargetPriorityTargets() => false;
 
     protected virtual void OnStartRunning() { }

@@ -2,17 +2,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>What an attack consumes when it strikes.</summary>
+/// <summary>The ammunition of an attack.</summary>
 public interface AttackWeapon
 {
     bool IsLoaded();
     void Consume();
 
-    /// <summary>To be called while it isn't loaded.</summary>
+    /// <summary>Has to be called while it isn't loaded.</summary>
     void Reload(float dt);
 }
 
-/// <summary>A magazine that is filled at once after a time.</summary>
+/// <summary>A magazine that is refilled completely after some time.</summary>
 public class BasicAttackWeapon : AttackWeapon
 {
     public int bullets;
@@ -29,7 +29,7 @@ public class BasicAttackWeapon : AttackWeapon
 
     public void Consume()
     {
-        // The time counts from the last shot on, not from the filling before.
+        // The reload time starts with the last shot, not with the previous refill.
         if (--currentBullets == 0 && reload.IsFull()) reload.Reset();
     }
 

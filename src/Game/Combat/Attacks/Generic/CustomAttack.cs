@@ -3,13 +3,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Keeps a list of everybody in range, for abilities, towers and powers. Those who go leave it by themselves.</summary>
+/// <summary>Keeps a list of all targets in range, for abilities, towers and powers. Targets that disappear are removed automatically.</summary>
 public class CustomAttack : TargetsLookout
 {
     private readonly List<TargetableBehaviour> targets = new(20);
     private readonly PoolableReferenceList<TargetableBehaviour> poolableTargets = new();
 
-    /// <summary>Good until the next call.</summary>
+    /// <summary>Valid until the next call.</summary>
     public List<TargetableBehaviour> Targets
     {
         get

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A gun that fires without pause: while it is on, its target takes damage at a steady rate.</summary>
+/// <summary>A gun that fires continuously. While it is on, its target receives damage at a constant rate.</summary>
 public class GunScript : Component
 {
     public RateDamageScript? rateDamage;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Looks around for targets every now and then, for abilities, towers and powers.</summary>
+/// <summary>Searches for targets at regular intervals, for abilities, towers and powers.</summary>
 public abstract class TargetsLookout
 {
     public readonly TargetSearcherParams searcherParameters = new();
@@ -22,7 +22,7 @@ public abstract class TargetsLookout
         targetSearcher.Init();
     }
 
-    /// <summary>True when it searched anew.</summary>
+    /// <summary>Returns true after a new search.</summary>
     public bool Update(float dt)
     {
         recalculateTargetsCooldown.Increase(dt);

@@ -4,22 +4,22 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Leaves ground that hurts where the grenade lands.</summary>
+/// <summary>Leaves a damaging area where the grenade lands.</summary>
 public class GenericAreaCreatorGrenadeScript : Component, Poolable
 {
     [Carries(typeof(AreaEffectDamage))] public Template areaTemplate = null!;
     public GenericAreaDamageConfiguration areaConfiguration;
 
-    private ParabolaBehaviour parabola = null!; // from its creation on
+    private ParabolaBehaviour parabola = null!;
     private ProjectileDamageScript? payload;
     private bool shouldSpawnArea = true;
 
     public void Configure(GenericAreaDamageConfiguration areaConfiguration) => this.areaConfiguration = areaConfiguration;
 
-    /// <summary>For this flight.</summary>
+    /// <summary>Only applies to this flight.</summary>
     public void SetShouldSpawnArea(bool shouldSpawnArea) => this.shouldSpawnArea = shouldSpawnArea;
 
-    /// <summary>Null while the battle is being left.</summary>
+    /// <summary>Null while the battle is ending.</summary>
     public virtual SceneObject? CreateArea(SceneObject damageSource)
     {
         var area = PoolManager.Spawn(areaTemplate);

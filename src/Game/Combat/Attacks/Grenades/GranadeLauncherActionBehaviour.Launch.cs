@@ -5,26 +5,26 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-// How the grenade flies.
+// The flight of the grenade.
 public partial class GranadeLauncherActionBehaviour
 {
     /// <summary>Flies in an arc.</summary>
     public Template granadeTemplate = null!;
 
-    /// <summary>Gravity and seconds of the flight.</summary>
+    /// <summary>The gravity, and the duration of the flight in seconds.</summary>
     public float g;
     public float t1;
 
-    /// <summary>From the unit: x to where it looks, z the height.</summary>
+    /// <summary>Relative to the unit: x in its direction, and z as height.</summary>
     public Vector3 granadeStartPositionOffset;
 
-    /// <summary>How far it may miss.</summary>
+    /// <summary>The maximum distance by which it can miss.</summary>
     public float randomDestinationOffset;
 
-    /// <summary>Lands at the feet of the target, not in its face.</summary>
+    /// <summary>Aims at the feet of the target instead of its center.</summary>
     public bool targetGround = true;
 
-    /// <summary>Aims where a walking target will be. Only the player's units can.</summary>
+    /// <summary>Aims at the expected position of a moving target. Only works for the player's units.</summary>
     public bool useEstimatedPosition = true;
 
     public Vector3 GetGranadeStartPosition()

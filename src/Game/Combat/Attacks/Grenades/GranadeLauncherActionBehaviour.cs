@@ -11,23 +11,23 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Throws or shoots a grenade in an arc, with a target, a range and a pace of its own beside the unit's usual attack.</summary>
+/// <summary>Throws or shoots a grenade in an arc. It has its own target, range and timing, in addition to the unit's normal attack.</summary>
 public partial class GranadeLauncherActionBehaviour : OwnTargetActionBehaviour, IConfigurationReceiver, Skinnable
 {
-    /// <summary>Members of a squad who shoot reach as far as their squad.</summary>
+    /// <summary>For ranged units in a squad, the squad's range is used instead.</summary>
     public readonly Range range = new();
     public readonly Damage damage = new();
 
-    /// <summary>What chance adds to the time between two launches.</summary>
+    /// <summary>A random addition to the time between two launches.</summary>
     public readonly Accumulator randomDelay = new() { total = 0.15f };
 
-    /// <summary>With an event when the grenade leaves.</summary>
+    /// <summary>Has an event at the moment of the launch.</summary>
     [NameOf("clip")] public string launchAnimationName = "";
 
-    /// <summary>Turns to the target before it launches.</summary>
+    /// <summary>Turns toward the target before the launch.</summary>
     public bool flipToTarget = true;
 
-    protected SquadMemberBehaviour? squadMemberBehaviour; // since it is enabled
+    protected SquadMemberBehaviour? squadMemberBehaviour; // set in OnEnable
 
     private Clip launchAnimationClip = null!;
     private bool launchPerformed, launchCompleted;
@@ -53,7 +53,7 @@ public partial class GranadeLauncherActionBehaviour : OwnTargetActionBehaviour, 
         return PerformLaunch();
     }
 
-    /// <summary>Time passes with each call.</summary>
+    /// <summary>Each call advances the random delay.</summary>
     public override bool CheckRunConditions(bool checkTarget)
     {
         if (!base.CheckRunConditions(checkTarget)) return false;
@@ -61,7 +61,7 @@ public partial class GranadeLauncherActionBehaviour : OwnTargetActionBehaviour, 
         return randomDelay.IsFull();
     }
 
-    /// <summary>Begins the launch or goes on with it.</summary>
+    /// <summary>Starts or continues a launch.</summary>
     public virtual bool PerformLaunch()
     {
         if (!launchPerformed)

@@ -7,16 +7,16 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Sets a launcher up, which takes its time.</summary>
+/// <summary>Sets up a launcher, which takes some time.</summary>
 public class GranadeLauncherInstallerScript : Component, IConfigurationReceiver
 {
     public readonly Accumulator installationTime = new() { total = 4 };
     [NameOf("clip")] public string installationClipName = "";
 
-    /// <summary>Its own object's or a child's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object or a child is used.</summary>
     public SpriteAnimator? animator;
 
-    private Clip installationClip = null!; // from its creation on
+    private Clip installationClip = null!;
 
     public bool IsReady => installationTime.IsFull();
 

@@ -4,20 +4,20 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>The places around a unit where others can stand to fight it. They are free again when it dies.</summary>
+/// <summary>The positions around a unit where others can stand to fight it. They become free when it dies.</summary>
 public class MeleeBehaviour : Component
 {
-    /// <summary>Gives every place a twin on the left.</summary>
+    /// <summary>Adds a mirrored position on the left for each one.</summary>
     public bool mirrorBlockPositions = true;
 
-    /// <summary>At least one; the first is the one that is taken by preference.</summary>
+    /// <summary>At least one. The first one is preferred.</summary>
     public readonly List<MeleeBlockPosition> blockPositions = [];
     public HealthBehaviour? health;
 
     private MeleeBlockPosition blockPositionRight = null!;
     private MeleeBlockPosition blockPositionLeft = null!;
 
-    /// <summary>Of the place farthest from the unit.</summary>
+    /// <summary>The distance of the farthest position from the unit.</summary>
     public float maxLocalDistanceToBlockPosition { get; private set; }
 
     public MeleeBlockPosition GetBlockPosition(bool right) => right ? blockPositionRight : blockPositionLeft;
@@ -36,7 +36,7 @@ public class MeleeBehaviour : Component
         return null;
     }
 
-    /// <summary>The nearest free place; null if there is none.</summary>
+    /// <summary>The nearest free position; null if there is none.</summary>
     public MeleeBlockPosition? FindNearestBlockPosition(MeleeBlockPosition other)
     {
         MeleeBlockPosition? nearest = null;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A place beside a unit where one other can stand to fight it.</summary>
+/// <summary>A position next to a unit where one opponent can stand to fight it.</summary>
 public class MeleeBlockPosition
 {
     public Vector2 localPosition;
@@ -29,7 +29,7 @@ public class MeleeBlockPosition
 
     public void Unblock() => blockingObject = null;
 
-    /// <summary>Only if that one holds it.</summary>
+    /// <summary>Only works if this blocker occupies the position.</summary>
     public void Unblock(MeleeBehaviour blocker)
     {
         if (IsBlockedBy(blocker)) Unblock();
@@ -41,7 +41,7 @@ public class MeleeBlockPosition
 
     public MeleeBehaviour? GetBlockingObject() => blockingObject;
 
-    /// <summary>Where an attacker has to stand so that his own place meets this one.</summary>
+    /// <summary>Where an attacker has to stand so that its own position meets this one.</summary>
     public Vector2 GetDestination(MeleeBlockPosition attacker) =>
         GetAbsolutePosition() + new Vector2(attacker.right == right ? attacker.localPosition.X : -attacker.localPosition.X, attacker.localPosition.Y);
 }

@@ -4,18 +4,18 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Strikes when its clip says so, and takes as long as the clip.</summary>
+/// <summary>Hits at the events of its clip. The attack lasts as long as the clip.</summary>
 public class RangeAttackMeleeEventBehaviour : RangeAttackBehaviour, Skinnable
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string attackClipName = "";
 
-    /// <summary>The events that are blows; without names, all are.</summary>
+    /// <summary>The events that trigger a hit. If this is empty, all of them do.</summary>
     [NameOf("frame event")] public string[]? eventActionNames;
 
     protected Clip? clip;
 
-    /// <summary>The blow comes later; now is the time for its sound.</summary>
+    /// <summary>The hit comes later, at the event of the clip; the sound is played now.</summary>
     public override bool Fire() => true;
 
     public void UpdateSkin(string postfix)

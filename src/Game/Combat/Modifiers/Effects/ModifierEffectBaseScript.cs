@@ -7,7 +7,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// One effect on a unit: initialised, started, and ended some time later; then it finishes by itself and goes back to its pool.
+/// One effect on a unit. It is initialized, started, and ended some time later; after that, it finishes by itself and returns to its
+/// pool.
 /// </summary>
 public abstract class ModifierEffectBaseScript : Component, Poolable
 {
@@ -25,12 +26,12 @@ public abstract class ModifierEffectBaseScript : Component, Poolable
     private int currentTweenId;
     private bool ending;
 
-    // The unit may be back on the field elsewhere before the effect has faded.
+    // The unit may already be reused elsewhere before the effect has faded.
     private PoolableGameObjectStructReference target;
 
     protected ModifierEffectBaseScript() => timeToLive.Action = ReleaseEffect;
 
-    /// <summary>Remembers a tween that has to end with the effect.</summary>
+    /// <summary>Stores a tween that has to end together with the effect.</summary>
     public int CachedTween
     {
         set
@@ -39,7 +40,7 @@ public abstract class ModifierEffectBaseScript : Component, Poolable
         }
     }
 
-    /// <summary>Null once the unit is gone.</summary>
+    /// <summary>Null after the unit is gone.</summary>
     protected SceneObject? Target => target.Reference;
 
     public virtual void Init(Transform target, ModifierEffectConfiguration configuration)
@@ -56,17 +57,17 @@ public abstract class ModifierEffectBaseScript : Component, Poolable
 
     public abstract void StartEffect();
 
-    /// <summary>To where its unit is now; every frame.</summary>
+    /// <summary>Moves the effect to its unit's current position; called in every frame.</summary>
     public abstract void Place();
 
-    /// <summary>Moves it to the side of its unit.</summary>
+    /// <summary>Moves the effect sideways relative to its unit.</summary>
     public void Shift(float x)
     {
         offset.X += x;
         Place();
     }
 
-    /// <summary>Begins the end: what is shown goes off by itself.</summary>
+    /// <summary>Starts the end of the effect, which then disappears by itself.</summary>
     public abstract void EndEffect();
 
     public abstract Transform GetTransform();
@@ -96,7 +97,7 @@ public abstract class ModifierEffectBaseScript : Component, Poolable
         yAdjustOffset = InFrontOfUnit;
     }
 
-    /// <summary>Goes back to its pool after so many seconds.</summary>
+    /// <summary>Returns to its pool after this many seconds.</summary>
     protected void EndIn(float seconds)
     {
         timeToLive.Start(seconds);

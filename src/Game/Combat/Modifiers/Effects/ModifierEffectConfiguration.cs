@@ -5,36 +5,36 @@ using static Quellmarch.Presentation.Layer;
 
 namespace Quellmarch.Combat;
 
-/// <summary>One picture that a modifier shows on its unit. Shared by all units: nobody changes it.</summary>
+/// <summary>One picture that a modifier shows on its unit. All units share it, so it must not be changed.</summary>
 public class ModifierEffectConfiguration
 {
-    /// <summary>Without one, that of the controller.</summary>
+    /// <summary>The default is that of the controller.</summary>
     public Template? template;
     public bool disabled;
 
-    // Each may be empty.
+    // All of these are optional.
     [NameOf("clip")] public string animationInName = "";
     [NameOf("clip")] public string animationName = "";
     [NameOf("clip")] public string animationOutName = "";
 
     public LayerName layer = LayerName.Entities;
 
-    /// <summary>Draws it farther in front, or behind the unit below 0.</summary>
+    /// <summary>Larger values draw it farther in front; negative ones draw it behind the unit.</summary>
     public float yAdjustOffset;
 
-    /// <summary>Where the unit stands; otherwise where one aims at it.</summary>
+    /// <summary>Shows it at the unit's feet instead of its aim point.</summary>
     public bool isOnFloor;
     public Vector2 offset;
 
-    /// <summary>Has another look on big units.</summary>
+    /// <summary>Uses different clips for big units.</summary>
     public bool considerSize;
 
-    // In place of those above that aren't empty; an empty one leaves the small clip.
+    // These replace the clips above for big units. An empty one keeps the normal clip.
     [NameOf("clip")] public string animationInNameBig = "";
     [NameOf("clip")] public string animationNameBig = "";
     [NameOf("clip")] public string animationOutNameBig = "";
 
-    // Seconds, where there is no clip for it.
+    // Seconds, used if there is no clip.
     public float fadeInTime;
     public float fadeOutTime;
 

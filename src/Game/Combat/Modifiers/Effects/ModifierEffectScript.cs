@@ -7,13 +7,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>An effect of clips: one for its start, one while it lasts, one for its end; it fades where there is none.</summary>
+/// <summary>An effect with clips for its start, its duration and its end. Without a clip, it fades.</summary>
 [Requires(typeof(LayerBehaviour))]
 [Requires(typeof(SpriteAnimator))]
 [Requires(typeof(Sprite))]
 public class ModifierEffectScript : ModifierEffectBaseScript
 {
-    private const float LeastScale = 0.01f; // less means that none is set
+    private const float LeastScale = 0.01f; // a smaller value means that none is set
 
     private LayerBehaviour layerScript = null!;
     private SpriteAnimator animator = null!;
@@ -63,7 +63,8 @@ public class ModifierEffectScript : ModifierEffectBaseScript
         Object.Layer = unit.Layer;
         var position = unit.Transform.Shown;
         var adjust = targetLayerBehaviour == null ? 0 : targetLayerBehaviour.yAdjust;
-        // Units are sorted by their place, effects lie where the unit is seen: between two steps that would part them.
+        // Units are sorted by their real position, but effects follow the interpolated one. Without this correction, they would be
+        // separated between two steps.
         adjust += position.Y - unit.Transform.Position.Y;
         if (targetTargetable != null && !configuration.isOnFloor)
         {
@@ -71,7 +72,7 @@ public class ModifierEffectScript : ModifierEffectBaseScript
             adjust += targetTargetable.targetPoint.Y;
         }
         layerScript.yAdjust = adjust + configuration.yAdjustOffset + yAdjustOffset;
-        // The depth is the layer manager's.
+        // The layer manager sets the depth.
         Transform.LocalPosition = new Vector3(position.X + offset.X, position.Y + offset.Y, Transform.LocalPosition.Z);
     }
 

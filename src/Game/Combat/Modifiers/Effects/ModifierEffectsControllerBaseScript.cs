@@ -2,16 +2,16 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>What a modifier shows on its unit while it lasts. Each modifier takes one from the pool.</summary>
+/// <summary>The visible effects of a modifier on its unit. Each modifier takes one from the pool.</summary>
 public class ModifierEffectsControllerBaseScript : Component
 {
     protected Transform? target;
 
     public virtual void CreateEffects(Transform target) => this.target = target;
 
-    /// <summary>Whoever took it doesn't use it any more.</summary>
+    /// <summary>Called when the modifier doesn't need it anymore.</summary>
     public virtual void Remove() { }
 
-    /// <summary>The modifier took a blow for its unit.</summary>
+    /// <summary>Called when the modifier has absorbed a hit for its unit.</summary>
     public virtual void OnDamageReceived() { }
 }

@@ -3,10 +3,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Shows effects from a list. They follow their unit, and end, by themselves.</summary>
+/// <summary>Shows effects from a list. They follow their unit and end automatically.</summary>
 public abstract class ModifierEffectsControllerGenericBaseScript : ModifierEffectsControllerBaseScript
 {
-    /// <summary>For effects that name none.</summary>
+    /// <summary>For effects without their own template.</summary>
     public Template? defaultModifierTemplate;
 
     protected readonly List<ModifierEffectBaseScript> effectScripts = [];
@@ -49,7 +49,7 @@ public abstract class ModifierEffectsControllerGenericBaseScript : ModifierEffec
     }
 }
 
-/// <summary>The list stands in its template.</summary>
+/// <summary>The list is in its template.</summary>
 public class ModifierEffectsControllerGenericScript : ModifierEffectsControllerGenericBaseScript
 {
     public List<ModifierEffectConfiguration> effects = [];

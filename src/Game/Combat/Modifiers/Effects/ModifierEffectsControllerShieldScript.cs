@@ -6,12 +6,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A shield: it pulses when it takes a blow, and its end is heard.</summary>
+/// <summary>A shield that pulses when it absorbs a hit, and plays a sound at its end.</summary>
 public class ModifierEffectsControllerShieldScript : ModifierEffectsControllerGenericScript, Poolable
 {
     private const int NoTween = -1;
 
-    // Of the pulse.
+    // These describe the pulse.
     public Vector3 startSize = Vector3.One;
     public Vector3 endSize = Vector3.One;
     public Easing tweenType = Easing.BounceIn;
@@ -19,7 +19,7 @@ public class ModifierEffectsControllerShieldScript : ModifierEffectsControllerGe
 
     [NameOf("sound")] public string shieldOffSoundName = "";
 
-    /// <summary>So many of the first ones.</summary>
+    /// <summary>The number of effects that pulse, starting with the first.</summary>
     protected virtual int PulsingEffects => 1;
 
     private IAudiable? shieldOffSound;

@@ -3,8 +3,8 @@ using Quellmarch.Engine;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// A shield that comes and goes. Its effects are, in this order: the shield, its sign on the ground, the sign while it is down,
-/// and a blow on it.
+/// A shield that appears and disappears. Its effects are, in this order: the shield, its sign on the ground, the sign while the
+/// shield is off, and a hit.
 /// </summary>
 public class ShieldModifierEffectsControllerScript : ModifierEffectsControllerGenericScript
 {

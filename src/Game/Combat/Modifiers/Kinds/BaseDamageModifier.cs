@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Burns, bleeds or poisons. A refresh lengthens it; how much each blow takes is settled when it is added.</summary>
+/// <summary>Burns, bleeds or poisons a unit. Refreshing extends it, but the damage per hit is only calculated when it is added.</summary>
 public class BaseDamageModifier : BaseDurationModifier
 {
     private readonly ModifierRateDamage modifierDamage = new();
@@ -24,7 +24,7 @@ public class BaseDamageModifier : BaseDurationModifier
     public override void OnUpdated(ModifiersBehaviour modifiers)
     {
         modifierDamage.Update(Time.Delta);
-        if (IsOn(modifiers)) base.OnUpdated(modifiers); // the blow may have been the last
+        if (IsOn(modifiers)) base.OnUpdated(modifiers); // the hit may have killed the unit
     }
 
     public override void OnRemoved(ModifiersBehaviour modifiers)

@@ -4,10 +4,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Gives health back, spread evenly over its time. What a unit at full health doesn't need is lost.</summary>
+/// <summary>Restores health evenly over its duration. Any excess at full health is lost.</summary>
 public class BaseHealingModifier : BaseDurationModifier
 {
-    // Its phase carries over from one unit to the next.
+    // Not reset between units.
     private readonly Accumulator healTime = new() { total = Utils.RATE_HEAL_TIME };
 
     private float healthToHeal;

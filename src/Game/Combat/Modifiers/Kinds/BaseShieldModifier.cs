@@ -8,14 +8,14 @@ public struct UnitShieldModifierConfiguration
 {
     public Template? effectTemplate;
     public float shieldHitpoints;
-    /// <summary>Seconds at first in which blows don't wear it.</summary>
+    /// <summary>The initial time in seconds during which hits don't wear down the shield.</summary>
     public float invulnerableTime;
     public float shieldDuration;
 }
 
 /// <summary>
-/// Takes blows before armour does, until it has taken as much as it can bear. The blow that breaks it is still taken whole.
-/// Of several shields the oldest takes the blow.
+/// Absorbs hits before armor is applied, until its limit is reached. The hit that breaks it is still absorbed completely. If there
+/// are several shields, the oldest one absorbs the hit.
 /// </summary>
 public abstract class BaseShieldModifier : BaseDurationModifier
 {
@@ -44,13 +44,13 @@ public abstract class BaseShieldModifier : BaseDurationModifier
         currentDamageRecieved = 0;
     }
 
-    /// <summary>Lowers the damage of the blow; answers by how much.</summary>
+    /// <summary>Reduces the damage of the hit and returns by how much.</summary>
     public abstract float AbsorbDamage(HealthBehaviour.HealthEvent healthEvent);
 
-    /// <summary>With what was absorbed.</summary>
+    /// <summary>Called with the absorbed damage.</summary>
     public virtual void BeforeProcessDamage(float damage) { }
 
-    /// <summary>A unit without health has nothing to protect; there the shield only shows.</summary>
+    /// <summary>On a unit without health, the shield is only visible and protects nothing.</summary>
     public override void OnAdded(ModifiersBehaviour modifiers)
     {
         base.OnAdded(modifiers);
@@ -86,7 +86,7 @@ public abstract class BaseShieldModifier : BaseDurationModifier
 
     private void OnDamage(HealthBehaviour.HealthEvent healthEvent)
     {
-        // An earlier handler of the same blow may have taken the shield off.
+        // An earlier handler of the same hit may have removed the shield.
         if (shieldComplete || targetHealth == null) return;
         var absorbed = AbsorbDamage(healthEvent);
         BeforeProcessDamage(absorbed);
@@ -99,7 +99,7 @@ public abstract class BaseShieldModifier : BaseDurationModifier
     }
 }
 
-/// <summary>Takes every blow, but doesn't save from one that kills whatever the health.</summary>
+/// <summary>Absorbs every hit, but doesn't protect against instant kills.</summary>
 public class UnitShieldModifier : BaseShieldModifier
 {
     public override float AbsorbDamage(HealthBehaviour.HealthEvent healthEvent)
@@ -110,7 +110,7 @@ public class UnitShieldModifier : BaseShieldModifier
     }
 }
 
-/// <summary>Lets one kind of blow through.</summary>
+/// <summary>Lets one type of hit through.</summary>
 public class AbsorbRangeTypeDamageModifier : UnitShieldModifier
 {
     public RangeType ignoredRangeType;

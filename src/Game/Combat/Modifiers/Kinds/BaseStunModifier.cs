@@ -8,10 +8,10 @@ public struct StunConfiguration
     public Template? effectTemplate;
 }
 
-/// <summary>Stuns a unit for as long as the unit lets it.</summary>
+/// <summary>Stuns a unit for as long as the unit allows it.</summary>
 public class BaseStunModifier : BaseDurationModifier, IConfigurableModifier
 {
-    /// <summary>Null while this one stuns nobody.</summary>
+    /// <summary>Null while this modifier isn't stunning a unit.</summary>
     private StunActionScript? stunAction;
 
     public void Configure(StunConfiguration configuration) => Configure(configuration.effectTemplate, configuration.duration);

@@ -3,13 +3,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Heals a share of the unit's health, after a while in which nothing is seen.</summary>
+/// <summary>Heals a fraction of the unit's health after an invisible delay.</summary>
 public class DelayedHealingModifier : DelayedModifier
 {
     private readonly Action<BaseHealingModifier> modifierConfigurator;
     private Template? otherModifierEffectTemplate;
     private float otherModifierDuration;
-    private float healthHealingPercentage; // a share, 1 is all of it
+    private float healthHealingPercentage; // a fraction; 1 is the full health
 
     public DelayedHealingModifier() => modifierConfigurator = ConfigureHealing;
 

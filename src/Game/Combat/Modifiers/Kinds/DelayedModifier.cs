@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-/// <summary>Puts another modifier on the unit when its time is over; not if it is taken off before.</summary>
+/// <summary>Applies a different modifier to the unit when its time is over, unless it was removed before.</summary>
 public abstract class DelayedModifier : BaseDurationModifier
 {
     public abstract void AddDelayedModifier();

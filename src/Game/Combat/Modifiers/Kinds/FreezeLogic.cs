@@ -10,7 +10,7 @@ public interface FreezeLogic
     void UnfreezeUnit(SceneObject unit);
 }
 
-/// <summary>For a unit that shows it in its own way.</summary>
+/// <summary>For units with their own way to look frozen.</summary>
 public interface FreezeHandler : IEngineObject
 {
     void Freeze();
@@ -18,7 +18,7 @@ public interface FreezeHandler : IEngineObject
 }
 
 /// <summary>
-/// Holds all animations. They are switched off, not paused: the unit is stunned too and starts to show itself at rest, which
+/// Stops all animations. The animators are disabled instead of paused: the unit is stunned too, so it starts its resting clip, which
 /// would end a pause.
 /// </summary>
 public class Sprite2dSpriteAnimatorFreezeLogic : FreezeLogic

@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A stun in which the unit stands like ice. The first of several freezes gives it the look, the last takes it away.</summary>
+/// <summary>A stun during which the unit looks frozen. If there are several, the first one starts the effect and the last one ends it.</summary>
 public class FreezeModifier : BaseStunModifier
 {
     private static readonly FreezeLogic freezeLogic = new Sprite2dSpriteAnimatorFreezeLogic();

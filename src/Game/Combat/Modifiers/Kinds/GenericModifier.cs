@@ -6,11 +6,11 @@ public struct GenericModifierConfiguration
 {
     public float speedMultiplier;
     public float damageMultiplier;
-    /// <summary>Stuns from 1 on.</summary>
+    /// <summary>Stuns if this is 1 or more.</summary>
     public int stunCount;
 }
 
-/// <summary>Changes speed and damage, and may stun.</summary>
+/// <summary>Changes the speed and damage of a unit, and can stun it.</summary>
 public class GenericModifier : BaseDurationModifier, IConfigurableModifier
 {
     private readonly SpeedStatMultiplier speedStatMultiplier = new();

@@ -10,24 +10,24 @@ public struct BaseDamageModifierConfiguration
     public float duration;
     public float totalDamage;
     public DamageType damageType;
-    /// <summary>Whom the damage is credited to.</summary>
+    /// <summary>The source of the damage.</summary>
     public SceneObject? damageSource;
     public bool bleed;
 }
 
-/// <summary>Deals a total in small blows, spread evenly over some time.</summary>
+/// <summary>Divides a total damage into small hits over a period of time.</summary>
 public class ModifierRateDamage
 {
     private readonly PoolableGameObjectReference damageSource = new();
 
-    // Its phase carries over from one unit to the next.
+    // Not reset between units.
     private readonly Accumulator damageTime = new() { total = Utils.RATE_DAMAGE_TIME };
 
     private float totalDamage;
     private bool bleed;
     private TargetableBehaviour? targetTargetable;
 
-    /// <summary>One blow.</summary>
+    /// <summary>The damage of one hit.</summary>
     public Damage Damage { get; } = new();
 
     public void Configure(in BaseDamageModifierConfiguration configuration)
@@ -38,7 +38,7 @@ public class ModifierRateDamage
         bleed = configuration.bleed;
     }
 
-    /// <summary>Without a duration there is no time for any blow.</summary>
+    /// <summary>Without a duration, nothing is dealt.</summary>
     public void Add(SceneObject target, float duration)
     {
         targetTargetable = duration > 0 ? target.Get<TargetableBehaviour>() : null;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Changes how far the unit's attacks reach.</summary>
+/// <summary>Changes the range of the unit's attacks.</summary>
 public class RangeModifier : StatModifier<RangeStatMultiplier>
 {
     public void Configure(Template? effectControllerTemplate, float duration, float rangeMultiplier)

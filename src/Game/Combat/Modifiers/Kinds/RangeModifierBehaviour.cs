@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Changes how far the unit's attacks reach. A new factor counts from the next time on.</summary>
+/// <summary>Changes the range of the unit's attacks. A new factor takes effect the next time it is applied.</summary>
 public class RangeModifierBehaviour : BaseModifier
 {
     private readonly Accumulator duration = new();

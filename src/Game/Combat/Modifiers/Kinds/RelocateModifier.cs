@@ -10,13 +10,13 @@ public struct RelocateModifierConfiguration
     public Template? modifierEffectControllerTemplate;
     public float duration;
     public Vector2 direction;
-    /// <summary>Over the whole duration, for a small unit.</summary>
+    /// <summary>The total distance for a small unit.</summary>
     public float distance;
     public bool checkPhysics2d;
     public bool checkNavMesh;
 }
 
-/// <summary>Pushes a unit until something is in the way. Big ones don't go as far.</summary>
+/// <summary>Pushes a unit until something blocks it. Bigger units don't move as far.</summary>
 public class RelocateModifier : BaseTickModifier
 {
     private const float MOVEMENT_TICK = 0.06f;

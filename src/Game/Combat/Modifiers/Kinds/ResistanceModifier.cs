@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Protects from one type of damage.</summary>
+/// <summary>Reduces the damage of one type.</summary>
 public class ResistanceModifier : StatModifier<ResistanceStatMultiplier>
 {
     public void Configure(Template? effectControllerTemplate, DamageType damageType, float resistance, float duration)
@@ -12,7 +12,7 @@ public class ResistanceModifier : StatModifier<ResistanceStatMultiplier>
         stat.Set(resistance);
     }
 
-    /// <summary>Keeps the look and the type.</summary>
+    /// <summary>Keeps the visible effect and the damage type.</summary>
     public void Reconfigure(float resistance, float duration)
     {
         stat.Set(resistance);

@@ -8,18 +8,18 @@ public struct ShieldModifierConfiguration
 {
     public float shieldHitpoints;
 
-    /// <summary>Seconds from the last blow that it took until it recharges.</summary>
+    /// <summary>Seconds between the last absorbed hit and the start of recharging.</summary>
     public float reloadShieldCooldown;
     public float regenPerSeconds;
     public int level;
 
-    /// <summary>Seconds at first in which blows don't wear it.</summary>
+    /// <summary>The initial time in seconds during which hits don't wear down the shield.</summary>
     public float invulnerableTime;
 }
 
 /// <summary>
-/// Takes every blow until it breaks, the one that breaks it included. Some time later it recharges, and stands again once it
-/// has recovered all that it took.
+/// Absorbs every hit until it breaks, including the last one. Some time later it recharges, and it works again when it has recovered
+/// everything that it absorbed.
 /// </summary>
 public class ShieldModifier : BaseModifier
 {
@@ -32,7 +32,7 @@ public class ShieldModifier : BaseModifier
 
     public ShieldModifier() => damageHandler = ProcessDamage;
 
-    /// <summary>It stands: blows don't reach the unit.</summary>
+    /// <summary>Whether the shield is up, so that hits don't reach the unit.</summary>
     public bool IsActivated => shieldActivated;
 
     public float CurrentDamageRecieved => currentDamageRecieved;
@@ -45,7 +45,7 @@ public class ShieldModifier : BaseModifier
         Configure(shieldConfiguration);
     }
 
-    /// <summary>A higher level makes it new.</summary>
+    /// <summary>A higher level restores the shield completely.</summary>
     public void Reconfigure(ShieldModifierConfiguration shieldConfiguration)
     {
         if (shieldConfiguration.level <= configuration.level) return;
@@ -94,7 +94,7 @@ public class ShieldModifier : BaseModifier
         invulnerableCooldown.Deplete();
     }
 
-    /// <summary>Blows that pass while it is down don't delay its return.</summary>
+    /// <summary>Hits on the unit while the shield is down don't delay its return.</summary>
     private void ProcessDamage(HealthBehaviour.HealthEvent healthEvent)
     {
         if (!shieldActivated) return;

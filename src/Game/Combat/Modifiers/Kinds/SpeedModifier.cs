@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Slows or hastens.</summary>
+/// <summary>Slows or speeds up a unit.</summary>
 public class SpeedModifier : StatModifier<SpeedStatMultiplier>, IConfigurableModifier
 {
     public void Configure(Template? effectControllerTemplate, float speedMultiplier, float duration)
@@ -16,7 +16,7 @@ public class SpeedModifier : StatModifier<SpeedStatMultiplier>, IConfigurableMod
         if (template is SpeedModifier speed) Configure(speed.modifierEffectControllerTemplate, speed.stat.Get(), speed.Duration.total);
     }
 
-    /// <summary>Keeps the look.</summary>
+    /// <summary>Keeps the visible effect.</summary>
     public void Reconfigure(float speedMultiplier, float duration)
     {
         stat.Set(speedMultiplier);

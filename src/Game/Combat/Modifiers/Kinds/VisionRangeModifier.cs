@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Changes how far the unit sees.</summary>
+/// <summary>Changes the vision range of the unit.</summary>
 public class VisionRangeModifier : StatModifier<VisionStatMultiplier>
 {
     public void Configure(Template? effectControllerTemplate, float duration, float visionRangeMultiplier)

@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-/// <summary>The idle modifiers of one class. The one that has been idle longest goes first.</summary>
+/// <summary>The idle modifiers of one class. The one that has been idle longest is used first.</summary>
 public class ModifierPool(Func<Modifier> modifierFactory)
 {
     private readonly Queue<Modifier> pooledModifiers = [];
@@ -14,7 +14,7 @@ public class ModifierPool(Func<Modifier> modifierFactory)
         return modifier;
     }
 
-    /// <summary>Once for each use: two users must never share one.</summary>
+    /// <summary>Must only be called once per use, so that a modifier is never shared.</summary>
     public void Put(Modifier t)
     {
         if (t.IsPooled) return;

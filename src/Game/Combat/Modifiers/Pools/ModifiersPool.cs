@@ -1,18 +1,18 @@
 namespace Quellmarch.Combat;
 
-/// <summary>Where modifiers come from and go back to.</summary>
+/// <summary>Creates modifiers and takes them back.</summary>
 public interface ModifiersPool
 {
     T Spawn<T>() where T : Modifier, new();
 
-    /// <summary>Null for a class that is no modifier.</summary>
+    /// <summary>Null if the class isn't a modifier.</summary>
     Modifier? Spawn(Type modifierType);
 
-    /// <summary>Takes one back. What was taken back already is left alone.</summary>
+    /// <summary>Takes a modifier back. Does nothing if it has already been returned.</summary>
     void Destroy(Modifier? m);
 }
 
-/// <summary>The pool of the scene, whichever that is.</summary>
+/// <summary>Always uses the pool of the current scene.</summary>
 public class ModifiersPoolFromSingleton : ModifiersPool
 {
     public T Spawn<T>() where T : Modifier, new() => ModifiersPoolSingleton.Spawn<T>();

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>The idle modifiers of a scene, which go with it.</summary>
+/// <summary>The idle modifiers of a scene, which are destroyed with it.</summary>
 public class ModifiersPoolScript : Component, ModifiersPool
 {
     private readonly Dictionary<Type, ModifierPool> modifiersPool = [];
@@ -13,7 +13,7 @@ public class ModifiersPoolScript : Component, ModifiersPool
         return pool;
     }
 
-    /// <summary>Null for a class that is no modifier.</summary>
+    /// <summary>Null if the class isn't a modifier.</summary>
     public ModifierPool? GetModifierPool(Type modifierType)
     {
         if (modifiersPool.TryGetValue(modifierType, out var pool)) return pool;

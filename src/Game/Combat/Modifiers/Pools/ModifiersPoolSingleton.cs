@@ -4,8 +4,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// The pool of the running scene. A stage makes it before it has units, and ends it after them; without one, modifiers are
-/// made anew each time.
+/// The pool of the running scene. A stage creates it before its units and removes it after them. Without a pool, each modifier is
+/// newly created.
 /// </summary>
 public static class ModifiersPoolSingleton
 {
@@ -16,7 +16,7 @@ public static class ModifiersPoolSingleton
     private static SceneObject? modifiersPoolObject;
     private static ModifiersPool? modifiersPool;
 
-    // It goes with its scene, also where nobody ends it.
+    // The pool is destroyed with its scene, even if nothing else removes it.
     private static ModifiersPool? Pool => modifiersPoolObject == null ? null : modifiersPool;
 
     public static void Init()
@@ -35,13 +35,13 @@ public static class ModifiersPoolSingleton
 
     public static T Spawn<T>() where T : Modifier, new() => Pool is { } pool ? pool.Spawn<T>() : new T();
 
-    /// <summary>Null for a class that is no modifier.</summary>
+    /// <summary>Null if the class isn't a modifier.</summary>
     public static Modifier? Spawn(Type modifierType) =>
         Pool is { } pool ? pool.Spawn(modifierType) : IsModifier(modifierType) ? (Modifier)Activator.CreateInstance(modifierType)! : null;
 
     public static void Destroy(Modifier? m) => Pool?.Destroy(m);
 
-    /// <summary>From now on no unit of the scene takes one: the scene is about to end.</summary>
+    /// <summary>Has to be called when the scene is about to end. From then on, its units receive no modifiers.</summary>
     public static void DisableAllModifiers()
     {
         units.Clear();

@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-/// <summary>Adds to the armour.</summary>
+/// <summary>Adds to the armor.</summary>
 public class ArmorStatMultiplier : StatMultiplier<ArmorBehaviour>
 {
     protected override void Apply(ArmorBehaviour behaviour) => behaviour.armorIncrements.Set(ref behaviour.armor.value, this, multiplier);

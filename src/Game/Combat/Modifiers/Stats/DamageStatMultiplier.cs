@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-/// <summary>A factor on the damage that a unit deals.</summary>
+/// <summary>Multiplies the damage that a unit deals.</summary>
 public class DamageStatMultiplier : StatMultiplier<DamageModifierBehaviour>
 {
     protected override void Apply(DamageModifierBehaviour behaviour) => behaviour.damageFactors.Set(ref behaviour.damageMultiplier, this, multiplier);

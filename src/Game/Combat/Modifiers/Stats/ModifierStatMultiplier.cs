@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Through this a modifier changes one number of a unit, and later undoes exactly its own change.</summary>
+/// <summary>Lets a modifier change one number of a unit, and later undo exactly that change.</summary>
 public interface ModifierStatMultiplier
 {
-    /// <summary>While it is on a unit, the unit's number follows at once.</summary>
+    /// <summary>While it is on a unit, the change takes effect immediately.</summary>
     void Set(float multiplier);
     void Set(ModifierStatMultiplier statMultiplier);
     float Get();

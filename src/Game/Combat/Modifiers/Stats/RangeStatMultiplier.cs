@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-/// <summary>A factor on how far a unit's attacks reach.</summary>
+/// <summary>Multiplies the range of a unit's attacks.</summary>
 public class RangeStatMultiplier : StatMultiplier<RangeMultiplier>
 {
     protected override void Apply(RangeMultiplier behaviour) => behaviour.rangeFactors.Set(ref behaviour.rangeMultiplier, this, multiplier);

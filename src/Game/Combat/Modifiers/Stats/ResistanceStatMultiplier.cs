@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-/// <summary>Adds to what protects from one type of damage. Nothing does from true damage.</summary>
+/// <summary>Adds to the resistance to one damage type. There is no resistance to true damage.</summary>
 public class ResistanceStatMultiplier : StatMultiplier<ArmorBehaviour>
 {
     private DamageType damageType;

@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A factor on the speed of movement.</summary>
+/// <summary>Multiplies the speed of movement.</summary>
 public class SpeedStatMultiplier : StatMultiplier<MovementBehaviour>
 {
     protected override void Apply(MovementBehaviour behaviour) => behaviour.speedFactors.Set(ref behaviour.speedMultiplier, this, multiplier);

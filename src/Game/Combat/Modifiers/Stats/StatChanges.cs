@@ -1,13 +1,13 @@
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// What modifiers do to one number of a unit. Each change works the number out anew from all that are in force, so that it
-/// returns exactly to where it was, from a factor of 0 too. Who writes the number directly meanwhile keeps his change.
+/// All changes that modifiers make to one number of a unit. The number is always calculated from all active changes, so it returns
+/// exactly to its original value, even after a factor of 0. If other code changes the number directly, that change is kept.
 /// </summary>
 public abstract class StatChanges
 {
     private readonly List<(object By, float Amount)> changes = [];
-    private float start;  // without any of them
+    private float start; // the value without any changes
     private float result;
 
     /// <summary>Adds the change of a modifier, or replaces it.</summary>
@@ -33,7 +33,7 @@ public abstract class StatChanges
 
     protected abstract float Combine(float a, float b);
 
-    /// <summary>The number that became <paramref name="stat"/> by this total; <paramref name="otherwise"/> if that can't be told.</summary>
+    /// <summary>The number from which this total results in <paramref name="stat"/>; <paramref name="otherwise"/> if that can't be calculated.</summary>
     protected abstract float Undo(float stat, float total, float otherwise);
 
     private void Begin(float stat)

@@ -2,13 +2,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Changes a number that a component of class T holds.</summary>
+/// <summary>Changes a number in a component of type T.</summary>
 public abstract class StatMultiplier<T> : ModifierStatMultiplier where T : Component
 {
-    /// <summary>A factor or an increment, by kind.</summary>
+    /// <summary>A factor or an increment, depending on the subclass.</summary>
     protected float multiplier;
 
-    /// <summary>Null while it is on no unit, or on one without such a component.</summary>
+    /// <summary>Null while it isn't on a unit, or if the unit has no such component.</summary>
     protected T? behaviour;
 
     public virtual void Set(float multiplier)
@@ -29,7 +29,7 @@ public abstract class StatMultiplier<T> : ModifierStatMultiplier where T : Compo
         if (behaviour != null) Apply(behaviour);
     }
 
-    /// <summary>Undoes the change where it was made, whatever unit is given.</summary>
+    /// <summary>Undoes the change on the unit where it was made, regardless of the parameter.</summary>
     public virtual void Remove(SceneObject? unit)
     {
         if (behaviour != null) Unapply(behaviour);

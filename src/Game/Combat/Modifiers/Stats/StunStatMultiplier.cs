@@ -1,6 +1,6 @@
 namespace Quellmarch.Combat;
 
-/// <summary>One stun from a value of 1 on, however large it is.</summary>
+/// <summary>Any value of 1 or more adds a single stun.</summary>
 public class StunStatMultiplier : StatMultiplier<StunActionScript>
 {
     protected override void Apply(StunActionScript behaviour)

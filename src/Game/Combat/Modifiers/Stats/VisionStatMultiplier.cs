@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A factor on how far a unit sees.</summary>
+/// <summary>Multiplies the vision range of a unit.</summary>
 public class VisionStatMultiplier : StatMultiplier<TargetableBehaviour>
 {
     protected override void Apply(TargetableBehaviour behaviour) => behaviour.visionFactors.Set(ref behaviour.visionRange, this, multiplier);

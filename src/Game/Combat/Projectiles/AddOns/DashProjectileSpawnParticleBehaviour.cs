@@ -3,10 +3,10 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A trail of pictures of somebody who dashes by.</summary>
+/// <summary>Leaves a trail of pictures behind a dashing unit.</summary>
 public class DashProjectileSpawnParticleBehaviour : ProjectileSpawnParticleBehaviour
 {
-    /// <summary>The pictures look where this one does.</summary>
+    /// <summary>The pictures face the same direction as this sprite.</summary>
     public Sprite sprite = null!;
 
     protected override void OnParticleSpawned(ParticleScript particle) => particle.sprite!.FlipX = sprite.FlipX;

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Switches on, where the projectile hits, what rode along switched off.</summary>
+/// <summary>Carries disabled objects and enables them where the projectile hits.</summary>
 public class ProjectileActivateObjectOnHit : ProjectileAddOn, Poolable
 {
     [NameOf("sound")] public string soundOnHitName = "";
@@ -16,23 +16,23 @@ public class ProjectileActivateObjectOnHit : ProjectileAddOn, Poolable
 
     public List<SceneObject> ObjectsToActivate => objectsToActivate;
 
-    /// <summary>Puts the objects where the projectile hits; otherwise they stay where they are.</summary>
+    /// <summary>Moves the objects to the point of impact; otherwise they stay where they are.</summary>
     public bool UseProjectilePosition { get; set; } = true;
 
-    /// <summary>Called when they are on.</summary>
+    /// <summary>Called after the objects were enabled.</summary>
     public Action<ProjectileActivateObjectOnHit>? ObjectActivatedAction { get; set; }
 
-    /// <summary>For this flight. Switches the object off.</summary>
+    /// <summary>Adds an object for this flight and disables it.</summary>
     public void AddObjectToActivate(SceneObject o)
     {
         o.SetActive(false);
         objectsToActivate.Add(o);
     }
 
-    /// <summary>To be called after a change of the sound's name.</summary>
+    /// <summary>Has to be called after the name of the sound has changed.</summary>
     public void InitSound() => soundOnHit = new AudioHandlerSoundGroup(soundOnHitName);
 
-    /// <summary>Sends those that still exist back to their pools.</summary>
+    /// <summary>Returns the remaining objects to their pools.</summary>
     public void DestroyActivateOnHitObjects()
     {
         foreach (var o in objectsToActivate)
@@ -42,7 +42,7 @@ public class ProjectileActivateObjectOnHit : ProjectileAddOn, Poolable
 
     public void OnSpawned() { }
 
-    /// <summary>Taken away in its flight: who rode along would stay out of his pool for good.</summary>
+    /// <summary>If the projectile is removed during its flight, its objects have to return to their pools too.</summary>
     public void OnPooled()
     {
         DestroyActivateOnHitObjects();

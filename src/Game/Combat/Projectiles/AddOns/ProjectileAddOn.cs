@@ -3,10 +3,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Does one more thing where its projectile arrives.</summary>
+/// <summary>An additional effect when its projectile arrives.</summary>
 public abstract class ProjectileAddOn : Component
 {
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public ProjectileBaseScript? projectile;
 
     protected abstract void OnDestinationReached(ProjectileBaseScript projectile, TargetableBehaviour? target);

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Leaves something to pick up where the projectile hits.</summary>
+/// <summary>Leaves a pickup where the projectile hits.</summary>
 public class ProjectileCreatePickupOnHitScript : ProjectileAddOn
 {
     public Template pickupTemplate = null!;

@@ -5,14 +5,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Puts a modifier on those whom the projectile hits: its target alone or, with a range, all around.</summary>
+/// <summary>Applies a modifier to the units that the projectile hits: only its target or, with a range, everything around it.</summary>
 [Requires(typeof(ProjectileDamageScript))]
 public abstract class ProjectileModifierBaseScript : ProjectileAddOn
 {
-    /// <summary>How the modifier shows on its unit.</summary>
+    /// <summary>Shows the modifier on its unit.</summary>
     public Template? modifierEffectController;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float duration;
 
     private readonly List<TargetableBehaviour> targetList = [];

@@ -5,13 +5,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Finds the projectile a new target near the old one, when that is gone.</summary>
+/// <summary>Gives the projectile a new target near the old one if that is gone.</summary>
 [Requires(typeof(ProjectileBaseScript))]
 public class ProjectileRetargetScript : Component
 {
     public readonly TargetSearcherParams searcherParameters = new();
 
-    /// <summary>Around the place of the old target; 0 searches none.</summary>
+    /// <summary>Around the position of the old target; 0 disables the search.</summary>
     public readonly Range range = new();
 
     private readonly ClosestTargetSearcher targetSearcher = new();

@@ -7,7 +7,7 @@ namespace Quellmarch.Combat;
 /// <summary>Leaves a trail in the air, at the height of its projectile.</summary>
 public class ProjectileSpawnParticleBehaviour : ParticleSpawnerBehaviour
 {
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public ProjectileBehaviour? projectile;
 
     public override Vector3 GetDirection() => projectile!.CurrentDirection.ToVector3();

@@ -5,13 +5,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Sets units down around the place where the projectile hits.</summary>
+/// <summary>Creates units around the point of impact.</summary>
 public class ProjectileSpawnUnitsOnHitScript : ProjectileAddOn, Poolable
 {
-    /// <summary>Launchers set them for each shot.</summary>
+    /// <summary>Set by launchers for each shot.</summary>
     [PerUse] public List<Template> templates = [];
 
-    /// <summary>How far from there.</summary>
+    /// <summary>The distance from the point of impact.</summary>
     public Interval unitsSpawnRangeInterval = new(10, 20);
 
     private readonly List<Vector2> unitsSpawnPositions = [];
@@ -21,7 +21,7 @@ public class ProjectileSpawnUnitsOnHitScript : ProjectileAddOn, Poolable
 
     public List<Template> UnitsToSpawn => templates;
 
-    /// <summary>For this flight.</summary>
+    /// <summary>Sets the units for this flight.</summary>
     public void SetUnitsToSpawn(List<Template>? unitTemplates)
     {
         templates.Clear();
@@ -40,7 +40,7 @@ public class ProjectileSpawnUnitsOnHitScript : ProjectileAddOn, Poolable
         SpawnObjects(unitsSpawnPositions);
     }
 
-    /// <summary>One unit for each place; those without one are left out.</summary>
+    /// <summary>Creates one unit at each position; if there are too few positions, the remaining units are skipped.</summary>
     public void SpawnObjects(List<Vector2> spawnPositions)
     {
         for (var i = 0; i < templates.Count && i < spawnPositions.Count; i++)

@@ -2,10 +2,10 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Stuns them.</summary>
+/// <summary>Stuns the units that are hit.</summary>
 public class ProjectileStunModifierScript : ProjectileModifierBaseScript
 {
-    /// <summary>A stun of the same name is renewed, not doubled.</summary>
+    /// <summary>A stun with the same name refreshes an existing one instead of adding a second one.</summary>
     public string modifierIdentifier = "";
 
     private Action<BaseStunModifier> configure = null!;

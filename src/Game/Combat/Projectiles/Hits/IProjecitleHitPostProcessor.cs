@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Sits on a projectile and changes its hit effects once they play.</summary>
+/// <summary>A component of a projectile that changes its hit effects when they start.</summary>
 public interface IProjecitleHitPostProcessor : IEngineObject
 {
     void OnHitSpawned(ProjectileHitScript hit);

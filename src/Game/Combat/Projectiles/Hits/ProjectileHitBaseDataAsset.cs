@@ -3,9 +3,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>What is seen and heard where something hits.</summary>
+/// <summary>The effects and sounds of a hit.</summary>
 public abstract class ProjectileHitBaseDataAsset : DataAsset
 {
-    /// <summary>On the ground or in the air; at the projectile or, if it is told so and has one, at its target.</summary>
+    /// <summary>
+    /// Shows a hit on the ground or in the air. Its position is that of the projectile or, on request, that of the target if there is
+    /// one.
+    /// </summary>
     public abstract void PerformHit(Projectile projectile, TargetableBehaviour? target, bool targetGround, bool explodeOnTarget);
 }

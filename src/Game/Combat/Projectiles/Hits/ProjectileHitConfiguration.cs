@@ -9,18 +9,18 @@ public struct ProjectileHitConfiguration
 {
     public ProjectileHitConfiguration() { }
 
-    /// <summary>Carries a <see cref="ProjectileHitScript"/>. Without one the sound is all there is.</summary>
+    /// <summary>Has a <see cref="ProjectileHitScript"/>. Without a template, only the sound is played.</summary>
     public Template? hitTemplate;
     [NameOf("clip")] public string groundHitAnimationName = "";
     [NameOf("clip")] public string airHitAnimationName = "";
-    /// <summary>(0, 0, 0) leaves the size alone.</summary>
+    /// <summary>(0, 0, 0) keeps the size.</summary>
     public Vector3 scale;
-    /// <summary>Seconds; 0 ends with the clip.</summary>
+    /// <summary>In seconds; with 0 it ends with the clip.</summary>
     public float fadeOutTime;
-    /// <summary>Turns the clip to where the projectile flew.</summary>
+    /// <summary>Rotates the clip to the direction of the projectile.</summary>
     public bool useProjectileDirection;
     [NameOf("sound")] public string soundName = "";
     public float yAdjust;
-    /// <summary>The clip starts with any of its frames up to this one.</summary>
+    /// <summary>The clip starts at a random frame up to this one.</summary>
     public int maxRandomStartAnimationFrame;
 }

@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Gives a projectile its hit effects.</summary>
+/// <summary>Defines the hit effects of a projectile.</summary>
 public class ProjectileHitConfigurationScript : Component
 {
     public ProjectileHitBaseDataAsset? hitConfiguration;
 
-    /// <summary>Played on each of those whom an area hits.</summary>
+    /// <summary>Played on each unit hit by area damage.</summary>
     [Authored] internal ProjectileHitBaseDataAsset? multipleTargetsHitConfiguration;
 
     public bool HasMultipleTargetsConfig => multipleTargetsHitConfiguration != null;

@@ -6,12 +6,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Clips, sounds, marks on the ground and particles.</summary>
+/// <summary>Clips, sounds, decals and particles.</summary>
 public class ProjectileHitDataAsset : ProjectileHitBaseDataAsset
 {
     public List<ProjectileHitConfiguration> configurations = [];
 
-    /// <summary>Left on the ground, if that is what was hit.</summary>
+    /// <summary>Only shown for hits on the ground.</summary>
     public List<ProjectileParticleConfiguration> decalConfigurations = [];
 
     public List<ProjectileParticleConfiguration> effectsConfigurations = [];

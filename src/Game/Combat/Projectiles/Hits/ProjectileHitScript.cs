@@ -8,12 +8,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A clip that plays once where something hit, and goes. Also muzzle flashes and launches.</summary>
+/// <summary>A clip that plays once at a point of impact. Also used for muzzle flashes and launches.</summary>
 [Requires(typeof(SpriteAnimator))]
 [Requires(typeof(LayerBehaviour))]
 public class ProjectileHitScript : Component
 {
-    /// <summary>Without one it is seen through the fog.</summary>
+    /// <summary>Without it, the clip is visible through the fog.</summary>
     [Authored] private SpriteVisibleBoundsProvider? visibleBoundsProvider;
 
     private readonly AudioHandlerSoundGroup sound = new();
@@ -26,7 +26,7 @@ public class ProjectileHitScript : Component
     private int objectLayer;
     private int randomStartAnimationFrame;
 
-    /// <summary>Prepares it for one hit.</summary>
+    /// <summary>Sets the clip up for one hit.</summary>
     public void Configure(in ProjectileHitConfiguration hitConfiguration)
     {
         groundHitAnimationClip = FindClip(hitConfiguration.groundHitAnimationName);
@@ -39,7 +39,10 @@ public class ProjectileHitScript : Component
         randomStartAnimationFrame = hitConfiguration.maxRandomStartAnimationFrame;
     }
 
-    /// <summary>At a point on the ground and the height above it. A target draws it into its own layer, just in front of itself.</summary>
+    /// <summary>
+    /// The position contains the point on the ground and the height above it. If there is a target, the clip is drawn on the target's
+    /// layer, just in front of it.
+    /// </summary>
     public void Hit(Vector3 position, TargetableBehaviour? target, Vector2 direction,
         bool hitOnTarget, bool hitOnGround, bool rotateToDirection, Layer.LayerName layerName)
     {
@@ -89,7 +92,7 @@ public class ProjectileHitScript : Component
 
     protected override void OnDestroy() => animator.Completed.Remove(OnClipCompleted);
 
-    /// <summary>A hit need not be seen both on the ground and in the air.</summary>
+    /// <summary>Null without a name, because some hits are only visible on the ground or only in the air.</summary>
     private static Clip? FindClip(string name) => name.Length == 0 ? null : SpriteCache.Instance.GetAnimation(name);
 
     private int GetStartFrame(Clip clip) =>

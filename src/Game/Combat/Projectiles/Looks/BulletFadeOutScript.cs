@@ -3,10 +3,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Fades as soon as it is there, and goes back to its pool.</summary>
+/// <summary>Starts to fade immediately when it appears, and returns to its pool.</summary>
 public class BulletFadeOutScript : Component
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float fadeOutTime = 0.1f;
 
     private Action release = null!;

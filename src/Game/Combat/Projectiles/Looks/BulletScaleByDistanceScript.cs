@@ -5,15 +5,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Lets a trail grow out of the muzzle, until it has its full length.</summary>
+/// <summary>Lets a trail grow out of the muzzle to its full length.</summary>
 public class BulletScaleByDistanceScript : Component
 {
     public ProjectileBaseScript projectile = null!;
 
-    /// <summary>A shorter trail isn't shown.</summary>
+    /// <summary>A shorter trail is hidden.</summary>
     public float minScaleToHide = 0.2f;
 
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public Sprite? sprite;
 
     protected override void OnCreate()

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Stretches a shot towards the place where it will land.</summary>
+/// <summary>Stretches a shot toward its point of impact.</summary>
 public class BulletScaleToDestinationScript : Component
 {
     public ParabolaBehaviour parabola = null!;
@@ -13,11 +13,11 @@ public class BulletScaleToDestinationScript : Component
     /// <summary>Per second.</summary>
     public float widthScaleIncrementSpeed = 1;
 
-    // Drawn from these for each shot.
+    // Random values from these ranges are used for each shot.
     public Interval minimumScale = new(0.1f, 0.15f);
     public Interval maximumScale = new(0.35f, 0.4f);
 
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public Sprite? sprite;
 
     private float maxScale, maximumScaleByDistance;
@@ -41,7 +41,7 @@ public class BulletScaleToDestinationScript : Component
         if (sprite!.Scale.X < longest) SetLength(Math.Min(sprite.Scale.X + widthScaleIncrementSpeed * Time.Delta, longest));
     }
 
-    // Out of a pool it is switched on before it is fired, and knows the way only then.
+    // A pooled shot is enabled before it is fired, so its path is only known here.
     private void Begin(ProjectileBaseScript fired)
     {
         maxScale = maximumScale.Random();

@@ -6,13 +6,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Fire from the barrel, where and whither the projectile leaves it.</summary>
+/// <summary>A muzzle flash with the position and direction of each new projectile.</summary>
 public sealed class MuzzleFlashScript : Component
 {
     [NameOf("clip")] public string flash = "";
 
     private ProjectileBaseScript? projectile;
-    private ProjectileParticleConfiguration look = new(); // from its creation on
+    private ProjectileParticleConfiguration look = new();
 
     protected override void OnCreate()
     {

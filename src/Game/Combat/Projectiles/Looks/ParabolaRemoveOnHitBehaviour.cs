@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Goes when a shell lands: the mark on the ground that announces it.</summary>
+/// <summary>Disappears when a shell lands, for the mark on the ground that announces it.</summary>
 public class ParabolaRemoveOnHitBehaviour : Component
 {
     public ParabolaBehaviour? parabolaBehaviour;

@@ -3,10 +3,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Lets the picture roll on in the direction of its flight: grenades, barrels, rocks.</summary>
+/// <summary>Rolls the picture in the direction of its flight, for grenades, barrels and rocks.</summary>
 public class ProjectileConstantRotationBehaviour : ProjectileOrientation
 {
-    /// <summary>Degrees per second at speed 1, drawn once for each object.</summary>
+    /// <summary>In degrees per second at speed 1; a random value for each object.</summary>
     public readonly Range randomInitialRotation = new();
     public float speed = 1;
 

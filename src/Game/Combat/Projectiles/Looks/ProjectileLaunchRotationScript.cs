@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Spins a missile that was thrown up until it points to its target.</summary>
+/// <summary>Spins an ascending missile until it points to its target.</summary>
 public class ProjectileLaunchRotationScript : Component
 {
     public float endAngleOffset;

@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Turns or mirrors the picture of a projectile after its flight, in every frame.</summary>
+/// <summary>Rotates or mirrors the picture of a projectile according to its flight, in every frame.</summary>
 public abstract class ProjectileOrientation : Component
 {
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public ProjectileBehaviour? projectile;
 
     protected abstract void Show(ProjectileBehaviour projectile);

@@ -5,18 +5,18 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Points the picture to where it flies. Pictures look to the right.</summary>
+/// <summary>Rotates the picture to the direction of the flight. It has to be drawn facing right.</summary>
 public class ProjectileRotateBehaviour : ProjectileOrientation
 {
     public float angleOffsetInDegrees;
 
-    /// <summary>Keeps the upper side up when it flies to the left.</summary>
+    /// <summary>Keeps the picture upright when it flies to the left.</summary>
     public bool flipY;
 
-    /// <summary>Its own, if content names none.</summary>
+    /// <summary>If content sets none, its own is used.</summary>
     public Transform? targetTransform;
 
-    /// <summary>That of the transform, if content names none.</summary>
+    /// <summary>If content sets none, the one on the transform's object is used.</summary>
     public Sprite? sprite;
 
     public void UpdateRotationWithDirection(Vector2 direction)

@@ -3,10 +3,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Points a picture to where it flies that was drawn looking elsewhere than to the right.</summary>
+/// <summary>Rotates the picture to the direction of the flight if it isn't drawn facing right.</summary>
 public class ProjectileRotateToDirectionBehaviour : ProjectileOrientation
 {
-    /// <summary>Where the picture looks.</summary>
+    /// <summary>The direction in which the picture is drawn.</summary>
     public Vector2 baseDirection = new(0, -1);
 
     protected override void Show(ProjectileBehaviour projectile) =>

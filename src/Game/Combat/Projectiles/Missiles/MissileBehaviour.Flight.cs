@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-// The steering. A missile is a point that is pushed.
+// The steering. A missile is a point moved by forces.
 public partial class MissileBehaviour
 {
     private void Advance(float dt)
@@ -14,7 +14,7 @@ public partial class MissileBehaviour
         else ShowMissile();
     }
 
-    /// <summary>True when it is up there.</summary>
+    /// <summary>Returns true when it has reached the height.</summary>
     private bool Climb(float dt)
     {
         var wanted = (launchingDestination - particle3D.position).Normalized() * particle3D.maxSpeed;
@@ -42,7 +42,7 @@ public partial class MissileBehaviour
         if (arrived) Explode();
     }
 
-    /// <summary>Across the flight, and the harder the farther the target is off its line.</summary>
+    /// <summary>Steers at a right angle to the flight; the farther the target is off course, the stronger.</summary>
     private Vector3 SteerSideways(Vector3 way, Vector3 ahead)
     {
         var velocity = particle3D.velocity;
@@ -55,7 +55,7 @@ public partial class MissileBehaviour
 
     private bool HitsGround() => explodeOnGroundHit && particle3D.position.Z < 0;
 
-    /// <summary>Once the target is gone, it stays where that was last.</summary>
+    /// <summary>When the target is gone, its last position is used.</summary>
     private void FindTargetPosition()
     {
         AttackTarget.Update();

@@ -9,58 +9,58 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Hunts its target, turning as hard as it can. It may climb to a point first. Too late, or in the ground, it explodes
-/// where it is. Content leaves its return to the pool to it.
+/// Follows its target as closely as its steering allows; optionally, it first climbs to a point. If the time is over or it hits the
+/// ground, it explodes there. Content lets the missile return to the pool by itself.
 /// </summary>
 public partial class MissileBehaviour : ProjectileBaseScript
 {
     private const float maxHackVelocityReduction = 0.175f;
 
-    /// <summary>The child that is seen; it is raised by the height.</summary>
+    /// <summary>The visible child, which is moved up by the height.</summary>
     public Transform missileTransform = null!;
 
-    /// <summary>How fast it flies and how hard it turns.</summary>
+    /// <summary>The speed and the agility of the missile.</summary>
     public Particle3dBehaviour particle3D = null!;
 
-    /// <summary>World units per second, at firing.</summary>
+    /// <summary>The speed at the launch, in world units per second.</summary>
     [PerUse] public float initialSpeed;
 
-    /// <summary>World units per s².</summary>
+    /// <summary>In world units per s².</summary>
     public float chaseForce;
 
-    /// <summary>At the feet of the target, not at its middle.</summary>
+    /// <summary>Aims at the feet of the target instead of its center.</summary>
     [PerUse] public bool targetGround = true;
 
-    /// <summary>From the target to where it flies.</summary>
+    /// <summary>The offset of the destination from the target.</summary>
     [PerUse] public Vector3 targetDestinationOffset;
 
-    /// <summary>Shows the explosion on the target instead of where the missile is.</summary>
+    /// <summary>Shows the explosion on the target instead of the missile's position.</summary>
     [PerUse] public bool explodeOnTarget;
 
     public bool explodeOnGroundHit = true;
 
-    /// <summary>Hits flyers in the air and all others at their feet.</summary>
+    /// <summary>Hits flying units in the air and all others at their feet.</summary>
     public bool autoconfigureAirTarget = true;
 
     [NameOf("sound")] public string soundLaunchName = "";
     [NameOf("sound")] public string soundTravelName = "";
 
-    /// <summary>Steers sideways; otherwise it is drawn to its target.</summary>
+    /// <summary>Steers sideways; otherwise it is pulled straight to its target.</summary>
     public bool shouldTurnToRotate = true;
 
-    /// <summary>Otherwise who fired it takes it back.</summary>
+    /// <summary>If false, the attacker has to return it.</summary>
     [PerUse] public bool destroyOnDestinationReached = true;
 
-    /// <summary>Explodes a little before it is there. Squared world units.</summary>
+    /// <summary>At this distance from its target, it explodes. In squared world units.</summary>
     public float minSqrDistanceToTarget;
 
-    /// <summary>Seconds of the hunt.</summary>
+    /// <summary>The maximum time in seconds for following the target.</summary>
     public Accumulator timeToLive = new() { total = 10 };
 
-    /// <summary>The first on or below its object, if content names none.</summary>
+    /// <summary>If content sets none, the first one on or below its object is used.</summary>
     public ProjectileHitConfigurationScript? explosionConfiguration;
 
-    /// <summary>Late in its flight it slows down, so that it doesn't circle around its target for ever.</summary>
+    /// <summary>Slows down late in the flight, so that it doesn't circle around its target forever.</summary>
     public bool hackLoops = true;
 
     private IAudiable sound = null!, soundTravel = null!;
@@ -97,7 +97,7 @@ public partial class MissileBehaviour : ProjectileBaseScript
         soundTravel.Stop();
     }
 
-    /// <summary>Climbs to a point before it hunts.</summary>
+    /// <summary>Climbs to a point before it follows the target.</summary>
     public virtual void Fire(Vector3 startPosition, Vector3 initialTargetPosition, AttackTarget attackTarget, Vector3 targetDestinationOffset)
     {
         this.targetDestinationOffset = targetDestinationOffset;
@@ -106,7 +106,7 @@ public partial class MissileBehaviour : ProjectileBaseScript
         HeadFor(initialTargetPosition);
     }
 
-    /// <summary>Hunts at once.</summary>
+    /// <summary>Follows the target immediately.</summary>
     public void Fire(Vector3 startPosition, AttackTarget attackTarget)
     {
         Launch(startPosition, attackTarget, MissileState.Chasing);
@@ -114,7 +114,7 @@ public partial class MissileBehaviour : ProjectileBaseScript
         HeadFor(targetGround ? aim with { Z = 0 } : aim);
     }
 
-    /// <summary>Gives it a head start of some seconds, right after firing.</summary>
+    /// <summary>Advances the flight by some seconds right after the launch.</summary>
     public void StartUpdate(float dt)
     {
         for (; dt > 0 && flying; dt -= Time.PhysicsStep) Advance(Math.Min(dt, Time.PhysicsStep));

@@ -4,13 +4,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>What a missile carries. The missile itself shows the explosion and goes back to its pool.</summary>
+/// <summary>Deals the damage of a missile. The missile itself shows the explosion and returns to its pool.</summary>
 public class MissileDamageScript : ProjectileDamageScript
 {
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public ProjectileBaseScript? projectile;
 
-    /// <summary>The first on or below its object, if content names none.</summary>
+    /// <summary>If content sets none, the first one on or below its object is used.</summary>
     public ProjectileHitConfigurationScript? explosionConfiguration;
 
     private readonly List<TargetableBehaviour> targets = [];

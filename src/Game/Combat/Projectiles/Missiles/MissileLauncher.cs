@@ -6,14 +6,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>How units fire missiles that climb out of a tube before they hunt.</summary>
+/// <summary>Fires missiles that climb out of a tube before they follow their target.</summary>
 public static class MissileLauncher
 {
     private const float InitialSpeedSpread = 50;
 
     /// <summary>
-    /// Offsets count from the source, or from the origin without one; their third part is height, and the flip mirrors their first.
-    /// Null while the battle is being left.
+    /// Offsets are relative to the source or, without one, to the origin. Their third number is height, and flipX mirrors their
+    /// first. Returns null while the battle is ending.
     /// </summary>
     public static MissileBehaviour? FireMissile(Template missileTemplate, Vector3 missileOffset, SceneObject? source, bool flipX,
         Damage damage, DamageModifierBehaviour? damageModifier, AttackTarget attackTarget, List<string> targetTeams,

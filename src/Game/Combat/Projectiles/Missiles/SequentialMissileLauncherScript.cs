@@ -6,20 +6,20 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Thrown up out of its launcher, it spins until it points at its target. There the next missile takes over.</summary>
+/// <summary>A missile that rises from its launcher and spins until it points at its target. Then the next missile takes over.</summary>
 public class SequentialMissileLauncherScript : SequentialMissileScript
 {
-    /// <summary>From which it spins, in degrees: several turns.</summary>
+    /// <summary>The start of the spin in degrees; includes several turns.</summary>
     public float startAngle = -1200;
 
-    // Seconds.
+    // In seconds.
     public float time = 0.75f;
     public float rotationTime = 0.75f;
 
-    /// <summary>How high it rises.</summary>
+    /// <summary>The height to which it rises.</summary>
     public float height = 150;
 
-    /// <summary>How far from there it may end, to either side and upwards.</summary>
+    /// <summary>The maximum random deviation of the end point, to both sides and up.</summary>
     public Vector3 randomOffset;
 
     public Easing tweenType = Easing.QuadOut;
@@ -29,7 +29,7 @@ public class SequentialMissileLauncherScript : SequentialMissileScript
     private Vector3 top;
     private Vector2 direction;
 
-    /// <summary>It always rises straight up, and the target's place is all that it needs to know.</summary>
+    /// <summary>Ignores the given destinations: it always rises straight up, and only needs the target's position.</summary>
     public override void Fire(Vector3 startPosition, Vector3 initialTargetPosition, AttackTarget attackTarget, Vector3 targetDestinationOffset)
     {
         SetPosition(startPosition);

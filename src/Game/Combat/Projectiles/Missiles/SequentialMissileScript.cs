@@ -7,22 +7,22 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A missile that ends by firing the next one, which takes over its load and its target.</summary>
+/// <summary>A missile that ends by firing the next one, which takes over its damage and its target.</summary>
 public class SequentialMissileScript : MissileBehaviour
 {
     public Template? nextMissileTemplate;
 
-    /// <summary>At the launch.</summary>
+    /// <summary>Shown at the launch.</summary>
     public ProjectileHitConfiguration shootConfiguration = new();
 
-    /// <summary>Where the next missile starts.</summary>
+    /// <summary>Shown where the next missile starts.</summary>
     public ProjectileHitConfiguration hitConfiguration = new();
 
-    /// <summary>Turns both effects to where it flies.</summary>
+    /// <summary>Rotates both effects to the direction of the flight.</summary>
     public bool rotateParticlesToDirection = true;
     public Vector3 shootParticlesOffset;
 
-    /// <summary>Plays before the next missile starts; without one it starts at once.</summary>
+    /// <summary>Plays before the next missile starts; without it, the next missile starts immediately.</summary>
     [NameOf("clip")] public string finalAnimationClipName = "";
 
     protected Sprite? particleSprite;
@@ -40,7 +40,7 @@ public class SequentialMissileScript : MissileBehaviour
         playingFinalAnimation = false;
     }
 
-    /// <summary>At a point on the ground and the height above it.</summary>
+    /// <summary>The position contains the point on the ground and the height above it.</summary>
     public void SpawnNextMissile(Vector3 startPosition, Vector2 direction)
     {
         if (playingFinalAnimation) return;
@@ -57,7 +57,7 @@ public class SequentialMissileScript : MissileBehaviour
         animator.PlayFromFrame(finalAnimationClip, 0);
     }
 
-    /// <summary>The last chance to change it before it flies.</summary>
+    /// <summary>Lets subclasses change the next missile before its launch.</summary>
     protected virtual void ConfigureNextMissile(SceneObject nextMissile) { }
 
     protected override void OnCreate()

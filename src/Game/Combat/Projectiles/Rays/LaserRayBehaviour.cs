@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Combat;
 
-/// <summary>A beam that a gun turns on and off.</summary>
+/// <summary>A beam that a gun switches on and off.</summary>
 public abstract class LaserRayBehaviour : Component
 {
     public abstract void TurnOn();

@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Knows the lasers in the air that a guardian can send back.</summary>
+/// <summary>Knows all flying lasers that a guardian can reflect.</summary>
 public class GuardianLasersManager : Component
 {
     private readonly List<GuardianReflectableLaser> lasers = [];
 
-    /// <summary>The world's, made for whoever needs it first. Null where there is no world.</summary>
+    /// <summary>The one on the world, created at the first request. Null if there is no world.</summary>
     public static GuardianLasersManager? Find()
     {
         var world = UniqueGameObjects.GetWorld();

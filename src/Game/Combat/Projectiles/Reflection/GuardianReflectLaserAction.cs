@@ -11,22 +11,22 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Sends lasers back that fly at this unit: it turns to the nearest one, swings, and on the clip's event the laser flies at
-/// an enemy near by or, without one, anywhere.
+/// Reflects lasers aimed at this unit. It turns to the nearest one and swings. At the event of the clip, the laser flies to an enemy
+/// nearby or, if there is none, in a random direction.
 /// </summary>
 [Requires(typeof(TargetableBehaviour))]
 public class GuardianReflectLaserAction : ActionBehaviour, IConfigurationReceiver
 {
-    // Where a laser starts back, from the unit.
+    // Where a reflected laser starts, relative to the unit.
     private const float Reach = 25;
     private const float Height = 25;
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>How far its shots scatter.</summary>
+    /// <summary>The maximum random deviation of the reflected shots.</summary>
     public float randomDestinationOffset = 5;
 
-    // Of shots without a target. Degrees, to the right.
+    // For reflected shots without a target. The angles are in degrees, for a unit that faces right.
     public readonly Range deflectRandomRange = new();
     public readonly Range deflectRandomAngle = new();
 
@@ -93,7 +93,7 @@ public class GuardianReflectLaserAction : ActionBehaviour, IConfigurationReceive
         animator.Completed.Remove(OnClipCompleted);
     }
 
-    /// <summary>No other guardian gets the one that it takes.</summary>
+    /// <summary>The selected laser isn't available to other guardians anymore.</summary>
     private GuardianReflectableLaser? TakeNearestLaser()
     {
         if (manager == null) return null;
@@ -116,7 +116,7 @@ public class GuardianReflectLaserAction : ActionBehaviour, IConfigurationReceive
     private void OnClipEvent(SpriteAnimator animator, Clip clip, int frame)
     {
         if (!IsSwinging(clip)) return;
-        // It may have hit meanwhile, and even be somebody else's shot by now.
+        // The laser may have hit in the meantime, and may even have been reused for a different shot.
         if (laser == null || !laser.Object.ActiveInScene || !IsAimedAtMe(laser)) laser = TakeNearestLaser();
         if (laser != null) Deflect(laser);
         laser = null;

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Lets guardians send a bullet back while it flies.</summary>
+/// <summary>Lets guardians reflect a bullet in flight.</summary>
 [Requires(typeof(BulletProjectileScript))]
 public class GuardianReflectableLaser : Component
 {

@@ -7,15 +7,15 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// One chain of jumps from target to target. Each jump needs luck and somebody near who wasn't hit yet. Whose projectile hit
-/// first takes a controller from the pool and starts it; it goes back by itself.
+/// One chain of jumps from target to target. Each jump depends on chance, and needs a new target nearby. To start a chain after the
+/// first hit, take a controller from the pool and call Init. It returns to the pool by itself.
 /// </summary>
 public class RicochetAttackController : Component, Poolable
 {
-    /// <summary>Percent, for the first jump, the second, the third and all later ones.</summary>
+    /// <summary>In percent, for the first jump, the second, the third, and all later ones.</summary>
     public readonly float[] jumpChances = new float[4];
 
-    /// <summary>Its maximum is how far a jump reaches.</summary>
+    /// <summary>Its maximum is the maximum distance of a jump.</summary>
     public readonly Range range = new();
 
     public readonly TargetSearcherParams searcherParams = new();
@@ -29,12 +29,12 @@ public class RicochetAttackController : Component, Poolable
     protected TargetableBehaviour? lastTarget;
     protected int currentJumps;
 
-    /// <summary>The next jump is decided and waits for the projectile that is on its way.</summary>
+    /// <summary>Whether the next jump has been decided and is waiting for the current projectile to arrive.</summary>
     protected bool isWaitingToJump;
 
     private readonly List<TargetableBehaviour> targetList = [];
 
-    /// <summary>Whom it may hit.</summary>
+    /// <summary>The players that it can hit.</summary>
     [NotAuthored] public List<string> targetPlayers = [Players.PLAYER_1];
 
     public Event<RicochetAttackController> EventRicochetCompleted { get; } = new();
@@ -64,7 +64,7 @@ public class RicochetAttackController : Component, Poolable
         EventRicochetCompleted.Clear();
     }
 
-    /// <summary>The first target was hit already: it only counts.</summary>
+    /// <summary>The first target has already been hit, so it is only added to the list.</summary>
     protected virtual void DoInitialDamage()
     {
         if (lastTarget != null) targetsHit.Add(lastTarget);
@@ -80,7 +80,7 @@ public class RicochetAttackController : Component, Poolable
     /// <summary>Jumps from the origin to the target.</summary>
     protected virtual void CreateRicochet(AttackTarget attackTarget, Vector3 origin) { }
 
-    /// <summary>True when the luck is out, and with it the chain.</summary>
+    /// <summary>Returns true if the chain ends by chance.</summary>
     protected bool CheckEndRicochet()
     {
         if (jumpChances[currentJumps] >= Rng.Range(1, 101)) return false;

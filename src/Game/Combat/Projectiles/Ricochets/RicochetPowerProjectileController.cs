@@ -6,26 +6,26 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Fires a projectile for each jump and waits until it is there.</summary>
+/// <summary>Fires a projectile for each jump and waits for its arrival.</summary>
 public class RicochetPowerProjectileController : RicochetAttackController
 {
     /// <summary>A bullet or a missile.</summary>
     public Template projectileTemplate = null!;
 
-    /// <summary>Seconds for which a bullet waits before it jumps.</summary>
+    /// <summary>Seconds before a bullet jumps on.</summary>
     public float delayToNextJump;
 
-    /// <summary>Of each jump.</summary>
+    /// <summary>Used for each jump.</summary>
     [NotAuthored] public Damage projectileDamage = new();
 
-    // The one that is on its way. Those of an earlier chain may still arrive when this one is used again.
+    // The projectile in flight. Those of an earlier chain can still arrive after this controller has been reused.
     private ProjectileBaseScript? currentProjectile;
     private readonly Action<ProjectileBaseScript, TargetableBehaviour?> onArrived;
     private bool arrivedEarly;
 
     public RicochetPowerProjectileController() => onArrived = OnProjectileArrived;
 
-    /// <summary>With the projectile, its origin and its destination.</summary>
+    /// <summary>Passes the projectile, its origin and its destination.</summary>
     public Event<SceneObject, Vector3, Vector3> EventProjectileFired { get; } = new();
 
     public override void Init(AttackTarget attackTarget, TargetableBehaviour? heroTargetable, Configuration? configuration, TargetSearcherParams searcherParams)
@@ -102,6 +102,6 @@ public class RicochetPowerProjectileController : RicochetAttackController
         if (projectile != currentProjectile) return;
         currentProjectile = null;
         if (isWaitingToJump) PrepareNextAttack();
-        else arrivedEarly = true; // a shot may start at its target: then the next jump isn't decided yet
+        else arrivedEarly = true; // a shot can start at its target, in which case the next jump isn't decided yet
     }
 }

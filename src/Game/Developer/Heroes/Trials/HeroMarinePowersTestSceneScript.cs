@@ -10,7 +10,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The pointer fires at somebody: the marine's mega shots with all that can be seen of them.</summary>
+/// <summary>Fires at a unit from the pointer: the marine's mega shots with all their effects.</summary>
 internal sealed class HeroMarinePowersTestSceneScript : Component
 {
     private const float Damage = 50, HitTime = 0.1f;
@@ -27,7 +27,7 @@ internal sealed class HeroMarinePowersTestSceneScript : Component
     public ShakeCameraParameters shakeParameters = new() { time = .03f, magnitude = .5f, onlyInsideCamera = true };
     public Easing tweenType = Easing.Linear;
 
-    /// <summary>How large the target is in the moment of the hit.</summary>
+    /// <summary>The size of the target at the moment of the hit.</summary>
     public Vector2 hitScale = new(1.1f, .9f);
 
     private static readonly Range floorOffset = new() { minRange = -15, maxRange = 15 };

@@ -5,7 +5,7 @@ using Quellmarch.Heroes;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The powers of a hero, charged or not.</summary>
+/// <summary>The powers of a hero, charged or uncharged.</summary>
 internal sealed class HeroMarinePowersTestSceneScript2 : Component
 {
     public SceneObject heroMarine = null!;

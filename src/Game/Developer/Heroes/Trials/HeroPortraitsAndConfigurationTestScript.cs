@@ -6,9 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>
-/// Two heroes come to the pointer; the hero's panel shows whoever came last. Two entries of the settings are written in code.
-/// </summary>
+/// <summary>Brings two heroes to the pointer. The hero's panel shows the one that came last. Two settings are defined in code.</summary>
 [Order(-500)]
 internal sealed class HeroPortraitsAndConfigurationTestScript : Component
 {

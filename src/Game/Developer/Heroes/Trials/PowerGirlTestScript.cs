@@ -6,8 +6,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The bomblets that follow Salva's whirl. Her whirl leaves them too, and is ready again at once; the marine's mega shots stun.</summary>
-[Order(-500)] // after the settings, before the heroes who read them
+/// <summary>
+/// The bomblets that follow Salva's whirl. Her whirl also leaves them and is ready again immediately. The marine's mega shots stun.
+/// </summary>
+[Order(-500)] // after the settings, and before the heroes that read them
 internal sealed class PowerGirlTestScript : Component
 {
     public Template delayedBombletsTemplate = null!;

@@ -7,12 +7,12 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Casts a power at the pointer, with the upgrades of the savegame. Each press has a controller of its own, so none has to wait.</summary>
+/// <summary>Casts a power at the pointer, with the upgrades from the savegame. Each press has its own controller, so there is no waiting.</summary>
 internal sealed class PowerTestSceneController : BaseTestSceneScript
 {
     public Template? powerLogicTemplate;
 
-    /// <summary>Of its settings; the template's own, if it names some.</summary>
+    /// <summary>The key of its settings. If the template has a key of its own, that one is used.</summary>
     [NameOf("setting")] public string powerkey = "";
 
     private PowerController? powerController;

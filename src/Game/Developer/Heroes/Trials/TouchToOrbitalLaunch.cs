@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Drops something from orbit.</summary>
+/// <summary>Drops an object from orbit.</summary>
 internal sealed class TouchToOrbitalLaunch : Component
 {
     public Template template = null!;

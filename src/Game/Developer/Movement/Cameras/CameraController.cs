@@ -6,16 +6,16 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Four keys move the view, and a slider enlarges what it shows.</summary>
+/// <summary>Four keys move the view, and a slider zooms it.</summary>
 internal sealed class CameraController : Component
 {
     private const float Step = 10, LeastScale = 0.1f, MostScale = 10;
-    private const float ScreenAtScaleOne = 320; // as high as that, in points
+    private const float ScreenAtScaleOne = 320; // the height of the view at a scale of 1, in points
 
-    /// <summary>Points of the screen for a unit of the world, at a scale of 1.</summary>
+    /// <summary>Screen points for each unit of the world at a scale of 1.</summary>
     public float PixelsPerUnit = 32;
 
-    private Camera camera = null!; // these from the start on
+    private Camera camera = null!;
     private Vector3 CamPos;
     private float Scale;
 

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Flashes of the whole view.</summary>
+/// <summary>Flashes that cover the whole view.</summary>
 internal sealed class CameraFlashTestScript : Component
 {
     public CameraFlashConfiguration bossDeathConfiguration, playershipHitConfiguration;

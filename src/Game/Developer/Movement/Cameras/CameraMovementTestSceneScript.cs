@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The view goes where one points.</summary>
+/// <summary>The view moves to where the user points.</summary>
 internal sealed class CameraMovementTestSceneScript : BaseTestSceneScript
 {
     private const float Speed = 200, LeastSeconds = 0.5f, MostSeconds = 4;

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Keeps the player's view inside a part of the world, which F1 shows.</summary>
+/// <summary>Limits the player's view to a part of the world, which F1 shows.</summary>
 internal sealed class CustomBoundsCameraScript : Component
 {
     public CameraScrollBehaviour cameraScrollBehaviour = null!;

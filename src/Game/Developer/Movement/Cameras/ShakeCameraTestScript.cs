@@ -5,7 +5,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shakes the camera itself, whoever else moves it.</summary>
+/// <summary>Shakes the camera itself, whatever else moves it.</summary>
 internal sealed class ShakeCameraTestScript : Component
 {
     public float time = 1;

@@ -7,14 +7,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Numbers over a battle, between the player's energy and the button for a pause.</summary>
+/// <summary>Numbers over a battle, between the player's energy and the pause button.</summary>
 internal static class CountersView
 {
     public const string Name = "FPSText";
 
     private const float LineHeight = 17, Margin = 14, ColumnWidth = 200, Gap = 6;
 
-    /// <summary>From the upper edge of the screen.</summary>
+    /// <summary>The distance from the upper edge of the screen.</summary>
     public static float Height => size.Y + Gap;
 
     private static readonly Vector2 size = new(3 * ColumnWidth + 2 * Margin, 2 * Margin + 2.5f * LineHeight);

@@ -7,7 +7,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>How long the last change of scenes took. It goes after some seconds.</summary>
+/// <summary>Shows how long the last scene change took. It disappears after some seconds.</summary>
 internal sealed class DebugLoadingSceneTimeViewScript : Component
 {
     private readonly Accumulator ttl = new() { total = 5 };

@@ -2,7 +2,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The energy that a player's collectors bring him in a second.</summary>
+/// <summary>The energy a second that a player gets from collectors.</summary>
 internal sealed class DebugPlayerCollectionRateScript : DebugPlayerText
 {
     private readonly List<EnergySourceCollectorScript> collectors = [];

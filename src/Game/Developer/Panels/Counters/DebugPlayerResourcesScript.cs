@@ -2,7 +2,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A player's energy, and how much of it he can hold.</summary>
+/// <summary>A player's energy and its maximum.</summary>
 internal sealed class DebugPlayerResourcesScript : DebugPlayerText
 {
     protected override object[] GetValues() =>

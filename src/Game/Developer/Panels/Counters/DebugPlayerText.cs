@@ -7,7 +7,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Writes something about one player into a text, whose first content is the format for it.</summary>
+/// <summary>Shows something about one player in a text. The initial text is the format.</summary>
 internal abstract class DebugPlayerText : Component
 {
     public string team = Players.PLAYER_0;
@@ -22,7 +22,7 @@ internal abstract class DebugPlayerText : Component
 
     protected abstract object[] GetValues();
 
-    /// <summary>Once a second, for what takes long to count.</summary>
+    /// <summary>Called once a second, for values that take long to calculate.</summary>
     protected virtual void Count() { }
 
     protected override void OnStart() => (textFormat, Player) = (text.Text, World.GetPlayerController(team));

@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Developer;
 
-/// <summary>How many units a player has, and what his army is worth.</summary>
+/// <summary>The number of a player's units, and the value of the army.</summary>
 internal sealed class DebugPlayerUnitsValueScript : DebugPlayerText
 {
     private int units;

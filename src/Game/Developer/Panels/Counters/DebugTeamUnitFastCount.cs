@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What one player's units and structures cost the machine.</summary>
+/// <summary>The number of a player's units and structures, as a measure of the load.</summary>
 internal sealed class DebugTeamUnitFastCount(FastNumberLabel unitsLabel)
 {
     private List<TargetableBehaviour>? teamUnits;

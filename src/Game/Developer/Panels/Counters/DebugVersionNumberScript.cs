@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Which game this is.</summary>
+/// <summary>Shows the version of the game.</summary>
 internal sealed class DebugVersionNumberScript : Component
 {
     public Label versionText = null!;

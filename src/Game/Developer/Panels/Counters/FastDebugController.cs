@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Counts frames and units in each frame, and makes no garbage.</summary>
+/// <summary>Counts frames and units in every frame without allocating memory.</summary>
 internal sealed class FastDebugController : Component
 {
     public float fpsUpdateInterval = 0.25f;

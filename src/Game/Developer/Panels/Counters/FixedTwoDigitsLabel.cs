@@ -4,13 +4,13 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shows a number that changes all the time, without making a text each time.</summary>
+/// <summary>Shows a number that changes all the time, without creating a new string each time.</summary>
 internal abstract class FastNumberLabel : Component
 {
     public abstract void SetNumber(int number);
 }
 
-/// <summary>From 0 to 999. It turns yellow, then red, the higher the number is.</summary>
+/// <summary>For numbers from 0 to 999. Higher numbers are yellow, and then red.</summary>
 internal sealed class FixedTwoDigitsLabel : FastNumberLabel
 {
     private static readonly string[] cachedNumbers = [.. Enumerable.Range(0, 1000).Select(static number => number.ToString(CultureInfo.InvariantCulture))];

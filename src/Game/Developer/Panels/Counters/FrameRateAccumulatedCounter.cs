@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The mean of real frames in a second, whatever the speed of the game.</summary>
+/// <summary>The average number of frames a second in real time, whatever the speed of the game.</summary>
 internal sealed class FrameRateAccumulatedCounter(float interval)
 {
     private float updateInterval = interval, timeLeft = interval, accum;
@@ -20,7 +20,7 @@ internal sealed class FrameRateAccumulatedCounter(float interval)
             accum += Time.Scale / frameTime;
             frames++;
         }
-        if (timeLeft > 0 || frames == 0) return; // in a pause the last number stays
+        if (timeLeft > 0 || frames == 0) return; // during a pause, the last number stays
         fps = (int)MathF.Round(accum / frames);
         (frames, accum) = (0, 0);
         timeLeft += updateInterval;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A slider whose value stands beside it.</summary>
+/// <summary>A slider with its value beside it.</summary>
 internal sealed class CustomSliderWithText
 {
     private readonly Slider slider;
@@ -20,7 +20,7 @@ internal sealed class CustomSliderWithText
         });
     }
 
-    /// <summary>Nobody is told.</summary>
+    /// <summary>Doesn't raise the event.</summary>
     public void Show(float value)
     {
         slider.Value = value;

@@ -2,7 +2,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A switch that tells of its changes.</summary>
+/// <summary>A switch that raises an event when it changes.</summary>
 internal sealed class CustomToggle
 {
     private readonly Toggle toggle;
@@ -14,6 +14,6 @@ internal sealed class CustomToggle
         toggle.Changed.Add(onChangedCallback);
     }
 
-    /// <summary>Nobody is told.</summary>
+    /// <summary>Doesn't raise the event.</summary>
     public void Show(bool value) => toggle.IsOn = value;
 }

@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Gives the player what he would have to earn, and takes it away. All of it is stored at once.</summary>
+/// <summary>Gives the player what would otherwise have to be earned, and takes it away. All changes are saved immediately.</summary>
 internal static class DebugStaticGeneralUtils
 {
     public const int AllStages = 99;
@@ -18,7 +18,7 @@ internal static class DebugStaticGeneralUtils
         UnlockStages(stage => stage.planet == planet);
     }
 
-    /// <summary>Forgets the stages of the planet that is selected, and all later ones.</summary>
+    /// <summary>Resets the stages of the selected planet and all later ones.</summary>
     public static void ResetCurrentPlanetStages()
     {
         var first = Game.GetStagesManager().GetFirstStageNumber(Savegame.GetSelectedPlanet());
@@ -39,7 +39,7 @@ internal static class DebugStaticGeneralUtils
         GameManager.SaveProgress();
     }
 
-    /// <summary>False if the player has him already.</summary>
+    /// <summary>False if the player already has the hero.</summary>
     public static bool GiveHero(string heroKey, Savegame savegame)
     {
         var known = savegame.GetHeroData(heroKey);
@@ -56,7 +56,7 @@ internal static class DebugStaticGeneralUtils
         UnlockUpgradesToStage(stage);
     }
 
-    /// <summary>The first level of all upgrades that can be had before a stage.</summary>
+    /// <summary>Unlocks the first level of all upgrades that are available before a stage.</summary>
     public static void UnlockUpgradesToStage(int stage)
     {
         var upgrades = Game.GetUpgradesManager();
@@ -64,7 +64,7 @@ internal static class DebugStaticGeneralUtils
         {
             if (upgrade.unlockStage >= stage || upgrades.AreUpgradeDependenciesLocked(upgrade)) continue;
             Savegame.GetPlayerUpgrades().SetUpgradeLevel(upgrade.key, 1);
-            upgrades.RefreshUpgrades(); // later ones see it
+            upgrades.RefreshUpgrades(); // so that later upgrades take it into account
         }
         GameManager.SaveProgress();
     }

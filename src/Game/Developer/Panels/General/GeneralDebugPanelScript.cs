@@ -13,14 +13,14 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What holds beyond a single battle: the player's progress, and how the game works. It opens in any scene.</summary>
+/// <summary>Everything beyond a single battle: the player's progress, and how the game works. It opens in any scene.</summary>
 public sealed class GeneralDebugPanelScript : Component
 {
     private const int FirstPlanet = 8, MoreTechpoints = 100, MoreCredits = 10000; // the first number is a stage
     private const float TimeToConfirm = 4;
     private const string Clear = "Clear savegame";
 
-    /// <summary>Scenes with a button of their own.</summary>
+    /// <summary>The scenes with their own buttons.</summary>
     internal static readonly (string Text, string Scene)[] Places =
     [
         ("All trials", TrialsMenu.Name), ("Painted ground", "trials/screens/painted_ground"),
@@ -28,7 +28,7 @@ public sealed class GeneralDebugPanelScript : Component
         ("Banners", "trials/stages/banners"), ("News cards", "trials/stages/news_cards"), ("Lessons", "trials/stages/lessons"),
     ];
 
-    private GeneralPanelSheet sheet = null!; // these from its creation on
+    private GeneralPanelSheet sheet = null!;
     private Button clear = null!;
     private bool mayClear;
 
@@ -73,14 +73,14 @@ public sealed class GeneralDebugPanelScript : Component
     {
         Game.GetSavegames().DeleteSavegame();
         var messages = SceneObject.Find(AchievementsDefinitionsDataAsset.Load().achievementsViewName);
-        if (messages != null) messages.DestroyNow(); // the next manager makes its own
+        if (messages != null) messages.DestroyNow(); // the next manager creates its own
         Game.Object.DestroyNow();
         ReloadScene();
         new UserSettingsPrefs().Clear();
         AnalyticsLog.Follow(Game);
     }
 
-    /// <summary>Also before the map offers it.</summary>
+    /// <summary>Also works before the map has the button.</summary>
     private static void ChoosePlanet()
     {
         if (SceneObject.FindFirst<HudViewScript>() is var map && map != null) map.planetSelectionButton.Clicked.Raise();
@@ -118,7 +118,7 @@ public sealed class GeneralDebugPanelScript : Component
         sheet.AddButton("Clear sprite cache", Tone.Grey, static () =>
         {
             SpriteCache.Instance.UnloadEverything();
-            ReloadScene(); // which loads them again
+            ReloadScene(); // this loads them again
         });
         sheet.AddButton("Report an error", Tone.Grey, static () => Log.Exception(new InvalidOperationException("Generated error")));
     }
@@ -157,7 +157,7 @@ public sealed class GeneralDebugPanelScript : Component
             static value => PlayerSpawnControlImpl.MaxPerformanceCostPerPlayer = MathF.Round(value));
     }
 
-    /// <summary>Only the second press does it.</summary>
+    /// <summary>Only the second press clears the data.</summary>
     private void AskToClear()
     {
         if (mayClear)

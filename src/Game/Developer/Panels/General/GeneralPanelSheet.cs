@@ -5,7 +5,7 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Developer;
 
-/// <summary>How the general panel looks: two columns of buttons that scroll, and beside them rows with a switch or a slider.</summary>
+/// <summary>The look of the general panel: two columns of buttons that can be scrolled, and beside them rows with a switch or a slider.</summary>
 internal sealed class GeneralPanelSheet
 {
     private const float Height = 560, ButtonsWidth = 300, RowsWidth = 420, Margin = 16, Head = 54;
@@ -63,12 +63,12 @@ internal sealed class GeneralPanelSheet
         bound = new CustomSliderWithText(slider, value, get(), changed =>
         {
             set(changed);
-            bound.Show(get()); // some numbers are whole
+            bound.Show(get()); // some values are rounded
         });
         refreshers.Add(() => bound.Show(get()));
     }
 
-    /// <summary>Shows what holds now.</summary>
+    /// <summary>Shows the current values.</summary>
     public void Refresh() => refreshers.ForEach(static refresh => refresh());
 
     private RectTransform AddRow(string text)

@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Turns the tuning of a running stage. What many objects have to hear of holds from the moment when the panel closes.</summary>
+/// <summary>Changes the tuning of a running stage. Changes that affect many objects are applied when the panel closes.</summary>
 internal sealed class SettingsOptionPanelScript : Component
 {
     private const float FarthestChase = 300, LeastHealth = 0.1f;
@@ -45,7 +45,7 @@ internal sealed class SettingsOptionPanelScript : Component
         DebugSettings.SetMultipleSelectionTouchAreaMultiplier(multipleSelectionTouchAreaMultiplier);
     }
 
-    /// <summary>Those who are there now. Each keeps the share of it that he had.</summary>
+    /// <summary>Only for the current units. Each keeps its share of health.</summary>
     private static void StrengthenSoldiers(float multiplier)
     {
         var change = multiplier / DebugSettings.ARMY_HEALTH_MULTIPLIER;

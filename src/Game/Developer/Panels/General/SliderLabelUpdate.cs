@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Writes a slider's value behind its caption.</summary>
+/// <summary>Writes a slider's value after its caption.</summary>
 internal sealed class SliderLabelUpdate : Component
 {
     public Label text = null!;

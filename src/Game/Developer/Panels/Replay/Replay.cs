@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The last seconds of a battle as they were drawn. Once it is full, the oldest frame makes room for the newest.</summary>
+/// <summary>The last seconds of a battle as they were drawn. When it is full, each new frame replaces the oldest one.</summary>
 internal sealed class Replay
 {
     private const float Longest = 30; // seconds of game time
@@ -17,26 +17,26 @@ internal sealed class Replay
     private readonly Stack<Vertex[]> idleCorners = [];
     private readonly List<Renderer> renderers = [];
     private readonly DrawList drawn = new();
-    private long bytes; // of all blocks
+    private long bytes; // the size of all blocks
 
     public bool IsRecording { get; private set; }
 
     public IReadOnlyList<ReplayFrame> ReplayFrames => replayFrames;
 
-    /// <summary>The time of the first frame that is still there.</summary>
+    /// <summary>The time of the oldest frame.</summary>
     public float Start => replayFrames.Count == 0 ? 0 : replayFrames[0].Time;
 
-    /// <summary>Seconds recorded since the last reset, forgotten ones included.</summary>
+    /// <summary>Seconds recorded since the last reset, including frames that have been discarded.</summary>
     public float Duration { get; private set; }
 
     public void StartRecording() => IsRecording = true;
 
     public void StopRecording() => IsRecording = false;
 
-    /// <summary>Takes all that the camera shows; without one, all there is.</summary>
+    /// <summary>Saves everything that the camera shows. Without a camera, it saves everything there is.</summary>
     public void SaveFrame(float seconds, Camera? camera)
     {
-        // In a pause one picture is enough.
+        // During a pause, one picture is enough.
         if (seconds == 0 && replayFrames.Count > 0) Forget(replayFrames.Count - 1);
         Duration += seconds;
         while (replayFrames.Count > 0 && Duration - Start > Longest) Forget(0);
@@ -50,14 +50,14 @@ internal sealed class Replay
             {
                 if (sprite.Definition != null) AddTo(frame.Sprites, idleSprites) = new ReplayInfo(sprite);
             }
-            else if (renderer is not MeshRenderer) AddShapes(frame, renderer, camera); // the ground stays, and fog shows how it is now
+            else if (renderer is not MeshRenderer) AddShapes(frame, renderer, camera); // the ground doesn't change, and the fog is shown in its current state
         }
         renderers.Clear();
         if (camera != null) frame.Look(camera);
         replayFrames.Add(frame);
     }
 
-    /// <summary>Forgets all frames. Whether it records stays.</summary>
+    /// <summary>Discards all frames. A recording in progress continues.</summary>
     public void Reset()
     {
         while (replayFrames.Count > 0) Forget(replayFrames.Count - 1);
@@ -83,7 +83,7 @@ internal sealed class Replay
         }
     }
 
-    /// <summary>All corners since the first one. Answers where the next shape begins.</summary>
+    /// <summary>Ends the current shape at the last corner, and returns where the next shape begins.</summary>
     private int AddShape(ReplayFrame frame, Renderer renderer, Texture? texture, int first)
     {
         var end = frame.Corners.Count;

@@ -9,19 +9,19 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Records a battle from the moment on when it is switched on, and shows its last seconds again: the game pauses meanwhile. All
-/// cameras look into one world, so the replay lies far away from the battle.
+/// Records a battle from the moment it is switched on, and can replay the last seconds while the game is paused. All cameras show the same
+/// world, so the replay is far away from the battle.
 /// </summary>
 public sealed class ReplayController : Component
 {
     private static readonly Vector3 away = new(20000, 20000, 0);
 
     private readonly Replay replay = new();
-    private ReplayPlayer replayPlayer = null!; // these from the start on
+    private ReplayPlayer replayPlayer = null!;
     private ReplayControls replayControls = null!;
     private Camera replayCamera = null!;
     private Camera? gameCamera;
-    private RenderSwitch? battle; // while a replay is open
+    private RenderSwitch? battle; // only set while a replay is open
     private bool wasPaused;
 
     public bool IsRecording => replay.IsRecording;
@@ -55,7 +55,7 @@ public sealed class ReplayController : Component
         if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.Block();
     }
 
-    /// <summary>The battle goes on, unless it was paused before.</summary>
+    /// <summary>The battle continues, unless it was already paused before.</summary>
     public void CloseReplay()
     {
         if (!wasPaused) GamePause.Instance.Resume();
@@ -77,7 +77,7 @@ public sealed class ReplayController : Component
         if (!replay.IsRecording) replayPlayer.UpdateFrame(Time.UnscaledDelta);
     }
 
-    // Depths are settled by then.
+    // By now, the drawing order is final.
     protected override void OnFrameEnd()
     {
         if (replay.IsRecording) replay.SaveFrame(Time.Delta, gameCamera);
@@ -102,7 +102,7 @@ public sealed class ReplayController : Component
         });
     }
 
-    /// <summary>It is no sprite, but nobody could find his way without it.</summary>
+    /// <summary>The ground isn't a sprite, but without it there would be nothing to recognize.</summary>
     private static void CopyGround(SceneObject parent)
     {
         var grounds = new List<GroundPicture>();

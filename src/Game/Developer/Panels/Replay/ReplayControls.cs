@@ -4,12 +4,12 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The strip below a replay: to play and pause it, to go to any moment, and to close it.</summary>
+/// <summary>The bar below a replay, for playing, pausing, jumping to any moment and closing.</summary>
 internal sealed class ReplayControls : Component
 {
     private static readonly Vector2 size = new(620, 64);
 
-    private ReplayPlayer replayPlayer = null!; // these from their making on
+    private ReplayPlayer replayPlayer = null!; // set when it is created
     private Slider timeSlider = null!;
     private Label playText = null!;
 

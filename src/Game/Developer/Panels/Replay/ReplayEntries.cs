@@ -1,6 +1,6 @@
 namespace Quellmarch.Developer;
 
-/// <summary>What a frame keeps of one kind. It lies in blocks that go from old frames to new ones.</summary>
+/// <summary>The part of a frame that holds one kind of data. Its memory blocks are passed on from old frames to new ones.</summary>
 internal sealed class ReplayEntries<T> where T : struct
 {
     public const int BlockSize = 96;
@@ -9,12 +9,12 @@ internal sealed class ReplayEntries<T> where T : struct
 
     public int Count { get; private set; }
 
-    /// <summary>More needs another block.</summary>
+    /// <summary>Further entries need another block.</summary>
     public bool IsFull => Count == Blocks.Count * BlockSize;
 
     public ref readonly T this[int i] => ref Blocks[i / BlockSize][i % BlockSize];
 
-    /// <summary>One more, to be written.</summary>
+    /// <summary>Adds an entry, which the caller has to fill.</summary>
     public ref T Add()
     {
         ref var added = ref Blocks[Count / BlockSize][Count % BlockSize];

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What a frame showed.</summary>
+/// <summary>The content of a frame.</summary>
 internal sealed class ReplayFrame
 {
     public readonly ReplayEntries<ReplayInfo> Sprites = new();

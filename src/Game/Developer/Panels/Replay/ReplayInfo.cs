@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Developer;
 
-/// <summary>How one sprite was drawn. Small, because a battle has thousands of them in each frame.</summary>
+/// <summary>How one sprite was drawn. It is small, because a battle has thousands of them in each frame.</summary>
 internal readonly struct ReplayInfo(Sprite sprite)
 {
     private readonly Vector3 transformPosition = sprite.Transform.Shown;
@@ -18,7 +18,7 @@ internal readonly struct ReplayInfo(Sprite sprite)
     private readonly short layer = (short)sprite.Object.Layer;
     private readonly bool isAdditive = sprite.Additive;
 
-    /// <summary>World values become local ones, so the whole replay moves with its parent.</summary>
+    /// <summary>World values become local values, so that the whole replay moves with its parent.</summary>
     public void CopyToSprite(Sprite shown)
     {
         shown.Transform.LocalPosition = transformPosition;

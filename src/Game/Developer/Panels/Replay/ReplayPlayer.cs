@@ -5,7 +5,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shows a recording again, on sprites and meshes of its own that lie below the parent.</summary>
+/// <summary>Plays a recording with its own sprites and meshes, which are below the parent object.</summary>
 internal sealed class ReplayPlayer(SceneObject parentObject, Camera camera)
 {
     private readonly List<Sprite> renderSprites = [];
@@ -14,10 +14,10 @@ internal sealed class ReplayPlayer(SceneObject parentObject, Camera camera)
     public Replay Replay { get; private set; } = new();
     public bool IsPlaying { get; private set; }
 
-    /// <summary>On the clock of the recording, whose first frames may be forgotten.</summary>
+    /// <summary>Relative to the recording's beginning, which may already have been discarded.</summary>
     public float CurrentTime { get; private set; }
 
-    /// <summary>How much of it has been shown, from 0 to 1.</summary>
+    /// <summary>The share that has been played, from 0 to 1.</summary>
     public float Share => Length > 0 ? (CurrentTime - Replay.Start) / Length : 0;
 
     private float Length => Replay.Duration - Replay.Start;
@@ -70,7 +70,7 @@ internal sealed class ReplayPlayer(SceneObject parentObject, Camera camera)
         camera.Zoom = frame.CameraScale;
     }
 
-    /// <summary>The last one up to that time, or the first of all. Null for an empty recording.</summary>
+    /// <summary>The last frame up to that time, or the first one. Null if the recording is empty.</summary>
     public ReplayFrame? GetFrame(float time)
     {
         var frames = Replay.ReplayFrames;
@@ -87,7 +87,7 @@ internal sealed class ReplayPlayer(SceneObject parentObject, Camera camera)
         if (CurrentTime >= Replay.Duration) IsPlaying = false;
     }
 
-    /// <summary>As many as the fullest frame needs.</summary>
+    /// <summary>Creates as many as the fullest frame needs.</summary>
     private void RegenerateSprites()
     {
         Regenerate(renderSprites, static frame => frame.Sprites.Count);

@@ -4,8 +4,7 @@ using Quellmarch.Engine.Drawing;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// What was drawn of a line, a trail, a text or a skeleton: triangles with one texture. Their corners lie one behind the other among
-/// those of the frame.
+/// A line, trail, text or skeleton as it was drawn: triangles with one texture. Their corners follow each other in the frame's list.
 /// </summary>
 internal readonly record struct ReplayShape(Texture Texture, Material? Material, float Depth, int Layer, int First, int Count)
 {

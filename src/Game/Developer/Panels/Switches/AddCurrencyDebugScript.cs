@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>For buttons of the meta game. No game has cheats, so they give nothing: the general panel does.</summary>
+/// <summary>For buttons outside battles. The game has no cheats, so they give nothing. Use the general panel instead.</summary>
 public sealed class AddCurrencyDebugScript : Component
 {
     public int amount = 100;

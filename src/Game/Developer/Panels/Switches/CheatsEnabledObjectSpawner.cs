@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Names what a game with cheats would have. There is none, so it is never made.</summary>
+/// <summary>Names an object for games with cheats. There are none, so it is never created.</summary>
 public sealed class CheatsEnabledObjectSpawner : Component
 {
     public Template? gameObjectTemplate;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Names the films of a stage for whoever looks at its scene.</summary>
+/// <summary>Lists a stage's films, for anyone who looks at the scene.</summary>
 public sealed class DebugCinematicsController : Component
 {
     public List<SceneObject> stageCinematics = [];

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Off as soon as it is there, with all below it: no game has cheats.</summary>
+/// <summary>Switches itself off immediately, with everything below it, because the game has no cheats.</summary>
 public sealed class DebugDisableWhenNoCheatsEnabledScript : Component
 {
     protected override void OnCreate() => Object.SetActive(false);

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Its object outlives scene changes, with all below it.</summary>
+/// <summary>Keeps its object, with everything below it, when the scene changes.</summary>
 public sealed class DontDestroyOnLoadScript : Component
 {
     protected override void OnStart() => Object.KeepAcrossScenes();

@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A button that old scenes kept for gifts. It gives nothing: the panel does that.</summary>
+/// <summary>An old button for gifts, which some scenes still have. It gives nothing. Use the panel instead.</summary>
 public sealed class MoneyCheatBehaviour : Component
 {
     public GenericRectangleButtonBehaviour genericButton = null!;

@@ -2,7 +2,9 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What developers left in a scene or template for later: it is off as soon as it is there, with all below it.</summary>
+/// <summary>
+/// Objects that developers have left in a scene or template for later. They are switched off immediately, with everything below them.
+/// </summary>
 public sealed class ReleaseDisablerScript : Component
 {
     protected override void OnCreate() => Object.SetActive(false);

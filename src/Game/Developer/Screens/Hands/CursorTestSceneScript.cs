@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The pointer over units, ground and HUD, with the powers that the player has chosen.</summary>
+/// <summary>The pointer over units, ground and HUD, with the player's selected powers.</summary>
 internal sealed class CursorTestSceneScript : BaseTestSceneScript
 {
     protected override void OnStart()

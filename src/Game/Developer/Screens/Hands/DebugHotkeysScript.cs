@@ -6,10 +6,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Tells of whoever was touched last what he has done lately.</summary>
+/// <summary>Lists the latest actions of the object that was last clicked.</summary>
 internal sealed class DebugHotkeysScript : Component
 {
-    private const int TouchPriority = 15000; // before all that take a touch
+    private const int TouchPriority = 15000; // before everything else that handles touches
 
     public Label text = null!;
 

@@ -8,13 +8,16 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Notices that its object is touched, and takes the touch from nobody. With the left shift key only what has health counts.</summary>
+/// <summary>
+/// Notices clicks on its object without handling them, so others still receive them. With the left Shift key, only objects with health
+/// count.
+/// </summary>
 internal sealed class DebugHotkeysTouchScript : TouchBehaviour
 {
     [NotAuthored] public DebugHotkeysScript debugHotkeysScript = null!;
 
     private readonly List<Sprite> sprites = [];
-    private Camera theCamera = null!; // from its creation on
+    private Camera theCamera = null!;
 
     public override bool BeginTouch(KelvTouch touch)
     {

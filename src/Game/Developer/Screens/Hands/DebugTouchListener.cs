@@ -9,7 +9,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A red dot under each finger, or under each pressed button of the mouse.</summary>
+/// <summary>A red dot under each finger, or under the pointer for each pressed mouse button.</summary>
 internal sealed class DebugTouchListener : TouchBehaviour
 {
     private const int Fingers = 20;
@@ -17,7 +17,7 @@ internal sealed class DebugTouchListener : TouchBehaviour
     [NameOf("sprite")] private const string Dot = "gui_fillcircle_0036";
 
     private readonly Sprite?[] sprites = new Sprite?[Fingers];
-    private Camera theCamera = null!; // from the start on
+    private Camera theCamera = null!;
 
     public override bool BeginTouch(KelvTouch touch)
     {

@@ -4,7 +4,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Moves something with the finger, faster or slower than that: a layer of the map near to the eye, or far away.</summary>
+/// <summary>Moves an object with the finger, but faster or slower, like a near or distant layer of the map.</summary>
 internal sealed class LevelSelectParallaxTestSceneScript : TouchBehaviour
 {
     public float dragSpeed = 1;

@@ -2,7 +2,7 @@ using Quellmarch.Controls;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Is left from when the game had several balances. Whoever touches it learns that.</summary>
+/// <summary>Left over from the time when the game had several balance modes. Clicking it says so.</summary>
 internal sealed class ToggleBalanceModeScript : DelegatedTouchBehaviour
 {
     public override bool BeginTouch(KelvTouch touch) => true;

@@ -4,13 +4,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A touch on it changes what a finger does to a squad: it sends it straight, leads it along a way, or nothing.</summary>
+/// <summary>Clicking it changes what a finger does to a squad: send it straight, lead it along a path, or nothing.</summary>
 internal sealed class ToggleBetweenControllerModeScript : DelegatedTouchBehaviour
 {
     private const int Nothing = 0, Straight = 1, Way = 2;
 
     private int mode = Straight;
-    private UnitMovementDragControllerTouchBehaviour? dragController; // these where a finger commands
+    private UnitMovementDragControllerTouchBehaviour? dragController; // set if the scene has touch controls
     private UnitMovementDragPathControllerTouchBehaviour? dragPathController;
 
     public override bool BeginTouch(KelvTouch touch) => true;

@@ -3,12 +3,12 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Makes a column as wide as all of its kind: those of icons, and those of the lines between them.</summary>
+/// <summary>Makes a column as wide as all others of its kind: those with icons, and those with the lines between them.</summary>
 internal sealed class TestGetWidthFromConfig : Component
 {
     public bool upgradesColumn;
 
-    private TestUpgradesLayoutConfigurator layoutConfigurator = null!; // from the start on
+    private TestUpgradesLayoutConfigurator layoutConfigurator = null!;
 
     protected override void OnStart() => layoutConfigurator = GetInParents<TestUpgradesLayoutConfigurator>()!;
 

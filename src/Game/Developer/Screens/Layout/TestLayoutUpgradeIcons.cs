@@ -4,14 +4,14 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Puts the icons of a column into the rows that all columns have.</summary>
+/// <summary>Places the icons of a column in the rows that all columns share.</summary>
 internal sealed class TestLayoutUpgradeIcons : Component
 {
-    /// <summary>1, or -1 for rows that count downwards.</summary>
+    /// <summary>1, or −1 for rows that are counted downward.</summary>
     public float direction = 1;
 
     private readonly List<RectTransform> childrenTransform = [];
-    private TestUpgradesLayoutConfigurator layoutConfigurator = null!; // from the start on
+    private TestUpgradesLayoutConfigurator layoutConfigurator = null!;
 
     protected override void OnStart() => layoutConfigurator = GetInParents<TestUpgradesLayoutConfigurator>()!;
 
@@ -32,7 +32,7 @@ internal sealed class TestLayoutUpgradeIcons : Component
     }
 }
 
-/// <summary>An icon that has a row of its own, wherever it stands among the others.</summary>
+/// <summary>An icon with a fixed row, whatever its position among the others.</summary>
 internal sealed class TextLayoutFixedRow : Component
 {
     public int row;

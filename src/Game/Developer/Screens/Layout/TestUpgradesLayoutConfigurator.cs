@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The measures that all columns below it share.</summary>
+/// <summary>The measurements that all columns below it share.</summary>
 internal sealed class TestUpgradesLayoutConfigurator : Component
 {
     public int upgradeRows = 7;

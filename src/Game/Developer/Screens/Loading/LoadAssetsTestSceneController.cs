@@ -5,15 +5,15 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Loads sheets and lists of clips while the scene runs, one after the other.</summary>
+/// <summary>Loads sprite sheets and lists of clips one after the other while the scene is running.</summary>
 internal sealed class LoadAssetsTestSceneController : Component
 {
     public SceneAssetsDataAsset sceneAssets = null!;
 
-    /// <summary>Knows where the sheets lie.</summary>
+    /// <summary>Knows where the sheets are.</summary>
     public SpriteSheetDataBehaviour provider = null!;
 
-    /// <summary>Says how far it is.</summary>
+    /// <summary>Shows the progress.</summary>
     public Label text = null!;
 
     private readonly SpritesheetLoader spritesheetLoader = new();

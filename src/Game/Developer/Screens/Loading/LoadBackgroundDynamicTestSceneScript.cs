@@ -15,7 +15,9 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lays a picture from a painter's own computer under a squad, so that he sees his ground in the game at once.</summary>
+/// <summary>
+/// Loads a background picture from an artist's computer and places it below a squad, so that the artist can see it in the game immediately.
+/// </summary>
 internal sealed class LoadBackgroundDynamicTestSceneScript : Component
 {
     private const string backgroundSpriteName = "StageForTesting";
@@ -25,10 +27,10 @@ internal sealed class LoadBackgroundDynamicTestSceneScript : Component
     public Sprite testSprite2dObject = null!;
     public TextField serverUrlField = null!, imageNameField = null!;
 
-    /// <summary>Of the buttons that load the picture, show the HUD and hide it.</summary>
+    /// <summary>The buttons that load the picture, show the HUD and hide it.</summary>
     public Button load = null!, show = null!, hide = null!;
 
-    /// <summary>Until somebody writes another one.</summary>
+    /// <summary>The initial values. They can be edited.</summary>
     public string usualServer = "", usualImage = "Terrain_2/test_level.png";
 
     private SpriteCollection? spritesheet;
@@ -37,7 +39,7 @@ internal sealed class LoadBackgroundDynamicTestSceneScript : Component
 
     public string GetUrlImageFile() => $"{serverUrlField.Text}/{imageNameField.Text}";
 
-    /// <summary>The old picture stays until the new one is whole.</summary>
+    /// <summary>The old picture stays until the new one is completely loaded.</summary>
     public void LoadRemoteBackground()
     {
         var address = GetUrlImageFile();

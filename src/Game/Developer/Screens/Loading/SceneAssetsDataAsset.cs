@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What a scene loads: paths of lists.</summary>
+/// <summary>What a scene loads, as paths to lists.</summary>
 internal sealed class SceneAssetsDataAsset : DataAsset
 {
-    /// <summary>Of sprite sheets. The first one counts.</summary>
+    /// <summary>The lists of sprite sheets. Only the first one is used.</summary>
     public List<string> spritesheetAssets = [];
 
     public List<string> animationsPlistNames = [];

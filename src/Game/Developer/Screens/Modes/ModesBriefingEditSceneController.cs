@@ -6,7 +6,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The briefing of a mode that doesn't exist, with rules at random.</summary>
+/// <summary>The briefing of an imaginary mode with random rules.</summary>
 internal sealed class ModesBriefingEditSceneController : Component
 {
     private static readonly string[] names = ["MODE01", "MODE02", "MODE03", "MODE04"];
@@ -25,7 +25,7 @@ internal sealed class ModesBriefingEditSceneController : Component
         threatLevel = Rng.Range(0, 5),
     };
 
-    /// <summary>One that is only seen.</summary>
+    /// <summary>A stage that is only for display.</summary>
     public static StageDefinition CreateStage(string localizationKey, Planet planet = Planet.Fellwright) => new()
     {
         stageId = "stages_modo_01", localizationKey = localizationKey, planet = planet, specialMission = false, dependencyStageId = "", hidden = false,

@@ -6,7 +6,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A mode in the list: closed or open, new or won, at random. There is no campaign behind it, so a click on it fails.</summary>
+/// <summary>A mode in the list, randomly locked or unlocked, new or won. There is no campaign behind it, so clicking it fails.</summary>
 internal sealed class ModesListButtonEditSceneController : Component, AlternativeModeControllerBase
 {
     private static readonly string[] names = ["STAGE1", "MODE01", "MODE02", "MODE03", "STAGE8", "MINIGAME10"];

@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One rule of a mode, at random. What takes nothing away isn't shown as a rule.</summary>
+/// <summary>A random rule of a mode. If it doesn't restrict anything, it isn't shown as a rule.</summary>
 internal sealed class ModesRestrictionEditSceneController : Component
 {
     [Authored] private AlternativeModeRestriction _modeRestriction = null!;

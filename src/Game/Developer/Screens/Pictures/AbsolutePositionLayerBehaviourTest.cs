@@ -4,7 +4,9 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Is sorted by its place in the world, whatever it hangs on, and always as high as somebody else.</summary>
+/// <summary>
+/// Uses its position in the world for the drawing order, whatever its parent is, and always has the same height as a different object.
+/// </summary>
 internal sealed class AbsolutePositionLayerBehaviourTest : LayerBehaviour
 {
     public Transform setYTransform = null!;

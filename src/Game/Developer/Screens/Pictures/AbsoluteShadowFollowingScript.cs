@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stays below somebody who flies: it follows him to the side, but never up.</summary>
+/// <summary>Stays below a flying object: it follows sideways, but never up.</summary>
 internal sealed class AbsoluteShadowFollowingScript : Component
 {
     [Authored] private Transform XTransform = null!;

@@ -5,12 +5,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lays sprites that are numbered over each other.</summary>
+/// <summary>Stacks numbered sprites on top of each other.</summary>
 internal sealed class AnimationByLayersTestConfigureChildScript : Component
 {
     public int layers;
 
-    /// <summary>What their names begin with; four digits follow.</summary>
+    /// <summary>The beginning of their names. It is followed by four digits.</summary>
     public string spriteNameBase = "army_deploy_platform_";
 
     protected override void OnCreate()

@@ -4,24 +4,24 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Takes copies out of a pool in every step, more than it has, and brings all back at once.</summary>
+/// <summary>Takes more copies from a pool in every step than it has, and returns all of them at the same time.</summary>
 internal sealed class PoolStackTest : Component
 {
     private const int Copies = 10;
 
     public Template objectPrototype = null!;
 
-    /// <summary>Seconds until they go back. 0 is never.</summary>
+    /// <summary>Seconds until they are returned. With 0, they never are.</summary>
     public Accumulator releaseObjectsCooldown = new();
 
-    /// <summary>In each step.</summary>
+    /// <summary>The number of copies in each step.</summary>
     public int spawnCount = 1;
 
-    /// <summary>Around its own place, so that one sees how many there are.</summary>
+    /// <summary>How far they are spread around this object, so that they can be counted.</summary>
     public float range = 150;
 
     private readonly List<SceneObject> spawnedObjects = [];
-    private ReusablePool pool = null!; // from the start on
+    private ReusablePool pool = null!;
 
     protected override void OnStart() => pool = new ReusablePool(objectPrototype, Copies);
 

@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What was seen is seen again, without anybody who fights.</summary>
+/// <summary>Replays what was shown, without any fighting.</summary>
 internal sealed class RendererReplayTestSceneController : BaseTestSceneScript
 {
-    public ReplayController replayController = null!; // it records from its start on
+    public ReplayController replayController = null!; // it is already recording
 
     protected override void OnStart()
     {

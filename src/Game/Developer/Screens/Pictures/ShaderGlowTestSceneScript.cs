@@ -3,13 +3,13 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Draws somebody with another material, and with his own again.</summary>
+/// <summary>Draws a unit with a different material, and then with its own again.</summary>
 internal sealed class ShaderGlowTestSceneScript : Component
 {
     public Renderer meshRenderer = null!;
     public Material invisibleMaterialTemplate = null!;
 
-    private Material invisibleMaterial = null!; // from its creation on
+    private Material invisibleMaterial = null!;
     private Material? defaultMaterial;
     private bool glowActive;
 

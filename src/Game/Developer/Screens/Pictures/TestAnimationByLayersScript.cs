@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A clip whose sprite is large, red and the wrong way round: all of it must stay so from frame to frame.</summary>
+/// <summary>A clip on a sprite that is large, red and mirrored. All of this must stay the same in every frame.</summary>
 internal sealed class TestAnimationByLayersScript : Component
 {
     [NameOf("clip")] private const string Uploading = "army_structure_satcom_uploading";

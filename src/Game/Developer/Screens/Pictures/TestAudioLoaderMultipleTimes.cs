@@ -3,7 +3,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Loads the same sounds several times. They must be there once.</summary>
+/// <summary>Loads the same sounds several times. They must only exist once.</summary>
 internal sealed class TestAudioLoaderMultipleTimes : Component
 {
     public AudioConfigurationDataAsset[] audioConfigurationData = [];

@@ -9,17 +9,17 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Throws something at the event of a clip: it must not lie behind who throws it, not even in its first frame.</summary>
+/// <summary>Throws an object at an event of a clip. It must not be drawn behind the thrower, not even in its first frame.</summary>
 internal sealed class TestLayerBehaviourTestController : BaseTestSceneScript
 {
     private const float Height = 10, Way = 50, HandSeconds = 5;
 
     public SpriteAnimator spawnerAnimator = null!;
 
-    /// <summary>Holds a <see cref="ParabolaBehaviour"/>.</summary>
+    /// <summary>Has a <see cref="ParabolaBehaviour"/>.</summary>
     public Template projectileTemplate = null!;
 
-    /// <summary>One frame later.</summary>
+    /// <summary>If true, it is thrown one frame later.</summary>
     public bool spawnInRoutine;
 
     private readonly AttackTarget attackTarget = new();

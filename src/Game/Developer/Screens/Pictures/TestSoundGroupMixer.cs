@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A sound that comes from where its object is.</summary>
+/// <summary>A sound that comes from its object's position.</summary>
 internal sealed class TestSoundGroupMixer : Component
 {
     [NameOf("sound")] public string soundName = "";

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A sprite slowly turns red.</summary>
+/// <summary>A sprite that slowly turns red.</summary>
 internal sealed class TintTweenScript : Component
 {
     private const float Seconds = 15;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Makes the trails of its object larger when they begin.</summary>
+/// <summary>Enlarges the trails of its object at the beginning.</summary>
 internal sealed class TrailScalerScript : Component
 {
     public float scale = 100;

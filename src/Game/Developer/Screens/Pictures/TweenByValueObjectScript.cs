@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets two tweens move its object at the same time, again and again: one a little, the other far into the depth.</summary>
+/// <summary>Two tweens that move its object at the same time, again and again: one slightly, and the other far into the distance.</summary>
 internal sealed class TweenByValueObjectScript : Component
 {
     private const float Seconds = 1.5f, Start = 15, Up = 16, Deep = 848;

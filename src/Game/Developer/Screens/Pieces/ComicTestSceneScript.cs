@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Only the pages of a comic: nothing follows them, and no music plays.</summary>
+/// <summary>Only the pages of a comic, without music and without anything that follows.</summary>
 internal sealed class ComicTestSceneScript : Component
 {
     private const string StartState = "Start";
@@ -13,7 +13,7 @@ internal sealed class ComicTestSceneScript : Component
 
     protected override void OnStart()
     {
-        comicAnimator.Get<Canvas>()!.Enabled = true; // it waits for somebody who shows it
+        comicAnimator.Get<Canvas>()!.Enabled = true; // normally someone else shows it
         comicAnimator.Play(StartState);
     }
 }

@@ -4,7 +4,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>All of the HUD goes, and waits for a click.</summary>
+/// <summary>Hides the whole HUD, and waits for a click.</summary>
 internal sealed class GameHudTestSceneScript : Component
 {
     protected override void OnStart()

@@ -5,7 +5,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The keys of battles, as the options show them, and as the title does.</summary>
+/// <summary>The keys for battles, as the options window and the title screen show them.</summary>
 internal sealed class HotkeysPopupTestSceneController : Component
 {
     [Authored] private StandaloneHotkeysConfigurationData _configurationTemplate = null!;

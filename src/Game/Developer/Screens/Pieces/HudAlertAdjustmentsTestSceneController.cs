@@ -4,7 +4,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The red edges of an alarm, which nobody sees before there is one.</summary>
+/// <summary>The red edges of an alarm. They are invisible until there is one.</summary>
 internal sealed class HudAlertAdjustmentsTestSceneController : BaseTestSceneScript
 {
     protected override void OnStart()

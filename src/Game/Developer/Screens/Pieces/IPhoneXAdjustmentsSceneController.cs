@@ -4,7 +4,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The corners of the HUD, which come and go one by one: on some screens they have little room.</summary>
+/// <summary>The corners of the HUD, shown and hidden one at a time. On some screens they have little room.</summary>
 internal sealed class IPhoneXAdjustmentsSceneController : Component
 {
     private static readonly Vector2 hintOffset = new(90, 172);

@@ -6,7 +6,7 @@ namespace Quellmarch.Developer;
 
 internal sealed class IndicatorsTestSceneScript : Component
 {
-    /// <summary>Holds a <see cref="SelectionSquareIndicatorScript"/>.</summary>
+    /// <summary>Has a <see cref="SelectionSquareIndicatorScript"/>.</summary>
     public Template indicatorTemplate = null!;
     public TargetableBehaviour target = null!;
 

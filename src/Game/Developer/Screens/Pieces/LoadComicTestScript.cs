@@ -3,7 +3,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Leads to a comic through the curtain, as the map does.</summary>
+/// <summary>Opens a comic through the loading screen, like the map does.</summary>
 internal sealed class LoadComicTestScript : Component
 {
     public string scene = LoadingSceneScript.COMICS_SCENE_NAME;

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Rewards that an offer could have.</summary>
+/// <summary>The possible rewards of an offer.</summary>
 internal static class OffersPrototypeSceneController
 {
     private const int Packs = 6, AllHeroes = 4, Kinds = 5;
@@ -21,7 +21,7 @@ internal static class OffersPrototypeSceneController
             _ => Create(RewardType.AllHeroes, "offer_all_heroes_pack1", 1),
         };
 
-    /// <summary>None when nobody offers them.</summary>
+    /// <summary>None if the offer doesn't exist.</summary>
     private static RewardImpl CreateCredits(GameConfiguration configuration, string offer) =>
         Create(RewardType.Credits, offer, configuration.GetOffer(offer)?.Rewards.FirstOrDefault()?.Count ?? 0);
 

@@ -7,14 +7,14 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Presents one reward after the other, for ever.</summary>
+/// <summary>Presents one reward after the other, endlessly.</summary>
 internal sealed class OffersRewardClaimSceneController : Component
 {
     public OfferRewardClaim offerRewardClaim = null!;
     public HeroesInMapConfigurationDataAsset heroesConfiguration = null!;
     public StorePowerConfigurations powerConfigurations = null!;
 
-    /// <summary>Seconds between two.</summary>
+    /// <summary>Seconds between two rewards.</summary>
     public float nextRewardTime = 1;
 
     private readonly GameConfigurationImpl gameConfiguration = new();

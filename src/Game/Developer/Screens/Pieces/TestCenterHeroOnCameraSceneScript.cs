@@ -6,14 +6,14 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Binds the panel to a hero who stands in the scene already: a click on his face brings the camera to him.</summary>
+/// <summary>Connects the panel to a hero who is already in the scene. Clicking his face moves the camera to him.</summary>
 internal sealed class TestCenterHeroOnCameraSceneScript : Component
 {
     public HeroSquadBehaviour heroSquad = null!;
 
     protected override void OnStart()
     {
-        heroSquad.SpawnUnits(); // who brings a squad fills it
+        heroSquad.SpawnUnits(); // normally whoever brings a squad does this
         heroSquad.Init();
         UniqueGameObjects.GetMainHeroPortrait()!.SetHeroSquad(UniqueGameObjects.GetMainPlayer()!, heroSquad, Utils.GetTestHeroData()!);
     }

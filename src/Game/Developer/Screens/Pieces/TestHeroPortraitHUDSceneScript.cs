@@ -7,7 +7,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
-/// <summary>The marine lands, and the panel is his.</summary>
+/// <summary>The marine lands, and the panel shows him.</summary>
 internal sealed class TestHeroPortraitHUDSceneScript : Component
 {
     public HeroPortraitUIScript newHeroPortrait = null!;

@@ -6,7 +6,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One goal is ticked off and leaves, the next one comes, and a mark stands where it is.</summary>
+/// <summary>One goal is checked off and disappears, the next one appears, and a mark shows its place.</summary>
 internal sealed class TestObjectiveWarningScript : Component
 {
     private const float DoneTime = 1, NextTime = 1.3f;

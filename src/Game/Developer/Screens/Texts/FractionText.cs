@@ -4,20 +4,20 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Says how much of a label's text is seen.</summary>
+/// <summary>Decides how much of a label's text is visible.</summary>
 internal interface FractionTextController : IEngineObject
 {
-    /// <summary>Takes a new text, and answers what is seen of it now.</summary>
+    /// <summary>Sets a new text, and returns the part that is currently visible.</summary>
     string UpdateText(string text);
 }
 
-/// <summary>A label's text that may be seen only in part.</summary>
+/// <summary>A label's text of which only a part may be visible.</summary>
 [Requires(typeof(Label))]
 internal sealed class FractionText : Component
 {
     private FractionTextController? controller;
 
-    /// <summary>What is written counts as a whole, what is read is the part that is seen.</summary>
+    /// <summary>Setting it sets the whole text, but getting it only returns the visible part.</summary>
     public string Text
     {
         get => Get<Label>()!.Text;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets a text grow from nothing to its end.</summary>
+/// <summary>Makes a text appear gradually.</summary>
 [Requires(typeof(FractionTextControllerImpl))]
 internal sealed class FractionTextAnimationScript : Component
 {

@@ -13,7 +13,7 @@ internal sealed class FractionTextControllerImpl : Component, FractionTextContro
     /// <summary>From 0 to 1.</summary>
     public float factor;
 
-    private FractionText text = null!; // these two from its creation on
+    private FractionText text = null!;
     private string realText = "";
     private float previousFactor = None;
 

@@ -4,29 +4,32 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Types the text of its label, letter by letter, or several at once when it is long. The letters keep the size that fits all of it.</summary>
+/// <summary>
+/// Types the text of its label letter by letter, or several at the same time if it is long. The letters have the size at which the whole
+/// text fits.
+/// </summary>
 [Requires(typeof(Label))]
 internal sealed class TextWriteAnimationScript : Component
 {
-    /// <summary>Seconds in which also a long text is there.</summary>
+    /// <summary>The maximum number of seconds, even for long texts.</summary>
     public float maxAnimationTime = 1;
 
     public float delayBetweenLetters = 0.033f;
     public bool writeTextOnEnable;
 
-    private Label text = null!; // these two from its creation on
+    private Label text = null!;
     private string originalText = "";
-    private float? resizeTextMaxSize; // when the label chose its size itself
+    private float? resizeTextMaxSize; // set if the label chose its own size
     private int writeRoutine;
 
-    /// <summary>From the first letter on.</summary>
+    /// <summary>Starts with the first letter.</summary>
     public void WriteText()
     {
         Work.Cancel(writeRoutine);
         writeRoutine = Work.Start(this, WriteAnimationRoutine(originalText));
     }
 
-    /// <summary>All of it at once.</summary>
+    /// <summary>Shows all of it immediately.</summary>
     public void UpdateText(string value)
     {
         Work.Cancel(writeRoutine);

@@ -4,7 +4,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Opens an explanation whose texts write themselves. Time goes on, or they would wait.</summary>
+/// <summary>Opens an explanation whose texts are typed. The game isn't paused, because the typing would wait.</summary>
 internal sealed class TextWriteAnimationTestSceneScript : Component
 {
     public PauseTutorialNotificationScript notificationViewScript = null!;
@@ -16,7 +16,7 @@ internal sealed class TextWriteAnimationTestSceneScript : Component
         Close();
         TrialKeys.Of(this).Pressed(Key.Alpha1, "the explanation", () =>
         {
-            Close(); // its texts begin anew
+            Close(); // so that its texts start over
             notificationViewScript.Object.SetActive(true);
             notificationViewScript.animator.Play("Show", 0);
         });

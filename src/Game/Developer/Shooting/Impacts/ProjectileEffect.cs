@@ -6,14 +6,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What a shot does where it arrives.</summary>
+/// <summary>The effect of a projectile where it lands.</summary>
 internal interface ProjectileEffect
 {
-    /// <summary>At a point on the ground and the height above it.</summary>
+    /// <summary>The position is a point on the ground and the height above it.</summary>
     void DoEffect(Vector3 position, TargetableBehaviour? target);
 }
 
-/// <summary>Hurts the target, or all around it.</summary>
+/// <summary>Damages the target, or everyone around it.</summary>
 internal sealed class ProjectileDamageEffect : ProjectileEffect
 {
     private readonly List<string> targetTeams = [];
@@ -33,11 +33,11 @@ internal sealed class ProjectileDamageEffect : ProjectileEffect
         damageSourceReference.Reference, position, new DamageParameter { targetPlayers = targetTeams, target = target, damage = damage });
 }
 
-/// <summary>Gives everybody in an area a modifier like this one.</summary>
+/// <summary>Gives everyone in an area a copy of this modifier.</summary>
 internal sealed class ProjectileModifierEffect : ProjectileEffect
 {
     private readonly List<string> targetTeams = [];
-    private GenericModifier modifier = null!; // both once it is configured
+    private GenericModifier modifier = null!; // both are set in Configure
     private TargetsFilter filter;
 
     public ProjectileModifierEffect Configure(List<string> targetTeams, GenericModifier modifier, TargetsFilter filter)
@@ -59,7 +59,7 @@ internal sealed class ProjectileModifierEffect : ProjectileEffect
     }
 }
 
-/// <summary>Several, one after the other.</summary>
+/// <summary>Several effects, one after the other.</summary>
 internal sealed class ProjectileCompositeEffect : ProjectileEffect
 {
     private readonly List<ProjectileEffect> effects = [];

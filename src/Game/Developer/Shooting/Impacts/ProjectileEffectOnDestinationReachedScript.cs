@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Lets an effect happen where the projectile of its object arrives.</summary>
+/// <summary>Triggers an effect where the projectile on its object lands.</summary>
 internal sealed class ProjectileEffectOnDestinationReachedScript : Component
 {
     private ProjectileEffect? effect;

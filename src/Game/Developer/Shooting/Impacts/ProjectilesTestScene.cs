@@ -7,12 +7,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Fires at the pointer, with effects that are put together for each shot.</summary>
+/// <summary>Fires at the pointer, with effects that are combined for each shot.</summary>
 internal sealed class ProjectilesTestScene : BaseTestSceneScript
 {
     private const float Reach = 20, LaunchHeight = 50;
 
-    // The modifier that it gives.
+    // The modifier's values.
     public float duration = 1;
     public GenericModifierConfiguration genericModifierConfiguration;
     public Template modifierControllerTemplate = null!;
@@ -24,18 +24,18 @@ internal sealed class ProjectilesTestScene : BaseTestSceneScript
     public Damage singleDamage = new();
     public Vector3 startPosition = new(0, 0, LaunchHeight);
 
-    // Of the point that a missile passes, from the straight way.
+    // How far the point that a missile passes is from the direct path.
     public Range randomRange = new(0, 50);
     public Range randomHeight = new(0, 50);
     public Range randomAngle = new(0, 360);
 
-    /// <summary>Where on that way.</summary>
+    /// <summary>Where that point is along the direct path.</summary>
     public float missileMiddleFactor = 0.5f;
 
     private readonly AttackTarget attackTarget = new();
     private readonly List<TargetableBehaviour> targets = [];
 
-    /// <summary>At who stands there, or at the ground.</summary>
+    /// <summary>Aims at the unit at this place, or at the ground.</summary>
     public void UpdateAttackTarget(Vector2 place)
     {
         targets.Clear();
@@ -44,7 +44,7 @@ internal sealed class ProjectilesTestScene : BaseTestSceneScript
         if (!attackTarget.HasTarget()) attackTarget.SetTargetPosition(place.ToVector3());
     }
 
-    /// <summary>Null while the scene is being left.</summary>
+    /// <summary>Null if the scene is already ending.</summary>
     public SceneObject? Fire()
     {
         var shot = PoolManager.Spawn(projectileTemplate);
@@ -63,7 +63,7 @@ internal sealed class ProjectilesTestScene : BaseTestSceneScript
     protected override void OnCreate()
     {
         base.OnCreate();
-        PoolManager.poolingEnabled = false; // no shot has the effect of another
+        PoolManager.poolingEnabled = false; // so that no shot keeps the effects of an earlier one
     }
 
     protected override void OnStart()

@@ -4,13 +4,13 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Gives the player what he usually has before one stage after the other, and writes it down.</summary>
+/// <summary>Gives the player the usual progress before one stage after the other, and lists it.</summary>
 internal sealed class ExpectedValuesTrial : BaseTestSceneScript
 {
     public Label text = null!;
 
-    private TestStageWithExpectedValues values = null!; // from the start on
-    private int campaign = -1, mission = -1; // the latest of both
+    private TestStageWithExpectedValues values = null!;
+    private int campaign = -1, mission = -1; // the latest stage and the latest mission
 
     protected override void OnStart()
     {

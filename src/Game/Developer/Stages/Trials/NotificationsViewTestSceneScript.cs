@@ -6,7 +6,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Banners and the countdown of a stage, and how banners look with the longest goals of all languages.</summary>
+/// <summary>Banners and the countdown of a stage, and a test of how banners look with the longest goals in all languages.</summary>
 internal sealed class NotificationsViewTestSceneScript : Component
 {
     private const string ObjectiveTitle = "New Primary Objective", SecondTitle = "New Secondary Objective", Goal = "OBJECTIVE", Texts = "Localization";
@@ -18,15 +18,15 @@ internal sealed class NotificationsViewTestSceneScript : Component
 
     private readonly Accumulator timer = new() { total = 90 };
     private readonly List<(string Language, string Key)> longestTexts = [];
-    private NotificationsView notificationsView = null!; // both from the start on
+    private NotificationsView notificationsView = null!;
     private TimerViewScript timerView = null!;
     private List<string> allkeys = [];
     private int index = -1;
 
-    /// <summary>Of the goals in all languages.</summary>
+    /// <summary>The longest text among the goals in all languages with Latin letters.</summary>
     public string GetLongestLatinText() => languages.languageSelectionItems.Select(language => GetLongestTextForLanguage(language.id)).MaxBy(Length)!;
 
-    /// <summary>Remembers those that are too long.</summary>
+    /// <summary>Also collects the texts that are too long.</summary>
     public string GetLongestTextForLanguage(string language)
     {
         LoadAllObjectivesKeys();
@@ -66,7 +66,7 @@ internal sealed class NotificationsViewTestSceneScript : Component
 
     private static int Length(string text) => text.Length;
 
-    /// <summary>With the left Shift key, nothing happens.</summary>
+    /// <summary>While the left Shift key is held, nothing happens.</summary>
     private void Declare(Key key, string words, Action act) => TrialKeys.Of(this).Released(key, words, () =>
     {
         if (!Input.Held(Key.LeftShift)) act();
@@ -75,7 +75,7 @@ internal sealed class NotificationsViewTestSceneScript : Component
     private void Tell(string title, string text, float seconds = Seconds) =>
         notificationsView.AddNotification(new Notification(title, text) { duration = seconds });
 
-    /// <summary>The game stays in its language.</summary>
+    /// <summary>The language of the game doesn't change.</summary>
     private void ShowLongText(int step)
     {
         if (longestTexts.Count == 0) return;

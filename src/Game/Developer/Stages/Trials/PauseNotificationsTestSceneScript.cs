@@ -3,10 +3,10 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Two explanations for which the game pauses.</summary>
+/// <summary>Two explanations that pause the game.</summary>
 internal sealed class PauseNotificationsTestSceneScript : Component
 {
-    private SecondaryNotificationManager notificationManager = null!; // from the start on
+    private SecondaryNotificationManager notificationManager = null!;
 
     protected override void OnStart()
     {

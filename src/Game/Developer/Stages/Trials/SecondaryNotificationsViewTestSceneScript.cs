@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shows one card after the other, also those that the player knows already.</summary>
+/// <summary>Shows one card after the other, including those that the player already knows.</summary>
 internal sealed class SecondaryNotificationsViewTestSceneScript : TriggerLogicCampaign
 {
     private static readonly string[] unitNotifications =

@@ -6,14 +6,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A click sends a pack, and five seconds after it the same one again.</summary>
+/// <summary>A click sends a pack, and the same pack again five seconds later.</summary>
 internal sealed class SendPackWithDelayTestSceneScript : Component
 {
     private const float Pause = 5;
 
     public Spawner spawner = null!;
 
-    /// <summary>The first of them is sent.</summary>
+    /// <summary>The first pack is sent.</summary>
     public TextAsset packs = null!;
 
     protected override void OnStart() => TrialKeys.Of(this).Released(Key.Mouse0, "a pack comes, and again after 5 seconds", Send);

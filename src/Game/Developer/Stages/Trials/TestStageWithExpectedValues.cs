@@ -2,10 +2,12 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>What somebody has who comes to a stage of the campaign: his hero's level, and the upgrades that he bought since the last one.</summary>
+/// <summary>
+/// The usual progress of a player who comes to a campaign stage: the hero's level, and the upgrades bought since the previous stage.
+/// </summary>
 internal sealed record TestExpectedValuesInfo(string stageId, int heroLevel, string[] upgrades);
 
-/// <summary>Gives the player what he would have by now if he came to a stage on the usual way.</summary>
+/// <summary>Gives the player the usual progress for a stage.</summary>
 internal sealed class TestStageWithExpectedValues
 {
     private static readonly string[] latest =
@@ -56,7 +58,7 @@ internal sealed class TestStageWithExpectedValues
         new("stages_campaign_21", 10, latest),
     ];
 
-    /// <summary>The stage of the campaign before which each special mission is played, in their order.</summary>
+    /// <summary>For each special mission, the number of the campaign stage before which it is played.</summary>
     private static readonly int[] specialMissionsExpectedValues = [6, 7, 4, 8, 8, 7, 10, 11, 12, 12, 14, 14, 14, 14, 14, 14, 15, 16, 17, 18, 20];
 
     private readonly HeroesManager heroesManager = GameManager.GetInstance().GetHeroesManager();
@@ -64,7 +66,7 @@ internal sealed class TestStageWithExpectedValues
     private readonly StagesManager stagesManager = GameManager.GetInstance().GetStagesManager();
     private readonly Currency currency = GameManager.GetInstance().GetCurrency();
 
-    /// <summary>Of the campaign and the special missions. Nothing is saved.</summary>
+    /// <summary>For campaign stages and special missions. Nothing is saved.</summary>
     public void UpdateValuesByStage(string stageId)
     {
         var number = stagesManager.GetStageDefinition(stageId).specialMission ? GetStageOfMission(stageId) : GetStageNumber(stageId);
@@ -79,7 +81,10 @@ internal sealed class TestStageWithExpectedValues
 
     private int GetStageNumber(string stageId) => stagesManager.GetCampaignDefinition().GetStageNumberById(stageId);
 
-    /// <summary>Each costs as much as it does; who has too little is given the rest. What can't be had is left out.</summary>
+    /// <summary>
+    /// The upgrades are bought at their usual price. If the player can't pay, the missing amount is added. Unavailable upgrades are left
+    /// out.
+    /// </summary>
     private void ActivateUpgrades(string[] upgrades)
     {
         foreach (var key in upgrades)

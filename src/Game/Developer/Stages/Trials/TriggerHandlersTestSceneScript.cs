@@ -3,13 +3,13 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Answers events by name, one of them only once. Who walks into an area raises them, or a key.</summary>
+/// <summary>Handles events by name, one of them only once. The events are raised by a unit that walks into an area, or by a key.</summary>
 internal sealed class TriggerHandlersTestSceneScript : Component
 {
     private const string First = "AreaTrigger1", Second = "AreaTrigger2", Third = "AreaTrigger3";
 
     private readonly TriggerHandlersContainer handlers = new();
-    private TriggerProcessor triggerProcessor = null!; // from its creation on
+    private TriggerProcessor triggerProcessor = null!;
 
     [TriggerEventHandler(First)]
     public void SendFirstWave(TriggerEvent triggerEvent) => Log.Info("Sending first wave of enemies");

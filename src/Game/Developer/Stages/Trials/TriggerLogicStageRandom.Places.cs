@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 
-// Lays everything anew, off the breakable stones.
+// Places everything again at random, away from the breakable rocks.
 internal sealed partial class TriggerLogicStageRandom
 {
     private const int MostDraws = 100;
@@ -14,13 +14,13 @@ internal sealed partial class TriggerLogicStageRandom
     public List<Template> mountainList = [];
     public List<Transform> checkpointList = [], spawnerList = [];
 
-    /// <summary>A zone for each control point, which moves with it.</summary>
+    /// <summary>One zone for each control point. It moves with the point.</summary>
     public List<Transform> patrolList = [];
 
-    /// <summary>At most so far from its control point, along each axis.</summary>
+    /// <summary>The maximum distance from the control point along each axis.</summary>
     public int spawnerSeparation = 120;
 
-    /// <summary>From the stones.</summary>
+    /// <summary>The distance from the rocks.</summary>
     public int mountainSeparation = 180;
     public int mountainGroupNumber = 10;
 
@@ -67,7 +67,7 @@ internal sealed partial class TriggerLogicStageRandom
         }
     }
 
-    /// <summary>So far from all stones, or as far as some draws allow.</summary>
+    /// <summary>Finds a place that is far enough from all rocks, or the best one after a number of attempts.</summary>
     private Vector3 FindPlace(float distance, Func<Vector2> draw)
     {
         var (farthest, best) = (draw(), -1f);

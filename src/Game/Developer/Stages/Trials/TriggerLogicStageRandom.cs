@@ -7,7 +7,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A stage whose rocks, control points and nests lie somewhere else whenever one likes. Attacks come as long as few enemies live.</summary>
+/// <summary>
+/// A stage whose rocks, control points and nests can be moved to random places at any time. There are attacks as long as there are few
+/// living enemies.
+/// </summary>
 internal sealed partial class TriggerLogicStageRandom : TriggerLogicCampaign
 {
     private const int MostAlive = 40;
@@ -39,7 +42,7 @@ internal sealed partial class TriggerLogicStageRandom : TriggerLogicCampaign
             if (randomActiveSpawnerId(nests) is { } nest) SendPatrol(nest, new SendPackParameter { packId = Rng.Range(0, 4), patrolId = zone });
     }
 
-    /// <summary>Once it has unfolded, there is no way back to mere action.</summary>
+    /// <summary>Once the stage has gone beyond Action, it can't return to it.</summary>
     public void setLevelState(LevelState state)
     {
         if (state == levelState || state == LevelState.Action && levelState > LevelState.Action) return;

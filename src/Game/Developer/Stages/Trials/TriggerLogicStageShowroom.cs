@@ -6,7 +6,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A silent stage to show units in: all may be had, nothing runs out, and nobody wins or loses.</summary>
+/// <summary>A silent stage for showing units: everything is available, nothing runs out, and no one can win or lose.</summary>
 internal class TriggerLogicStageShowroom : TriggerLogicCampaign
 {
     protected override void Init()

@@ -10,7 +10,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A showroom without a hero: Brawlers beside a nest that hardly stands. The log says how long it takes to make towers and snipers.</summary>
+/// <summary>
+/// A showroom without a hero: Brawlers beside a nest that is almost destroyed. The log shows how long it takes to create towers and
+/// snipers.
+/// </summary>
 internal sealed class TriggerLogicStageShowroom2 : TriggerLogicStageShowroom
 {
     private const int Copies = 10;
@@ -18,7 +21,7 @@ internal sealed class TriggerLogicStageShowroom2 : TriggerLogicStageShowroom
 
     [NameOf("object")] private const string Nest = "EnemyFellwrightSpawner1", Yard = "Checkpoint";
 
-    /// <summary>Each is made so often, in a row from the first place on.</summary>
+    /// <summary>Each template is instantiated this many times, in a row that starts at the first place.</summary>
     public Template[] measured = [];
     public Vector2 firstPlace;
 

@@ -7,7 +7,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A stage that begins without its HUD. The right button brings that, the first goal with its mark, and a way to lose.</summary>
+/// <summary>A stage that begins without its HUD. The right mouse button adds the HUD, the first goal with its mark, and a way to lose.</summary>
 internal sealed class TriggerLogicStageTest : TriggerLogicCampaign
 {
     [NameOf("text")] private const string Activate = "OBJECTIVE_STAGE_2_DESCRIPTION_REACTIVE_COMSAT", Protect = "OBJECTIVE_STAGE_2_DESCRIPTION_PROTECT_COMSAT";
@@ -15,7 +15,7 @@ internal sealed class TriggerLogicStageTest : TriggerLogicCampaign
 
     private static readonly Vector3 aboveFog = new(0, 50, 0);
 
-    private GameHudScript gameHudScript = null!; // these from the start on
+    private GameHudScript gameHudScript = null!;
     private int objective_active_comsat;
 
     protected override void OnStart()

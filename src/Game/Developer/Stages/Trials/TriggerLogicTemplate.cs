@@ -10,10 +10,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>A stage without a mission, a beginning or an end: a squad, and attacks where it walks.</summary>
+/// <summary>A stage without a mission, a beginning or an end. It has one squad, and attacks wherever the squad goes.</summary>
 internal sealed class TriggerLogicTemplate : TriggerLogicCampaign
 {
-    private const int FirstSquad = 5; // of those that the player can have
+    private const int FirstSquad = 5; // the index in the player's list of squads
 
     [NameOf("object")]
     private const string North = "Ext", South = "Ext1", FirstZone = "PatrolZone2", Gate = "Checkpoint", Mine = "Checkpoint1", Pass = "Checkpoint2";
@@ -35,7 +35,7 @@ internal sealed class TriggerLogicTemplate : TriggerLogicCampaign
         Send(South, 2, Mine, path: 1);
     }
 
-    /// <summary>Attacks grow with it.</summary>
+    /// <summary>The attacks get stronger with each state.</summary>
     public void setLevelState(LevelState state)
     {
         if (state == levelState || state < levelState && state != LevelState.Init) return;
@@ -54,7 +54,7 @@ internal sealed class TriggerLogicTemplate : TriggerLogicCampaign
         if (isCheckpointConquered(Pass)) setLevelState(LevelState.Unfold);
     }
 
-    // In place of all that other stages do.
+    // Replaces everything that other stages do.
     protected override void OnStart()
     {
         world = UniqueGameObjects.GetWorld();

@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One patrol goes to its zone.</summary>
+/// <summary>A patrol that goes to its zone.</summary>
 internal sealed class TriggerLogicTestPatrolZone : TriggerLogicCampaign
 {
     [NameOf("object")] private const string Nest = "EnemyBase2", Zone = "PatrolZone5";

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Whatever hurts the king, a meal helps.</summary>
+/// <summary>Eats to heal himself when he is hurt.</summary>
 public class FengarKingEatBehaviour : PhasedAbility, IConfigurationReceiver
 {
     [NameOf("sound")] public string soundName = "";
@@ -17,7 +17,7 @@ public class FengarKingEatBehaviour : PhasedAbility, IConfigurationReceiver
 
     private readonly Action<BaseHealingModifier> healingConfiguration;
     private float healthHealed = 50;
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
 
     public FengarKingEatBehaviour() =>
         healingConfiguration = healing => healing.Configure(healModifierEffectTemplate, healingEffectDuration, healthHealed);

@@ -7,12 +7,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Tears a rock out of the ground and throws it, also at those who fly or hide behind walls.</summary>
+/// <summary>Tears a rock out of the ground and throws it. It can also hit units that fly or hide behind walls.</summary>
 public class FengarKingThrowRockBehaviour : LobAbilityBehaviour, IConfigurationReceiver
 {
     [NameOf("sound")] public string soundName = "";
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_SPECIAL_ATTACK_1;
 

@@ -9,8 +9,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Leads a pack, which fears no fire while it lives. Left in peace for a while the alpha fades: nobody notices it any more, and
-/// its first bite is the worst. Without it the pack breaks up.
+/// Leads a pack, which isn't afraid of fire while the alpha is alive. When it has been left alone for a while, the alpha fades: no one
+/// notices it, and its first bite is the strongest. When it dies, the pack breaks up.
 /// </summary>
 public class EnemyFenrirWolfAlphaScript : Component, IConfigurationReceiver, Poolable
 {
@@ -21,14 +21,13 @@ public class EnemyFenrirWolfAlphaScript : Component, IConfigurationReceiver, Poo
     private readonly List<SquadUnit> membersTmp = [];
     private float buffDamageMultiplier = 1.5f;
 
-    // From its creation on.
     private SquadUnitScript squadUnit = null!;
     private HealthBehaviour health = null!;
     private EnemyFenrirWolfRangeAttackBehaviour rangeAttack = null!;
     private TargetableBehaviour targetable = null!;
     private Sprite modelSprite = null!;
 
-    /// <summary>Whom it leads. At its death it may have left them already.</summary>
+    /// <summary>The pack that it leads. The other wolves may already have left it when the alpha dies.</summary>
     private Squad? pack;
 
     public EnemyFenrirWolfAlphaScript() => buffConfiguration = buff => buff.Configure(null, BuffSeconds, buffDamageMultiplier);
@@ -94,7 +93,7 @@ public class EnemyFenrirWolfAlphaScript : Component, IConfigurationReceiver, Poo
     private void BreakUpPack()
     {
         if (pack == null) return;
-        membersTmp.AddRange(pack.GetMembers()); // who leaves is struck off that list
+        membersTmp.AddRange(pack.GetMembers()); // a copy, because wolves that leave are removed from the pack's list
         pack = null;
         SetLed(membersTmp, false);
         foreach (var member in membersTmp) member.LeaveSquad();

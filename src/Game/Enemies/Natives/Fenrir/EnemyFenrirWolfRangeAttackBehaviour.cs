@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The bite of a wolf. A pack goes for whom its alpha bites; once it is gone, each wolf looks for a prey of its own.</summary>
+/// <summary>The bite of a wolf. A pack attacks the unit that its alpha bites. Without the alpha, each wolf chooses its own target.</summary>
 public class EnemyFenrirWolfRangeAttackBehaviour : RangeAttackBehaviour
 {
     private const float MarkSeconds = 1;
@@ -19,12 +19,12 @@ public class EnemyFenrirWolfRangeAttackBehaviour : RangeAttackBehaviour
         preferAlphasPrey = TargetSearcherUtils.GetCentralizeTarget(ModifierIdentifiers.FenrirAlphaTargetModifier),
         preferOthers = TargetSearcherUtils.GetDistributeTarget(ModifierIdentifiers.FenrirDistributeTargetModifier);
 
-    /// <summary>It is the alpha.</summary>
+    /// <summary>True for the alpha.</summary>
     public bool isLeader;
 
     private bool hasLeader;
 
-    /// <summary>Whether an alpha leads it.</summary>
+    /// <summary>True if it belongs to an alpha's pack.</summary>
     public bool HasLeader
     {
         get => hasLeader;

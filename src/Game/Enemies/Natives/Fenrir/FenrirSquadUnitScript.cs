@@ -2,7 +2,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Lets go of a member that is in its place, so that it may do other things there.</summary>
+/// <summary>Only keeps a member busy until it has reached its place, so that it can do other things there.</summary>
 public class FenrirSquadUnitScript : SquadUnitScript
 {
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_CHASE;

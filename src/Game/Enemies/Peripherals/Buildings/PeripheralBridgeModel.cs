@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The pictures of a bridge: where it begins, a step, and its head.</summary>
+/// <summary>The pictures of a bridge: its beginning, one step, and its end.</summary>
 public class PeripheralBridgeModel : Component
 {
     // One for each of the sprites.

@@ -19,42 +19,44 @@ public enum BridgeType
 }
 
 /// <summary>
-/// A bridge that grows step by step once it is turned on, and stays. It stands where a chasm begins; the last step must reach the
-/// other side. Only then there is a way, and squads that were sent across while it grew go on.
+/// A bridge that grows step by step once it is turned on, and then stays. It is placed at the edge of a chasm, and the last step must reach
+/// the other side. Only then can it be crossed. Squads that were sent across while it was growing then continue.
 /// </summary>
 public class PeripheralBridgeScript : SwitchableScript
 {
     private const float DepthStep = 0.1f;
 
-    /// <summary>How far the way reaches onto the ground at both ends.</summary>
+    /// <summary>How far the walkable area extends onto the ground at both ends.</summary>
     private const float Lip = 18;
 
     public PeripheralBridgeModel bridgeModel = null!;
 
-    /// <summary>Each step looks like it.</summary>
+    /// <summary>The template for each step.</summary>
     public Sprite step = null!;
 
-    /// <summary>What travels with the last step.</summary>
+    /// <summary>Moves along with the last step.</summary>
     public SceneObject end = null!;
 
     public BridgeType bridgeType = BridgeType.Vertical;
 
-    /// <summary>Down instead of up, or to the left.</summary>
+    /// <summary>Down instead of up, or left instead of right.</summary>
     public bool flip;
     public int stepsCount = 10;
     public float stepAnimationTime = 0.5f;
     public bool startClosed = true;
 
-    /// <summary>Of the way, in game units across: who walks at its edge still stands on the bridge.</summary>
+    /// <summary>
+    /// The width of the walkable area in game units. It is narrower than the picture, so that units at its edge are still on the bridge.
+    /// </summary>
     public float bridgeWidth = 76;
     public ShakeCameraParameters shakeParameters;
     [NameOf("sound")] public string soundOpenSoundName = "", soundLoopName = "", soundEndSoundName = "";
 
     private readonly List<SceneObject> steps = [];
-    private SceneObject way = null!; // these from its creation on
+    private SceneObject way = null!;
     private IAudiable soundOpen = null!, soundLoop = null!, soundEnd = null!;
 
-    /// <summary>From one step to the next.</summary>
+    /// <summary>The distance from one step to the next.</summary>
     public Vector2 StepSize
     {
         get
@@ -70,7 +72,7 @@ public class PeripheralBridgeScript : SwitchableScript
         }
     }
 
-    /// <summary>Where the way begins and ends, from the bridge.</summary>
+    /// <summary>Where the walkable area begins and ends, relative to the bridge.</summary>
     public (Vector2 From, Vector2 To) GetEnds()
     {
         var lip = Vector2.Normalize(StepSize) * Lip;
@@ -125,7 +127,7 @@ public class PeripheralBridgeScript : SwitchableScript
         steps.Add(made);
     }
 
-    /// <summary>The farther up, the deeper: each step hides the edge of the one behind it.</summary>
+    /// <summary>Steps farther up are drawn behind the others, so that each one covers the edge of the one behind it.</summary>
     private void Place(SceneObject part, int number) => part.Transform.LocalPosition = GetPlace(number, number);
 
     private Vector3 GetPlace(int number, int depth) => new(StepSize * number, StepSize.Y < 0 ? -DepthStep * depth : DepthStep * depth);
@@ -137,7 +139,7 @@ public class PeripheralBridgeScript : SwitchableScript
         {
             var next = steps[i - 1];
             next.SetActive(true);
-            next.Transform.LocalPosition = GetPlace(i - 1, i); // from under the one before
+            next.Transform.LocalPosition = GetPlace(i - 1, i); // it slides out from under the previous step
             Tween.MoveLocal(next, GetPlace(i, i), stepAnimationTime);
             Tween.MoveLocal(end, GetPlace(i, i), stepAnimationTime);
             yield return Wait.Seconds(stepAnimationTime);
@@ -148,6 +150,6 @@ public class PeripheralBridgeScript : SwitchableScript
         soundEnd.Play(Transform);
         var world = UniqueGameObjects.GetWorld();
         if (world == null) yield break;
-        foreach (var squad in world.GetSquads()) squad.GoOn(began); // who was sent across meanwhile waits at its foot
+        foreach (var squad in world.GetSquads()) squad.GoOn(began); // squads that were sent across in the meantime are waiting at the beginning
     }
 }

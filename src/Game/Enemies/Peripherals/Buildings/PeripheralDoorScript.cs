@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>A door before a spawner. Nobody comes while it is closed, and it gives the alarm before it lets anybody through.</summary>
+/// <summary>A door in front of a spawner. No one can come out while it is closed, and it sounds the alarm before it lets anyone through.</summary>
 public class PeripheralDoorScript : SwitchableScript, IConfigurationReceiver
 {
     public enum State
@@ -27,13 +27,13 @@ public class PeripheralDoorScript : SwitchableScript, IConfigurationReceiver
     [NameOf("clip")] public string incomingWaveClip = "peripherals_structures_door_incoming_wave";
     [NameOf("sound")] public string soundOpenSoundName = "", soundCloseSoundName = "";
 
-    /// <summary>From the alarm to the first unit, and from the last one to its end.</summary>
+    /// <summary>The time from the alarm to the first unit, and from the last unit to the end of the alarm.</summary>
     private readonly Accumulator incomingWaveStartDelay = new() { total = 3 }, incomingWaveFinalDelay = new() { total = 2 };
 
-    private Spawner spawner = null!; // these from its creation on
+    private Spawner spawner = null!;
     private IAudiable soundOpen = null!, soundClose = null!;
 
-    /// <summary>A switch opens it in silence.</summary>
+    /// <summary>A switch opens the door without an alarm.</summary>
     public void Open()
     {
         TurnOn();
@@ -57,7 +57,7 @@ public class PeripheralDoorScript : SwitchableScript, IConfigurationReceiver
     protected override void OnTurnedOff()
     {
         doorState = State.Closed;
-        spawner.Resume(); // the alarm may have held it back
+        spawner.Resume(); // the alarm may have paused it
         spawner.Enabled = false;
         Play(closeClip);
         soundClose.Play(Transform);

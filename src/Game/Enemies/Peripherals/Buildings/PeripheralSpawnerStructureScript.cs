@@ -9,17 +9,17 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Where the machines come from. They are beamed to places around it, and the floor glows as long as it is open.</summary>
+/// <summary>The place where the machines come from. They are beamed to positions around it, and the floor glows while it is open.</summary>
 public class PeripheralSpawnerStructureScript : SpawnerStructureScript, Stuneable
 {
     private const int DeathsForAchievement = 3;
     private const float GlowTime = 1;
     private const float TeleportDelay = 0.8f;
 
-    /// <summary>Game units that somebody may be moved who would come in a rock.</summary>
+    /// <summary>If a machine would arrive inside a rock, it can be moved this far, in game units.</summary>
     private const float Leeway = 150;
 
-    /// <summary>Degrees; one after the other gets its units.</summary>
+    /// <summary>In degrees. The units are distributed over these ranges in turn.</summary>
     private static readonly Range[] rangeCuadrants = [new(0, 90), new(180, 270), new(90, 180), new(270, 360)];
 
     /// <summary>Pictures on the ground around it.</summary>
@@ -28,11 +28,11 @@ public class PeripheralSpawnerStructureScript : SpawnerStructureScript, Stuneabl
     public float minDistanceToSpawn = 50, maxDistanceToSpawn = 50;
     public Color teleportEffectColor = new(114, 72, 34);
 
-    private readonly List<SceneObject> glows = []; // while it is open
+    private readonly List<SceneObject> glows = []; // only while it is open
     private HealthBehaviour? health;
     private IAchievement? deathAchievement;
     private int rangeCuadrantsIndex;
-    private int deathCount; // of all its lives: others build it anew
+    private int deathCount; // counts all of its lives, because others can rebuild it
 
     public override void Open()
     {

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Knows what is left of a player's buildings. It sits on his controller; without it nobody builds them anew.</summary>
+/// <summary>Knows the remains of a player's buildings. It is on the player's controller. Without it, the buildings aren't rebuilt.</summary>
 public class PeripheralStructureRemainsManagerScript : Component
 {
     private readonly List<PeripheralStructureRemainsScript> remains = [];
@@ -16,7 +16,7 @@ public class PeripheralStructureRemainsManagerScript : Component
 
     public void UnregisterRemain(PeripheralStructureRemainsScript remain) => remains.Remove(remain);
 
-    /// <summary>Of those that nobody has reserved.</summary>
+    /// <summary>Only finds remains that no one has reserved.</summary>
     public PeripheralStructureRemainsScript? FindClosestRemainInRange(Vector2 center, float range)
     {
         PeripheralStructureRemainsScript? closest = null;

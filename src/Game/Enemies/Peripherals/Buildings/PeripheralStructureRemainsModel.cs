@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Shows how a building falls, and how its remains are brought to life.</summary>
+/// <summary>Shows how a building collapses, and how its remains are rebuilt.</summary>
 public class PeripheralStructureRemainsModel : Component
 {
     private const float GlowTime = 0.4f;
@@ -20,18 +20,18 @@ public class PeripheralStructureRemainsModel : Component
     /// <summary>Shines over the remains.</summary>
     public Sprite spriteHeal = null!;
 
-    /// <summary>Without one, nothing is seen of the rebuilding.</summary>
+    /// <summary>If it is empty, rebuilding has no visible effect.</summary>
     [NameOf("sprite")] public string healSpriteName = "";
     [NameOf("sound")] public string soundName = "";
     public Vector3 spawnExplosionParticleOffset;
     public ProjectileParticleConfiguration spawnExplosionParticleConfiguration = new();
 
     private readonly Action burst;
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
 
     public PeripheralStructureRemainsModel() => burst = Burst;
 
-    /// <summary>The building has fallen only now.</summary>
+    /// <summary>For a building that has just been destroyed.</summary>
     public void Collapse() => animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(collapseClipName), 0);
 
     public void StartReviving()

@@ -11,23 +11,23 @@ public enum RemainState
 {
     Active = 0,
 
-    /// <summary>Reserved by somebody on his way to it.</summary>
+    /// <summary>Reserved by a machine that is on its way there.</summary>
     Targeted = 1,
     Respawning = 2,
     Inactive = 3,
 }
 
-/// <summary>What is left of a building of the machines, which waits here, out of sight, until one of them builds it anew.</summary>
+/// <summary>The remains of a machines' building. They stay here, out of sight, until a machine rebuilds it.</summary>
 [Requires(typeof(PeripheralStructureRemainsModel))]
 public class PeripheralStructureRemainsScript : Component, Poolable
 {
     private const float RebuildTime = 0.5f;
 
-    /// <summary>Whose machines find it.</summary>
+    /// <summary>The owner of the machines that can find the remains.</summary>
     [NameOf("player")] public string team = Players.PLAYER_1;
 
     private readonly Action takeAway, rebuild;
-    private PeripheralStructureRemainsModel model = null!; // from its creation on
+    private PeripheralStructureRemainsModel model = null!;
     private PeripheralStructureRemainsManagerScript? manager;
     private World? world;
     private SceneObject? respawnableStructure;
@@ -36,7 +36,10 @@ public class PeripheralStructureRemainsScript : Component, Poolable
 
     public RemainState State { get; private set; }
 
-    /// <summary>For a building that just fell, or was never whole. It goes once everybody has heard of its death.</summary>
+    /// <summary>
+    /// For a building that has just been destroyed, or was never intact. The building is removed once everyone has been notified of its
+    /// death.
+    /// </summary>
     public void Configure(SceneObject structure)
     {
         respawnableStructure = structure;
@@ -46,7 +49,7 @@ public class PeripheralStructureRemainsScript : Component, Poolable
         Work.Call(this, 0, takeAway);
     }
 
-    /// <summary>False if it was in that state already.</summary>
+    /// <summary>False if it was already in that state.</summary>
     public bool ChangeState(RemainState state)
     {
         if (State == state) return false;
@@ -63,7 +66,7 @@ public class PeripheralStructureRemainsScript : Component, Poolable
 
     public void OnSpawned() { }
 
-    /// <summary>The building goes with it if nobody has built it anew.</summary>
+    /// <summary>If no one has rebuilt the building, it disappears with the remains.</summary>
     public void OnPooled()
     {
         if (respawnableStructure != null) PoolManager.ReturnToPoolOrDestroy(respawnableStructure);
@@ -85,7 +88,7 @@ public class PeripheralStructureRemainsScript : Component, Poolable
         manager = null;
     }
 
-    /// <summary>Players may come later than what they leave.</summary>
+    /// <summary>The player may be created later than the remains, so it looks until it finds one.</summary>
     protected override void OnPhysicsStep()
     {
         if (manager != null || world == null) return;

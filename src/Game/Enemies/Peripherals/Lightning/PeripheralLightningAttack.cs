@@ -3,13 +3,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Shows and deals the lightning that machines strike all around them with. When, their action decides.</summary>
+/// <summary>Shows the lightning that machines strike everyone around them with, and deals its damage. Their action decides when.</summary>
 public interface PeripheralLightningAttack : IEngineObject
 {
-    /// <summary>Ends any strike.</summary>
+    /// <summary>Ends any current strike.</summary>
     void Reset();
 
-    /// <summary>The damage is kept itself, not a copy: what changes it later counts here too.</summary>
+    /// <summary>Keeps a reference to the damage, not a copy, so later changes also apply here.</summary>
     void Configure(SceneObject damageSource, List<string> targetPlayers, Damage attackDamage);
 
     void Attack();

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Strikes all around the unit as soon as somebody comes near, whatever else it does.</summary>
+/// <summary>Strikes everyone around the unit as soon as an enemy comes near, whatever the unit is doing.</summary>
 public class PeripheralLightningAttackActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     public readonly Accumulator findTargetCooldown = new() { total = 2 };
@@ -16,17 +16,17 @@ public class PeripheralLightningAttackActionBehaviour : ActionBehaviour, Poolabl
     public readonly Range attackRange = new(0, 300);
     public readonly Damage attackDamage = new();
 
-    /// <summary>With a <see cref="PeripheralLightningAttack"/>.</summary>
+    /// <summary>Has a <see cref="PeripheralLightningAttack"/>.</summary>
     public SceneObject attackControllerObject = null!;
 
-    /// <summary>Off while something else chooses the targets.</summary>
+    /// <summary>Turned off while something else chooses the targets.</summary>
     [NotAuthored] public bool findTargetEnabled = true;
 
     protected readonly AttackTarget attackTarget = new();
     protected readonly ClosestTargetSearcher targetSearcher = new();
     protected readonly TargetSearcherParams searcherParams = new() { ignoreBarriers = true };
     protected TargetableBehaviour? targetable;
-    protected PeripheralLightningAttack attackController = null!; // from its creation on
+    protected PeripheralLightningAttack attackController = null!;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
 
@@ -94,10 +94,10 @@ public class PeripheralLightningAttackActionBehaviour : ActionBehaviour, Poolabl
 
     protected virtual Vector2 GetRangeCenter() => Transform.Position.ToVector2();
 
-    /// <summary>For those who can't strike everybody at any time.</summary>
+    /// <summary>For derived classes that can't strike at any time.</summary>
     protected virtual void CheckLoseTarget() { }
 
-    /// <summary>Whose enemies are struck is asked each time: the unit may have changed sides.</summary>
+    /// <summary>The enemies are determined for each strike, because the unit may have changed sides.</summary>
     protected virtual void Attack()
     {
         attackController.Configure(Object, targetable!.EnemyPlayers, attackDamage);

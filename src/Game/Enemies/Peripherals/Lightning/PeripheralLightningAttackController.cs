@@ -9,7 +9,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Lightning falls around the unit in two waves. Who stands on the ground there is hurt with the first.</summary>
+/// <summary>Lightning strikes around the unit in two waves. Units on the ground there are hurt by the first wave.</summary>
 [ClipEvents(nameof(attackAnimationName))]
 public class PeripheralLightningAttackController : Component, PeripheralLightningAttack
 {
@@ -20,17 +20,17 @@ public class PeripheralLightningAttackController : Component, PeripheralLightnin
     [NameOf("clip"), EndAwaited] public string lightningAnimationName = "peripherals_taskmaster_lightning_lightning";
     [NameOf("clip")] public string hitAnimationName = "peripherals_taskmaster_hit_hit";
 
-    /// <summary>The unit's own.</summary>
+    /// <summary>The animator of the unit itself.</summary>
     public SpriteAnimator attackAnimator = null!;
 
-    /// <summary>A bolt each. Every other one waits for the second wave.</summary>
+    /// <summary>One bolt each. Every second one waits for the second wave.</summary>
     public List<SpriteAnimator> lightningAnimators = [];
     [NameOf("sound")] public string attackSoundName = "";
 
     private readonly List<TargetableBehaviour> targets = [];
     private readonly Action secondWave;
 
-    private Clip attackClip = null!, lightningClip = null!; // from its creation on
+    private Clip attackClip = null!, lightningClip = null!;
     private IAudiable? sound;
     private SceneObject? damageSource;
     private List<string> targetPlayers = [];

@@ -12,15 +12,15 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Makes a new machine of a wreck: it glows, sinks into the wreck and is used up. Nobody can hurt it on the way, but what stops it
-/// before it has arrived sets the wreck free, and it hovers again.
+/// Turns a wreck into a new machine: the oculus glows, sinks into the wreck and is used up. It can't be hurt on the way. If it is stopped
+/// before it arrives, the wreck is free again and the oculus hovers as before.
 /// </summary>
 public class PeripheralOculusReviveActionBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     private const float GlowTime = 0.2f;
     private const float RiseTime = 0.25f;
 
-    /// <summary>Twice as far takes four times as long.</summary>
+    /// <summary>Twice the distance takes four times as long.</summary>
     private const float SquaredDistancePerSecond = 10000;
 
     public enum State
@@ -31,10 +31,10 @@ public class PeripheralOculusReviveActionBehaviour : ActionBehaviour, IConfigura
         REVIVING = 3,
     }
 
-    /// <summary>What wrecks become.</summary>
+    /// <summary>The machine that wrecks become.</summary>
     public Template reviveTo = null!;
 
-    /// <summary>Holds the picture, at the height where it hovers.</summary>
+    /// <summary>Contains the picture, at the height where it hovers.</summary>
     public SceneObject model = null!;
 
     [NameOf("clip")] public string movingAnimationName = "peripherals_oculus_heal_movement";
@@ -47,7 +47,7 @@ public class PeripheralOculusReviveActionBehaviour : ActionBehaviour, IConfigura
 
     private PeripheralsDeadBodiesManager? deadBodiesManager;
     private PoolableStructReference<PeripheralDeadBodyScript> targetBody;
-    private TargetableBehaviour targetable = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
     private SpriteAnimator animator = null!;
     private Clip movingAnimationClip = null!;
     private IAudiable? reviveSound;
@@ -64,7 +64,7 @@ public class PeripheralOculusReviveActionBehaviour : ActionBehaviour, IConfigura
 
     public override void RunPassive()
     {
-        if (isActive && !IsRunning()) OnStopRunning(); // something more important came first, a stun or its death
+        if (isActive && !IsRunning()) OnStopRunning(); // interrupted by something more important, such as a stun or its death
         if (isActive || deadBodiesManager == null || findTargetRange <= 0 || !targetable.IsAlive()) return;
         findTargetCooldown.Increase(Time.Delta);
         if (!findTargetCooldown.IsFull() || !Exists(actions) || !actions.CanStopRunningAction(this)) return;
@@ -95,7 +95,7 @@ public class PeripheralOculusReviveActionBehaviour : ActionBehaviour, IConfigura
         GiveUp();
     }
 
-    /// <summary>Also if its turn never came.</summary>
+    /// <summary>Also needed if the action never ran.</summary>
     public override void Reset()
     {
         base.Reset();
@@ -105,7 +105,7 @@ public class PeripheralOculusReviveActionBehaviour : ActionBehaviour, IConfigura
     public void OnConfiguration(Configuration configuration)
     {
         if (configuration.GetConfiguration("revive", null) is not { } block) return;
-        findTargetRange = 0; // if the range is missing, it only fights
+        findTargetRange = 0; // if the range is missing, it can't revive wrecks
         findTargetRange = block.GetFloat("range");
     }
 
@@ -159,11 +159,11 @@ public class PeripheralOculusReviveActionBehaviour : ActionBehaviour, IConfigura
         CurrentState = State.REVIVING;
         reviveSound?.Play(Transform);
         targetBody.Reference!.ReviveTo(Object, reviveTo);
-        StopRunning(); // can't free a wreck that is being revived
+        StopRunning(); // this doesn't free the wreck, because it is already being revived
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    /// <summary>As if it had never seen the wreck.</summary>
+    /// <summary>Resets everything, as if it had never found the wreck.</summary>
     private void GiveUp()
     {
         Work.Cancel(glow);

@@ -7,7 +7,7 @@ namespace Quellmarch.Enemies;
 
 internal static class OverseerEffects
 {
-    /// <summary>On the ground below him, mirrored as he is.</summary>
+    /// <summary>Shows an effect on the ground below the overseer. It is mirrored when the overseer is.</summary>
     public static void Show(Component overseer, Sprite sprite, ParticleConfigurationAsset effect)
     {
         var place = overseer.Transform.Position with { Z = 0 };

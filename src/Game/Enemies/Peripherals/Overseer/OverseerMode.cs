@@ -5,13 +5,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>What an overseer looks like on the ground or in the air, and where he is hit. Places count from the unit.</summary>
+/// <summary>The look of an overseer on the ground or in the air, and where he is hit. Positions are relative to the unit.</summary>
 public class OverseerMode
 {
     [NameOf("clip")] public string idleClip = "", walkClip = "", deathClip = "";
     public Vector2 lifebarOffset;
 
-    /// <summary>Its y is also how high he flies.</summary>
+    /// <summary>The y value is also the height at which he flies.</summary>
     public Vector2 targetPoint;
     public Vector3 boundsPosition;
     public Vector3 priorityBoundPosition;

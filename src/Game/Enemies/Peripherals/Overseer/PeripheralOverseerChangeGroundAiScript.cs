@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Takes off when nobody is near enough to be struck, and lands on whoever comes below.</summary>
+/// <summary>Takes off when no one is near enough to hit, and lands on units that come below him.</summary>
 public class PeripheralOverseerChangeGroundAiScript : Component, Poolable, IConfigurationReceiver
 {
     public FlyActionScript flyAction = null!;

@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-// His shadow, and his end.
+// His shadow and his death.
 public partial class PeripheralOverseerControllerScript
 {
     private const string DeathStartEvent = "death_start";
@@ -15,7 +15,7 @@ public partial class PeripheralOverseerControllerScript
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>The marks of his death clips at which the hull bursts.</summary>
+    /// <summary>The events in his death clips at which the hull bursts.</summary>
     [NameOf("frame event")] public List<string> deathExplosionEventName = [];
     public PeripheralOverseerDeathExplosionScript explosionScript = null!;
     public PeripheralOverseerSpawnShockerOnDeathScript spawnShockersScript = null!;

@@ -12,8 +12,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Makes two units of one: on the ground an overseer walks and strikes, in the air he flies and fires. Badly hurt on the ground, he
-/// flees into the air. Each life begins on the ground.
+/// Combines two units in one: on the ground, an overseer walks and strikes, and in the air he flies and shoots. If he is badly hurt on the
+/// ground, he escapes into the air. Each life begins on the ground.
 /// </summary>
 public partial class PeripheralOverseerControllerScript : Component, Poolable, IConfigurationReceiver
 {
@@ -30,7 +30,7 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
 
     public OverseerMode ground = new(), air = new();
 
-    // Found on the unit when it is created; whatever all enemies have is there by then.
+    // Found in OnCreate. The components that all enemies have are already there.
     private ActionsBehaviour arbiter = null!;
     private IdleBehaviour idleBehaviour = null!;
     private MovementBehaviour movement = null!;
@@ -42,11 +42,11 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
     private EngageTargetWithinPatrolZoneAIActionBehaviour? engage;
     private PeripheralMovementEffectScript? electricity;
     private BleedBehaviour? bleedBehaviour;
-    private Vector2[] groundBlood = []; // where it shows while he stands
+    private Vector2[] groundBlood = []; // where blood appears while he is on the ground
 
     private float groundSpeed, airSpeed, chaseTargetMaxRangeGround, chaseTargetMaxRangeAir;
     private float healthToFlee = 200;
-    private float currentDamageTaken; // since he last changed
+    private float currentDamageTaken; // since his last change
     private bool enableFlee;
 
     public void OnSpawned() => EnterGroundMode();
@@ -55,7 +55,7 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
 
     public virtual void OnConfiguration(Configuration configuration)
     {
-        healthToFlee = float.PositiveInfinity; // if a number is missing, he doesn't
+        healthToFlee = float.PositiveInfinity; // if a number is missing, he never flees
         if (configuration.GetConfiguration("movement", null) is { } speeds)
         {
             groundSpeed = speeds.GetFloat("speed");
@@ -133,7 +133,7 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
         priorityTargetBounds.MoveTo(mode.priorityBoundPosition);
     }
 
-    /// <summary>One of his attacks is switched on with all that belongs to it, the other one off.</summary>
+    /// <summary>Switches on one of his attacks with everything that belongs to it, and switches the other one off.</summary>
     private void Arm(RangeAttackBehaviour attack, float chaseRange)
     {
         meleeAttack.Enabled = meleeReload.Enabled = attack == meleeAttack;
@@ -144,7 +144,7 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
         (chaseTarget.range.minRange, chaseTarget.range.maxRange) = (attack.range.maxRange - 1, chaseRange);
     }
 
-    /// <summary>On his way into the other mode he shakes everything off.</summary>
+    /// <summary>When he changes modes, he loses all modifiers.</summary>
     private void Leave(OverseerMode next)
     {
         healthBarOwner.lifebarOffset = next.lifebarOffset;
@@ -154,7 +154,7 @@ public partial class PeripheralOverseerControllerScript : Component, Poolable, I
         ChangeShadow(next.shadowScale);
     }
 
-    /// <summary>Something kept him where he was.</summary>
+    /// <summary>Something has prevented the change.</summary>
     private void Stay()
     {
         if (!targetable.IsAlive()) return;

@@ -11,7 +11,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Hurts everybody on whom he lands.</summary>
+/// <summary>Hurts everyone he lands on.</summary>
 [ClipEvents(nameof(clip))]
 public class PeripheralOverseerDamageOnLandScript : Component, IConfigurationReceiver
 {
@@ -21,7 +21,7 @@ public class PeripheralOverseerDamageOnLandScript : Component, IConfigurationRec
     public ParticleConfigurationAsset particleConfig = null!;
     [NameOf("sound")] public string soundName = "";
 
-    /// <summary>The middle of the blow, from the unit; mirrored with it.</summary>
+    /// <summary>The center of the hit, relative to the unit. It is mirrored with the unit.</summary>
     public Vector3 damageOffset = new(19, -7, 0);
 
     private readonly Damage damage = new();

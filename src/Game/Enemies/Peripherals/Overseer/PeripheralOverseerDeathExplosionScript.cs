@@ -6,14 +6,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The burst of his hull.</summary>
+/// <summary>The explosion of his hull.</summary>
 public class PeripheralOverseerDeathExplosionScript : Component
 {
     public ProjectileParticleConfiguration particleConfig = new();
     public Vector3 offset = new(19, -7, 0);
     [NameOf("sound")] public string soundName = "";
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
 
     public void Explode()
     {

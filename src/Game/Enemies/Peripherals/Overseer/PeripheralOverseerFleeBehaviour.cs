@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Once in the air he gets away from whoever drove him there. Off until he has to.</summary>
+/// <summary>Once in the air, he gets away from whoever drove him there. Switched off until then.</summary>
 public class PeripheralOverseerFleeBehaviour : FleeBehaviour
 {
     public Event EventOnFleeEnded { get; } = new();
@@ -26,6 +26,6 @@ public class PeripheralOverseerFleeBehaviour : FleeBehaviour
         damageToActivate = 0;
     }
 
-    /// <summary>He was hurt enough before he took off, however long that took.</summary>
+    /// <summary>Always true, because he has already been hurt enough before he takes off.</summary>
     protected override bool IsProvoked() => true;
 }

@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Throws himself down before somebody, and the ground shows it.</summary>
+/// <summary>Throws himself down in front of a target, and leaves a mark on the ground.</summary>
 public class PeripheralOverseerMeleeAttackScript : RangeAttackBehaviour
 {
     public Sprite sprite = null!;
@@ -21,6 +21,6 @@ public class PeripheralOverseerMeleeAttackScript : RangeAttackBehaviour
         return base.Fire();
     }
 
-    /// <summary>The rest of his numbers is for his missiles.</summary>
+    /// <summary>His other numbers are for his missiles.</summary>
     public override void OnConfiguration(Configuration configuration) => base.OnConfiguration(configuration.GetConfiguration("meleeAttack"));
 }

@@ -7,12 +7,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Fires a salvo from the air, missile by missile.</summary>
+/// <summary>Fires a salvo from the air, one missile after the other.</summary>
 public class PeripheralOverseerMissileAttackScript : MissileSalvoAttackBehaviour
 {
     private const float FlashTurn = 40;
 
-    /// <summary>For each tube, from there to where its missiles climb first; the third part is height.</summary>
+    /// <summary>For each tube, where its missiles climb first, relative to the tube. The third value is a height.</summary>
     public Vector3[] initialDestinationOffsets = [];
 
     public ReloadAttackBehaviour reload = null!;
@@ -25,10 +25,10 @@ public class PeripheralOverseerMissileAttackScript : MissileSalvoAttackBehaviour
 
     protected override ReloadAttackBehaviour? ReloadAction => reload;
 
-    /// <summary>The flash is turned towards the way of its missile.</summary>
+    /// <summary>There is no usual flash, because this one has to be turned in the missile's direction.</summary>
     protected override Template? LaunchFlash => null;
 
-    /// <summary>Begins a salvo.</summary>
+    /// <summary>Starts a salvo.</summary>
     public override bool Fire()
     {
         fireCount++;

@@ -8,14 +8,16 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Opens a gate below him when an enemy is near, and calls machines through it, one after the other. They go his way.</summary>
+/// <summary>
+/// Opens a gate below him when an enemy is near, and calls machines through it, one after the other. They follow the same path as he does.
+/// </summary>
 public class PeripheralOverseerSpawnBehaviour : PhasedAbility, IConfigurationReceiver
 {
     private const float spawnDelay = 0.5f;
 
     public Spawner spawner = null!;
 
-    /// <summary>As packs name units. Only the first one comes.</summary>
+    /// <summary>The names are those used in packs. Only the first one is used.</summary>
     [NameOf("unit")] public List<string> enemies = [];
     public int enemiesToSpawn = 4;
 
@@ -45,7 +47,7 @@ public class PeripheralOverseerSpawnBehaviour : PhasedAbility, IConfigurationRec
     public void OnConfiguration(Configuration configuration)
     {
         if (configuration.GetConfiguration("spawn_enemies", null) is not { } block) return;
-        abilityEnabled = false; // if a number is missing
+        abilityEnabled = false; // stays off if a number is missing
         cooldown.total = block.GetFloat("cooldown");
         enemiesToSpawn = block.GetInt("enemiesToSpawn");
         ConfigurationUtils.ConfigureSearcherParams(searcherParams, block);
@@ -64,7 +66,7 @@ public class PeripheralOverseerSpawnBehaviour : PhasedAbility, IConfigurationRec
 
     protected override void TakeEffect() => calling = Work.Start(this, CallMachines());
 
-    /// <summary>The gate stays open until all are there.</summary>
+    /// <summary>Does nothing, because the gate stays open until all machines have arrived.</summary>
     protected override void AfterMiddle() { }
 
     private IEnumerator<Wait> CallMachines()

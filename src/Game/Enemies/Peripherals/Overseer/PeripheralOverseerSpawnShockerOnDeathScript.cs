@@ -13,13 +13,13 @@ public class PeripheralOverseerSpawnShockerOnDeathScript : Component, IConfigura
     /// <summary>How far they fly.</summary>
     public Interval range = new(100, 150);
 
-    /// <summary>An arc with a <see cref="ProjectileSpawnUnitsOnHitScript"/>.</summary>
+    /// <summary>A projectile that flies in an arc, with a <see cref="ProjectileSpawnUnitsOnHitScript"/>.</summary>
     public Template shockerProjectileTemplate = null!;
 
-    /// <summary>In each of the projectiles.</summary>
+    /// <summary>The units in each projectile.</summary>
     public List<Template> unitsToSpawn = [];
 
-    // Of the arc.
+    // The gravity of the arc.
     public int gravity = -45;
     public float t1 = 0.35f;
 

@@ -6,22 +6,22 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Below the ground, between fights, the shocker looks for wrecks and charges them.</summary>
+/// <summary>Between fights, the shocker looks for wrecks from below the ground, and charges them.</summary>
 public class PeripheralShockerChargeDeadBodiesActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     public float findTargetRange = 300;
     public float minDistanceToTarget = 20;
     public readonly Accumulator findTargetCooldown = new() { total = 2 * Utils.RATE_FIND_TARGETS_TIME };
 
-    /// <summary>Between two wrecks.</summary>
+    /// <summary>The time between two wrecks.</summary>
     public readonly Accumulator cooldown = new() { total = 1 };
 
-    /// <summary>How long it charges one.</summary>
+    /// <summary>How long it takes to charge a wreck.</summary>
     public readonly Accumulator chargingCooldown = new() { total = 0.1f };
 
     private PeripheralsDeadBodiesManager? deadBodiesManager;
-    private NavMovementBehaviour movement = null!; // from its creation on
-    private PoolableStructReference<PeripheralDeadBodyScript> target; // reserved
+    private NavMovementBehaviour movement = null!;
+    private PoolableStructReference<PeripheralDeadBodyScript> target; // the reserved wreck
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_ATTACK_1;
 
@@ -29,7 +29,7 @@ public class PeripheralShockerChargeDeadBodiesActionBehaviour : ActionBehaviour,
     {
         if (!movement.CanMove)
         {
-            if (!isActive) ReleaseTarget(); // nobody knows how long it stays above the ground
+            if (!isActive) ReleaseTarget(); // the unit may stay above the ground for a long time
             return;
         }
         cooldown.Increase(Time.Delta);
@@ -99,7 +99,7 @@ public class PeripheralShockerChargeDeadBodiesActionBehaviour : ActionBehaviour,
         if (world != null) deadBodiesManager = world.Get<PeripheralsDeadBodiesManager>();
     }
 
-    /// <summary>Whoever leaves the battle keeps no wreck from others.</summary>
+    /// <summary>A unit that leaves the battle must not keep a wreck reserved.</summary>
     protected override void OnDisable() => ReleaseTarget();
 
     private bool Charge(PeripheralDeadBodyScript body)

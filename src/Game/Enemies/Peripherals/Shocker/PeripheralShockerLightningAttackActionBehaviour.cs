@@ -7,13 +7,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Waits with its strike until the shocker has come out of the ground. Chases ask it for targets as they ask guns.</summary>
+/// <summary>Delays the strike until the shocker has come out of the ground. Chasing actions ask it for targets as if it were a gun.</summary>
 [Requires(typeof(PeripheralShockerMovementActionBehaviour))]
 public class PeripheralShockerLightningAttackActionBehaviour : PeripheralLightningAttackActionBehaviour, RangeAttack
 {
     private readonly Accumulator loseTargetCooldown = new() { total = Utils.RATE_LOSE_TARGET_TIME };
 
-    private PeripheralShockerMovementActionBehaviour shockerScript = null!; // from its creation on
+    private PeripheralShockerMovementActionBehaviour shockerScript = null!;
 
     public TargetSearcher TargetSearcher => targetSearcher;
     public TargetSearcherParams TargetSearcherParams => searcherParams;

@@ -10,11 +10,11 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Rays leave the shocker on all sides: one to each enemy around it, and from where none is hit, one into the air.</summary>
+/// <summary>Beams shoot out of the shocker in all directions: one at each enemy around it. Where there is no enemy, they end in the air.</summary>
 [ClipEvents(nameof(attackAnimationName))]
 public class PeripheralShockerLightningAttackController : Component, PeripheralLightningAttack
 {
-    /// <summary>That of the unit's model.</summary>
+    /// <summary>The animator of the unit's model.</summary>
     public SpriteAnimator attackAnimator = null!;
     [NameOf("clip"), EndAwaited] public string attackAnimationName = "peripherals_shocker_attack";
     [NameOf("clip")] public string rayAnimationName = "fellwright_spitterbug_ray";
@@ -23,17 +23,17 @@ public class PeripheralShockerLightningAttackController : Component, PeripheralL
     /// <summary>Shown on each enemy.</summary>
     public ProjectileHitConfiguration hitParticle = new();
 
-    /// <summary>Where rays begin, from this object, while the shocker looks to the right.</summary>
+    /// <summary>Where beams start while the shocker looks to the right, relative to this object.</summary>
     public List<Vector3> rayPositionOffsets = [];
 
-    // Of the rays that hit nobody: how far they go, and how far they begin beside their place.
+    // For beams that don't hit anyone: their length, and how far their start can vary to the side.
     public readonly Interval fakeTargetsDistance = new(75, 100);
     public float randomRaysTargetPositionOffset = 10;
 
     private readonly List<TargetableBehaviour> targets = [];
 
     private bool[] rayPositionUsed = [];
-    private Clip attackClip = null!; // from its creation on
+    private Clip attackClip = null!;
     private EffectsController? effectsController;
     private IAudiable? attackSound;
     private SceneObject? damageSource;
@@ -43,7 +43,7 @@ public class PeripheralShockerLightningAttackController : Component, PeripheralL
 
     public Event EventAttackEnd { get; } = new();
 
-    /// <summary>Within the picture; the unit itself stands on the ground below it.</summary>
+    /// <summary>The center of the picture. The unit itself is on the ground below it.</summary>
     private Vector2 Centre => Transform.Position.ToVector2();
 
     public virtual void Reset() => attacking = false;
@@ -119,7 +119,7 @@ public class PeripheralShockerLightningAttackController : Component, PeripheralL
         hit.Hit(position, null, Vector2.Zero, true, false, hitParticle.useProjectileDirection, Layer.LayerName.Bullets);
     }
 
-    /// <summary>The places of the rays turn with the picture.</summary>
+    /// <summary>The starting positions are mirrored with the picture.</summary>
     protected virtual Vector3 SetFlip(Vector3 offset) => attackAnimator.Sprite!.FlipX ? offset with { X = -offset.X } : offset;
 
     private void Strike(TargetableBehaviour target, Vector3 from)
@@ -131,7 +131,7 @@ public class PeripheralShockerLightningAttackController : Component, PeripheralL
         Hit(place);
     }
 
-    /// <summary>Several rays may begin at the same place.</summary>
+    /// <summary>Several beams can start at the same position.</summary>
     private Vector2 GetNearestOffset(Vector2 end)
     {
         var (nearest, least) = (0, float.MaxValue);
@@ -144,7 +144,7 @@ public class PeripheralShockerLightningAttackController : Component, PeripheralL
         return SetFlip(rayPositionOffsets[nearest]).ToVector2();
     }
 
-    /// <summary>Beside its place, it is always on the same side.</summary>
+    /// <summary>Shows a beam that doesn't hit anyone.</summary>
     private void ShowDecoy(Vector2 offset)
     {
         var beside = Vector2.Normalize(new Vector2(offset.Y, -offset.X)) * (randomRaysTargetPositionOffset * Rng.Range(-1, 1));

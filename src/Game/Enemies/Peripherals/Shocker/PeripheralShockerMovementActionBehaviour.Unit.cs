@@ -5,10 +5,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-// What its being below the ground means to the rest of the unit. Everything that is taken away there is given back by ExposeUnit.
+// How the rest of the unit behaves while it is below the ground. ExposeUnit reverses everything that is turned off there.
 public partial class PeripheralShockerMovementActionBehaviour
 {
-    private TargetableBehaviour targetable = null!; // from its creation on
+    private TargetableBehaviour targetable = null!;
     private HealthBarOwnerScript? healthBar;
     private ShadowOwnerBehaviour? shadow;
     private PeripheralUnitScript? peripheralUnit;
@@ -18,7 +18,7 @@ public partial class PeripheralShockerMovementActionBehaviour
     private Vector3 defaultLocalPosition;
     private float captureWeight;
     private bool leavesBody;
-    private bool isHeld; // it may not walk
+    private bool isHeld; // true while it isn't allowed to move
 
     private void FindParts()
     {
@@ -85,7 +85,7 @@ public partial class PeripheralShockerMovementActionBehaviour
         if (effect != null) effect.Object.SetActive(shown);
     }
 
-    /// <summary>Standing and walking look the same here, above the ground and below it.</summary>
+    /// <summary>Standing and walking use the same clip, both above and below the ground.</summary>
     private void SetClips(string clip)
     {
         if (idle != null) idle.Configure(clip, animator);

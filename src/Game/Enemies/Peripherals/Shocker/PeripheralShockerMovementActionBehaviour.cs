@@ -13,8 +13,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// A shocker travels below the ground, where nothing reaches it, and comes out to strike. Above the ground it can't walk: it digs itself in
-/// again after a while without a fight, or at once when it is sent somewhere.
+/// A shocker travels below the ground, where nothing can reach it, and comes out to strike. It can't walk above the ground. It digs itself
+/// in again after some time without a fight, or immediately when it is sent somewhere.
 /// </summary>
 public partial class PeripheralShockerMovementActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
@@ -25,28 +25,28 @@ public partial class PeripheralShockerMovementActionBehaviour : ActionBehaviour,
     [NameOf("clip"), EndAwaited] public string comeOutAnimationName = "peripherals_shocker_come_out";
     [NameOf("clip")] public string movementAnimationName = "peripherals_shocker_movement";
 
-    /// <summary>That of the model.</summary>
+    /// <summary>The model's animator.</summary>
     public SpriteAnimator animator = null!;
 
-    /// <summary>The earth that it throws up on its way.</summary>
+    /// <summary>The earth that it throws up as it moves.</summary>
     public ParticleSpawnerBehaviour? movementParticlesSpawner;
 
-    /// <summary>Of the model.</summary>
+    /// <summary>The model's local position below the ground.</summary>
     public Vector3 undergroundLocalPosition = new(0, 2, 0);
     [NameOf("sound")] public string digSoundName = "";
 
-    /// <summary>How long it stands idle after a fight.</summary>
+    /// <summary>How long it stays idle after a fight.</summary>
     public readonly Accumulator cooldownToDig = new() { total = 2 };
 
     private readonly Accumulator cooldownToHide = new() { total = 0.25f };
 
-    private Clip digClip = null!, comeOutClip = null!, movementClip = null!, idleClip = null!; // from its creation on
+    private Clip digClip = null!, comeOutClip = null!, movementClip = null!, idleClip = null!;
     private NavMovementBehaviour movement = null!;
     private IAudiable? digSound;
-    private Clip? transition; // digging in or coming out
+    private Clip? transition; // the clip for digging in or coming out
     private bool isHidden, isIdle, comeOutRequest, digRequest;
 
-    /// <summary>It stands above the ground, or has just come there, and may strike.</summary>
+    /// <summary>Raised when it can strike, because it is above the ground or has just come out.</summary>
     public Event EventOnCanAttack { get; } = new();
 
     public bool IsHidden() => isHidden;
@@ -57,7 +57,7 @@ public partial class PeripheralShockerMovementActionBehaviour : ActionBehaviour,
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_SPECIAL_ATTACK_1;
 
-    /// <summary>Answered by <see cref="EventOnCanAttack"/>, at once or when it has come out.</summary>
+    /// <summary>Answered with <see cref="EventOnCanAttack"/>, either immediately or once it has come out.</summary>
     public void RequestAttack()
     {
         isIdle = false;
@@ -72,7 +72,7 @@ public partial class PeripheralShockerMovementActionBehaviour : ActionBehaviour,
         cooldownToDig.Reset();
     }
 
-    /// <summary>Below the ground at once, for one that was thrown there.</summary>
+    /// <summary>Puts it below the ground immediately, for shockers that were thrown there.</summary>
     public void ForceDig()
     {
         if (isHidden) return;
@@ -96,7 +96,7 @@ public partial class PeripheralShockerMovementActionBehaviour : ActionBehaviour,
         if (comeOutRequest) ComeOut();
         else if (transition == null && digRequest) Dig();
         isActive = transition != null;
-        // What else was shown meanwhile, such as a stun, ended the clip: it is the only one to say that this is over.
+        // If a different clip has interrupted this one, for example during a stun, it starts again, because only its end completes the change.
         if (transition != null && !animator.IsPlaying(transition)) animator.PlayFromFrame(transition, 0);
         return isActive;
     }
@@ -145,7 +145,7 @@ public partial class PeripheralShockerMovementActionBehaviour : ActionBehaviour,
             movementParticlesSpawner.Enabled = isHidden && transition == null && IsModelVisible() && targetable.IsOnScreen;
     }
 
-    /// <summary>Below the ground it is seen only while it moves, and a moment longer.</summary>
+    /// <summary>Below the ground, only its trail is visible, while it moves and shortly afterward.</summary>
     private void UpdateTrail()
     {
         if (!isHidden || transition != null) return;
@@ -161,11 +161,11 @@ public partial class PeripheralShockerMovementActionBehaviour : ActionBehaviour,
         cooldownToHide.Reset();
     }
 
-    /// <summary>Sent somewhere above the ground, it digs itself in first.</summary>
+    /// <summary>If it is above the ground when it is sent somewhere, it digs itself in first.</summary>
     private void OnDestinationChanged(Vector2 destination)
     {
         if (isHidden || digRequest || isActive || !cooldownToHide.IsFull() || !Exists(actions) || !actions.CanStopRunningAction(this)) return;
-        // Who stops is sent to where he stands.
+        // When a unit stops, its own position becomes its destination.
         if (Vector2.DistanceSquared(destination, Transform.Position.ToVector2()) < SamePlace) return;
         digRequest = true;
         actions.StopRunningAction(this);

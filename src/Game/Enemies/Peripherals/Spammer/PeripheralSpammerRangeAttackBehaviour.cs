@@ -12,21 +12,21 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Throws shockers beyond its enemies, a few with each burst. Without enemies it throws them at wrecks, which they charge. It has only so many
-/// at a time.
+/// Throws shockers behind its enemies, a few with each burst. If there are no enemies, it throws them at wrecks, which they then charge.
+/// The number of its living shockers is limited.
 /// </summary>
 public class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRangeAttackBehaviour
 {
     private const int UsualMostShockers = 6;
 
-    /// <summary>What comes out of each shot.</summary>
+    /// <summary>The units in each shot.</summary>
     public List<Template> unitsToSpawn = [];
     public ProjectileParticleConfiguration fireParticleConfiguration = new();
 
-    /// <summary>How far it throws them beyond the enemy.</summary>
+    /// <summary>How far behind the enemy it throws them.</summary>
     public float extraDistance = 50;
 
-    /// <summary>Of each shot; the usual sound is that of the whole burst.</summary>
+    /// <summary>Played for each shot. The usual sound is for the whole burst.</summary>
     [NameOf("sound")] public string shotSoundName = "";
 
     private readonly Accumulator reloadCooldown = new() { total = 10, current = 10 };
@@ -43,7 +43,7 @@ public class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRange
     private bool MayOwnerHaveMore =>
         targetable == null || targetable.GetPlayerController() is var owner && (owner == null || owner.PlayerSpawnControl.CanSpawnUnit());
 
-    /// <summary>Somebody would be worth a burst, if it had one.</summary>
+    /// <summary>True if there are enemies to attack, even if it has to reload first.</summary>
     internal bool SeesEnemies { get; private set; }
 
     public override bool HasTarget() => shootingBody || base.HasTarget();
@@ -58,7 +58,7 @@ public class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRange
         SeesEnemies = FindBestTarget(GetRange(), GetRangeCenter()) != null;
     }
 
-    /// <summary>The next burst comes a whole reload after the last shot.</summary>
+    /// <summary>The next burst only comes after a full reload, which begins with the last shot.</summary>
     public override void Reload()
     {
         if (!reloadCooldown.IsFull()) return;
@@ -102,19 +102,19 @@ public class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRange
 
     public override void OnConfiguration(Configuration configuration)
     {
-        spawnedShockers.Maximum = 0; // without all of its numbers it throws nothing
+        spawnedShockers.Maximum = 0; // if any of the numbers are missing, it throws nothing
         base.OnConfiguration(configuration);
         var block = configuration.GetConfiguration("launchShocker");
         shockersTimeToLive = block.GetFloat("shockersTimeToLive");
         shots = block.GetInt("shockersPerAttack");
         reloadCooldown.total = configuration.GetConfiguration("range").GetFloat("reload");
         var reload = ReloadAction;
-        if (reload != null) reload.reloadTime.total = reload.RateOfFire = 0; // it keeps its own time
+        if (reload != null) reload.reloadTime.total = reload.RateOfFire = 0; // this class has its own reload timer
         UpdateDamageCooldown();
         spawnedShockers.Maximum = block.GetInt("maxShockersAlive", UsualMostShockers);
     }
 
-    /// <summary>A shocker that it threw has landed.</summary>
+    /// <summary>Called when a shocker that it threw has landed.</summary>
     internal void OnUnitSpawned(SceneObject unit)
     {
         spawnedShockers.Add(unit);
@@ -169,7 +169,7 @@ public class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRange
         shootingBody = bodyTargets.Count > 0;
     }
 
-    /// <summary>False if none is left. Then it still aims at the last one.</summary>
+    /// <summary>False if there are no wrecks left. It then keeps aiming at the last one.</summary>
     private bool AimAtNextBody()
     {
         LoseTarget();
@@ -185,7 +185,7 @@ public class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRange
         return false;
     }
 
-    /// <summary>Those that still live have no end from now on.</summary>
+    /// <summary>The remaining shockers no longer have a time limit.</summary>
     private void ForgetShockers()
     {
         for (var i = spawnedShockers.GetStored() - 1; i >= 0; i--)

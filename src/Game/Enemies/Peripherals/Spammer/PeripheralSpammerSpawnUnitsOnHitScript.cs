@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The thrown shockers dig themselves in where they land, and stay around there.</summary>
+/// <summary>The thrown shockers dig themselves in where they land, and stay nearby.</summary>
 public class PeripheralSpammerSpawnUnitsOnHitScript : ProjectileSpawnUnitsOnHitScript
 {
     public float patrolRange = 80;
@@ -16,7 +16,7 @@ public class PeripheralSpammerSpawnUnitsOnHitScript : ProjectileSpawnUnitsOnHitS
 
     private PoolableStructReference<PeripheralSpammerRangeAttackBehaviour> launcher;
 
-    /// <summary>For this flight. The launcher counts the first unit of it.</summary>
+    /// <summary>Only for this flight. The launcher counts the first unit.</summary>
     public void Load(List<Template> units, PeripheralSpammerRangeAttackBehaviour launcher)
     {
         SetUnitsToSpawn(units);
@@ -43,7 +43,7 @@ public class PeripheralSpammerSpawnUnitsOnHitScript : ProjectileSpawnUnitsOnHitS
         launcher.Reference = null;
         var shocker = unit.Get<PeripheralShockerMovementActionBehaviour>();
         if (shocker != null) shocker.ForceDig();
-        // Its own, which forgets the zone at the end of this life.
+        // The patrol zone belongs to the unit, which forgets it at the end of this life.
         var patrol = unit.Get<PatrolZoneBaseActionBehaviour>();
         if (patrol != null) patrol.SetPatrolZone(unit, patrolRange, Vector2.Zero);
     }

@@ -3,13 +3,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>A shocker that was thrown vanishes after a while, but only from below the ground. Off until somebody throws it.</summary>
+/// <summary>Makes a thrown shocker disappear after a while, but only when it is below the ground. Switched off until the shocker is thrown.</summary>
 public class PeripheralSpammerTimeToLiveBehaviour : Component, Poolable
 {
     private const float Respite = 1;
 
     private readonly Accumulator timeToDestroy = new() { total = 3 };
-    private PeripheralShockerMovementActionBehaviour shockerMovement = null!; // from its creation on
+    private PeripheralShockerMovementActionBehaviour shockerMovement = null!;
 
     public void Init(float seconds)
     {

@@ -11,8 +11,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Aims so long that its victim can be saved: a sight on him, a laser that leads back to the gun, and, as long as it aims, the gun itself are there
-/// for everybody to see. Just before the shot the lens gleams.
+/// Takes so long to aim that the victim can be saved: everyone can see a mark on the victim, a laser that leads back to the gun, and the
+/// gun itself while it is aiming. Just before the shot, the lens gleams.
 /// </summary>
 public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
 {
@@ -21,28 +21,28 @@ public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
 
     [NameOf("clip")] public string sightAnimationName = "peripherals_supressor_sight";
 
-    /// <summary>For the last <see cref="finalSightTime"/> seconds.</summary>
+    /// <summary>Used for the last <see cref="finalSightTime"/> seconds.</summary>
     [NameOf("clip")] public string finalSightAnimationName = "peripherals_supressor_sight_final";
     public float finalSightTime = 2;
 
-    /// <summary>The gleam. It goes by itself.</summary>
+    /// <summary>The gleam. It disappears by itself.</summary>
     public Template? anticipationTemplate;
 
-    /// <summary>From the muzzle, towards the target.</summary>
+    /// <summary>From the muzzle toward the target.</summary>
     public float anticipationOffsetInDirection = 10;
 
-    /// <summary>Lets the player see it.</summary>
+    /// <summary>Lets the player see the gun.</summary>
     public FixedUnitVisionScript temporaryVision = null!;
     public float temporaryVisionRange = 70;
     [NameOf("sound")] public string aimSoundName = "";
 
     private readonly Accumulator finalSightCooldown = new();
     private readonly Accumulator anticipationCooldown = new();
-    private Clip sightClip = null!, finalSightClip = null!; // from its creation on
+    private Clip sightClip = null!, finalSightClip = null!;
     private PoolableGameObjectStructReference gleam;
     private IAudiable? aimSound;
 
-    /// <summary>Whether its settings give it time to aim. Otherwise it shoots at once.</summary>
+    /// <summary>True if the settings give it time to aim. Otherwise it shoots immediately.</summary>
     public bool IsAble { get; private set; } = true;
 
     public override void OnConfiguration(Configuration configuration)
@@ -69,7 +69,7 @@ public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
         temporaryVision.Object.SetActive(false);
     }
 
-    /// <summary>It can aim only while it is dug in.</summary>
+    /// <summary>It can only aim while it is dug in.</summary>
     protected override void SetAble(bool able) => IsAble = able;
 
     protected override void BecomeActive()
@@ -81,7 +81,7 @@ public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
         CreateLaserSight();
     }
 
-    /// <summary>The attack never looks for targets itself.</summary>
+    /// <summary>Does nothing, because the attack never looks for targets itself.</summary>
     protected override void SetFindTargetFromRangeAttack(bool enabled) { }
 
     protected override void OnRunActive()
@@ -117,7 +117,7 @@ public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
         timer.Deplete();
     }
 
-    /// <summary>In one step only; never if the whole aim is shorter.</summary>
+    /// <summary>True in a single step. If aiming takes less time than this, it is never true.</summary>
     private static bool IsDue(Accumulator timer)
     {
         if (timer.IsFull()) return false;

@@ -10,8 +10,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Digs the sniper in as soon as it has found somebody, and out again when there has been nobody for a while. It shoots only from its hole, and
-/// walks only outside. Who interrupts it while it digs finds it as it was before.
+/// Digs the sniper in when it has found a target, and out again when there has been no target for a while. It only shoots while it is dug
+/// in, and only walks while it isn't. If it is interrupted while digging, it returns to its previous state.
 /// </summary>
 [Requires(typeof(PeripheralSupressorRangeAttackScript))]
 [Requires(typeof(PeripheralSupressorAimTargetScript))]
@@ -24,19 +24,19 @@ public class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
     [EndAwaited, NameOf("clip")] public string uninstallationClipName = "peripherals_supressor_out";
     [NameOf("sound")] public string digSoundName = "";
 
-    /// <summary>While it walks.</summary>
+    /// <summary>Used while it walks.</summary>
     public readonly Accumulator findTargetCooldown = new() { total = 0.5f };
 
-    /// <summary>How long it waits in its hole for somebody to come.</summary>
+    /// <summary>How long it stays dug in and waits for a target.</summary>
     public readonly Accumulator idleCooldown = new() { total = 5 };
 
-    /// <summary>The first below the unit, if content names none.</summary>
+    /// <summary>If content doesn't set it, the first one below the unit is used.</summary>
     public SpriteAnimator? animator;
 
-    /// <summary>The hatch in the ground, which is there while it is dug in.</summary>
+    /// <summary>The hatch in the ground, which is visible while it is dug in.</summary>
     public SceneObject baseAnimator = null!;
 
-    private Clip installationClip = null!, uninstallationClip = null!; // these from its creation on
+    private Clip installationClip = null!, uninstallationClip = null!;
     private PeripheralSupressorRangeAttackScript rangeAttack = null!;
     private PeripheralSupressorAimTargetScript aimScript = null!;
     private RotationTrackingBehaviour gun = null!;
@@ -74,7 +74,7 @@ public class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
         return isActive;
     }
 
-    /// <summary>Digs it out from the next step on.</summary>
+    /// <summary>Digs it out, starting in the next step.</summary>
     public void Uninstall()
     {
         if (!IsInstalled || isActive) return;
@@ -157,7 +157,7 @@ public class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
     {
         IsInstalled = true;
         idleCooldown.Deplete();
-        var found = rangeAttack.GetTarget(); // an attack forgets it when it is switched on
+        var found = rangeAttack.GetTarget(); // the attack forgets its target when it is switched on
         Shoot(true);
         rangeAttack.SetTarget(found);
         LookOut();
@@ -172,7 +172,7 @@ public class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
         baseAnimator.SetActive(false);
     }
 
-    /// <summary>Shows the gun over the rim, towards where the unit looks.</summary>
+    /// <summary>Shows the gun over the edge of the hole, facing the same way as the unit.</summary>
     private void LookOut()
     {
         baseAnimator.SetActive(true);
@@ -193,7 +193,7 @@ public class PeripheralSupressorInstallerScript : ActionBehaviour, Poolable
         if (approachTarget != null) approachTarget.Enabled = canWalk;
         if (isLocked != canWalk) return;
         isLocked = !canWalk;
-        // On the way to the pool the movement may have dropped its locks already.
+        // If the unit is on its way to the pool, the movement may have released its locks already.
         if (!canWalk || !movementBehaviour.CanMove) movementBehaviour.CanMove = canWalk;
     }
 }

@@ -8,16 +8,16 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>One heavy shot from where the gun points. Each supressor has a victim of its own.</summary>
+/// <summary>A single heavy shot in the direction of the gun. Each supressor has its own victim.</summary>
 public class PeripheralSupressorRangeAttackScript : RangeAttackBehaviourWithReloadAndProjectile
 {
-    /// <summary>Shown on the target beside the hit of the projectile.</summary>
+    /// <summary>Shown on the target in addition to the projectile's hit.</summary>
     public ProjectileHitConfiguration hitConfiguration = new();
 
-    /// <summary>Leaves alone whom another one has chosen.</summary>
+    /// <summary>If true, it ignores units that a different supressor has chosen.</summary>
     public bool markTargetUnique = true;
 
-    private RotationTrackingAnimatedBehaviour gun = null!; // from its creation on
+    private RotationTrackingAnimatedBehaviour gun = null!;
     private PeripheralSupressorAimTargetScript? aimScript;
 
     public override void FindClosestTarget()
@@ -26,17 +26,17 @@ public class PeripheralSupressorRangeAttackScript : RangeAttackBehaviourWithRelo
         if (!Claim(GetTarget())) LoseTarget();
     }
 
-    /// <summary>False if another one aims at it.</summary>
+    /// <summary>False if a different supressor is aiming at the target.</summary>
     public bool Claim(TargetableBehaviour? target) =>
         !markTargetUnique || target == null || targetable == null || PeripheralSupressorTargetModifier.Claim(targetable, target);
 
-    /// <summary>The muzzle, with its height.</summary>
+    /// <summary>The position of the muzzle, including its height.</summary>
     public Vector3 GetOriginWithOffset() => ApplyRangeAttackOffset(GetOrigin(), GetDestination(), Vector3.Zero);
 
-    /// <summary>The gun was turned while it aimed.</summary>
+    /// <summary>Always true, because the gun was turned while it was aiming.</summary>
     public override bool IsTargetInFireAngle() => true;
 
-    /// <summary>Only in its hole.</summary>
+    /// <summary>It only reloads while it is dug in.</summary>
     public override bool ShouldReload() => Enabled && base.ShouldReload();
 
     public override void OnConfiguration(Configuration configuration)
@@ -53,7 +53,7 @@ public class PeripheralSupressorRangeAttackScript : RangeAttackBehaviourWithRelo
         targetSearcher.IsBetterTargetThanPreviousFn = IsBetterTargetThanPrevious;
     }
 
-    /// <summary>Who aims gets his targets from there.</summary>
+    /// <summary>While the aiming script is on, it chooses the targets.</summary>
     protected override bool ShouldFindTarget() => aimScript == null || !aimScript.Enabled;
 
     protected override bool ShouldLoseTargetIfCantAttackOnRunPassive() => false;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Keeps the gun where it pointed.</summary>
+/// <summary>Keeps the gun pointing in the same direction.</summary>
 public class PeripheralSupressorReloadAttackBehaviour : ReloadAttackBehaviourWithAnimation
 {
     private RotationTrackingAnimatedBehaviour? rotationTracking;

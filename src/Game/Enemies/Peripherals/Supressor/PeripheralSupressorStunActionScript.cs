@@ -2,7 +2,7 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Nobody sees how it feels in its hole.</summary>
+/// <summary>Doesn't show the stun while the supressor is in its hole.</summary>
 public class PeripheralSupressorStunActionScript : StunActionScript
 {
     private PeripheralSupressorInstallerScript? supressorInstaller;

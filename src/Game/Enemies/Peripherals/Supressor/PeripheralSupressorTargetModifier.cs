@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Says which supressor has chosen this unit, so that no other one aims at it.</summary>
+/// <summary>Remembers which supressor has chosen this unit, so that no others aim at it.</summary>
 public class PeripheralSupressorTargetModifier : BaseDurationModifier
 {
     private const float Seconds = 7;
@@ -13,7 +13,7 @@ public class PeripheralSupressorTargetModifier : BaseDurationModifier
 
     private PoolableStructReference<TargetableBehaviour> source;
 
-    /// <summary>False if the target is another one's. Who takes no modifiers is everybody's.</summary>
+    /// <summary>False if a different supressor has claimed the target. Targets that can't receive modifiers can be claimed by everyone.</summary>
     public static bool Claim(TargetableBehaviour source, TargetableBehaviour target)
     {
         if (IsTakenByAnother(source, target)) return false;

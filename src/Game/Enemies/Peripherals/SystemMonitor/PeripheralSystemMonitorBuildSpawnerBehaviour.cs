@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Goes to the remains of its side's buildings and builds them anew. Whoever interrupts it leaves them to others.</summary>
+/// <summary>Goes to the remains of its own side's buildings and rebuilds them. If it is interrupted, others can take over.</summary>
 public class PeripheralSystemMonitorBuildSpawnerBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     private enum Phase
@@ -22,10 +22,10 @@ public class PeripheralSystemMonitorBuildSpawnerBehaviour : ActionBehaviour, ICo
         Ending,
     }
 
-    /// <summary>Whose buildings.</summary>
+    /// <summary>The owner of the buildings.</summary>
     [NameOf("player")] public string team = Players.PLAYER_1;
 
-    /// <summary>Shown on the remains; with a <see cref="ModifierEffectsControllerBaseScript"/>.</summary>
+    /// <summary>Shown on the remains. It needs a <see cref="ModifierEffectsControllerBaseScript"/>.</summary>
     public Template? repairTargetEffectTemplate;
 
     [NameOf("clip")] public string repairStartAnimationName = "peripherals_system_monitor_repair_start";
@@ -35,31 +35,31 @@ public class PeripheralSystemMonitorBuildSpawnerBehaviour : ActionBehaviour, ICo
     private readonly Accumulator findTargetCooldown = new() { total = 2 };
     private readonly Accumulator revivingCooldown = new() { total = 4 };
     private readonly Accumulator clipTime = new();
-    private SpriteAnimator animator = null!; // from its creation on
+    private SpriteAnimator animator = null!;
     private HealthBehaviour? health;
     private NavMovementBehaviour? movement;
     private PeripheralStructureRemainsManagerScript? manager;
     private PeripheralStructureRemainsScript? target;
     private ModifierEffectsControllerBaseScript? repairTargetEffect;
     private Phase phase;
-    private bool isSent; // to its target
-    private float searchRange = 300; // 0 for one that can't build
+    private bool isSent; // true once it is on its way to the target
+    private float searchRange = 300; // 0 if it can't rebuild
     private float minDistanceToRevive = 40;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
 
-    /// <summary>Looks for remains, also for nearer ones than those that it is on its way to.</summary>
+    /// <summary>Looks for remains. While it is on its way, it also checks for closer ones.</summary>
     public override void RunPassive()
     {
         if (searchRange <= 0 || movement == null || health == null || !health.IsAlive()) return;
-        // Something more important began in the same step, and this one never came to run.
+        // A more important action started in the same step, so this one never ran.
         if (isActive && Exists(actions) && actions.HasActionRunning() && !IsRunning()) StopRunning();
         findTargetCooldown.Increase(Time.Delta);
         if (!findTargetCooldown.IsFull() || isActive && phase != Phase.Walking) return;
         var registry = FindManager();
         var found = registry == null ? null : registry.FindClosestRemainInRange(Transform.Position.ToVector2(), searchRange);
         if (found == null || target != null && DistanceTo(found) >= DistanceTo(target)) return;
-        // Nobody is kept from remains by one who is held up himself.
+        // If this unit is busy with something else, it must not reserve the remains.
         if (!isActive && Exists(actions) && !actions.StopRunningAction(this)) return;
         ReleaseTarget();
         found.ChangeState(RemainState.Targeted);
@@ -97,7 +97,7 @@ public class PeripheralSystemMonitorBuildSpawnerBehaviour : ActionBehaviour, ICo
     public override void OnStopRunning()
     {
         base.OnStopRunning();
-        if (IsRunning()) movement!.StandStill(); // otherwise it is led by somebody else
+        if (IsRunning()) movement!.StandStill(); // otherwise a different action controls the movement
         LetGo();
         findTargetCooldown.Fill();
     }
@@ -149,7 +149,7 @@ public class PeripheralSystemMonitorBuildSpawnerBehaviour : ActionBehaviour, ICo
         }
         if (!isSent) isSent = movement!.SetDestination(target!.Transform.Position.ToVector2());
         if (movement!.Move() || !movement.CanMove) return;
-        // No way leads there: it fights on before it tries again.
+        // There is no way to get there, so it continues to fight before it tries again.
         StopRunning();
         findTargetCooldown.Reset();
     }
@@ -180,7 +180,7 @@ public class PeripheralSystemMonitorBuildSpawnerBehaviour : ActionBehaviour, ICo
         ReleaseTarget();
     }
 
-    /// <summary>What is being built, or has gone, stays so.</summary>
+    /// <summary>Remains that are already being rebuilt, or are gone, don't change.</summary>
     private void ReleaseTarget()
     {
         if (target != null && target.State == RemainState.Targeted) target.ChangeState(RemainState.Active);

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Repairs the slavebots around it, and nobody else.</summary>
+/// <summary>Only repairs the slavebots around it.</summary>
 public class PeripheralSystemMonitorHealing : UnitHealingActionBehaviour, TargetSearcherValidator
 {
     public bool IsValidTarget(TargetableBehaviour target) =>

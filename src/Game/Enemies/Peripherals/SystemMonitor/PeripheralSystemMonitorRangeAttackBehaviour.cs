@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Sends a missile with the event of its clip.</summary>
+/// <summary>Fires a missile at an event of its clip.</summary>
 [ClipEvents(nameof(attackClipName), 1)]
 public class PeripheralSystemMonitorRangeAttackBehaviour : RangeAttackBehaviour
 {
@@ -17,14 +17,14 @@ public class PeripheralSystemMonitorRangeAttackBehaviour : RangeAttackBehaviour
     public Template missileTemplate = null!;
     public Template? missileFireTemplate;
 
-    /// <summary>From the muzzle to where a missile climbs before it hunts; the third part is height.</summary>
+    /// <summary>Where a missile climbs before it homes in, relative to the muzzle. The third value is a height.</summary>
     public Vector3 initialDestinationOffset = new(160, 0, 160);
     public float initialDestinationRandom = 5;
 
-    /// <summary>How far from its target a missile may come down.</summary>
+    /// <summary>How far from its target a missile can land.</summary>
     public float targetDestinationRandom = 5;
 
-    /// <summary>How far out of the muzzle a missile begins.</summary>
+    /// <summary>How far in front of the muzzle a missile starts.</summary>
     public float startForwardOffset = 10;
 
     private readonly Action launch;
@@ -34,7 +34,7 @@ public class PeripheralSystemMonitorRangeAttackBehaviour : RangeAttackBehaviour
 
     public override bool ShouldLoseTargetOnLeaveRange() => damageCooldown.IsReady();
 
-    /// <summary>The missile comes with the clip's event.</summary>
+    /// <summary>Only starts the clip. Its event fires the missile.</summary>
     public override bool Fire()
     {
         fireCount++;
@@ -58,7 +58,7 @@ public class PeripheralSystemMonitorRangeAttackBehaviour : RangeAttackBehaviour
 
     protected override void OnDestroy() => animator.FrameEvent.Remove(OnFrameEvent);
 
-    /// <summary>The clip plays once, from the shot on.</summary>
+    /// <summary>The clip plays once with each shot, so nothing else may change it.</summary>
     protected override void UpdateAnimation() { }
 
     protected override void CustomConfigureDamageCooldown()

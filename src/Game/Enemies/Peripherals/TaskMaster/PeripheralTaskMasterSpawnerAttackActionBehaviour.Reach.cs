@@ -4,10 +4,10 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Enemies;
 
-// What chases and patrols ask: they bring it near enough to send somebody.
+// For chasing and patrolling, which bring it close enough to send units.
 public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
 {
-    private readonly AttackTarget attackTarget = new(); // whom a chase has handed over, until the next search
+    private readonly AttackTarget attackTarget = new(); // set by the chase, until the next search
     private readonly Damage damage = new() { rangeType = RangeType.Ranged };
 
     TargetSearcher RangeAttack.TargetSearcher => targetSearcher;
@@ -38,7 +38,7 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
 
     public void CollectValidTargets(List<TargetableBehaviour> targets) => targetSearcher.CollectValidTargets(searcherParams, attackRange, Place, targets);
 
-    /// <summary>It always looks for targets itself.</summary>
+    /// <summary>Does nothing, because it always looks for targets itself.</summary>
     public void SetFindTarget(bool enabled) { }
 
     private void LoseTarget() => attackTarget.LoseTarget();

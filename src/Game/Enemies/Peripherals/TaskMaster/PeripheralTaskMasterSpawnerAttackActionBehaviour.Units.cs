@@ -7,16 +7,16 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-// How those come out that it sends, and how they go when nobody needs them any more.
+// How the units it sends come out, and how they disappear when they are no longer needed.
 public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
 {
-    private const float BeforeTheyShow = 0.5f; // the hatch opens
+    private const float BeforeTheyShow = 0.5f; // time for the hatch to open
     private const float FadeOutTime = 0.5f;
-    private const float Detour = 80;           // round a rock beside it
+    private const float Detour = 80; // around a rock beside it
 
     public Template unitToSpawn = null!;
 
-    /// <summary>The hatch: to the side where it looks, back, and up. From that height they drop.</summary>
+    /// <summary>The position of the hatch: forward, back and up. The units drop from that height.</summary>
     public Vector3 spawnPositionOffset;
 
     /// <summary>How far they slide out.</summary>
@@ -24,13 +24,13 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
     public float unitSpawnAnimationTime = 1;
     public float unitSpawnAnimationFadeInTime = 0.3f;
 
-    /// <summary>Who has had nothing to do for so long goes.</summary>
+    /// <summary>Units that have had nothing to do for this long disappear.</summary>
     public float maxUnitsIdleTime = 5;
 
     private readonly List<PoolableGameObjectStructReference> spawnedUnits = [];
     private readonly Accumulator idleUnitsCooldown = new() { total = 1 };
 
-    /// <summary>Those that still fight.</summary>
+    /// <summary>Only counts units that are still fighting.</summary>
     private int CountUnits()
     {
         for (var i = spawnedUnits.Count - 1; i >= 0; i--)
@@ -39,7 +39,7 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
         return spawnedUnits.Count;
     }
 
-    /// <summary>Sends it at a target, or else just to the place.</summary>
+    /// <summary>Sends the unit at a target. Without a target, it only goes to the place.</summary>
     private void SpawnUnit(Vector2 destination, TargetableBehaviour? target)
     {
         var unit = PoolManager.Spawn(unitToSpawn);
@@ -61,7 +61,7 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
         if (targetable.group != 0) owned.group = targetable.group;
     }
 
-    /// <summary>It fades in, slides out and drops to the ground. Until then it can do nothing.</summary>
+    /// <summary>The unit fades in, slides out and drops to the ground. Until then, it can't do anything.</summary>
     private void LetOut(SceneObject unit, int side, Vector2? destination)
     {
         var hatch = Place + new Vector2(spawnPositionOffset.X * side, spawnPositionOffset.Y);

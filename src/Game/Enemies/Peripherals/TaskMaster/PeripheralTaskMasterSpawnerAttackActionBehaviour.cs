@@ -12,32 +12,32 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Sends small machines out of a hatch: at the enemies in range, each at the next one in turn, and if there are none, to wrecks. Once it has begun
-/// with wrecks, enemies wait until the last of these has been served.
+/// Sends small machines out of a hatch. They go for the enemies in range, each for the next one in turn. If there are no enemies, they go
+/// for wrecks. Once it has started with wrecks, it finishes all of them before it returns to enemies.
 /// </summary>
 public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver, RangeAttack
 {
-    private const float DoorTime = 0.1f; // that the hatch stays open beyond the time from one to the next
+    private const float DoorTime = 0.1f; // extra time before the hatch closes after a unit
 
     public int maxTargetCount = 5;
     public readonly Accumulator findTargetCooldown = new() { total = 2 };
     public readonly Accumulator spawnCooldown = new() { total = 1 };
 
-    /// <summary>Of those sent at enemies, so many at once.</summary>
+    /// <summary>The maximum number of units that attack enemies at the same time.</summary>
     public int maxUnitCount = 5;
 
-    /// <summary>For enemies. Wrecks may be nearer.</summary>
+    /// <summary>Only for enemies. Wrecks can be closer.</summary>
     public readonly Range attackRange = new();
 
-    /// <summary>From one look for wrecks to the next.</summary>
+    /// <summary>The time between two searches for wrecks.</summary>
     public readonly Accumulator shootBodyCooldown = new() { total = 3.5f };
 
-    /// <summary>How many are sent to wrecks before it stops to think.</summary>
+    /// <summary>How many units it sends to wrecks before it pauses.</summary>
     public int maxBodyShots = 3;
 
     [NameOf("clip"), EndAwaited] public string spawnAnimationName = "peripherals_taskmaster_spawn_drone";
 
-    /// <summary>With the hatch closed.</summary>
+    /// <summary>Shows the closed hatch.</summary>
     [NameOf("clip")] public string idleAnimationName = "peripherals_taskmaster_idle";
 
     private readonly List<TargetableBehaviour> targets = [], tempTargets = [];
@@ -48,7 +48,7 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour : ActionBe
     private readonly TargetSearcherParams searcherParams = new() { ignoreBarriers = true };
     private readonly TargetComparerByDistance targetComparer = new();
 
-    private Clip spawnClip = null!, idleClip = null!; // these from its creation on
+    private Clip spawnClip = null!, idleClip = null!;
     private SpriteAnimator animator = null!;
     private TargetableBehaviour targetable = null!;
     private World? world;
@@ -125,7 +125,7 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour : ActionBe
         spawnCooldown.Fill();
         closeDoorCooldown.total = spawnCooldown.total + DoorTime;
         if (block.GetConfiguration("range", null) is not { } range) return;
-        attackRange.maxRange = 0; // without the next line it stays off
+        attackRange.maxRange = 0; // if the next line fails, the attack stays off
         attackRange.maxRange = range.GetFloat("maxRange");
         attackRange.minRange = range.GetFloat("minRange", attackRange.minRange);
     }
@@ -159,7 +159,7 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour : ActionBe
     private bool MaySpawn() => world == null || world.GetPlayerController(targetable.playerName) is var player
         && (player == null || player.PlayerSpawnControl.CanSpawnUnit());
 
-    /// <summary>The nearest ones. What others handed over is forgotten.</summary>
+    /// <summary>Finds the nearest targets. Those from the chase are discarded.</summary>
     private void FindTargets()
     {
         findTargetCooldown.Reset();
@@ -202,7 +202,7 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour : ActionBe
         var index = Rng.Range(0, bodyTargets.Count);
         var body = bodyTargets[index];
         bodyTargets.RemoveAt(index);
-        if (body == null || body.State != DeadBodyState.Active || !body.IsActiveAndEnabled) return; // somebody was faster
+        if (body == null || body.State != DeadBodyState.Active || !body.IsActiveAndEnabled) return; // someone else was faster
         SpawnUnit(body.Transform.Position.ToVector2(), null);
         shootBodyCooldown.Reset();
         currentBodyShots++;

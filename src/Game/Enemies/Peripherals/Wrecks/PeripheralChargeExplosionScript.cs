@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The charge of a wreck, and of the machine that is made of it. When either comes to its end, it explodes.</summary>
+/// <summary>The charge of a wreck, and of a machine made from it. It explodes when either of them dies or disappears.</summary>
 public class PeripheralChargeExplosionScript : Component, Poolable, IConfigurationReceiver
 {
     private const float DefaultTimeToLive = 20;
@@ -32,7 +32,7 @@ public class PeripheralChargeExplosionScript : Component, Poolable, IConfigurati
 
     public bool IsCharged { get; private set; }
 
-    /// <summary>How long a charged wreck lies that would have stayed for ever.</summary>
+    /// <summary>How many seconds a wreck lasts after it is charged, if it would otherwise stay forever.</summary>
     public float ChargeTimeTolive { get; private set; } = DefaultTimeToLive;
 
     public void Activate()
@@ -73,7 +73,7 @@ public class PeripheralChargeExplosionScript : Component, Poolable, IConfigurati
         explosion.SetLayerRecursively(Object.Layer);
     }
 
-    /// <summary>As charged as another one, and as strong.</summary>
+    /// <summary>Copies the charge and its damage.</summary>
     public void Configure(PeripheralChargeExplosionScript source)
     {
         if (source.IsCharged) Activate();
@@ -91,7 +91,7 @@ public class PeripheralChargeExplosionScript : Component, Poolable, IConfigurati
 
     public void OnSpawned() { }
 
-    /// <summary>The death effect forgets by itself that it was switched off.</summary>
+    /// <summary>The death effect resets itself.</summary>
     public void OnPooled()
     {
         RemoveEffect();

@@ -14,14 +14,14 @@ public enum DeadBodyState
 {
     Active = 0,
 
-    /// <summary>Reserved by somebody on his way to it. It doesn't age, and nobody else finds it.</summary>
+    /// <summary>Reserved by a unit that is on its way there. The wreck doesn't disappear, and no one else can find it.</summary>
     Targeted = 1,
     Reviving = 2,
     Deactivated = 3,
 }
 
 /// <summary>
-/// What is left of a machine. Others charge it, so that it explodes in the end, or make a new machine of it. It must be placed before
+/// The wreck of a machine. Others charge it so that it explodes in the end, or turn it into a new machine. It must be in its place before
 /// it is configured.
 /// </summary>
 public class PeripheralDeadBodyScript : Component, Poolable, VisibleBoundsProvider
@@ -32,15 +32,15 @@ public class PeripheralDeadBodyScript : Component, Poolable, VisibleBoundsProvid
 
     public string playerName = Players.PLAYER_1;
 
-    /// <summary>With a total of 0 it lies for ever.</summary>
+    /// <summary>With a total of 0, the wreck stays forever.</summary>
     public readonly Accumulator timeToLive = new();
     public Easing fadeOutEase;
     public Sprite? sprite;
 
-    /// <summary>Shines over it while it becomes a machine again.</summary>
+    /// <summary>Shines over the wreck while it becomes a machine again.</summary>
     public Sprite? spriteHeal;
 
-    // By the size of the unit; the last one is for all further sizes.
+    // Indexed by the unit's size. The last one is used for all larger sizes.
     [NameOf("sprite")] public List<string> unitSizeSpriteNames = [];
     [NameOf("sprite")] public List<string> unitSizeHealSpriteNames = [];
 
@@ -49,14 +49,14 @@ public class PeripheralDeadBodyScript : Component, Poolable, VisibleBoundsProvid
     public ProjectileParticleConfiguration healContactParticleConfiguration = new();
     public ProjectileParticleConfiguration healExplosionParticleConfiguration = new();
 
-    /// <summary>From the wreck.</summary>
+    /// <summary>Relative to the wreck.</summary>
     public Bounds visibleBounds;
 
     private readonly Action revive;
 
     private PeripheralsDeadBodiesManager? manager;
     private PeripheralChargeExplosionScript? chargeExplosionScript;
-    private SceneObject? revivedObject; // until it stands up
+    private SceneObject? revivedObject; // only set until it gets up
     private UnitSize currentUnitSize;
 
     public PeripheralDeadBodyScript() => revive = FinishRevival;
@@ -81,7 +81,7 @@ public class PeripheralDeadBodyScript : Component, Poolable, VisibleBoundsProvid
 
     public void MarkTargeted() => State = DeadBodyState.Targeted;
 
-    /// <summary>For whoever reserved it. One that is being revived, or has gone, stays so.</summary>
+    /// <summary>Called by the unit that reserved the wreck. A wreck that is already being revived, or is gone, doesn't change.</summary>
     public void ReleaseTarget()
     {
         if (State == DeadBodyState.Targeted) State = DeadBodyState.Active;
@@ -94,7 +94,7 @@ public class PeripheralDeadBodyScript : Component, Poolable, VisibleBoundsProvid
         if (timeToLive.total <= 0) SetTimeToLive(chargeExplosionScript.ChargeTimeTolive);
     }
 
-    /// <summary>Makes a new machine of it, which belongs to the source's owner and goes where the source goes.</summary>
+    /// <summary>Creates a new machine from the wreck. It belongs to the owner of the source, and goes where the source goes.</summary>
     public void ReviveTo(SceneObject source, Template reviveToTemplate)
     {
         State = DeadBodyState.Reviving;
@@ -130,7 +130,7 @@ public class PeripheralDeadBodyScript : Component, Poolable, VisibleBoundsProvid
         State = DeadBodyState.Active;
         SetTimeToLive(0);
         if (sprite != null) sprite.Alpha = 1;
-        // It went before the new machine stood up.
+        // The wreck was removed before the new machine got up.
         if (revivedObject != null) PoolManager.ReturnToPoolOrDestroy(revivedObject);
         revivedObject = null;
     }
@@ -194,7 +194,7 @@ public class PeripheralDeadBodyScript : Component, Poolable, VisibleBoundsProvid
         if (charge == null) return;
         if (chargeExplosionScript != null) charge.Configure(chargeExplosionScript);
         var remains = machine.Get<PeripheralSpawnOnDeathScript>();
-        if (remains != null) remains.spawnEnabled = false; // nobody rises twice
+        if (remains != null) remains.spawnEnabled = false; // a machine can only be revived once
     }
 
     private void Show(in ProjectileParticleConfiguration effect, Vector3 offset)

@@ -5,21 +5,21 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Leaves a wreck where its machine fell, or the remains of a building, from which others build it anew.</summary>
+/// <summary>Leaves a wreck where its machine dies. For a building, it leaves remains that others can rebuild.</summary>
 public class PeripheralSpawnOnDeathScript : Component, IConfigurationReceiver
 {
     public Template? deadBodyTemplate;
 
-    /// <summary>Seconds that the wreck lies.</summary>
+    /// <summary>How many seconds the wreck stays.</summary>
     public float deadBodyTime = 15;
 
-    /// <summary>Off for a machine that was a wreck already.</summary>
+    /// <summary>Turned off for a machine that was already revived from a wreck.</summary>
     [PerUse] public bool spawnEnabled = true;
 
-    /// <summary>Off for a machine that says itself when it has broken down.</summary>
+    /// <summary>Turned off for machines that report the end of their death themselves.</summary>
     public bool spawnAtDeath = true;
 
-    /// <summary>There is a wreck from the start on.</summary>
+    /// <summary>The unit is a wreck from the beginning.</summary>
     public bool startDestroyed;
 
     private TargetableBehaviour? targetable;

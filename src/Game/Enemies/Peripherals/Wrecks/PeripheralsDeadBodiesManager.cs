@@ -6,12 +6,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Knows where the wrecks of machines lie. It sits on the object "World" of each battle with machines.</summary>
+/// <summary>Knows where the machines' wrecks are. It is on the object "World" in each battle with machines.</summary>
 [Requires(typeof(World))]
 public class PeripheralsDeadBodiesManager : Component
 {
     private const float BodySize = 10;
-    private const float Margin = 100; // some fall at the very edge
+    private const float Margin = 100; // some units die at the very edge
 
     private QuadTree<PeripheralDeadBodyScript>? deadBodiesQuadTree;
 
@@ -21,12 +21,12 @@ public class PeripheralsDeadBodiesManager : Component
 
     public void UnregisterDeadBody(PeripheralDeadBodyScript body) => Tree.Remove(body);
 
-    /// <summary>To be called when a wreck was put elsewhere.</summary>
+    /// <summary>Must be called after a wreck has been moved.</summary>
     public void UpdateDeadBody(PeripheralDeadBodyScript body) => Tree.UpdateBounds(body);
 
     public PeripheralDeadBodyScript? FindClosestDeadBodyInRange(Vector2 center, float range) => FindClosestDeadBodyInRange(center, range, false);
 
-    /// <summary>Of those that nobody has reserved, and if asked to only of those without a charge.</summary>
+    /// <summary>Only finds wrecks that no one has reserved. It can also skip those that are already charged.</summary>
     public PeripheralDeadBodyScript? FindClosestDeadBodyInRange(Vector2 center, float range, bool onlyNoCharged)
     {
         PeripheralDeadBodyScript? closest = null;
@@ -40,7 +40,7 @@ public class PeripheralsDeadBodiesManager : Component
         return closest;
     }
 
-    /// <summary>Adds to the list what nobody has reserved.</summary>
+    /// <summary>Adds all wrecks in range that no one has reserved.</summary>
     public void CollectDeadBodiesInRange(Vector2 center, float range, List<PeripheralDeadBodyScript> bodies)
     {
         foreach (var body in Tree.Enumerator(Utils.BoundsFromRange(center, range)))

@@ -8,31 +8,30 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// A machine as large as a hill, which drinks a planet. It groans when the stage strikes it, and its end shakes the whole land. The
-/// wreck stays.
+/// A machine as big as a hill that drinks a planet. It groans when the stage hits it, and its end shakes the whole land. The wreck stays.
 /// </summary>
 [Requires(typeof(HealthBehaviour))]
 public sealed class EnemyRaadEnergyExtractorController : Component, Poolable
 {
-    private static readonly float[] blasts = [0.2f, 0.7f, 1.1f, 1.4f, 2.7f, 2.8f]; // seconds after the death
+    private static readonly float[] blasts = [0.2f, 0.7f, 1.1f, 1.4f, 2.7f, 2.8f]; // seconds after its death
 
     public EnemyRaadEnergyExtractorModel model = null!;
     public ShakeCameraParameters hitShakeParameters = new() { time = 1.5f, magnitude = 10 };
     public ShakeCameraParameters deathShakeParameters = new() { time = 0.5f, magnitude = 10 };
 
-    /// <summary>From one shake to the next.</summary>
+    /// <summary>The time between two shakes.</summary>
     public readonly Accumulator deathShakeDelay = new() { total = 0.2f };
     [NameOf("sound")] public string extractorSoundName = "", explosionSoundName = "";
 
     private readonly Action playExplosion;
-    private HealthBehaviour health = null!; // these from its creation on
+    private HealthBehaviour health = null!;
     private IAudiable extractorSound = null!, explosionSound = null!;
     private CameraScrollBehaviour? scrollManager;
     private bool allowHit = true, playingDeathAnimation;
 
     public EnemyRaadEnergyExtractorController() => playExplosion = () => explosionSound.Play(Transform);
 
-    /// <summary>Something of the stage strikes it. While it still groans, another blow is nothing to it.</summary>
+    /// <summary>Called when something in the stage hits the machine. While it is still groaning, further hits have no effect.</summary>
     public void Hit()
     {
         if (!allowHit) return;
@@ -84,7 +83,7 @@ public sealed class EnemyRaadEnergyExtractorController : Component, Poolable
         foreach (var delay in blasts) Work.Call(Object, delay, playExplosion);
     }
 
-    /// <summary>The groan may end after its death.</summary>
+    /// <summary>The groan can end after the machine's death.</summary>
     private void OnHitCompleted() => allowHit = health.IsAlive();
 
     private void OnCollapsed()

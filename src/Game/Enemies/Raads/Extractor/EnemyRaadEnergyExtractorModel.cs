@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The extractor as it is seen: the machine, the blasts around it when it dies, and the wreck behind them.</summary>
+/// <summary>The look of the extractor: the machine, the explosions around it when it is destroyed, and the wreck behind them.</summary>
 public sealed class EnemyRaadEnergyExtractorModel : Component, Poolable
 {
     private const string HitMove = "Hit_Start", IdleMove = "Idle_Loop", ExplosionsMove = "Explosions", HitMark = "Hit", DeathMark = "dead";
@@ -17,7 +17,7 @@ public sealed class EnemyRaadEnergyExtractorModel : Component, Poolable
     public Event EventHit { get; } = new();
     public Event EventHitCompleted { get; } = new();
 
-    /// <summary>The wreck has taken its place.</summary>
+    /// <summary>Raised when the wreck has replaced the machine.</summary>
     public Event EventDeathEvent { get; } = new();
 
     public void PlayHit() => extractor.Play(HitMove, looping: false);
@@ -32,7 +32,7 @@ public sealed class EnemyRaadEnergyExtractorModel : Component, Poolable
         explosion.Play(ExplosionsMove, looping: false);
     }
 
-    /// <summary>For scenes that know the moment themselves.</summary>
+    /// <summary>For scenes that decide the moment themselves.</summary>
     public void OnHitEvent() => EventHit.Raise();
 
     public void OnSpawned() { }

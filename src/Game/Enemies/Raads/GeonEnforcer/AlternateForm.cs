@@ -1,9 +1,9 @@
 namespace Quellmarch.Enemies;
 
-/// <summary>From which health on a unit changes its form.</summary>
+/// <summary>The health at which a unit changes its form.</summary>
 public sealed class AlternateForm
 {
-    /// <summary>Below the share, not above it.</summary>
+    /// <summary>If true, it changes below this share of its health. Otherwise it changes above it.</summary>
     public bool lessHealthThan;
     public float healthFactor;
 }

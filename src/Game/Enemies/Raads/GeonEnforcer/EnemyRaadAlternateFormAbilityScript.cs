@@ -11,8 +11,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// From some health on, another unit takes this one's place, as wounded as he was. Nobody can touch him while he changes. If something
-/// stops him, he is as before.
+/// At a certain health, a different unit takes this one's place, with the same wounds. He can't be hurt during the change. If he is
+/// interrupted, he stays as he was.
 /// </summary>
 public sealed class EnemyRaadAlternateFormAbilityScript : PhasedAbility, IConfigurationReceiver
 {
@@ -23,7 +23,7 @@ public sealed class EnemyRaadAlternateFormAbilityScript : PhasedAbility, IConfig
     [NameOf("sound")] public string soundName = "";
 
     private readonly AlternateForm alternateForm = new();
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
     private bool isUntouchable;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
@@ -74,7 +74,7 @@ public sealed class EnemyRaadAlternateFormAbilityScript : PhasedAbility, IConfig
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    // Counted or shared by others: undone once, and only what was done here.
+    // These settings are counted or shared with others, so each is only undone once, and only if it was done here.
     private void SetUntouchable(bool on)
     {
         if (isUntouchable == on) return;

@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>His outburst begins when the sphere shows in his death.</summary>
+/// <summary>His outburst begins when the sphere appears in his death animation.</summary>
 public sealed class EnemyRaadGeonEnforcerDeathHandlerBehaviour : SimpleAnimationDeathHandlerBehaviour
 {
     public const string SphereEvent = "spawn_sphere";
@@ -28,7 +28,7 @@ public sealed class EnemyRaadGeonEnforcerDeathHandlerBehaviour : SimpleAnimation
 
     protected override void HandleDeathEvent(HealthBehaviour dead)
     {
-        doEnergyOutburst = !dead.IsForcedKill && !dead.IsDeathAnimationDisabled; // the clip may begin with the sphere
+        doEnergyOutburst = !dead.IsForcedKill && !dead.IsDeathAnimationDisabled; // set first, because the clip can begin with the sphere
         base.HandleDeathEvent(dead);
     }
 

@@ -5,13 +5,13 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Opens a vortex that draws his enemies in, and then crushes them.</summary>
+/// <summary>Opens a vortex that pulls his enemies in and then crushes them.</summary>
 public sealed class EnemyRaadGeonEnforcerEnergyOutburst : EnemyRaadEnergyOutburst, IConfigurationReceiver
 {
-    /// <summary>Draws them in.</summary>
+    /// <summary>Pulls them in.</summary>
     public Template? areaEffectTemplate;
 
-    /// <summary>Is seen, lasts as long as they are drawn, and strikes at its end.</summary>
+    /// <summary>The visible vortex. It lasts as long as enemies are pulled in, and deals damage at the end.</summary>
     public Template? areaVisualEffectTemplate;
 
     public readonly Damage damage = new();

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>The stones that float about him. A clip can send them away; with the next one they are back.</summary>
+/// <summary>The stones that float around him. A clip can hide them, and they are back with the next clip.</summary>
 public sealed class EnemyRaadGeonEnforcerFloatingRocksModelController : Component, Poolable
 {
     public const string OffEvent = "floating_rocks_off";
@@ -30,7 +30,7 @@ public sealed class EnemyRaadGeonEnforcerFloatingRocksModelController : Componen
     {
         if (animator.CurrentClip == lastClip) return;
         lastClip = animator.CurrentClip;
-        // A clip that begins without them tells so a frame too late.
+        // When a clip begins without the stones, its own event would come a frame too late.
         rocksModel.SetActive(lastClip == null || lastClip.Frames[0].EventInfo != OffEvent);
     }
 

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Strikes the ground, and it breaks open where his enemy stands.</summary>
+/// <summary>Hits the ground, which breaks open below his enemy.</summary>
 public sealed class EnemyRaadGeonEnforcerRangeAttackBehaviour : RangeAttackBehaviour
 {
     public Template projectileTemplate = null!;

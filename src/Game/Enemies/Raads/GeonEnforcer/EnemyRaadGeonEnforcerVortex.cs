@@ -6,16 +6,18 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>What a Geon enforcer leaves. It strikes as it falls together, when his body may live again somewhere else.</summary>
+/// <summary>
+/// The vortex that a Geon enforcer leaves behind. It deals its damage when it collapses. By then, his object may already be in use again.
+/// </summary>
 public sealed class EnemyRaadGeonEnforcerVortex : AreaEffectBehaviour
 {
     [NameOf("sound")] public string blastSoundName = "";
 
     private readonly Damage damage = new();
     private PoolableGameObjectStructReference source;
-    private IAudiable blastSound = null!; // from its creation on
+    private IAudiable blastSound = null!;
 
-    /// <summary>For the blow at its end.</summary>
+    /// <summary>Sets the damage at the end.</summary>
     public void Charge(SceneObject source, Damage damage)
     {
         this.source.Reference = source;

@@ -5,7 +5,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Lets a Gyrodrome rise from its holder. It does nothing else until it stands.</summary>
+/// <summary>Makes a Gyrodrome rise from its site. It can't do anything else until it is finished.</summary>
 public sealed class EnemyRaadGyrodromeBuildingAction : StructureBuildingAction
 {
     public SpriteAnimator animator = null!;
@@ -18,7 +18,7 @@ public sealed class EnemyRaadGyrodromeBuildingAction : StructureBuildingAction
         isActive = true;
     }
 
-    /// <summary>The Raad sell nothing.</summary>
+    /// <summary>The Raad can't sell buildings.</summary>
     public override void Sell() => throw new NotImplementedException($"{Object.Path} can't be sold.");
 
     public override bool Run() => isActive;

@@ -3,7 +3,7 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Heals the vehicles around it, with and without a driver, and nobody else.</summary>
+/// <summary>Only repairs the vehicles around it, with or without a driver.</summary>
 public sealed class EnemyRaadGyrodromeSpecialHealing : UnitHealingActionBehaviour, TargetSearcherValidator
 {
     public bool IsValidTarget(TargetableBehaviour target) => target.Get<EnemyRaadVehicleBehaviour>() != null;
@@ -11,7 +11,7 @@ public sealed class EnemyRaadGyrodromeSpecialHealing : UnitHealingActionBehaviou
     public override void OnStartRunning()
     {
         PerformAbility();
-        base.OnStartRunning(); // its clip only shows it
+        base.OnStartRunning(); // the clip is only for show
     }
 
     protected override void TakeEffect() { }

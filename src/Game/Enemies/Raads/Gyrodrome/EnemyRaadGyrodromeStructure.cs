@@ -9,8 +9,8 @@ using Quellmarch.Structures;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Keeps a few empty vehicles parked around itself. When one is taken or destroyed, another comes after a while, out of the building
-/// and to a free place.
+/// Keeps a few empty vehicles parked around itself. When one is taken or destroyed, a new one comes out of the building after a while and
+/// drives to a free spot.
 /// </summary>
 public sealed class EnemyRaadGyrodromeStructure : Component, Stuneable, Poolable, IConfigurationReceiver
 {
@@ -19,21 +19,21 @@ public sealed class EnemyRaadGyrodromeStructure : Component, Stuneable, Poolable
     public int maxUnits = 3;
     public Template vehicleTemplate = null!;
 
-    /// <summary>Where vehicles park.</summary>
+    /// <summary>The parking spots.</summary>
     public List<SceneObject> spawnPositions = [];
 
-    /// <summary>Since the last one came.</summary>
+    /// <summary>The time since the last vehicle came out.</summary>
     public readonly Accumulator cooldown = new() { total = 5 };
 
-    /// <summary>Since one was missing.</summary>
+    /// <summary>The time since a vehicle was missing.</summary>
     public readonly Accumulator cooldownAfterUnitDeath = new() { total = 3 };
 
     private readonly PoolableReferenceList<EnemyRaadVehicleInactiveBehaviour> vehicles = new();
     private readonly List<EnemyRaadVehicleInactiveBehaviour> found = [];
-    private EnemyRaadGyrodromeVehiclesSearcher vehiclesSearcher = null!; // these from its creation on
+    private EnemyRaadGyrodromeVehiclesSearcher vehiclesSearcher = null!;
     private SpawnUnitsActionScript spawnVehicleAction = null!;
     private TargetableBehaviour targetable = null!;
-    private PoolableGameObjectStructReference waiting; // behind the door
+    private PoolableGameObjectStructReference waiting; // the vehicle behind the door
     private IntLock spawnLock;
     private float findRange;
 
@@ -106,7 +106,7 @@ public sealed class EnemyRaadGyrodromeStructure : Component, Stuneable, Poolable
         cooldownAfterUnitDeath.Reset();
     }
 
-    /// <summary>Its owner may have changed since it was built.</summary>
+    /// <summary>The vehicle gets the building's current owner, who may have changed.</summary>
     private void Hand(SceneObject vehicle)
     {
         var body = vehicle.GetInChildren<TargetableBehaviour>()!;

@@ -4,10 +4,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Finds the empty vehicles of a structure's side.</summary>
+/// <summary>Finds the empty vehicles that belong to a structure's side.</summary>
 public sealed class EnemyRaadGyrodromeVehiclesSearcher(TargetableBehaviour structure)
 {
-    /// <summary>Two vehicles need so much room between them.</summary>
+    /// <summary>The minimum distance between two vehicles.</summary>
     public const float Room = 20;
 
     private readonly List<TargetableBehaviour> tmpList = [];

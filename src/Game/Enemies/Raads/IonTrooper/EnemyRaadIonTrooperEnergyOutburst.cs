@@ -6,10 +6,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Heals his own around him.</summary>
+/// <summary>Heals other Raad around him.</summary>
 public sealed class EnemyRaadIonTrooperEnergyOutburst : EnemyRaadEnergyOutburst, IConfigurationReceiver
 {
-    /// <summary>Seen on each whom he heals.</summary>
+    /// <summary>Shown on each unit that he heals.</summary>
     public Template? healingEffectController;
 
     private readonly Range range = new(50, 50);

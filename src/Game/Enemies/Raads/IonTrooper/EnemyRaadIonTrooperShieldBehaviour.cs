@@ -8,18 +8,18 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>A wounded trooper kneels and casts. Whoever interrupts him in time saves himself the trouble of the shield.</summary>
+/// <summary>A wounded trooper kneels to cast his shield. If he is interrupted in time, there is no shield.</summary>
 public sealed class EnemyRaadIonTrooperShieldBehaviour : EnemyRaadShieldBehaviour, AnimatedAbility
 {
     public AbilityAnimationDelegateBase abilityAnimation = null!;
 
-    /// <summary>Seen on him while he casts.</summary>
+    /// <summary>Shown on him while he casts.</summary>
     public Template? preShieldModifierFxTemplate;
     [NameOf("sound")] public string castSoundName = "";
 
     private readonly Accumulator shieldCastCooldown = new() { total = 3 };
     private readonly Action<BaseDurationModifier> configurePreShield;
-    private IAudiable castSound = null!; // from its creation on
+    private IAudiable castSound = null!;
     private bool shieldCastCompleted;
 
     public EnemyRaadIonTrooperShieldBehaviour() => configurePreShield = shown => shown.Configure(preShieldModifierFxTemplate, float.MaxValue);

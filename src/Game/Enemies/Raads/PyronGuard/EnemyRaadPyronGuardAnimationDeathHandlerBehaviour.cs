@@ -4,10 +4,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>He burns for a while, and bursts when he falls.</summary>
+/// <summary>He burns for a while, and explodes when he falls.</summary>
 public sealed class EnemyRaadPyronGuardAnimationDeathHandlerBehaviour : LoopedAnimationDeathHandlerBehaviour, IConfigurationReceiver
 {
-    /// <summary>Seen on him until he falls.</summary>
+    /// <summary>Shown on him until he falls.</summary>
     public SceneObject? flames;
 
     private EnemyRaadEnergyOutburst? deathAreaEffectScript;
@@ -35,7 +35,7 @@ public sealed class EnemyRaadPyronGuardAnimationDeathHandlerBehaviour : LoopedAn
     protected override void HandleDeathEvent(HealthBehaviour dead)
     {
         base.HandleDeathEvent(dead);
-        if (isActive && Object.ActiveInScene) ShowFlames(true); // who went at once doesn't burn
+        if (isActive && Object.ActiveInScene) ShowFlames(true); // not if he was removed immediately
     }
 
     protected override void PlayEnd()

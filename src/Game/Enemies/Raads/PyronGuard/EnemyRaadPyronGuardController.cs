@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>What is fire itself doesn't catch fire.</summary>
+/// <summary>A creature made of fire can't be set on fire.</summary>
 public sealed class EnemyRaadPyronGuardController : Component, ModifierResistance
 {
     public bool Resists(Modifier m) => m is BaseDamageModifier { Damage.damageType: DamageType.Fire };

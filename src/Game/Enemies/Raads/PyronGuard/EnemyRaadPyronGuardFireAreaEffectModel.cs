@@ -8,28 +8,28 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Fire that runs outwards, ring by ring; what burns already blazes up again with each.</summary>
+/// <summary>Fire that spreads outward ring by ring. The rings that are already burning flare up again with each new one.</summary>
 public sealed class EnemyRaadPyronGuardFireAreaEffectModel : AreaEffectModel
 {
     [NameOf("sound")] public string fireImpactSoundName = "";
     public float minFireRadius, maxFireRadius;
 
-    /// <summary>In the middle.</summary>
+    /// <summary>The flame in the center.</summary>
     public ParticleConfigurationAsset? mainParticleConfiguration;
 
-    /// <summary>Of the rings.</summary>
+    /// <summary>The flames in the rings.</summary>
     public ParticleConfigurationAsset? particlesConfiguration;
 
-    /// <summary>Flames of each ring, the innermost first.</summary>
+    /// <summary>The number of flames in each ring, starting with the innermost.</summary>
     public int[] particleRings = [];
 
-    /// <summary>Seconds until all of them burn.</summary>
+    /// <summary>Seconds until all rings are burning.</summary>
     public float time = 0.12f;
     public Vector3 offset = new(0, 7, 0);
     public float maxRandomOffset = 5;
 
     private readonly List<Vector2> positionsList = [];
-    private IAudiable fireImpactSound = null!; // from its creation on
+    private IAudiable fireImpactSound = null!;
 
     public override void Show(AreaEffectBehaviour areaEffect, Action<AreaEffectModel>? onComplete)
     {

@@ -10,25 +10,26 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Sends an orb to where the farthest of its enemies stands. It holds the orb for a while; interrupted in that time, it lets it fizzle out.
+/// Sends an orb to the position of the farthest enemy, and controls it for a while. If the caster is interrupted during that time, the orb
+/// fizzles out.
 /// </summary>
 public sealed class EnemyRaadQuantumProjectileAbility : PhasedAbility, IConfigurationReceiver
 {
     public Template projectileTemplate = null!;
 
-    /// <summary>The light of its casting, seen only then.</summary>
+    /// <summary>The light during the casting, which is only visible then.</summary>
     public Sprite castSprite = null!;
 
     /// <summary>How high above the ground the orb bursts.</summary>
     public float projectileMovementHeight = 30;
 
-    /// <summary>Turns so much of the way on the ground into height.</summary>
+    /// <summary>Lowers the position on the ground and raises the height by this much, so that the picture stays where it is.</summary>
     public float projectileYAdjust = 5;
 
-    /// <summary>From the caster, if the orb flies to the right.</summary>
+    /// <summary>Relative to the caster, if the orb flies to the right.</summary>
     public Vector3 projectileSpawnOffset = new(6, 0, 70);
 
-    /// <summary>How long it holds the orb at most.</summary>
+    /// <summary>The longest time that he controls the orb.</summary>
     public readonly Accumulator castDuration = new();
 
     private readonly ClosestTargetSearcher targetSearcher = new();
@@ -97,7 +98,7 @@ public sealed class EnemyRaadQuantumProjectileAbility : PhasedAbility, IConfigur
         castSprite.Alpha = 0;
     }
 
-    /// <summary>Goes on casting while it holds the orb.</summary>
+    /// <summary>Continues casting as long as he controls the orb.</summary>
     protected override void AfterMiddle()
     {
         if (quantumProjectile.Reference == null) abilityAnimation.PlayEnd(this);
@@ -109,7 +110,7 @@ public sealed class EnemyRaadQuantumProjectileAbility : PhasedAbility, IConfigur
         var orb = PoolManager.Spawn(projectileTemplate);
         if (orb == null) return;
         attackTarget.Update();
-        attackTarget.LoseTarget(); // it flies to the place, not after him
+        attackTarget.LoseTarget(); // the orb flies to the position and doesn't follow the target
         attackTarget.SetTargetPosition(attackTarget.GetTargetPosition() with { Z = projectileMovementHeight });
         var load = orb.Get<ProjectileDamageScript>();
         if (load != null) load.Configure(Object, null, targetable!.EnemyPlayers, null);

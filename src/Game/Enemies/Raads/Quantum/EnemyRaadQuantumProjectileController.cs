@@ -10,8 +10,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// An orb that creeps to a place and hurts whatever it passes. There it charges, harmless and plain to see, and bursts. It may outlive
-/// whoever sent it; then it strikes in its own name.
+/// An orb that creeps to a place and hurts everything it passes. There it charges, harmless and clearly visible, and then bursts. If its
+/// caster dies first, the orb itself counts as the attacker.
 /// </summary>
 public sealed class EnemyRaadQuantumProjectileController : Component, Poolable, IConfigurationReceiver
 {
@@ -23,10 +23,10 @@ public sealed class EnemyRaadQuantumProjectileController : Component, Poolable, 
         Disabling = 3,
     }
 
-    /// <summary>Moves it.</summary>
+    /// <summary>Moves the orb.</summary>
     public MissileBehaviour projectile = null!;
 
-    /// <summary>Strikes on the way.</summary>
+    /// <summary>Deals damage on the way.</summary>
     public RateDamageScript rateDamage = null!;
     public ProjectileDamageScript projectileDamage = null!;
     public EnemyRaadQuantumProjectileModel model = null!;
@@ -35,23 +35,23 @@ public sealed class EnemyRaadQuantumProjectileController : Component, Poolable, 
     public Damage explosionDamage = new();
     public readonly Accumulator chargeCooldown = new() { total = 4 };
 
-    /// <summary>From its destination.</summary>
+    /// <summary>The distance from the destination where it starts charging.</summary>
     public float distanceToStartCharging = 50;
 
-    /// <summary>World units per second.</summary>
+    /// <summary>In world units per second.</summary>
     public float speed = 30;
     [NameOf("sound")] public string preExplosionSoundName = "", explosionSoundName = "";
 
     private readonly Action explode, leave;
-    private PoolableGameObjectStructReference source; // this one life of his
-    private IAudiable preExplosionSound = null!, explosionSound = null!; // these from its creation on
+    private PoolableGameObjectStructReference source; // only valid for the caster's current life
+    private IAudiable preExplosionSound = null!, explosionSound = null!;
     private State state;
 
     public EnemyRaadQuantumProjectileController() => (explode, leave) = (Explode, Leave);
 
     public State GetState() => state;
 
-    /// <summary>At once, wherever it is.</summary>
+    /// <summary>Starts charging immediately, wherever the orb is.</summary>
     public void StartCharging()
     {
         state = State.Charging;
@@ -61,7 +61,7 @@ public sealed class EnemyRaadQuantumProjectileController : Component, Poolable, 
         preExplosionSound.Play(Transform);
     }
 
-    /// <summary>Only on its way: then it fizzles out.</summary>
+    /// <summary>Makes the orb fizzle out. Only works while it is still on its way.</summary>
     public void Disable()
     {
         if (state != State.Traveling) return;

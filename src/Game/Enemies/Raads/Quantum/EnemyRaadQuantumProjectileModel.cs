@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>How an orb looks in each part of its life. What ends tells it to who asked, at the event of the explosion and at the end.</summary>
+/// <summary>The look of an orb in each phase of its life. Callbacks are called at the event of the explosion and when an animation ends.</summary>
 [ClipEvents(nameof(explosionClip))]
 public sealed class EnemyRaadQuantumProjectileModel : Component
 {
@@ -44,7 +44,7 @@ public sealed class EnemyRaadQuantumProjectileModel : Component
         animator.FrameEvent.Remove(OnFrameEvent);
     }
 
-    /// <summary>Whoever waited, waited in this life.</summary>
+    /// <summary>The callbacks were only for this life.</summary>
     protected override void OnDisable() => explosionCallback = animationCompleteCallback = null;
 
     private void Play(string clip) => animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(clip), 0);

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>How one of the Raad looks while he climbs into a vehicle or is thrown out of it.</summary>
+/// <summary>The look of a Raad while he climbs into a vehicle or is thrown out of it.</summary>
 public sealed class EnemyRaadPilotModel : Component
 {
     public SpriteAnimator animator = null!;

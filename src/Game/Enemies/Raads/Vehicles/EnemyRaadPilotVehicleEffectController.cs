@@ -10,12 +10,12 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Beams a driver into an empty vehicle, or out of one that fell. If one of those whom it needs is lost meanwhile, the other is as
-/// free as before.
+/// Beams a driver into an empty vehicle, or out of a destroyed one. If either the driver or the vehicle is lost in the meantime, the other
+/// one is free again.
 /// </summary>
 public sealed class EnemyRaadPilotVehicleEffectController : Component
 {
-    /// <summary>How many waits lie between the steps of either way.</summary>
+    /// <summary>The number of pauses between the steps, both for getting in and for getting out.</summary>
     public const int StepCount = 4;
 
     /// <summary>Seconds.</summary>
@@ -26,7 +26,7 @@ public sealed class EnemyRaadPilotVehicleEffectController : Component
     private readonly Action<HealthBehaviour> onLost;
     private readonly List<HealthBehaviour> watched = [];
     private readonly AttackTarget rayEnd = new();
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
     private EnemyRaadVehiclePilotBehaviour? pilot;
     private EnemyRaadVehicleInactiveBehaviour? vehicleInactive;
     private int currentSequence;
@@ -46,7 +46,7 @@ public sealed class EnemyRaadPilotVehicleEffectController : Component
     {
         if (currentSequence != 0) return;
         this.pilot = pilot;
-        Watch(pilot.health); // the vehicle is dead, and may live again before he is out
+        Watch(pilot.health); // the vehicle isn't watched, because it is dead and may be reused before he is out
         currentSequence = Work.Start(this, Eject(pilot, vehicle));
     }
 
@@ -72,7 +72,7 @@ public sealed class EnemyRaadPilotVehicleEffectController : Component
         yield return Wait.Seconds(pilotDelays[3]);
         vehicle.OnPilotTeleport(driver);
         while (vehicle.IsFlying) yield return Wait.Frame;
-        Forget(); // from here on they belong together
+        Forget(); // from here on, they are one unit
         vehicle.SetEnabledState();
         vehicle.OnPilotComplete(driver);
         PoolManager.ReturnToPoolOrDestroy(Object);
@@ -134,7 +134,7 @@ public sealed class EnemyRaadPilotVehicleEffectController : Component
         vehicle.SetEnabledState();
         if (driver == null) return;
         if (driver.Object.ActiveSelf) driver.OnPilotingEnd();
-        else PoolManager.ReturnToPoolOrDestroy(driver.Object); // he was in already
+        else PoolManager.ReturnToPoolOrDestroy(driver.Object); // he was already inside
     }
 
     private void Forget()

@@ -8,26 +8,26 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>A vehicle with somebody in it. Shot down, it throws him out, as wounded as he climbed in.</summary>
+/// <summary>A vehicle with a driver. When it is destroyed, it throws him out, as wounded as he was when he got in.</summary>
 public sealed class EnemyRaadVehicleActiveBehaviour : EnemyRaadVehicleBehaviour, Poolable
 {
-    /// <summary>Farther away than any place on the map.</summary>
+    /// <summary>Larger than any distance on the map.</summary>
     private const float AnyDistance = 10000;
 
-    /// <summary>Who is thrown out if nobody climbed in: for vehicles that came as they are.</summary>
+    /// <summary>The driver to throw out if no one got in, for vehicles that were created with a driver.</summary>
     public Template? pilotTemplate;
 
-    /// <summary>All that is seen of it.</summary>
+    /// <summary>Contains everything visible.</summary>
     public SceneObject model = null!;
 
-    /// <summary>How it appears when somebody has climbed in.</summary>
+    /// <summary>Shows how the vehicle appears when someone has got in.</summary>
     public EnemyRaadVehicleSpawnAbility? spawnAbility;
 
-    // Light around the driver, light around the vehicle, and the ray between them: for both ways.
+    // The light around the driver, the light around the vehicle, and the beam between them, for getting in and out.
     public ParticleConfigurationAsset? pilotInEffect, pilotOutEffect;
     public Template? pilotRay;
 
-    /// <summary>Without it, the driver stands there at once.</summary>
+    /// <summary>If it isn't set, the driver is there immediately.</summary>
     public Template? ejectEffectControllerTemplate;
 
     private PoolableStructReference<EnemyRaadVehiclePilotBehaviour> pilot;
@@ -35,10 +35,10 @@ public sealed class EnemyRaadVehicleActiveBehaviour : EnemyRaadVehicleBehaviour,
 
     public EnemyRaadVehiclePilotBehaviour? Pilot => pilot.Reference;
 
-    /// <summary>From the ground below it.</summary>
+    /// <summary>Relative to the ground below the vehicle.</summary>
     public Vector3 GetVehiclePosition() => model.Transform.LocalPosition;
 
-    /// <summary>Takes somebody in, and his orders with him.</summary>
+    /// <summary>Takes in a driver together with his orders.</summary>
     public void Drive(EnemyRaadVehiclePilotBehaviour driver)
     {
         pilot.Reference = driver;
@@ -46,14 +46,14 @@ public sealed class EnemyRaadVehicleActiveBehaviour : EnemyRaadVehicleBehaviour,
         var health = driver.GetInChildren<HealthBehaviour>();
         pilotHealthFactor = health == null ? 1 : health.GetFactor();
         driver.StopRunning();
-        if (driver.Get<SquadUnitScript>() is var member && member != null) member.LeaveSquad(); // the others go on without him
+        if (driver.Get<SquadUnitScript>() is var member && member != null) member.LeaveSquad(); // the others continue without him
         driver.Object.SetActive(false);
         if (spawnAbility != null) spawnAbility.StartSpawn();
     }
 
     public void OnSpawned() { }
 
-    /// <summary>Taken away alive, it takes its driver with it.</summary>
+    /// <summary>If the vehicle is removed while it is intact, its driver is removed too.</summary>
     public void OnPooled() => TakePilotAway();
 
     protected override void OnCreate()
@@ -99,7 +99,7 @@ public sealed class EnemyRaadVehicleActiveBehaviour : EnemyRaadVehicleBehaviour,
         return aboard.Object;
     }
 
-    /// <summary>It flies over rock and abysses. He can't.</summary>
+    /// <summary>The vehicle can fly over rocks and chasms, but the driver needs ground to land on.</summary>
     private Vector3 FindGround(SceneObject thrown)
     {
         var body = thrown.Get<TargetableBehaviour>();

@@ -9,11 +9,11 @@ public abstract class EnemyRaadVehicleBehaviour : Component
 {
     protected IntLock pilotable;
 
-    public TargetableBehaviour Targetable { get; private set; } = null!; // this and the next from its creation on
+    public TargetableBehaviour Targetable { get; private set; } = null!;
 
     public HealthBehaviour? Health { get; private set; }
 
-    /// <summary>Counted: who forbids it has to allow it again.</summary>
+    /// <summary>Requests to forbid this are counted, and each has to be taken back.</summary>
     public bool CanBePilot
     {
         get => !pilotable.IsLocked;

@@ -11,32 +11,32 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// An empty vehicle. It waits on the ground for a driver; once he is in, it wakes, rises and makes room for a vehicle of his kind.
+/// An empty vehicle that waits on the ground for a driver. Once he is in, it starts up, rises, and is replaced by the vehicle for his kind.
 /// </summary>
 public sealed class EnemyRaadVehicleInactiveBehaviour : EnemyRaadVehicleBehaviour, Poolable
 {
-    /// <summary>All that is seen of it.</summary>
+    /// <summary>Contains everything visible.</summary>
     public SceneObject model = null!;
 
-    /// <summary>Of the model, at rest.</summary>
+    /// <summary>The model's position at rest.</summary>
     public Vector3 defaultPosition;
 
-    /// <summary>How it rises. Where to and how long, the driver's vehicle and the clip say.</summary>
+    /// <summary>The movement when it rises. The height comes from the driver's vehicle, and the duration from the clip.</summary>
     public MoveTweenConfiguration moveTween = new();
 
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string pilotClip = "";
 
-    /// <summary>Without it, boarding takes no time.</summary>
+    /// <summary>If it isn't set, getting in takes no time.</summary>
     public Template? pilotEffectControllerTemplate;
 
     private readonly Untouchable untouchable = new();
     private int rising;
 
-    /// <summary>On its way up.</summary>
+    /// <summary>True while it is rising.</summary>
     public bool IsFlying { get; private set; }
 
-    /// <summary>Begins to take somebody in.</summary>
+    /// <summary>A driver starts to get in.</summary>
     public void Drive(EnemyRaadVehiclePilotBehaviour pilot)
     {
         if (Targetable.IsOnScreen) UniqueGameObjects.GetWorld()!.EventEntityPuzzles.Raise(Targetable);
@@ -59,7 +59,7 @@ public sealed class EnemyRaadVehicleInactiveBehaviour : EnemyRaadVehicleBehaviou
         untouchable.End();
     }
 
-    /// <summary>The driver is in.</summary>
+    /// <summary>The driver is inside.</summary>
     public void OnPilotTeleport(EnemyRaadVehiclePilotBehaviour pilot)
     {
         var clip = SpriteCache.Instance.GetAnimation(pilotClip);
@@ -69,7 +69,7 @@ public sealed class EnemyRaadVehicleInactiveBehaviour : EnemyRaadVehicleBehaviou
             .Delay(moveTween.delay).Ease(moveTween.tweenType).OnComplete(OnRisen);
     }
 
-    /// <summary>His own vehicle takes the place of this one, as damaged as this one was.</summary>
+    /// <summary>The driver's own vehicle replaces this one, with the same damage.</summary>
     public void OnPilotComplete(EnemyRaadVehiclePilotBehaviour pilot)
     {
         var active = PoolManager.Spawn(pilot.vehicleTemplate);
@@ -81,7 +81,7 @@ public sealed class EnemyRaadVehicleInactiveBehaviour : EnemyRaadVehicleBehaviou
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    /// <summary>Nobody drives it after all: it lies down again.</summary>
+    /// <summary>The driver didn't get in after all, so the vehicle goes back down.</summary>
     public void LieDown()
     {
         Work.Cancel(rising);

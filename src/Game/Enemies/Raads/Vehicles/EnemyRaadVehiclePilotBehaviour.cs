@@ -7,13 +7,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Looks for an empty vehicle of his side, walks there and climbs in.</summary>
+/// <summary>Looks for an empty vehicle of his own side, walks there and gets in.</summary>
 public sealed class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase, TargetSearcherValidator, IConfigurationReceiver
 {
-    /// <summary>From so near he can beam himself in.</summary>
+    /// <summary>The distance from which he can beam himself in.</summary>
     public float distanceToPilot = 1;
 
-    /// <summary>What an empty vehicle becomes with him in it.</summary>
+    /// <summary>The vehicle that replaces the empty one when he is inside.</summary>
     public Template vehicleTemplate = null!;
 
     public EnemyRaadPilotModel? model;
@@ -25,7 +25,7 @@ public sealed class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase, TargetS
     private NavMovementBehaviour? movement;
     private bool piloting;
 
-    /// <summary>Of the vehicle that he would have; it is a template's.</summary>
+    /// <summary>The component on the template of his vehicle.</summary>
     public EnemyRaadVehicleActiveBehaviour VehicleLooks => vehicleTemplate.Get<EnemyRaadVehicleActiveBehaviour>()!;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
@@ -68,7 +68,7 @@ public sealed class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase, TargetS
         if (wasActive && movement != null) movement.StandStill();
     }
 
-    /// <summary>He begins to climb in.</summary>
+    /// <summary>He starts to get in.</summary>
     public void OnPilotingStart()
     {
         untouchable.Begin(targetable!);
@@ -84,7 +84,7 @@ public sealed class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase, TargetS
         StopRunning();
     }
 
-    /// <summary>His vehicle fell. He isn't there yet.</summary>
+    /// <summary>His vehicle was destroyed. He isn't on the field yet.</summary>
     public void OnEjectStart()
     {
         untouchable.Begin(targetable!, Get<ActionsBehaviour>());
@@ -131,7 +131,7 @@ public sealed class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase, TargetS
 
     protected override void OnStart() => movement = targetable!.NavMovementBehaviour;
 
-    /// <summary>Whatever he was in the middle of, his next life knows nothing of it.</summary>
+    /// <summary>Whatever he was doing ends here, so that his next life starts clean.</summary>
     protected override void OnDisable() => OnEjectCompleted();
 
     private static EnemyRaadVehicleInactiveBehaviour? FindVehicle(TargetableBehaviour? target) =>

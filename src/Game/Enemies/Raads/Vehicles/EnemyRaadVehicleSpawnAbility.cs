@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Shows how a vehicle appears. Until it is there, nobody can hurt it or climb in.</summary>
+/// <summary>Shows how a vehicle appears. Until it is there, no one can hurt it or get in.</summary>
 public sealed class EnemyRaadVehicleSpawnAbility : ActionBehaviour, AnimatedAbility
 {
     public AbilityAnimationDelegateBase abilityAnimation = null!;
@@ -15,7 +15,10 @@ public sealed class EnemyRaadVehicleSpawnAbility : ActionBehaviour, AnimatedAbil
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
 
-    /// <summary>From the next step on it is an action; it is shown at once, or the whole vehicle would flash up before.</summary>
+    /// <summary>
+    /// As an action, it only starts in the next step, but the animation starts immediately. Otherwise the finished vehicle would be visible
+    /// for a moment.
+    /// </summary>
     public void StartSpawn()
     {
         executePending = true;

@@ -4,8 +4,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// A unit that is out of the fight for a while: nobody can aim at it, hurt it or change it, and it neither shoots nor walks. The end
-/// gives back exactly what was taken, once: call it also from <c>OnDisable</c>, before the pool resets the unit.
+/// A unit that is out of the fight for a while: it can't be targeted, hurt or modified, and it can't shoot or walk. The end restores
+/// exactly what was turned off, and only once. Call it from <c>OnDisable</c> too, before the pool resets the unit.
 /// </summary>
 internal sealed class Untouchable
 {
@@ -14,7 +14,7 @@ internal sealed class Untouchable
 
     public bool IsOn { get; private set; }
 
-    /// <summary>With an arbiter, the unit decides nothing either.</summary>
+    /// <summary>If an arbiter is passed, the unit doesn't decide anything during that time.</summary>
     public void Begin(TargetableBehaviour unit, ActionsBehaviour? arbiter = null)
     {
         if (IsOn) return;

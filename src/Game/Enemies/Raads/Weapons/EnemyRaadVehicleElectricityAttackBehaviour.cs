@@ -12,27 +12,27 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Charges for seconds, standing still, and then shoots once. Each hit in the meantime discharges it; whoever keeps hitting it never
-/// lets it shoot.
+/// Charges for some seconds without moving, and then shoots once. Each hit during that time discharges it, so it never shoots if it keeps
+/// getting hit.
 /// </summary>
 [Requires(typeof(EnemyRaadVehicleElectricityShot))]
 public sealed class EnemyRaadVehicleElectricityAttackBehaviour : GenericAbilityBase, IConfigurationReceiver
 {
     public readonly Accumulator chargingCooldown = new() { total = 3 };
 
-    /// <summary>Since the last hit.</summary>
+    /// <summary>The time since the last hit.</summary>
     public readonly Accumulator disabledCooldown = new() { total = 1 };
 
     public EnemyRaadVehicleElectricityCharge attackCharge = null!;
 
-    /// <summary>Where the charge is seen when the vehicle looks to the right.</summary>
+    /// <summary>Where the charge is visible when the vehicle looks to the right.</summary>
     public Vector2 chargeOffset;
 
-    /// <summary>The vehicle.</summary>
+    /// <summary>The vehicle's sprite.</summary>
     public Sprite sprite = null!;
     [NameOf("sound")] public string chargeSoundName = "", shootSoundName = "";
 
-    private RangeAttackBehaviourWithReloadAndProjectile rangeAttack = null!; // these from its creation on
+    private RangeAttackBehaviourWithReloadAndProjectile rangeAttack = null!;
     private IAudiable chargeSound = null!, shootSound = null!;
     private bool charging;
 
@@ -40,7 +40,7 @@ public sealed class EnemyRaadVehicleElectricityAttackBehaviour : GenericAbilityB
 
     public override bool AbilityCondition() => disabledCooldown.IsFull() && FindTarget();
 
-    /// <summary>Interrupts a walk, but only when it could begin at once: a search costs something.</summary>
+    /// <summary>Interrupts a movement, but only if the attack could begin immediately, because looking for targets is expensive.</summary>
     public override void RunPassive()
     {
         base.RunPassive();
@@ -94,7 +94,7 @@ public sealed class EnemyRaadVehicleElectricityAttackBehaviour : GenericAbilityB
     protected override void OnCreate()
     {
         base.OnCreate();
-        checkMovementCondition = false; // it stops by itself
+        checkMovementCondition = false; // this class stops the movement itself
         cooldown.Fill();
         rangeAttack = Get<RangeAttackBehaviourWithReloadAndProjectile>()!;
         chargeSound = new AudioHandlerSoundGroup(chargeSoundName);
@@ -136,7 +136,7 @@ public sealed class EnemyRaadVehicleElectricityAttackBehaviour : GenericAbilityB
         chargeSound.Stop();
     }
 
-    /// <summary>At whoever is there now; his first target may have gone.</summary>
+    /// <summary>Fires at the current target, because the first one may be gone.</summary>
     private void Fire()
     {
         attackCharge.Fire();

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>What is seen of a charge. It goes by itself once it is discharged.</summary>
+/// <summary>The visible part of a charge. It disappears by itself once it is discharged.</summary>
 public sealed class EnemyRaadVehicleElectricityCharge : Component
 {
     public SpriteAnimator animator = null!;

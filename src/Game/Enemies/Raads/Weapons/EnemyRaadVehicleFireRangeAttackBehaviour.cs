@@ -5,7 +5,10 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Burns those first who don't burn yet, and of them those whom fire hurts the most. Its flame comes out of the same place on both sides.</summary>
+/// <summary>
+/// Prefers targets that aren't burning yet, and among those the ones that fire hurts most. The flame starts at the same position on both
+/// sides.
+/// </summary>
 public sealed class EnemyRaadVehicleFireRangeAttackBehaviour : FlamethrowerRangeAttackBehaviour
 {
     public override void CheckFlipIgniterPosition(Vector3 igniterPosition) { }

@@ -8,8 +8,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Enemies;
 
 /// <summary>
-/// Gathers weight at its muzzle; at the event of that clip it flies off. It goes first for those on whom none lies yet, and dead it
-/// throws nothing more.
+/// Gathers gravity at its muzzle, and throws it at an event in the clip. It prefers targets that aren't affected yet. It throws nothing
+/// after its death.
 /// </summary>
 [ClipEvents(nameof(blastParticleAnimation))]
 public sealed class RaadEnemyGravityVehicleRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile

@@ -11,7 +11,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-// What its lightning does, and how much of it each level adds.
+// The effect of its lightning, and what each level adds to it.
 public partial class PowerProximityBollardActionBehaviour
 {
     private const float LatestSpark = 0.2f; // seconds
@@ -19,16 +19,16 @@ public partial class PowerProximityBollardActionBehaviour
     [NameOf("clip")] public string enemyHitAnimationName = "power_proximity_bollard_shock";
     [NameOf("sound")] public string electricSoundName = "";
 
-    /// <summary>Its children mark where sparks burst around the bollard.</summary>
+    /// <summary>The children are the places around the bollard where sparks burst.</summary>
     public SceneObject electricExplosionPositionsParent = null!;
 
-    /// <summary>A spark.</summary>
+    /// <summary>The look of a spark.</summary>
     public ProjectileHitConfiguration hitConfiguration = new();
 
     private readonly Damage damage = new();
     private readonly List<Vector3> explosionPositions = [];
     private readonly List<TargetableBehaviour> targetList = [];
-    private AudioHandlerSoundGroup electricSound = null!; // these from its creation on
+    private AudioHandlerSoundGroup electricSound = null!;
     private Clip enemyHitClip = null!;
     private EffectsController? effectsController;
     private Configuration? upgradeDamageConfiguration;
@@ -36,7 +36,7 @@ public partial class PowerProximityBollardActionBehaviour
 
     public Configuration? GetUpgradeDamageConfiguration() => upgradeDamageConfiguration;
 
-    /// <summary>From 1 on. The same level twice changes nothing.</summary>
+    /// <summary>Levels start at 1. Setting the same level twice has no effect.</summary>
     public void SetDamageLevel(int currentLevel)
     {
         if (upgradeDamageConfiguration == null) return;
@@ -79,7 +79,7 @@ public partial class PowerProximityBollardActionBehaviour
         });
         foreach (var target in targetList)
         {
-            ShowShock(target); // before he may be gone
+            ShowShock(target); // comes first, because the target may be gone afterward
             Utils.DoDirectDamage(Object, target.GetTargetPoint3d(), new DamageParameter { target = target, damage = damage });
         }
         targetList.Clear();

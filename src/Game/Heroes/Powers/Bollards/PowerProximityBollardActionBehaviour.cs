@@ -11,7 +11,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Rises when an enemy comes near, and strikes all around with lightning until nobody is left. Only raised and idle can it be hit.</summary>
+/// <summary>
+/// Rises when an enemy comes near, and strikes everyone around it with lightning until no one is left. It can only be hit while it is up
+/// and idle.
+/// </summary>
 public partial class PowerProximityBollardActionBehaviour : OwnTargetActionBehaviour, RangeProvider, RateOfFire, IConfigurationReceiver
 {
     [NameOf("clip")] public string attackAnimationName = "power_proximity_bollard_attack";
@@ -23,7 +26,7 @@ public partial class PowerProximityBollardActionBehaviour : OwnTargetActionBehav
     [NameOf("sound")] public string riseSoundName = "";
 
     private readonly Range range = new();
-    private Clip attackClip = null!, idleOnClip = null!, idleOffClip = null!, onClip = null!, offClip = null!; // these from its creation on
+    private Clip attackClip = null!, idleOnClip = null!, idleOffClip = null!, onClip = null!, offClip = null!;
     private AudioHandlerSoundGroup riseSound = null!;
     private bool attackPerformed, attackCompleted;
 
@@ -31,7 +34,7 @@ public partial class PowerProximityBollardActionBehaviour : OwnTargetActionBehav
 
     public ProximityBollandState State { get; private set; }
 
-    /// <summary>Kept for those who ask; a bollard has its own pace.</summary>
+    /// <summary>Only stored. It has no effect, because a bollard has its own speed.</summary>
     public float RateOfFireMultiplier { get; set; } = 1;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;

@@ -2,10 +2,10 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>It does nothing until it has landed and unfolded.</summary>
+/// <summary>The bollard does nothing until it has landed and unfolded.</summary>
 public class PowerProximityBollardScript : PowerTowerBaseScript
 {
-    private PowerProximityBollardActionBehaviour attackAction = null!; // from its creation on
+    private PowerProximityBollardActionBehaviour attackAction = null!;
 
     protected override void OnCreate()
     {

@@ -6,13 +6,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Where it lands, everybody freezes.</summary>
+/// <summary>Freezes everyone where it lands.</summary>
 public class FrostbitePowerLogicScript : GenericBombLogicScript
 {
     public Template frostbiteAreaTemplate = null!;
     [NameOf("sound")] public string soundOnHitName = "";
 
-    /// <summary>The area waits for the bomb, switched off.</summary>
+    /// <summary>The area is switched off until the bomb lands.</summary>
     protected override void ConfigureOthers(Vector2 target, ParabolaBehaviour parabola)
     {
         var area = PoolManager.Spawn(frostbiteAreaTemplate);

@@ -10,35 +10,35 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Drops one bomb: its shadow is seen first, then it falls.</summary>
+/// <summary>Drops a single bomb. Its shadow appears first, then it falls.</summary>
 public class GenericBombLogicScript : Component, PowerLogicScript, Poolable
 {
     private const float SecondsToRelease = 0.2f;
     private const float FadeInSeconds = 0.1f;
 
-    /// <summary>Flies in an arc, carries its damage and has a child "Projectile" with its picture.</summary>
+    /// <summary>Flies in an arc, carries its damage, and has a child "Projectile" with its picture.</summary>
     public Template bombTemplate = null!;
 
     public int gravity;
 
-    /// <summary>Seconds of the fall.</summary>
+    /// <summary>The duration of the fall in seconds.</summary>
     public float t1 = 1.5f;
 
-    /// <summary>When it is a power by itself; a barrage gives its own.</summary>
+    /// <summary>Used when the bomb is a power of its own. A barrage provides its own damage.</summary>
     public Damage damage = new();
 
-    /// <summary>From which it falls.</summary>
+    /// <summary>The height from which it falls.</summary>
     public int height = 120;
 
     /// <summary>Shown where it will land.</summary>
     public ProjectileParticleConfiguration shadow = new();
 
-    /// <summary>It hits his enemies.</summary>
+    /// <summary>The bomb hits this player's enemies.</summary>
     public int player;
 
     [NameOf("sound")] public string soundName = "";
 
-    private AudioHandlerSoundGroup sound = null!; // these from its creation on
+    private AudioHandlerSoundGroup sound = null!;
     private Action release = null!;
     private SceneObject? parabolaTemplateInstance;
     private Vector2 bombPosition, bombOrigin;
@@ -74,7 +74,7 @@ public class GenericBombLogicScript : Component, PowerLogicScript, Poolable
 
     public virtual void OnPooled()
     {
-        if (parabolaTemplateInstance != null) PoolManager.ReturnToPoolOrDestroy(parabolaTemplateInstance); // it never fell
+        if (parabolaTemplateInstance != null) PoolManager.ReturnToPoolOrDestroy(parabolaTemplateInstance); // it hasn't fallen yet
         parabolaTemplateInstance = null;
     }
 

@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Freezes who stands in its area. Those on the ground look otherwise than those in the air.</summary>
+/// <summary>Freezes everyone in its area. Frozen units look different on the ground and in the air.</summary>
 public class PowerFrostbiteEffectDelegate : Component, AreaEffectDelegate, IConfigurationReceiver
 {
     public AreaEffectBehaviour areaEffect = null!;
@@ -14,10 +14,10 @@ public class PowerFrostbiteEffectDelegate : Component, AreaEffectDelegate, IConf
     public Template groundUnitEffectControllerTemplate = null!;
     public Template airUnitEffectControllerTemplate = null!;
 
-    /// <summary>Seconds of a freeze.</summary>
+    /// <summary>How many seconds a unit stays frozen.</summary>
     [NotAuthored] public float modifierDuration;
 
-    private Action<FreezeModifier> modifierConfiguratorFloor = null!, modifierConfiguratorAir = null!; // from its creation on
+    private Action<FreezeModifier> modifierConfiguratorFloor = null!, modifierConfiguratorAir = null!;
 
     public virtual void ApplyEffect(TargetableBehaviour target)
     {

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A bomb that breaks through the sky: where it comes from, something is seen.</summary>
+/// <summary>A bomb that breaks through the sky, with an effect where it appears.</summary>
 public class SkyFallLogicScript : GenericBombLogicScript
 {
     public ProjectileParticleConfiguration particle = new();

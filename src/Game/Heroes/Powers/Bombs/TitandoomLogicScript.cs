@@ -7,12 +7,14 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Drops heavy bombs one after another, close together. Its area says how far a place may lie beside the walkable ground, in mesh units.</summary>
+/// <summary>
+/// Drops heavy bombs one after the other, close together. Its area defines how far from walkable ground a place can be, in mesh units.
+/// </summary>
 public class TitandoomLogicScript : BombardmentLogicScript
 {
     private const float Spread = 30;
 
-    /// <summary>Lets one bomb fall: a <see cref="SkyFallLogicScript"/>.</summary>
+    /// <summary>Drops one bomb. It has a <see cref="SkyFallLogicScript"/>.</summary>
     public Template bombTemplate = null!;
 
     [NotAuthored] public Damage bombDamage = new() { rangeType = RangeType.Area };

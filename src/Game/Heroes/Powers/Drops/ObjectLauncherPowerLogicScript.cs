@@ -5,12 +5,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Lets something fall from orbit and watches over it: calls it home when its time is over.</summary>
+/// <summary>Drops an object from orbit, and calls it home when its time is over.</summary>
 public class ObjectLauncherPowerLogicScript : LastingPowerLogicScript
 {
-    private OrbitalObjectsLauncherController launcher = null!; // these from its creation on
+    private OrbitalObjectsLauncherController launcher = null!;
     private Action<SceneObject> keep = null!;
-    private PoolableGameObjectStructReference instanceObject; // in this one life
+    private PoolableGameObjectStructReference instanceObject; // only for its current life
     private bool instanceSpawned;
 
     public override void Init(Vector2 position, PowerLogicObserver observer)

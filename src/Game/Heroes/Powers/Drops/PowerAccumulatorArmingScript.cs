@@ -11,25 +11,25 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>While it stands, its player can hold more energy. When it falls, that energy breaks out.</summary>
+/// <summary>While it stands, its player can store more energy. When it is destroyed, that energy explodes.</summary>
 public class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, IConfigurationReceiver
 {
     /// <summary>Plays the arrival.</summary>
     public SpriteAnimator animator = null!;
     public SceneObject spawnAnimObject = null!;
 
-    /// <summary>Shown afterwards.</summary>
+    /// <summary>Shown after the arrival.</summary>
     public SceneObject modelObject = null!;
 
     [NameOf("clip")] public string spawnClipName = "";
 
-    /// <summary>Whom the explosion hits.</summary>
+    /// <summary>The players whose units are hit by the explosion.</summary>
     public List<string> targetTeams = [];
 
     private readonly Damage explosionDamage = new();
     private readonly TargetSearcherParams searcherParams = new();
     private readonly Action<SpriteAnimator, Clip> onArrived;
-    private Clip spawnClip = null!; // from its creation on
+    private Clip spawnClip = null!;
     private PlayerControllerBase? player;
     private float energyIncrement, energyGiven;
 
@@ -38,7 +38,7 @@ public class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, 
     public void Init()
     {
         animator.PlayFromFrame(spawnClip, 0);
-        // Not before: pools are filled when there are no players yet.
+        // This can't be done earlier, because pools are filled before there are any players.
         if (player == null && UniqueGameObjects.GetWorld() is var world && world != null)
             player = world.GetPlayerController(Get<TargetableBehaviour>()!.playerName);
         if (player == null || player.energy == null) return;
@@ -47,7 +47,7 @@ public class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, 
         player.energy.totalEnergyWithoutStock = 0;
     }
 
-    /// <summary>It stands until it is destroyed.</summary>
+    /// <summary>Does nothing, because it stays until it is destroyed.</summary>
     public void RemoveFromBattle() { }
 
     public void OnConfiguration(Configuration configuration)

@@ -6,14 +6,14 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Turns what has landed into a squad of small towers, and goes with it.</summary>
+/// <summary>Turns the object that has landed into a squad of small towers, and disappears with it.</summary>
 public class ReinforceTurretPowerInstanceScript : Component, PowerInstance, Poolable
 {
-    /// <summary>Its units are <see cref="PowerTowerBaseScript"/>s.</summary>
+    /// <summary>Its units have a <see cref="PowerTowerBaseScript"/>.</summary>
     public Template squadTemplate = null!;
 
     private PoolableStructReference<SquadBehaviour> squadInstance;
-    private Action<SquadBehaviour> leave = null!; // from its creation on
+    private Action<SquadBehaviour> leave = null!;
 
     public void Init()
     {
@@ -37,7 +37,7 @@ public class ReinforceTurretPowerInstanceScript : Component, PowerInstance, Pool
     {
         var squad = squadInstance.Reference;
         if (squad == null) return;
-        var slots = squad.GetSquadSlots(); // the last one takes the squad with it
+        var slots = squad.GetSquadSlots(); // removing the last tower also removes the squad
         for (var i = slots.Count - 1; i >= 0 && i < slots.Count; i--)
             if (slots[i].unit is var unit && unit != null && unit.Get<PowerTowerBaseScript>() is var tower && tower != null) tower.RemoveFromBattle();
     }

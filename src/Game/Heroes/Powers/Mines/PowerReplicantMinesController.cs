@@ -8,19 +8,18 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Puts down a mine and lets the oldest one clone itself from time to time, each clone on a place of its own. It ends with the last
-/// mine.
+/// Places a mine, and makes the oldest mine clone itself from time to time. Each clone gets its own place. It ends with the last mine.
 /// </summary>
 public class PowerReplicantMinesController : Component, PowerInstance, Poolable, IConfigurationReceiver
 {
     private const int MostTries = 8;
-    private const float Tolerance = 5;   // mines may stand nearer than the smallest distance by this
+    private const float Tolerance = 5; // mines can be closer than the minimum distance by this much
     private const float SamePlace = 10;
 
     public Template mineTemplate = null!;
 
     private readonly Accumulator duplicationDelay = new() { total = 5 };
-    private readonly List<PowerReplicantMinesUnitScript> mines = []; // the oldest first
+    private readonly List<PowerReplicantMinesUnitScript> mines = []; // oldest first
     private readonly List<PowerReplicantMinesUnitLauncherScript> mineLaunchers = [];
     private int maxMines = 5;
     private float duplicationMaxRange = 300, duplicationMinRange = 20;
@@ -36,10 +35,10 @@ public class PowerReplicantMinesController : Component, PowerInstance, Poolable,
         PutMine(originalPosition);
     }
 
-    /// <summary>Its mines stay.</summary>
+    /// <summary>Does nothing, because its mines stay.</summary>
     public virtual void RemoveFromBattle() { }
 
-    /// <summary>Null while the battle is being left.</summary>
+    /// <summary>Null if the battle is already ending.</summary>
     public PowerReplicantMinesUnitScript? PutMine(Vector2 place)
     {
         var spawned = PoolManager.Spawn(mineTemplate);
@@ -68,7 +67,7 @@ public class PowerReplicantMinesController : Component, PowerInstance, Poolable,
         if (mineLaunchers.Remove(launcher)) EndWithTheLast();
     }
 
-    /// <summary>Now, towards a place.</summary>
+    /// <summary>Immediately clones a mine toward a place.</summary>
     public void DuplicateMine(Vector2 destination)
     {
         if (CanDuplicate) mines[0].Duplicate(destination);
@@ -76,7 +75,7 @@ public class PowerReplicantMinesController : Component, PowerInstance, Poolable,
 
     public virtual void OnSpawned() { }
 
-    /// <summary>Each that goes back tells it so: by then it has forgotten them.</summary>
+    /// <summary>The lists are cleared first, because each object that goes back to its pool reports to this controller.</summary>
     public virtual void OnPooled()
     {
         var (lastMines, lastLaunchers) = (mines.ToArray(), mineLaunchers.ToArray());
@@ -113,7 +112,7 @@ public class PowerReplicantMinesController : Component, PowerInstance, Poolable,
         if (mines.Count == 0 && mineLaunchers.Count == 0) PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    /// <summary>As one sees it, not as one walks.</summary>
+    /// <summary>The direct distance, not that of the walk.</summary>
     private bool IsMineNear(Vector2 place, float distance)
     {
         foreach (var mine in mines)
@@ -121,7 +120,10 @@ public class PowerReplicantMinesController : Component, PowerInstance, Poolable,
         return false;
     }
 
-    /// <summary>The best is reached straight and far from all mines; else one that is reached will do.</summary>
+    /// <summary>
+    /// Prefers a place that can be reached in a straight line and is far from all mines. Otherwise, any place that can be reached is good
+    /// enough.
+    /// </summary>
     private bool FindPlaceAround(Vector2 mine, out Vector2 place)
     {
         place = mine;

@@ -11,23 +11,23 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Throws a clone of the mine towards the place where that will lie.</summary>
+/// <summary>Throws a clone of the mine toward its future place.</summary>
 public class PowerReplicantMinesUnitDuplicateActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     private static readonly AttackTarget nobody = new();
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>With one event, when the clone leaves.</summary>
+    /// <summary>Must have one event, at which the clone is thrown.</summary>
     [NameOf("clip")] public string duplicateAnimationClip = "";
 
-    /// <summary>The clone in the air.</summary>
+    /// <summary>The clone while it is in the air.</summary>
     public Template launcherTemplate = null!;
     public Vector3 launchStartPositionOffset;
 
     [NameOf("sound")] public string cloneSoundName = "";
 
-    private AudioHandlerSoundGroup cloneSound = null!; // these from its creation on
+    private AudioHandlerSoundGroup cloneSound = null!;
     private Clip clip = null!;
     private PowerReplicantMinesController? controller;
     private Vector2 targetPosition;
@@ -36,7 +36,7 @@ public class PowerReplicantMinesUnitDuplicateActionBehaviour : ActionBehaviour, 
 
     public void Configure(PowerReplicantMinesController controller) => this.controller = controller;
 
-    /// <summary>Ignored while one is due.</summary>
+    /// <summary>Ignored if a clone is already due.</summary>
     public void Duplicate(Vector2 position)
     {
         if (hasToBeDuplicated) return;

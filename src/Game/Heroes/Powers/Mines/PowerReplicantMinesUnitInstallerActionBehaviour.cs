@@ -8,14 +8,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Digs the mine in, after each of its ways.</summary>
+/// <summary>Digs the mine in after each movement.</summary>
 public class PowerReplicantMinesUnitInstallerActionBehaviour : ActionBehaviour, Poolable
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string installAnimation = "";
     [NameOf("sound")] public string installSoundName = "";
 
-    private AudioHandlerSoundGroup installSound = null!; // these from its creation on
+    private AudioHandlerSoundGroup installSound = null!;
     private Clip clip = null!;
 
     public bool IsInstalled { get; private set; }

@@ -37,7 +37,7 @@ public class PowerReplicantMinesUnitLauncherScript : Component, Poolable
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    /// <summary>After its mine has come: the controller ends with the last of them.</summary>
+    /// <summary>Called after its mine has been created, because the controller ends when nothing is left.</summary>
     private void LeaveController()
     {
         var left = controller;

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Its one shot is the mine itself.</summary>
+/// <summary>The mine itself is its only shot.</summary>
 public class PowerReplicantMinesUnitRangeAttackBehaviour : RangeAttackBehaviour, Projectile
 {
     public ProjectileHitConfigurationScript explosionConfiguration = null!;

@@ -8,15 +8,15 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>One of the mines. Its actions do what it can do.</summary>
+/// <summary>One of the mines. Its actions define what it can do.</summary>
 public class PowerReplicantMinesUnitScript : Component, Poolable, IConfigurationReceiver
 {
-    /// <summary>Its own object's or a child's, if content names none.</summary>
+    /// <summary>If content doesn't set it, the one on this object or on a child is used.</summary>
     public FixedUnitVisionScript? fixedUnitVisionScript;
 
     [NameOf("sound")] public string duplicateSoundName = "";
 
-    private PowerReplicantMinesUnitDuplicateActionBehaviour duplicateActionBehaviour = null!; // these from its creation on
+    private PowerReplicantMinesUnitDuplicateActionBehaviour duplicateActionBehaviour = null!;
     private AudioHandlerSoundGroup duplicateSound = null!;
     private PowerReplicantMinesController? controller;
 
@@ -26,7 +26,7 @@ public class PowerReplicantMinesUnitScript : Component, Poolable, IConfiguration
         duplicateActionBehaviour.Configure(controller);
     }
 
-    /// <summary>Clones itself towards a place, as soon as it has time.</summary>
+    /// <summary>Clones itself toward a place as soon as it can.</summary>
     public void Duplicate(Vector2 position)
     {
         duplicateActionBehaviour.Duplicate(position);

@@ -7,14 +7,14 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Beams a squad in, and calls it home when its time is over.</summary>
+/// <summary>Beams in a squad, and calls it home when its time is over.</summary>
 public class MortarBrosPowerLogicScript : LastingPowerLogicScript
 {
     public Template squadTemplate = null!;
     [NameOf("sound")] public string deploySoundName = "";
 
-    private AudioHandlerSoundGroup deploySound = null!; // from its creation on
-    private PoolableStructReference<SquadBehaviour> squadInstance; // in this one life
+    private AudioHandlerSoundGroup deploySound = null!;
+    private PoolableStructReference<SquadBehaviour> squadInstance; // only for its current life
     private bool instanceSpawned;
 
     public override void Init(Vector2 position, PowerLogicObserver observer)

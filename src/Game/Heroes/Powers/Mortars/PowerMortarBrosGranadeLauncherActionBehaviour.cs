@@ -9,14 +9,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>A mortar has to be set up after each way before it fires.</summary>
+/// <summary>After each movement, a mortar has to be set up before it can fire.</summary>
 public class PowerMortarBrosGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
 {
-    /// <summary>How he rests beside his mortar while that is set up.</summary>
+    /// <summary>The soldier's clip while his mortar is being set up.</summary>
     [NameOf("clip")] public string readyAnimationName = "";
 
     private readonly Accumulator delayToInstall = new();
-    private GranadeLauncherInstallerScript installer = null!; // these from its creation on
+    private GranadeLauncherInstallerScript installer = null!;
     private IdleBehaviour idle = null!;
     private Clip restingClip = null!, readyClip = null!;
 

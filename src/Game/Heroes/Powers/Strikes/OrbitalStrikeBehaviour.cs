@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>One ray from orbit, called by a hero: it aims, burns everybody in its circle once, and leaves a scorched ground.</summary>
+/// <summary>A single beam from orbit, called by a hero. It aims, burns everyone in its circle once, and leaves the ground scorched.</summary>
 public class OrbitalStrikeBehaviour : Component
 {
     private const int Blast = 31, BlastEnd = 41, RayEnd = 49, FadeBegin = 80, FadeFrames = 40, End = 121; // frames, 30 a second
@@ -17,10 +17,10 @@ public class OrbitalStrikeBehaviour : Component
     public Template rayTemplate = null!;
     public Template crosshairTemplate = null!;
 
-    /// <summary>Whose units are hit.</summary>
+    /// <summary>The player whose units are hit.</summary>
     [NameOf("player")] public string targetTeam = "";
 
-    /// <summary>Seconds. To be set before its first frame.</summary>
+    /// <summary>In seconds. It has to be set before the first frame.</summary>
     public float startDelay;
 
     public Damage damage = new();
@@ -47,7 +47,7 @@ public class OrbitalStrikeBehaviour : Component
         At(End, Object.Destroy);
     }
 
-    /// <summary>Whoever takes it away early takes all of it.</summary>
+    /// <summary>If it is removed early, all of its parts are removed too.</summary>
     protected override void OnDestroy()
     {
         foreach (var part in (SceneObject?[])[crosshair, ray, effect, decal]) Remove(part);

@@ -9,7 +9,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Rains missiles on an area, the first on the very place that was chosen.</summary>
+/// <summary>A rain of missiles on an area. The first one hits exactly the chosen place.</summary>
 public class OrbitalStrikeLogicScript : BombardmentLogicScript
 {
     private const float SecondsToHitSound = 1;
@@ -19,20 +19,20 @@ public class OrbitalStrikeLogicScript : BombardmentLogicScript
     [NotAuthored] public int missileCount = 10;
     [NotAuthored] public Damage missileDamage = new() { rangeType = RangeType.Area };
 
-    /// <summary>Also those who called it.</summary>
+    /// <summary>If true, it also hits the units of the player who called it.</summary>
     public bool hitsEverybody;
 
-    /// <summary>Where a missile comes from, beside the place that it hits.</summary>
+    /// <summary>Where a missile comes from, relative to the place that it hits.</summary>
     public Interval startPositionXOffset = new(-250, 250);
 
-    /// <summary>How far a place may lie beside the walkable ground, in mesh units.</summary>
+    /// <summary>How far from walkable ground a place can be, in mesh units.</summary>
     public float searchValidPositionRange = 30;
 
     [NameOf("sound")] public string hitSoundName = "";
 
     private static readonly List<string> everybody = [.. Players.PLAYERS_ARRAY];
 
-    private AudioHandlerSoundGroup hitSound = null!; // these from its creation on
+    private AudioHandlerSoundGroup hitSound = null!;
     private Action playHitSound = null!;
     private DamageModifierBehaviour? damageModifier;
     private bool firstMissile;

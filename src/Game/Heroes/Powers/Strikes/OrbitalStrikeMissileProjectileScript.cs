@@ -4,13 +4,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Tells how the body of a missile flies, so that it is turned and hits as it is seen.</summary>
-[Order(-1)] // before it is turned
+/// <summary>Provides the flight direction of a missile's body, so that its rotation and its hit match its picture.</summary>
+[Order(-1)] // runs before the missile is turned
 public class OrbitalStrikeMissileProjectileScript : Component
 {
     public Transform projectile = null!;
 
-    private ProjectileBehaviour projectileBehaviour = null!; // from its creation on
+    private ProjectileBehaviour projectileBehaviour = null!;
 
     protected override void OnCreate() => projectileBehaviour = Get<ProjectileBehaviour>()!;
 

@@ -7,35 +7,35 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Comes in from the side of the screen on a curve, explodes, and stays until its trail has thinned out.</summary>
+/// <summary>Flies in on a curve from the side of the screen, explodes, and stays until its trail has dissolved.</summary>
 public class OrbitalStrikeMissileScript : ProjectileBaseScript
 {
-    /// <summary>Seconds of the flight.</summary>
+    /// <summary>The flight time in seconds.</summary>
     public float time = 0.5f;
 
-    /// <summary>Each flight is stretched by chance, and its points lie somewhat higher or lower.</summary>
+    /// <summary>Each flight is stretched by a random factor, and its points are slightly higher or lower.</summary>
     public Interval randomWidthScale = new(1, 1);
     public float pathHeightScale = 1;
     public float randomPathYPositionOffset = 50;
 
     public Easing tweenType;
 
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content doesn't set it, the one on this object is used.</summary>
     public ProjectileHitConfigurationScript? explosionConfiguration;
 
-    /// <summary>Curves of four points each, seen from the target; the last point is the target itself.</summary>
+    /// <summary>Curves with four points each, relative to the target. The last point is the target itself.</summary>
     public List<Vector3> pathConfiguration2 = [];
 
-    /// <summary>What flies.</summary>
+    /// <summary>The flying object.</summary>
     public SceneObject projectile = null!;
     public Renderer projectileMesh = null!;
     public TrailRenderer trail = null!;
 
-    /// <summary>Without a magnitude the camera keeps still.</summary>
+    /// <summary>With a magnitude of 0, the camera doesn't shake.</summary>
     public ShakeCameraParameters shakeCameraParameters;
 
     private readonly TweenPath way = new();
-    private Vector3[] spawnPath = []; // these from its creation on
+    private Vector3[] spawnPath = [];
     private Action land = null!;
 
     public override Vector3 GetOrigin() => new(spawnPath[0].X - Transform.Position.X, 0, spawnPath[0].Y - Transform.Position.Y);

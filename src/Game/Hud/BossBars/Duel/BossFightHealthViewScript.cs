@@ -4,14 +4,14 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Health as a row of bars, one for each point. They are lost from the first to the last; a whole one falls with an animation.</summary>
+/// <summary>Shows health as a row of bars, one for each point. They are lost from first to last. A full bar disappears with an animation.</summary>
 public class BossFightHealthViewScript : Component, BossFightHealthView
 {
     private const string HiddenState = "Hidden", DamageState = "Damage";
 
     public List<Image> healthBars = [];
 
-    private readonly List<StateAnimator?> healthBarAnimators = []; // one for each bar, from its creation on
+    private readonly List<StateAnimator?> healthBarAnimators = []; // one for each bar
     private HealthProvider? health;
 
     public void ConfigureHealth(HealthProvider health)
@@ -46,7 +46,7 @@ public class BossFightHealthViewScript : Component, BossFightHealthView
         var firstWhole = healthBars.Count - whole;
         for (var i = 0; i < healthBars.Count; i++)
         {
-            if (rest > 0 && i == firstWhole - 1) continue; // partly spent
+            if (rest > 0 && i == firstWhole - 1) continue; // this bar is partly empty
             SetEnableHealthBar(i, i >= firstWhole, animate: rest <= 0);
             healthBars[i].FillAmount = 1;
         }

@@ -3,18 +3,18 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A view that slides to its place and back.</summary>
+/// <summary>A view that slides in and out.</summary>
 public abstract class BossFightSlide : Component
 {
     /// <summary>Seconds.</summary>
     public float moveDelay;
     public float moveTime = 0.5f;
 
-    /// <summary>From where the hidden view lies to its place.</summary>
+    /// <summary>From the hidden position to the visible one.</summary>
     public Vector3 moveOffset;
     public Easing moveTweenType = Easing.QuadOut;
 
-    protected Vector3 OriginalPosition { get; private set; } // from its creation on
+    protected Vector3 OriginalPosition { get; private set; }
 
     public virtual void Show() => Slide(OriginalPosition - moveOffset, OriginalPosition);
 

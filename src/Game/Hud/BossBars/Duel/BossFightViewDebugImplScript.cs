@@ -4,7 +4,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The same in plain numbers, for trials.</summary>
+/// <summary>The same in plain numbers, for testing.</summary>
 public class BossFightViewDebugImplScript : BossFightSlide, BossFightViewFirstVersion
 {
     public Image shieldImage = null!;

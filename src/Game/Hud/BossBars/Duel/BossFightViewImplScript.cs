@@ -4,14 +4,14 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Two rows of bars, and a line that sinks while the boss's shield runs out.</summary>
+/// <summary>Two rows of bars, and a line that goes down while the boss's shield runs out.</summary>
 public class BossFightViewImplScript : BossFightSlide, BossFightViewFirstVersion
 {
-    /// <summary>With a <see cref="BossFightHealthView"/> each.</summary>
+    /// <summary>Each has a <see cref="BossFightHealthView"/>.</summary>
     public SceneObject playerHealthViewObject = null!;
     public SceneObject bossFightViewObject = null!;
 
-    /// <summary>Of the line, for a fresh shield and for one that is about to go.</summary>
+    /// <summary>The line's position for a new shield, and for one that is about to end.</summary>
     public float shieldLineMaxY = 43;
     public float shieldLineMinY;
 
@@ -40,7 +40,7 @@ public class BossFightViewImplScript : BossFightSlide, BossFightViewFirstVersion
         line.AnchoredPosition = line.AnchoredPosition with { Y = float.Lerp(shieldLineMaxY, shieldLineMinY, time) };
     }
 
-    /// <summary>This view doesn't show it.</summary>
+    /// <summary>Does nothing, because this view doesn't show it.</summary>
     public void UpdateRemainingBatteryChargeTime(float time) { }
 
     protected override void OnCreate()

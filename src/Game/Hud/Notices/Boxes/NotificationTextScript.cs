@@ -7,7 +7,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A box that slides in, says something, and goes by itself or when it is clicked.</summary>
+/// <summary>A box that slides in with a text, and disappears by itself or when it is clicked.</summary>
 public sealed class NotificationTextScript : Component, IPointerClick
 {
     private const float SlideTime = 0.4f;
@@ -17,20 +17,20 @@ public sealed class NotificationTextScript : Component, IPointerClick
     public NamedImage iconNamedSprite = null!;
     public NamedImage spriteAttributes = null!;
 
-    /// <summary>What moves.</summary>
+    /// <summary>The part that moves.</summary>
     public RectTransform dataSquare = null!;
 
-    /// <summary>Where it hides, from where it is shown.</summary>
+    /// <summary>The hidden position, relative to the visible one.</summary>
     public Vector2 offsetPosition = new(-250, 0);
 
     public bool autoClose = true;
 
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>In seconds of game time.</summary>
     public Accumulator autoCloseTime = new() { total = 10 };
 
     private Vector2 originalPosition;
 
-    /// <summary>It begins to go.</summary>
+    /// <summary>Raised when it starts to disappear.</summary>
     public Event<NotificationTextScript> EventHide { get; } = new();
 
     public bool IsVisible { get; private set; }
@@ -47,7 +47,7 @@ public sealed class NotificationTextScript : Component, IPointerClick
         spriteAttributes.Show(attributes);
     }
 
-    /// <summary>Slides in, so far from its own place.</summary>
+    /// <summary>Slides in, shifted by this distance from its usual position.</summary>
     public void Show(Vector2 shift = default)
     {
         originalPosition = shift;
@@ -56,7 +56,7 @@ public sealed class NotificationTextScript : Component, IPointerClick
         Slide(shift);
     }
 
-    /// <summary>Over a place in the battle, at once.</summary>
+    /// <summary>Appears immediately over a place in the battle.</summary>
     public void ShowOver(Vector2 worldPoint)
     {
         if (UniqueGameObjects.GetWorldCamera() is var camera && camera != null) dataSquare.Transform.SetPosition2(camera.WorldToScreen(worldPoint));

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows up to three boxes, one below the other. A fourth lies over the first.</summary>
+/// <summary>Shows up to three boxes below each other. A fourth one covers the first.</summary>
 public sealed class NotificationsManager
 {
     private const int Slots = 3;
@@ -13,7 +13,7 @@ public sealed class NotificationsManager
 
     private readonly NotificationTextScript?[] taken = new NotificationTextScript?[Slots];
 
-    /// <summary>Null without a HUD to show it in.</summary>
+    /// <summary>Null if there is no HUD.</summary>
     public NotificationTextScript? ShowNotification(string title, string description, string icon, string attributes)
     {
         var canvas = UniqueGameObjects.GetGameCanvas();

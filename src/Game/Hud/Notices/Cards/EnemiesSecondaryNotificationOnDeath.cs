@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Explains a kind of enemy when the first one has fallen, or does what nobody would understand.</summary>
+/// <summary>Explains a kind of enemy when the first one has died, or when an enemy does something that needs an explanation.</summary>
 public sealed class EnemiesSecondaryNotificationOnDeath(SecondaryNotificationManager secondaryNotificationManager)
 {
     public void Init(World world)

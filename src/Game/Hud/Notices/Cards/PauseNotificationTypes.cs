@@ -1,6 +1,6 @@
 namespace Quellmarch.Hud;
 
-/// <summary>What the "type" of a notice can be. It decides about the look of its card and popup.</summary>
+/// <summary>The values for a notice's "type", which decides what its card and its popup look like.</summary>
 public static class PauseNotificationTypes
 {
     public const string Unit = "UNIT";

@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows a card for each notice until the player taps it.</summary>
+/// <summary>Shows a card for each notice until the player clicks it.</summary>
 public interface SecondaryNotificationContainerView : IEngineObject
 {
-    /// <summary>Nothing happens for one that waits or is shown already.</summary>
+    /// <summary>Does nothing if the notice is already waiting or visible.</summary>
     void AddNotification(SecondaryNotification notification, float delay);
 
-    /// <summary>The second hears of each card when it appears.</summary>
+    /// <summary>The second callback is called when a card appears.</summary>
     void ConfigureHandler(Action<SecondaryNotification> onClick, Action<SecondaryNotification> onShown);
 }

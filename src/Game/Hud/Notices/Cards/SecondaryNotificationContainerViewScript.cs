@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The column of cards. They come one after the other, and the oldest is at the top.</summary>
+/// <summary>The column of cards. They appear one after the other, with the oldest at the top.</summary>
 [Requires(typeof(HudAnimationScript))]
 public sealed class SecondaryNotificationContainerViewScript : Component, SecondaryNotificationContainerView, HudAnimationObserver
 {
@@ -16,14 +16,14 @@ public sealed class SecondaryNotificationContainerViewScript : Component, Second
     public RectTransform container = null!;
     public Template notificationViewTemplate = null!;
 
-    /// <summary>From one card to the next.</summary>
+    /// <summary>The distance from one card to the next.</summary>
     public float spacing = 88;
 
     private readonly List<Waiting> queuedNotifications = [];
     private readonly List<SecondaryNotificationViewScript> cards = [];
-    private HudAnimationScript hudAnimation = null!; // from its creation on
+    private HudAnimationScript hudAnimation = null!;
     private Action<SecondaryNotification>? onClickHandler, onShownHandler;
-    private int visibleNotificationCount; // with those whose place isn't free yet
+    private int visibleNotificationCount; // includes cards whose place isn't free yet
 
     public void ConfigureHandler(Action<SecondaryNotification> onClick, Action<SecondaryNotification> onShown) =>
         (onClickHandler, onShownHandler) = (onClick, onShown);
@@ -77,7 +77,7 @@ public sealed class SecondaryNotificationContainerViewScript : Component, Second
 
     private void OnNotificationClick(SecondaryNotificationViewScript card) => Work.Start(this, DelayedDestroy(card));
 
-    /// <summary>In game time: while the explanation is read, the card still has its place.</summary>
+    /// <summary>Uses game time, so that the card keeps its place while the player reads the explanation.</summary>
     private IEnumerator<Wait> DelayedDestroy(SecondaryNotificationViewScript card)
     {
         if (!cards.Contains(card)) yield break;
@@ -96,7 +96,7 @@ public sealed class SecondaryNotificationContainerViewScript : Component, Second
     {
         public SecondaryNotification Notification { get; } = notification;
 
-        /// <summary>Seconds left.</summary>
+        /// <summary>The remaining seconds.</summary>
         public float Delay { get; set; }
     }
 }

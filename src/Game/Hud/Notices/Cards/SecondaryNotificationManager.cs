@@ -6,14 +6,16 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Tells the player of what is new to him: by a card, which opens an explanation, or by the explanation at once.</summary>
+/// <summary>
+/// Tells players about things that are new to them, either with a card that opens an explanation, or directly with the explanation.
+/// </summary>
 public sealed class SecondaryNotificationManager
 {
     public const string SettingsFile = "Settings/Notifications/SecondaryNotificationSettings";
 
     private readonly Configuration managerConfiguration = ConfigurationFactory.createConfigurationFromJSON(SettingsFile);
     private readonly PauseNotificationsManager pauseNotificationsManager = new();
-    private readonly HashSet<string> toldOnce = []; // in this battle: each enemy that falls asks again
+    private readonly HashSet<string> toldOnce = []; // only for this battle, because each dead enemy asks again
     private readonly SecondaryNotificationContainerView? secondaryNotificationView = UniqueGameObjects.GetSecondaryNotificationsView();
 
     public SecondaryNotificationManager()
@@ -21,15 +23,15 @@ public sealed class SecondaryNotificationManager
         if (Exists(secondaryNotificationView)) secondaryNotificationView.ConfigureHandler(OpenPopup, MarkAsShown);
     }
 
-    /// <summary>Off, players see again what they know.</summary>
+    /// <summary>When off, players see everything again, even if they already know it.</summary>
     public static bool CHECK_SAVEGAME { get; set; } = true;
 
-    /// <summary>With the id of an explanation that was closed.</summary>
+    /// <summary>Raised with the id of an explanation that has been closed.</summary>
     public Event<string> OnHideNotificationEvent { get; } = new();
 
     private static Savegame Savegame => GameManager.GetInstance().GetCurrentSavegame();
 
-    /// <summary>After some seconds, unless the player knows it already.</summary>
+    /// <summary>Shows the notice after a delay in seconds, unless the player already knows it.</summary>
     public void ShowNotification(string id, float delay = 0)
     {
         if (CHECK_SAVEGAME && toldOnce.Contains(id)) return;

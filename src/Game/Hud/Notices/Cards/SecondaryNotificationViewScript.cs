@@ -8,7 +8,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A card that tells of something new.</summary>
+/// <summary>A card about something new.</summary>
 public sealed class SecondaryNotificationViewScript : Component
 {
     public Image icon = null!;
@@ -16,23 +16,23 @@ public sealed class SecondaryNotificationViewScript : Component
     public NamedImage alertTypeImage = null!;
     public Button button = null!;
 
-    /// <summary>For ours and for enemies.</summary>
+    /// <summary>One for the player's own side and one for enemies.</summary>
     [NameOf("sprite")] public List<string> backgroundSprites = [];
 
-    /// <summary>For enemies, for our units and towers, and for all else.</summary>
+    /// <summary>For enemies, for the player's units and towers, and for everything else.</summary>
     [NameOf("sprite")] public List<string> alertSprites = [];
 
     [Plays("Hide"), Plays("Show", Awaits = nameof(OnShowCompleted))] public StateAnimator animator = null!;
     [NameOf("sound")] public string notificationSoundName = "";
 
-    private AudioHandlerSoundGroup notificationSound = null!; // from its creation on
+    private AudioHandlerSoundGroup notificationSound = null!;
     private Action<SecondaryNotificationViewScript>? onClickCallback;
     private SecondaryNotification notification;
     [PerUse] private bool showed, hiding;
 
     public SecondaryNotification GetNotificationInfo() => notification;
 
-    /// <summary>One that is shown already only changes its pictures.</summary>
+    /// <summary>If the card is already visible, only its pictures change.</summary>
     public void Show(SecondaryNotification notification, Action<SecondaryNotificationViewScript> callback)
     {
         (this.notification, onClickCallback) = (notification, callback);

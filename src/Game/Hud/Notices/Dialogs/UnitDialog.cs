@@ -3,16 +3,16 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>What somebody on the field says.</summary>
+/// <summary>The speech bubble of someone on the field.</summary>
 public abstract class UnitDialog : Component
 {
     public abstract void SetText(string text);
     public abstract void Show();
     public abstract void Hide();
 
-    /// <summary>Who says it.</summary>
+    /// <summary>Sets the speaker.</summary>
     public abstract void SetTarget(Transform target);
 
-    /// <summary>From him to the bubble, on the screen.</summary>
+    /// <summary>From the speaker to the bubble, in screen units.</summary>
     public abstract void SetPositionOffset(Vector2 offset);
 }

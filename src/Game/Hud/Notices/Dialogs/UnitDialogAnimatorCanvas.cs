@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A bubble that follows who speaks.</summary>
+/// <summary>A speech bubble that follows its speaker.</summary>
 public class UnitDialogAnimatorCanvas : UnitDialog
 {
     private const string ShowAnimation = "Show", HideAnimation = "Hide", UpdateAnimation = "Update";
@@ -35,7 +35,7 @@ public class UnitDialogAnimatorCanvas : UnitDialog
 
     public override void SetPositionOffset(Vector2 offset) => worldTransformFollower.positionOffset = offset;
 
-    /// <summary>Nobody sees it before it is shown.</summary>
+    /// <summary>The bubble is invisible until it is shown.</summary>
     protected override void OnCreate()
     {
         worldTransformFollower.sourceCamera = UniqueGameObjects.GetWorldCamera();

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Where popups about something belong, by name.</summary>
+/// <summary>Marks the place for popups about an object. It is found by name.</summary>
 public sealed class ContextPopupAttach : Component
 {
     public string attachName = "";

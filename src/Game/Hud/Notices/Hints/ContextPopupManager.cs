@@ -5,17 +5,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lets small texts point at things in the battle and in the HUD.</summary>
+/// <summary>Shows small texts that point at objects in the battle and on the HUD.</summary>
 public sealed class ContextPopupManager : Component
 {
     private const string ObjectName = "~ContextPopupManager";
 
     private readonly Template contextPopupTemplate = Assets.LoadTemplate("hud/ContextPopup")!;
 
-    /// <summary>Made when it is first asked for.</summary>
+    /// <summary>Created when it is first used.</summary>
     public static ContextPopupManager Instance => GameObjectExtensions.GetSceneSingleton<ContextPopupManager>(ObjectName);
 
-    /// <summary>Null while there is no HUD to show it in.</summary>
+    /// <summary>Null if there is no HUD to show it on.</summary>
     public ContextPopupTextScript? ShowContextPopup(
         string description, bool inWorld, SceneObject contextObject, Vector2 offset, bool ignoreTimeScale, bool fadeIn = false)
     {
@@ -34,7 +34,7 @@ public sealed class ContextPopupManager : Component
     public ContextPopupTextScript? ShowDeployHeroPopup(bool inWorld, SceneObject contextObject, Vector2 offset, bool ignoreTimeScale) =>
         ShowContextPopup(Localization.GetLocalizedString("DEPLOY_HERO"), inWorld, contextObject, offset, ignoreTimeScale, fadeIn: true);
 
-    /// <summary>The place of that name on an object or below it; the object itself if it has none.</summary>
+    /// <summary>Finds the place with this name on or below an object. If there is none, returns the object itself.</summary>
     public static SceneObject GetContextAttachObject(SceneObject parent, string attachName)
     {
         if (attachName.Length == 0) return parent;

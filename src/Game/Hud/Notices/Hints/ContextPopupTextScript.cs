@@ -10,7 +10,8 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// A small text that points at something, until that is gone. It comes and goes with the HUD, and makes room while a button there is explained.
+/// A small text that points at an object until the object is gone. It is hidden and shown with the HUD, and disappears while a button at
+/// the same place shows its tooltip.
 /// </summary>
 [Requires(typeof(CanvasGroup))]
 public sealed class ContextPopupTextScript : Component
@@ -19,15 +20,15 @@ public sealed class ContextPopupTextScript : Component
 
     public LocalizedUITextScript description = null!;
 
-    /// <summary>What is moved, faded and shown.</summary>
+    /// <summary>The part that moves and fades.</summary>
     public CanvasGroup dataSquare = null!;
     public SceneObject? arrow;
 
-    /// <summary>The arrow hangs on it.</summary>
+    /// <summary>The parent of the arrow.</summary>
     public RectTransform? edge;
 
-    private readonly List<HealthBehaviour> followedHealths = []; // none or one
-    private CanvasGroup group = null!; // from its creation on
+    private readonly List<HealthBehaviour> followedHealths = []; // empty or a single entry
+    private CanvasGroup group = null!;
     private PoolableGameObjectStructReference followingObject;
     private Vector2 offset;
     private bool followingObjectInWorld;
@@ -38,8 +39,8 @@ public sealed class ContextPopupTextScript : Component
 
     public void SetDescription(string text) => description.SetText(text);
 
-    /// <param name="inWorld">Not in the HUD.</param>
-    /// <param name="ignoreTimeScale">The arrow moves in a pause, too.</param>
+    /// <param name="inWorld">False for an object on the HUD.</param>
+    /// <param name="ignoreTimeScale">The arrow also moves during a pause.</param>
     public void Show(SceneObject followed, Vector2 offset, bool inWorld, bool ignoreTimeScale, bool fadeIn)
     {
         if (gameHudScript != null)
@@ -76,7 +77,7 @@ public sealed class ContextPopupTextScript : Component
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    /// <summary>It stands still from now on.</summary>
+    /// <summary>The arrow no longer moves afterward.</summary>
     public void SetArrowPosition(Vector2 place)
     {
         if (arrow == null) return;
@@ -112,10 +113,10 @@ public sealed class ContextPopupTextScript : Component
         place += offset;
         var shown = followingObjectInWorld ? place : KeepOnScreen(place);
         dataSquare.Transform.SetPosition2(shown.RoundCoordinates());
-        if (edge != null) edge.AnchoredPosition = edge.AnchoredPosition with { X = place.X - shown.X }; // the arrow still points at the same thing
+        if (edge != null) edge.AnchoredPosition = edge.AnchoredPosition with { X = place.X - shown.X }; // so that the arrow still points at the object
     }
 
-    /// <summary>A long text beside the edge would be cut off.</summary>
+    /// <summary>Otherwise a long text near the edge would be cut off.</summary>
     private Vector2 KeepOnScreen(Vector2 place)
     {
         var half = RectTransform.Of(dataSquare.Object).Width / 2 + ScreenMargin;

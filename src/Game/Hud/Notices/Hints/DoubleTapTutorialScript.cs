@@ -7,7 +7,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows where to click twice.</summary>
+/// <summary>Shows where to double-click.</summary>
 public class DoubleTapTutorialScript : Component
 {
     private const float ShowTime = 0.1f, HideTime = 0.2f;
@@ -35,7 +35,7 @@ public class DoubleTapTutorialScript : Component
         IsVisible = false;
     }
 
-    /// <summary>It goes back to its pool.</summary>
+    /// <summary>Returns it to its pool.</summary>
     public void Release() => PoolManager.ReturnToPoolOrDestroy(Object);
 
     private void Fade(float alpha, float time)

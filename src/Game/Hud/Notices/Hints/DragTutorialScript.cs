@@ -9,7 +9,7 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Shows where to send somebody, again and again: a mouse clicks him, goes to the goal and clicks there with the other button.
+/// Shows again and again how to give a move order: a mouse clicks a unit, moves to the destination and clicks there with the other button.
 /// A line grows behind it.
 /// </summary>
 public class DragTutorialScript : Component
@@ -19,11 +19,11 @@ public class DragTutorialScript : Component
     public Sprite finger = null!;
     public LineDrawerScript lineDrawer = null!;
 
-    /// <summary>What the mouse looks like at the beginning, on its way and at the goal.</summary>
+    /// <summary>The pictures of the mouse at the beginning, on the way and at the destination.</summary>
     [NameOf("sprite")] public string selectSprite = "", waySprite = "", goSprite = "";
 
-    private NamedSpriteComponent? picture; // from its creation on
-    private float time; // since the mouse began anew
+    private NamedSpriteComponent? picture;
+    private float time; // since the animation last started over
 
     public bool IsVisible { get; private set; }
 

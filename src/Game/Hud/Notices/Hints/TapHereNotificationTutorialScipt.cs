@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows its arrow when a timeline or a story says so.</summary>
+/// <summary>Shows its arrow when a timeline or a story calls it.</summary>
 public sealed class TapHereNotificationTutorialScipt : Component
 {
     public SceneObject arrow = null!;

@@ -7,25 +7,25 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows where to click: a mouse that taps a point again and again.</summary>
+/// <summary>Shows where to click: a mouse that clicks the same point again and again.</summary>
 public sealed class TapTutorialScript : Component
 {
     private const float ShowTime = 0.1f, HideTime = 0.2f, MoveTime = 0.5f;
 
     public SceneObject finger = null!;
 
-    /// <summary>Flashes with each tap.</summary>
+    /// <summary>Flashes with each click.</summary>
     public SpriteAnimator? tapFx;
     [NameOf("clip")] public string clipName = "";
 
-    /// <summary>How far it draws back.</summary>
+    /// <summary>How far it moves back between two clicks.</summary>
     public float moveOffset = 20;
 
     private Clip? clip;
 
     public bool IsShowing { get; private set; }
 
-    /// <summary>One that is shown already stays where it is.</summary>
+    /// <summary>If it is already visible, it stays where it is.</summary>
     public void Show(Vector2 point)
     {
         if (IsShowing) return;
@@ -48,7 +48,7 @@ public sealed class TapTutorialScript : Component
 
     public void DisableTapFx() => SetTapFx(false);
 
-    /// <summary>It goes back to its pool.</summary>
+    /// <summary>Returns it to its pool.</summary>
     public void Release() => PoolManager.ReturnToPoolOrDestroy(Object);
 
     protected override void OnCreate()

@@ -2,9 +2,9 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>What an explanation says.</summary>
-/// <param name="id">Of the notice.</param>
-/// <param name="key">Its texts begin with this.</param>
+/// <summary>The texts of an explanation.</summary>
+/// <param name="id">The id of the notice.</param>
+/// <param name="key">The beginning of its texts' keys.</param>
 public record NotificationData(string id, string key, SecondaryNotificationConfigurationData configuration)
 {
     private string Prefix => key.ToUpperInvariant();
@@ -13,9 +13,9 @@ public record NotificationData(string id, string key, SecondaryNotificationConfi
 
     public string GetDescriptionText() => Localization.GetLocalizedString(Prefix + "_DESCRIPTION");
 
-    /// <summary>Null if there is none, as for a feature.</summary>
+    /// <summary>Null if there is none. The same applies to a feature's text.</summary>
     public string? GetIconText() => Localization.GetLocalizedString(Prefix + "_ICONTEXT", null);
 
-    /// <param name="feature">From 1.</param>
+    /// <param name="feature">Starts at 1.</param>
     public string? GetFeatureText(int feature) => Localization.GetLocalizedString($"{Prefix}_FEATURE_{feature}", null);
 }

@@ -8,34 +8,34 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The window of an explanation: a picture, what it is, and up to some features. The battle goes on when the player closes it.</summary>
+/// <summary>The window with an explanation: a picture, a description and some features. The battle continues when the player closes it.</summary>
 public class PauseNotificationImplScript : Component, PauseNotificationView
 {
-    /// <summary>All that is seen; off until it is shown.</summary>
+    /// <summary>Contains everything visible. Switched off until it is shown.</summary>
     public SceneObject notificationObject = null!;
 
-    /// <summary>Plays "Show" and "Hide", also in a pause.</summary>
+    /// <summary>Plays "Show" and "Hide", even during a pause.</summary>
     [Plays("Show", "Hide")] public StateAnimator animator = null!;
     public Button closeButton = null!;
 
-    /// <summary>Holds the picture in its middle, as large as it may be.</summary>
+    /// <summary>The picture is centered in it. It is also the picture's maximum size.</summary>
     public Image iconImage = null!;
     public float largestIconScale = 2.7f;
 
     public NamedImage? badgeImage;
 
-    /// <summary>For tutorials, units and enemies. Others keep what the window has.</summary>
+    /// <summary>For tutorials, units and enemies. For all others, the window's badge doesn't change.</summary>
     [NameOf("sprite")] public List<string> badgeSprites = [];
 
     public Label title = null!;
     public Label description = null!;
     public Label? iconText;
 
-    /// <summary>A row for each feature, and its text.</summary>
+    /// <summary>The row for each feature, and its text.</summary>
     public List<SceneObject> featureObjects = [];
     public List<Label> featureTexts = [];
 
-    private EscapeTaker escape = null!; // from its creation on
+    private EscapeTaker escape = null!;
     private bool isOpen;
 
     public Event<PauseNotificationView> EventOnHide { get; } = new();
@@ -52,7 +52,7 @@ public class PauseNotificationImplScript : Component, PauseNotificationView
         GamePause.Instance.Pause();
     }
 
-    /// <summary>Closes it, once.</summary>
+    /// <summary>Closes the window. Only works once.</summary>
     public void OnTap()
     {
         if (!isOpen) return;
@@ -94,13 +94,15 @@ public class PauseNotificationImplScript : Component, PauseNotificationView
         escape.Taken.Add(OnTap);
     }
 
-    /// <summary>Who leaves the stage meanwhile doesn't take the pause along.</summary>
+    /// <summary>If the player leaves the stage in the meantime, the pause has to end.</summary>
     protected override void OnDestroy()
     {
         if (isOpen) GamePause.Instance.Resume();
     }
 
-    /// <summary>Units are painted anywhere around their foot: what is painted comes to the middle and fills the frame.</summary>
+    /// <summary>
+    /// The pictures of units aren't centered in their frames, so the painted part is moved to the center and scaled to fill the frame.
+    /// </summary>
     private void ShowIcon(SecondaryNotificationConfigurationData about)
     {
         iconImage.Enabled = about.bigIcon.IsSet;

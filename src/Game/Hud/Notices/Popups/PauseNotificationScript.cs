@@ -14,7 +14,7 @@ public class PauseNotificationScript : Component, PauseNotificationView
     public LocalizedUITextScript descriptionText = null!;
     public Button closeButton = null!;
 
-    /// <summary>Plays also in a pause.</summary>
+    /// <summary>Also plays during a pause.</summary>
     [Plays(ShowState, HideState)] public StateAnimator animator = null!;
 
     private bool isOpen;
@@ -34,7 +34,7 @@ public class PauseNotificationScript : Component, PauseNotificationView
         GamePause.Instance.Pause();
     }
 
-    /// <summary>The battle goes on at once; those who listen hear of it when nothing is seen any more.</summary>
+    /// <summary>The battle continues immediately, but listeners are only notified when the window is no longer visible.</summary>
     public void Hide()
     {
         if (!isOpen) return;
@@ -50,7 +50,7 @@ public class PauseNotificationScript : Component, PauseNotificationView
         animator.Completed.Add(OnCompleted);
     }
 
-    /// <summary>Who leaves the stage meanwhile doesn't take the pause along.</summary>
+    /// <summary>If the player leaves the stage in the meantime, the pause has to end.</summary>
     protected override void OnDestroy()
     {
         if (isOpen) GamePause.Instance.Resume();

@@ -7,7 +7,7 @@ public interface PauseNotificationView : IEngineObject
 {
     void Show(NotificationData notificationData);
 
-    /// <summary>It is gone.</summary>
+    /// <summary>Raised when it has disappeared.</summary>
     Event<PauseNotificationView> EventOnHide { get; }
 
     NotificationData? NotificationData { get; }

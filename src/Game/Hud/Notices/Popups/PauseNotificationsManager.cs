@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Opens explanations, one at a time, and hides the HUD meanwhile.</summary>
+/// <summary>Opens explanations, one at a time, and hides the HUD in the meantime.</summary>
 public sealed class PauseNotificationsManager
 {
     private const string ConfigurationAsset = "PauseNotificationsConfigurationData", TutorialsAsset = "TutorialNotificationsConfigurationData";
@@ -15,9 +15,9 @@ public sealed class PauseNotificationsManager
     private readonly TutorialNotificationsConfigurationDataAsset? tutorials =
         Utils.LoadAssetFromIngameBundle<TutorialNotificationsConfigurationDataAsset>(TutorialsAsset);
     private SceneObject? notificationPopup;
-    private bool hudVisible; // before the first of those that replaced each other
+    private bool hudVisible; // the state before the first of several explanations in a row
 
-    /// <summary>In place of the one that is open.</summary>
+    /// <summary>Replaces the explanation that is open.</summary>
     public PauseNotificationView? ShowNotification(SecondaryNotification notification)
     {
         if (configurationData == null) return null;

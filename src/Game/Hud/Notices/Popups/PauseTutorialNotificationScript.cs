@@ -4,13 +4,13 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Explains with a large picture, on which labels may lie.</summary>
+/// <summary>An explanation with a large picture, which can have labels.</summary>
 public class PauseTutorialNotificationScript : PauseNotificationScript
 {
     public RectTransform labelsContainer = null!;
     public Image polaroidImage = null!;
 
-    /// <summary>The picture's light.</summary>
+    /// <summary>The glow of the picture.</summary>
     public Image polaroidBloomImage = null!;
 
     public override void Show(NotificationData notificationData)

@@ -2,6 +2,6 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>What a tutorial says, and the labels that lie on its picture.</summary>
+/// <summary>The texts of a tutorial, and the labels on its picture.</summary>
 public record TutorialNotificationData(string id, string key, SecondaryNotificationConfigurationData configuration, Template? labelsPanelTemplate)
     : NotificationData(id, key, configuration);

@@ -5,15 +5,18 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
-/// <summary>What the player reads of something that he can't have.</summary>
+/// <summary>The texts that explain why something isn't available.</summary>
 internal static class LockReasons
 {
-    /// <summary>Whatever comes later, or comes back.</summary>
+    /// <summary>For anything that becomes available later, or again.</summary>
     [NameOf("text")] public const string NotNow = "TOOLTIP_LOCKED_NOW";
 
     [NameOf("text")] private const string NotHere = "TOOLTIP_LOCKED_HERE", FirstWin = "TOOLTIP_LOCKED_FOR_STAGE_DESCRIPTION";
 
-    /// <summary>Of a squad or tower, by the name of its template: which stage brings it, or that this one goes without.</summary>
+    /// <summary>
+    /// The text for a squad or tower, by the name of its template: either the stage in which it becomes available, or that this stage
+    /// doesn't have it.
+    /// </summary>
     public static string Of(string? template)
     {
         var before = template == null ? 0 : FirstStages.Of(template) - 1;

@@ -6,41 +6,40 @@ using Quellmarch.Squads;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// One thing to do with a selected object: what its button in the quick menu shows, and what a press on it does. Sprites are
-/// given by name.
+/// One action for a selected object: what its button in the quick menu shows, and what pressing the button does. Sprites are given by name.
 /// </summary>
 public abstract class QuickMenuActionBehaviour : Component
 {
-    /// <summary>The menu closes once the action is done.</summary>
+    /// <summary>If true, the menu closes after the action.</summary>
     public bool hideQuickMenuOnConfirm = true;
 
-    /// <summary>Nothing is selected any more once the action is done.</summary>
+    /// <summary>If true, nothing is selected after the action.</summary>
     public bool deselectObjectOnConfirm = true;
 
-    /// <summary>The first press.</summary>
+    /// <summary>Called at the first press.</summary>
     public abstract void ActionSelected(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button);
 
-    /// <summary>The second press, which does it.</summary>
+    /// <summary>Called at the second press, which carries out the action.</summary>
     public abstract void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button);
 
-    /// <summary>Another button was pressed instead, or the menu closes.</summary>
+    /// <summary>Called when a different button was pressed instead, or when the menu closes.</summary>
     public abstract void ActionUnselected(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button);
 
     public abstract string GetBackgroundSprite();
 
-    /// <summary>Only shown, never done.</summary>
+    /// <summary>True if the action is only shown and can't be used.</summary>
     public abstract bool IsLocked();
 
-    /// <summary>Why, and until when.</summary>
+    /// <summary>Says why the action is locked, and until when.</summary>
     public virtual string GetLockedReason() => Localization.GetLocalizedString(LockReasons.NotNow);
 
     public abstract string GetLockedSprite();
     public abstract string GetMainSprite();
 
-    /// <summary>Whether it takes two presses.</summary>
+    /// <summary>True if the action needs two presses.</summary>
     public virtual bool IsConfirmationEnabled() => true;
 
-    /// <summary>Instead of the main one, until the second press.</summary>
+    /// <summary>Replaces the main sprite until the second press.</summary>
     public abstract string GetConfirmationSprite();
 
     public abstract int GetCurrentUpgradeLevel();
@@ -50,39 +49,39 @@ public abstract class QuickMenuActionBehaviour : Component
 
     public virtual bool IsAtMaxUpgradeLevel() => GetMaxUpgradeLevel() == GetCurrentUpgradeLevel();
 
-    /// <summary>In energy; none is shown for 0.</summary>
+    /// <summary>In energy. With 0, no price is shown.</summary>
     public abstract int GetPrice();
 
-    /// <summary>Shown instead of the price; null shows the number.</summary>
+    /// <summary>Shown instead of the price. With null, the number is shown.</summary>
     public virtual string? GetPriceString() => null;
 
-    /// <summary>Index in the menu's table of places.</summary>
+    /// <summary>The index in the menu's table of positions.</summary>
     public abstract int GetButtonPosition();
 
-    /// <summary>Instead of the place in the table.</summary>
+    /// <summary>Replaces the position from the table.</summary>
     public virtual Vector2? GetCustomButtonPosition() => null;
 
     public virtual bool IsSubMenuButton() => true;
 
-    /// <summary>Can't be done now; a press says why.</summary>
+    /// <summary>True if the action can't be carried out right now. Pressing the button says why.</summary>
     public abstract bool IsDisabled();
 
     public virtual bool IsVisible() => true;
 
-    /// <summary>Instead of the main one while it is disabled; an empty name fades the button, null changes nothing.</summary>
+    /// <summary>Replaces the main sprite while the action is disabled. With an empty name the button fades, and with null nothing changes.</summary>
     public virtual string? GetDisabledSprite() => null;
 
-    /// <summary>Null for the button that the menu gives to all.</summary>
+    /// <summary>Null for the menu's default button.</summary>
     public virtual Template? GetActionDefaultButtonTemplate() => null;
 
     public virtual string? GetTooltipTitle() => null;
 
-    /// <summary>Without it there is no tooltip.</summary>
+    /// <summary>Null for no tooltip.</summary>
     public virtual string? GetTooltipDescription() => null;
 
     public virtual string? GetTooltipFlavour() => null;
 
-    /// <summary>Why it is refused.</summary>
+    /// <summary>Says why the action can't be carried out.</summary>
     public virtual string? GetTooltipErrorDescription() => GetTooltipErrorType() switch
     {
         PlayerActionPerformResult.ERROR_ENERGY => Localization.GetLocalizedString("TOOLTIP_ERROR_NOT_ENOUGH_VOZOVADU"),
@@ -92,7 +91,7 @@ public abstract class QuickMenuActionBehaviour : Component
 
     public virtual PlayerActionPerformResult GetTooltipErrorType() => PlayerActionPerformResult.ERROR_ENERGY;
 
-    /// <summary>Can be switched on and off; a lamp shows which.</summary>
+    /// <summary>True if the action can be switched on and off. A lamp shows its state.</summary>
     public virtual bool HasActivation() => false;
 
     public virtual bool IsActivationEnabled() => false;
@@ -101,7 +100,7 @@ public abstract class QuickMenuActionBehaviour : Component
 
     public virtual int GetCommandPointsCost() => 0;
 
-    // What the price lies on.
+    // The background of the price.
     public virtual string GetCostBackgroundEnabledSprite() => "quickmenu_deploy_0037";
     public virtual string GetCostBackgroundDisabledSprite() => "quickmenu_deploy_0033";
 }

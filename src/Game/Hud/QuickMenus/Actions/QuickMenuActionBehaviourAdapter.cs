@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Hud;
 
-/// <summary>An action that looks as content says. Done, it is one level higher.</summary>
+/// <summary>An action with the looks defined in content. Each time it is carried out, its level goes up by one.</summary>
 public class QuickMenuActionBehaviourAdapter : QuickMenuActionBehaviour
 {
     [NameOf("sprite")] public string backgroundSprite = "quickmenu_deploy_0034";
@@ -12,7 +12,7 @@ public class QuickMenuActionBehaviourAdapter : QuickMenuActionBehaviour
     [NameOf("sprite")] public string lockedSprite = "quickmenu_deploy_0007";
     [NameOf("sprite")] public string confirmationSprite = "quickmenu_deploy_0036";
 
-    /// <summary>Empty fades the button of what can't be done.</summary>
+    /// <summary>If it is empty, the button fades when the action isn't possible.</summary>
     [NameOf("sprite")] public string? disabledSprite;
 
     public bool isLocked;

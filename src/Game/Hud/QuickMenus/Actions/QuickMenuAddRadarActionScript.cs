@@ -4,10 +4,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Sells a refinery its radar.</summary>
+/// <summary>Sells a radar for a refinery.</summary>
 public sealed class QuickMenuAddRadarActionScript : QuickMenuRefineryActionScript, IConfigurationReceiver
 {
-    private int[] prices = [0], radarRanges = [0]; // by level
+    private int[] prices = [0], radarRanges = [0]; // one for each level
 
     public override int GetCurrentUpgradeLevel() => refineryScript == null ? 0 : refineryScript.GetArmyRadarCurrentLevel();
     public override int GetMaxUpgradeLevel() => refineryScript == null ? 0 : refineryScript.GetArmyRadarMaxLevel();

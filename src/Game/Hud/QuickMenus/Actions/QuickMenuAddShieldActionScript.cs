@@ -3,7 +3,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Sells a refinery its shield, level by level.</summary>
+/// <summary>Sells a shield for a refinery, level by level.</summary>
 public sealed class QuickMenuAddShieldActionScript : QuickMenuRefineryActionScript
 {
     private CheckpointArmyStructureShieldControllerScript? shieldController;
@@ -22,7 +22,7 @@ public sealed class QuickMenuAddShieldActionScript : QuickMenuRefineryActionScri
 
     public override string GetTooltipTitle() => Localization.GetLocalizedString("TOOLTIP_ARMY_SHIELD_TITLE");
 
-    /// <summary>What its next level brings.</summary>
+    /// <summary>Describes the next level.</summary>
     public override string? GetTooltipDescription()
     {
         if (shieldController == null) return null;

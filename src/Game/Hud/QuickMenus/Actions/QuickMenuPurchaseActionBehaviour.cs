@@ -1,9 +1,9 @@
 namespace Quellmarch.Hud;
 
-/// <summary>An action that costs energy: its disc and its tick tell whether it can be done now.</summary>
+/// <summary>An action that costs energy. Its disc and its check mark show whether it is possible now.</summary>
 public abstract class QuickMenuPurchaseActionBehaviour : QuickMenuActionBehaviourAdapter
 {
-    /// <summary>Bought to the end.</summary>
+    /// <summary>True if the highest level has been bought.</summary>
     private bool IsComplete => GetMaxUpgradeLevel() > 0 && IsAtMaxUpgradeLevel();
 
     public override string GetBackgroundSprite() => IsDisabled() && !IsComplete ? "quickmenu_deploy_0032" : backgroundSprite;

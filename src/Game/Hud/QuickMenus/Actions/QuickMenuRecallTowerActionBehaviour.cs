@@ -10,7 +10,7 @@ public class QuickMenuRecallTowerActionBehaviour : QuickMenuActionBehaviour
 {
     public int buttonPosition = 4;
 
-    /// <summary>That of its own object, if it isn't set.</summary>
+    /// <summary>If it isn't set, the tower on the same object is used.</summary>
     public TowerScript? tower;
 
     public override void ActionSelected(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button) { }

@@ -5,7 +5,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Adds something to a refinery. The menu stays open for more.</summary>
+/// <summary>Adds something to a refinery. The menu stays open for further purchases.</summary>
 public abstract class QuickMenuRefineryActionScript : QuickMenuPurchaseActionBehaviour
 {
     protected CheckpointArmyStructureScript? refineryScript;

@@ -6,14 +6,14 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Builds one kind of tower on the holder whose menu it is in.</summary>
+/// <summary>Builds one kind of tower on the site that the menu belongs to.</summary>
 public class QuickMenuTowerHolderBuildTowerScript : QuickMenuPurchaseActionBehaviour
 {
     public TowerType towerType;
     [NameOf("text")] public string tooltipTitleLocalizedKey = "";
     [NameOf("text")] public string tooltipLocalizedKey = "";
 
-    /// <summary>Empty for that of the description with "_FLAVOUR" behind it, if there is such a text.</summary>
+    /// <summary>If it is empty, the description's key with "_FLAVOUR" at the end is used, if there is such a text.</summary>
     [NameOf("text")] public string tooltipFlavourLocalizedKey = "";
 
     private TowersHolder? towersHolder;

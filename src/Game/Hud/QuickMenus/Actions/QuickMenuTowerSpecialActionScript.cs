@@ -2,7 +2,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Sells one of a tower's specials, level by level. The menu stays open for more.</summary>
+/// <summary>Sells one of a tower's specials, level by level. The menu stays open for further purchases.</summary>
 public sealed class QuickMenuTowerSpecialActionScript : QuickMenuPurchaseActionBehaviour
 {
     /// <summary>0 or 1.</summary>

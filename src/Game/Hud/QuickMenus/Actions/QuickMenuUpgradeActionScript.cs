@@ -4,7 +4,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Shows how far a structure has grown. Nobody can buy that: refineries grow with their field.</summary>
+/// <summary>Shows the level of a structure. It can't be bought, because refineries grow with their crystal field.</summary>
 public sealed class QuickMenuUpgradeActionScript : QuickMenuActionBehaviourAdapter
 {
     [NameOf("text")] public string tooltipLocalizedKey = "";

@@ -8,18 +8,18 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Uses one of the hero's powers, on whom he is shooting at if there is anybody.</summary>
+/// <summary>Uses one of the hero's powers on his current target, if he has one.</summary>
 public sealed class QuickMenuUsePowerScript : QuickMenuActionBehaviourAdapter
 {
     [NotAuthored] public SquadBehaviour? squadBehaviour;
 
-    /// <summary>Which of his powers.</summary>
+    /// <summary>The index of the power.</summary>
     public int heroSpecialIndex;
 
     private HeroPower? heroSpecial;
     private Vector2? customButtonPosition;
 
-    /// <summary>The one that it found first, whoever leads the squad later.</summary>
+    /// <summary>The power that was found first, even if the squad gets a different leader later.</summary>
     public HeroPower? HeroSpecial
     {
         get
@@ -43,7 +43,7 @@ public sealed class QuickMenuUsePowerScript : QuickMenuActionBehaviourAdapter
     public override bool IsConfirmationEnabled() => false;
     public override int GetPrice() => 0;
 
-    /// <summary>The stage hasn't given it to him yet.</summary>
+    /// <summary>True if the stage hasn't allowed the power yet.</summary>
     public override bool IsLocked() => squadBehaviour is HeroSquadBehaviour hero && hero != null && !hero.Permissions.MayUse(heroSpecialIndex);
 
     public override bool IsDisabled() => HeroSpecial is var power && (!Exists(power) || !power.CanInvoke() || !power.IsCharged);
@@ -61,7 +61,7 @@ public sealed class QuickMenuUsePowerScript : QuickMenuActionBehaviourAdapter
 
     private (string Title, string Description) Texts => HeroPowerTexts.Of(squadBehaviour == null ? null : squadBehaviour.GetSquadUnit(0), heroSpecialIndex);
 
-    /// <summary>What it lacks is time.</summary>
+    /// <summary>The only possible reason is that the power is still charging.</summary>
     public override string GetTooltipErrorDescription() => Localization.GetLocalizedString("TOOLTIP_ERROR_CHARGING");
 
     public override PlayerActionPerformResult GetTooltipErrorType() => PlayerActionPerformResult.OK;

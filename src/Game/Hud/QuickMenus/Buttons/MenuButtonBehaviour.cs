@@ -3,12 +3,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A button of a menu, which shows an action.</summary>
+/// <summary>A menu button for an action.</summary>
 public class MenuButtonBehaviour : DelegatedTouchBehaviour
 {
     [NotAuthored] public ScreenMenuBehaviour quickMenu = null!; // this and the action are set by the menu
 
-    /// <summary>The place in the menu's table for which it was made.</summary>
+    /// <summary>The index of its original position in the menu's table.</summary>
     [NotAuthored] public int buttonPositionOriginalIndex;
 
     [NotAuthored] public bool isSubMenuButton;
@@ -17,14 +17,14 @@ public class MenuButtonBehaviour : DelegatedTouchBehaviour
 
     public QuickMenuActionBehaviour Action => action;
 
-    /// <summary>Off while its menu opens.</summary>
+    /// <summary>False while its menu opens.</summary>
     public virtual bool IsTouchable { get; set; } = true;
 
     protected bool Highlighted { get; private set; }
 
     public void SetAction(QuickMenuActionBehaviour action) => this.action = action;
 
-    /// <summary>Shows the action as it is now.</summary>
+    /// <summary>Updates the button to show the action's current state.</summary>
     public virtual void RefreshState() { }
 
     public virtual void Unselect()
@@ -33,11 +33,11 @@ public class MenuButtonBehaviour : DelegatedTouchBehaviour
         RefreshState();
     }
 
-    /// <summary>Draws the player's eye to it.</summary>
+    /// <summary>Draws the player's attention to the button.</summary>
     public virtual void SetHighlighted(bool highlighted) => Highlighted = highlighted;
 
     public virtual void ShowAsNew(bool isNew) { }
 
-    /// <summary>Around the button's own place.</summary>
+    /// <summary>Relative to the button's own position.</summary>
     public virtual Bounds GetBounds() => throw new NotImplementedException();
 }

@@ -10,26 +10,26 @@ public interface QuickMenuActionTooltip : IEngineObject
 
     void Show();
 
-    /// <summary>Calls back when it has been read.</summary>
+    /// <summary>Calls back when the player has had time to read it.</summary>
     void Show(Action<QuickMenuActionTooltip> onCompleted);
 
     void Hide();
 
-    /// <summary>Without a text the line is left out.</summary>
+    /// <summary>If there is no text, the line is left out.</summary>
     void SetTitle(string? text);
 
-    /// <summary>Without a text the one before stays.</summary>
+    /// <summary>If there is no text, the previous one stays.</summary>
     void SetDescription(string? text);
 
-    /// <summary>Without a text the line is left out.</summary>
+    /// <summary>If there is no text, the line is left out.</summary>
     void SetFlavour(string? text);
 
-    /// <summary>The key that presses the button; null shows none.</summary>
+    /// <summary>The key that presses the button; null for none.</summary>
     void SetHotkey(string? key);
 
-    /// <summary>It lies wherever there is room, rather than move the view.</summary>
+    /// <summary>The box is placed where there is room, so that the view doesn't have to move.</summary>
     void KeepView();
 
-    /// <summary>Stays just outside of these bounds around a menu.</summary>
+    /// <summary>Stays just outside these bounds around a menu.</summary>
     void SetFollowingObject(SceneObject followingObject, Bounds bounds);
 }

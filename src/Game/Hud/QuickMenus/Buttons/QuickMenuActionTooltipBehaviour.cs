@@ -7,14 +7,14 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Lies above its menu, or beside it where it would leave the screen. It is as high as its texts.</summary>
+/// <summary>A tooltip above its menu, or beside it if it would otherwise leave the screen. Its height depends on its texts.</summary>
 public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip, Poolable
 {
-    private const float SideRise = 20; // how far beside a menu it lies above the menu's middle
+    private const float SideRise = 20; // how far above the menu's center it is when it is beside the menu
     private const float ReadingSeconds = 1;
     private const float MoveSeconds = 0.3f;
     private const float LineGap = 9;
-    private const float ArrowReach = 5.5f; // its middle lies so far outside
+    private const float ArrowReach = 5.5f; // how far outside the box the arrow's center is
 
     private static readonly TooltipPosition[][] otherSides =
         [[TooltipPosition.LEFT, TooltipPosition.RIGHT], [TooltipPosition.RIGHT, TooltipPosition.TOP], [TooltipPosition.LEFT, TooltipPosition.TOP]];
@@ -24,16 +24,16 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     public Label tooltipDescription = null!;
     public Label? tooltipFlavour;
 
-    /// <summary>On its badge.</summary>
+    /// <summary>On the key's badge.</summary>
     public Label? tooltipHotkeyText;
 
-    /// <summary>Points from the box to its menu. Drawn pointing left.</summary>
+    /// <summary>Points from the box to its menu. The picture points left.</summary>
     public RectTransform arrow = null!;
 
-    /// <summary>Free space inside the box around its texts.</summary>
+    /// <summary>The space between the box's edges and its texts.</summary>
     public Vector2 padding = new(20, 14);
 
-    /// <summary>From the menu.</summary>
+    /// <summary>The distance from the menu.</summary>
     public float margin = 14;
 
     public float animationScale = 0.8f;
@@ -44,8 +44,8 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     private Camera? worldCamera, guiCamera;
     private CameraScrollBehaviour? cameraScrollBehaviour;
     private bool keepsView;
-    private Vector2 hotkeyPlace; // from its creation on
-    private bool forceCheckCameraPosition = true; // once for each text, not while it follows
+    private Vector2 hotkeyPlace;
+    private bool forceCheckCameraPosition = true; // checked once for each text, not while it follows the menu
     private TooltipPosition tooltipPosition;
     private Action<QuickMenuActionTooltip>? onShowCompleted;
 
@@ -136,7 +136,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
 
     private void Complete() => onShowCompleted?.Invoke(this);
 
-    /// <summary>Puts the lines below each other and makes the box as high as they are. The first one ends before the key.</summary>
+    /// <summary>Arranges the lines below each other, and adjusts the box's height. The first line leaves room for the key.</summary>
     private void Arrange()
     {
         var y = padding.Y;
@@ -151,7 +151,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
             room = 0;
         }
         tooltipTransform.Height = y - LineGap + padding.Y;
-        if (key != null) key.AnchoredPosition = hotkeyPlace; // the box was of another height before
+        if (key != null) key.AnchoredPosition = hotkeyPlace; // the box had a different height before
     }
 
     private void Place()
@@ -171,7 +171,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
         arrow.Transform.LocalAngle = angle;
     }
 
-    /// <summary>Rather than lie elsewhere it moves the view a little.</summary>
+    /// <summary>The view is moved slightly if that lets the box stay above its menu.</summary>
     private void ChooseSide()
     {
         forceCheckCameraPosition = false;
@@ -184,7 +184,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
         }
     }
 
-    /// <summary>False where the battlefield ends.</summary>
+    /// <summary>False at the edge of the battlefield.</summary>
     private bool MoveCamera()
     {
         if (worldCamera == null || cameraScrollBehaviour == null) return false;
@@ -196,7 +196,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
         return true;
     }
 
-    /// <summary>The middle of the box on that side, on the screen.</summary>
+    /// <summary>The center of the box on that side, in screen coordinates.</summary>
     private Vector2 PlaceAt(TooltipPosition side)
     {
         var menu = followingObjectBounds;

@@ -5,13 +5,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The lamp of an action that is switched on and off.</summary>
+/// <summary>The lamp of an action that can be switched on and off.</summary>
 [Requires(typeof(MenuButtonBehaviour))]
 public class QuickMenuButtonActivatedBehaviour : Component
 {
     public Sprite activatedSprite = null!;
 
-    private QuickMenuActionBehaviour quickMenuAction = null!; // from the start on
+    private QuickMenuActionBehaviour quickMenuAction = null!;
     private SpriteHandle activatedEnabledSprite, activatedDisabledSprite;
 
     protected override void OnCreate()

@@ -7,24 +7,24 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-// What the button says: its key, what its action does, and why not now.
+// The button's texts: its key, what its action does, and why it isn't possible now.
 public partial class QuickMenuButtonBehaviour
 {
     public Template? tooltipTemplate;
     public Template? tooltipErrorTemplate;
 
-    /// <summary>The key that presses it, on a badge.</summary>
+    /// <summary>The key that presses the button, shown on a badge.</summary>
     public TextMesh? hotkeyText;
 
     private const float RestSeconds = 0.3f;
 
-    private static QuickMenuButtonBehaviour? explained; // the last one: two boxes would lie over each other
+    private static QuickMenuButtonBehaviour? explained; // the latest button with a tooltip; a second box would cover the first
 
     private QuickMenuActionTooltip? tooltip, tooltipError;
-    private BasicSpriteTouchBehaviour? area; // from its creation on
+    private BasicSpriteTouchBehaviour? area;
     private float restingSeconds;
 
-    /// <summary>By its name; an empty one takes the badge away.</summary>
+    /// <summary>The key is given by its name. If it is empty, the badge disappears.</summary>
     public void ShowHotkey(string key)
     {
         if (hotkeyText == null) return;
@@ -32,7 +32,7 @@ public partial class QuickMenuButtonBehaviour
         hotkeyText.Transform.Parent!.Object.SetActive(key.Length > 0 && action.IsVisible());
     }
 
-    /// <summary>Who rests on a button asks what it does.</summary>
+    /// <summary>Shows the tooltip when the pointer stays on the button.</summary>
     protected override void OnFrame()
     {
         var wasResting = restingSeconds >= RestSeconds;
@@ -68,7 +68,7 @@ public partial class QuickMenuButtonBehaviour
     {
         Hide(ref tooltip);
         var reason = action.GetTooltipErrorDescription();
-        if (string.IsNullOrEmpty(reason)) return; // nothing is missing
+        if (string.IsNullOrEmpty(reason)) return; // there is no reason against it
         if (!Exists(tooltipError)) tooltipError = Take(tooltipErrorTemplate);
         if (Exists(tooltipError))
         {

@@ -9,7 +9,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A round button of the quick menu. The first press explains its action, the second does it.</summary>
+/// <summary>A round button in the quick menu. The first press explains its action, and the second carries it out.</summary>
 public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
 {
     private const float IconScale = 0.85f; // icons are drawn for larger buttons
@@ -24,21 +24,21 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
     /// <summary>Pulses while the button is highlighted.</summary>
     public Sprite? highlightSprite;
 
-    /// <summary>Lies around a button that waits for its second press.</summary>
+    /// <summary>Shown around a button that is waiting for its second press.</summary>
     public Sprite? waitingSprite;
 
-    /// <summary>On what the player hasn't used yet.</summary>
+    /// <summary>Shown on actions that the player hasn't used yet.</summary>
     public SceneObject newPanel = null!;
 
     [NameOf("sound")] public string soundSelectName = "GuiButtonSelectedSound";
     [NameOf("sound")] public string soundNegativeName = "GuiButtonCantSelectSound";
 
     private readonly BoolMonitor visibleMonitor = new(false);
-    private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!; // from its creation on
+    private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!;
     private bool waitingConfirmation;
     private bool mainSpriteEnabled = true;
 
-    /// <summary>There is something left to do, perhaps not yet the energy for it.</summary>
+    /// <summary>True if there is something left to do, even if the player doesn't have enough energy yet.</summary>
     private bool IsOpen => action.IsVisible() && !action.IsLocked()
         && (action.GetMaxUpgradeLevel() == 0 || action.GetCurrentUpgradeLevel() < action.GetMaxUpgradeLevel());
 
@@ -49,7 +49,7 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
         if (Enabled) ExecuteAction(allowConfirmation: true);
     }
 
-    /// <summary>One press. Keys do without the second one.</summary>
+    /// <summary>Handles a press. Keys don't need a second one.</summary>
     public void ExecuteAction(bool allowConfirmation)
     {
         if (!IsOpen) return;
@@ -118,8 +118,8 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
 
     protected override void OnEnable()
     {
-        if (action == null) return; // still being made by its menu
-        visibleMonitor.SetCurrentValue(!action.IsVisible()); // so that the first frame applies it
+        if (action == null) return; // the menu is still creating the button
+        visibleMonitor.SetCurrentValue(!action.IsVisible()); // so that the first frame applies the real value
         RefreshState();
     }
 
@@ -143,7 +143,7 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
         HideTooltips();
     }
 
-    /// <summary>What can't be done keeps waiting: the player may get the energy in a moment.</summary>
+    /// <summary>If the action isn't possible yet, the button keeps waiting, because the player may have enough energy in a moment.</summary>
     private void Confirm()
     {
         if (action.IsDisabled())

@@ -8,14 +8,14 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The price below a button, red if the player can't pay it.</summary>
+/// <summary>The price below a button. It is red if the player can't pay it.</summary>
 [Requires(typeof(MenuButtonBehaviour))]
 public class QuickMenuButtonCostBehaviour : Component
 {
     public Sprite backgroundSprite = null!;
     public TextMesh priceText = null!;
 
-    private QuickMenuActionBehaviour quickMenuAction = null!; // from the start on
+    private QuickMenuActionBehaviour quickMenuAction = null!;
     private PlayerControllerBase? player;
     private int cachedPrice;
 

@@ -19,7 +19,7 @@ public class QuickMenuButtonUpgradesBehaviour : Component
 
     public int maxLevels = 5;
 
-    private QuickMenuActionBehaviour quickMenuAction = null!; // from the start on
+    private QuickMenuActionBehaviour quickMenuAction = null!;
     private Sprite[] upgradesSprites = [];
 
     protected override void OnCreate()

@@ -1,6 +1,6 @@
 namespace Quellmarch.Hud;
 
-/// <summary>The side of the menu on which a tooltip lies.</summary>
+/// <summary>The side of the menu where a tooltip is placed.</summary>
 public enum TooltipPosition
 {
     TOP = 0,

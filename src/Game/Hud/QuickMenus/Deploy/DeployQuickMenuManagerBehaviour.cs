@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The menus of a structure that deploys squads: first the family is chosen, then the squad.</summary>
+/// <summary>The menus of a structure that deploys squads. The player first chooses a family, and then the squad.</summary>
 public sealed class DeployQuickMenuManagerBehaviour : Component
 {
     public QuickMenuNewDeployManagerBehaviour deployQuickMenuManager = null!;
@@ -10,10 +10,10 @@ public sealed class DeployQuickMenuManagerBehaviour : Component
     public QuickMenuManagerBehaviour mechaQuickMenuManager = null!;
     public QuickMenuManagerBehaviour armyQuickMenuManager = null!;
 
-    private readonly List<QuickMenuNewDeployMenuScript> spawnFamilySquads = []; // both from the first use on
+    private readonly List<QuickMenuNewDeployMenuScript> spawnFamilySquads = []; // both are set when they are first used
     private readonly List<QuickMenuNewDeployMenuSpawnUnitScript> spawnUnits = [];
 
-    /// <summary>One of the four was opened.</summary>
+    /// <summary>Raised when one of the four menus is opened.</summary>
     public Event<QuickMenuManagerBehaviour> EventShowQuickMenu { get; } = new();
 
     public List<QuickMenuNewDeployMenuScript> SpawnFamilySquads => Find(spawnFamilySquads);
@@ -42,7 +42,7 @@ public sealed class DeployQuickMenuManagerBehaviour : Component
 
     public bool IsShowing() => deployQuickMenuManager.IsShowing() || Array.Exists(SubMenus, static menu => menu.IsShowing());
 
-    /// <summary>From a first press to the squads, and from them to the families. False if only those are open.</summary>
+    /// <summary>Goes back from a first press to the squads, or from the squads to the families. False if only the families are open.</summary>
     public bool StepBack()
     {
         var open = Array.Find(SubMenus, static menu => menu.IsShowing());
@@ -63,7 +63,7 @@ public sealed class DeployQuickMenuManagerBehaviour : Component
         }
     }
 
-    /// <summary>Their ring may have made way for the end of the map.</summary>
+    /// <summary>The families' ring may have been moved away from the edge of the map, so the squads use the same position.</summary>
     private void MoveToFamilies(QuickMenuManagerBehaviour menu)
     {
         if (menu.QuickMenu is QuickMenuBehaviour squads && deployQuickMenuManager.QuickMenu is QuickMenuBehaviour families) squads.Aside = families.Aside;

@@ -4,17 +4,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The buttons of the deploy menus fly to their places: families from the middle, squads from the place of their family.</summary>
+/// <summary>The buttons of the deploy menus fly to their places: families from the center, and squads from the position of their family.</summary>
 public sealed class QuickMenuNewDeployBehaviour : QuickMenuBehaviour
 {
     private const int SelectedFamilyPlace = 32;
     private const float Overshoot = 1.1f;
-    private const float SubMenuSeconds = 0.08f, FamiliesSeconds = 0.1f; // each way, out and back
+    private const float SubMenuSeconds = 0.08f, FamiliesSeconds = 0.1f; // for opening, and the same again for closing
     private const float HideSeconds = 0.02f;
 
     private static readonly Vector3 smallScale = new(0.5f, 0.5f, 1);
 
-    private readonly List<Vector3> buttonOriginalPositions = []; // from the first show on
+    private readonly List<Vector3> buttonOriginalPositions = []; // set when it is first shown
 
     public override void ShowQuickMenu(float time)
     {

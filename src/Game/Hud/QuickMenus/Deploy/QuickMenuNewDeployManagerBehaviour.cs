@@ -5,18 +5,18 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The menu of the three families. The chosen one turns to the top.</summary>
+/// <summary>The menu of the three families. The chosen one moves to the top.</summary>
 public sealed class QuickMenuNewDeployManagerBehaviour : QuickMenuManagerBehaviour
 {
     private const int LowerLeft = 31, Top = 32, LowerRight = 33;
     private const float TurnSeconds = 0.18f, ResetSeconds = 0.1f;
 
-    private MenuButtonBehaviour? armyButton, mechaButton, psyButton; // from the start on
+    private MenuButtonBehaviour? armyButton, mechaButton, psyButton;
     private QuickMenuNewDeployMenuScript? selectedQuickMenu;
 
     public bool HasOpenFamily => selectedQuickMenu != null;
 
-    /// <summary>Closes the squads of the family before.</summary>
+    /// <summary>Closes the squads of the previous family.</summary>
     public void SetSelected(QuickMenuNewDeployMenuScript family)
     {
         if (selectedQuickMenu != null && selectedQuickMenu != family) selectedQuickMenu.HideSubMenu();
@@ -40,7 +40,7 @@ public sealed class QuickMenuNewDeployManagerBehaviour : QuickMenuManagerBehavio
 
     public override void HideQuickMenu()
     {
-        if (selectedQuickMenu != null) selectedQuickMenu.HideSubMenu(); // also one that is only about to open
+        if (selectedQuickMenu != null) selectedQuickMenu.HideSubMenu(); // includes a menu that is only about to open
         selectedQuickMenu = null;
         if (!IsShowing()) return;
         base.HideQuickMenu();
@@ -71,7 +71,7 @@ public sealed class QuickMenuNewDeployManagerBehaviour : QuickMenuManagerBehavio
     {
         if (button == null) return;
         Work.Cancel(button.Object);
-        button.IsTouchable = true; // a key can press it before it has arrived
+        button.IsTouchable = true; // a key can press the button before it has arrived
         Tween.MoveLocal(button.Object, new Vector3(QuickMenuPlaces.Of(place), button.Transform.LocalPosition.Z), seconds);
     }
 }

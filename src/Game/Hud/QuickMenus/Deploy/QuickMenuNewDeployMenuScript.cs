@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A family of squads: its button opens the menu with those that can be deployed. Its price is theirs.</summary>
+/// <summary>A family of squads. Its button opens the menu of squads that can be deployed. The price is the same for all of them.</summary>
 public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapter
 {
     private const float OpenDelay = 0.04f;
@@ -13,7 +13,7 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
     public QuickMenuManagerBehaviour? quickSubMenu;
     public QuickMenuNewDeployManagerBehaviour menuDeployManager = null!;
 
-    /// <summary>Which of the actions that the structure offers says what it costs.</summary>
+    /// <summary>The key of the structure's action that defines the price.</summary>
     public string actionConfigurationKey = "";
 
     private PlayerAction? playerAction;
@@ -26,15 +26,15 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
 
     public override bool IsLocked() => quickSubMenu == null || quickSubMenu.IsLocked();
 
-    /// <summary>That of its first squad, which comes first.</summary>
+    /// <summary>The reason is that of the family's first squad, because it is the first to become available.</summary>
     public override string GetLockedReason() => quickSubMenu == null ? base.GetLockedReason() : quickSubMenu.actions[0].GetLockedReason();
 
     public override bool IsDisabled() => quickSubMenu == null;
-    public override string GetConfirmationSprite() => GetMainSprite(); // the first press has opened it already
+    public override string GetConfirmationSprite() => GetMainSprite(); // the first press has already opened it
     public override int GetPrice() => playerAction == null ? 0 : (int)MathF.Round(playerAction.EnergyCost);
     public override int GetCommandPointsCost() => playerAction?.CommandPointCost ?? 0;
 
-    /// <summary>Not once the squads of a family lie where it would be.</summary>
+    /// <summary>Not shown while a family is open, because its squads are in the same place.</summary>
     public override string? GetTooltipDescription() => menuDeployManager.HasOpenFamily ? null : Localization.GetLocalizedString($"TOOLTIP_FAMILY_{squadType}");
 
     public override string GetCostBackgroundEnabledSprite() => "quickmenu_deploy_0053";
@@ -56,7 +56,7 @@ public sealed class QuickMenuNewDeployMenuScript : QuickMenuActionBehaviourAdapt
         if (quickSubMenu != null) quickSubMenu.ShowQuickMenu();
     }
 
-    /// <summary>Also when it was only about to open.</summary>
+    /// <summary>Also cancels a menu that was only about to open.</summary>
     public void HideSubMenu()
     {
         Work.Cancel(opening);

@@ -5,16 +5,16 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Deploys a squad at the structure whose menu it is in.</summary>
+/// <summary>Deploys a squad at the structure that the menu belongs to.</summary>
 public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseActionBehaviour
 {
     private const string tooltipTitleFormat = "TOOLTIP_UNIT_DEPLOY_{0}_TITLE";
     private const string tooltipDescriptionFormat = "TOOLTIP_UNIT_DEPLOY_{0}_DESCRIPTION";
 
-    /// <summary>Which of the actions that the structure offers.</summary>
+    /// <summary>The key of the structure's action.</summary>
     public string actionConfigurationKey = "";
 
-    private readonly PlayerActionParametersImpl parameters = new(); // the structure knows the places
+    private readonly PlayerActionParametersImpl parameters = new(); // the structure knows the positions
     private PlayerActionProcessor? actionProcessor;
     private PlayerAction? playerAction;
 
@@ -40,7 +40,7 @@ public sealed class QuickMenuNewDeployMenuSpawnUnitScript : QuickMenuPurchaseAct
 
     public override string? GetTooltipDescription() => playerAction?.TooltipKey is { } kind ? GetDescription(kind) : null;
 
-    /// <summary>What a kind of squad is called: "ARMY_MARINE".</summary>
+    /// <summary>The name of a kind of squad, such as "ARMY_MARINE".</summary>
     public static string GetTitle(string kind) => Localization.GetLocalizedString(string.Format(tooltipTitleFormat, kind));
 
     public static string GetDescription(string kind) => Localization.GetLocalizedString(string.Format(tooltipDescriptionFormat, kind));

@@ -2,14 +2,14 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Does and explains what the buttons of a generic menu stand for.</summary>
+/// <summary>Carries out and explains the actions of a generic menu.</summary>
 public interface GenericQuickMenuActionAdapter : IEngineObject
 {
     void ActionConfirmed(GenericQuickMenuActionConfiguration configuration, ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button);
     string? GetTooltipTitle(GenericQuickMenuActionConfiguration configuration);
     string? GetTooltipDescription(GenericQuickMenuActionConfiguration configuration);
 
-    // The buttons themselves go by the flags of the configuration.
+    // The buttons themselves use the flags in the configuration.
     bool IsDisabled(GenericQuickMenuActionConfiguration configuration);
     bool IsLocked(GenericQuickMenuActionConfiguration configuration);
 }

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Hud;
 
-/// <summary>A button of the generic menu. Without a configuration it can't be used.</summary>
+/// <summary>A button in the generic menu. Without a configuration, it can't be used.</summary>
 public sealed class GenericQuickMenuActionScript : QuickMenuActionBehaviourAdapter
 {
     [NotAuthored] public GenericQuickMenuActionAdapter? adapter;

@@ -1,9 +1,9 @@
 namespace Quellmarch.Hud;
 
-/// <summary>Its buttons are described by the selected object, in a <see cref="GenericQuickMenuManagerConfigurationScript"/>.</summary>
+/// <summary>A menu whose buttons are defined by the selected object, in a <see cref="GenericQuickMenuManagerConfigurationScript"/>.</summary>
 public class GenericQuickMenuManagerBehaviour : ObjectQuickMenuManagerBehaviour
 {
-    /// <summary>Buttons for which the object has no entry forget the object before.</summary>
+    /// <summary>Buttons that the object doesn't define are cleared, because they may still belong to the previous object.</summary>
     public void Bind(GenericQuickMenuManagerConfigurationScript offered)
     {
         foreach (var action in actions)

@@ -6,7 +6,7 @@ namespace Quellmarch.Hud;
 /// <summary>Gives a selectable object a menu of its own.</summary>
 public sealed class GenericQuickMenuManagerConfigurationScript : Component
 {
-    /// <summary>A <see cref="GenericQuickMenuActionAdapter"/>, which does what the buttons say.</summary>
+    /// <summary>A <see cref="GenericQuickMenuActionAdapter"/> that carries out the actions.</summary>
     public Component adapter = null!;
 
     public List<GenericQuickMenuActionConfiguration> actionConfigurations = [];
@@ -17,10 +17,10 @@ public sealed class GenericQuickMenuManagerConfigurationScript : Component
 /// <summary>One button.</summary>
 public sealed class GenericQuickMenuActionConfiguration
 {
-    /// <summary>By which the adapter knows it.</summary>
+    /// <summary>The adapter identifies the button by this key.</summary>
     public string actionKey = "";
 
-    /// <summary>One of the places for which the generic menu has a button.</summary>
+    /// <summary>One of the positions for which the generic menu has a button.</summary>
     public int buttonPosition;
 
     [NameOf("sprite")] public string mainSprite = "";

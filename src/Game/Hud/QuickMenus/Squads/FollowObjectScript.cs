@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Goes where another object goes, as long as that is active.</summary>
+/// <summary>Follows a different object as long as that is active.</summary>
 public sealed class FollowObjectScript : Component
 {
     public SceneObject? target;

@@ -4,12 +4,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The menu of the hero: the way home above, and his powers at the sides.</summary>
+/// <summary>The hero's menu, with the recall at the top and his powers at the sides.</summary>
 public sealed class HeroQuickMenuConfiguratorScript : QuickMenuConfiguratorScript
 {
-    private const string Round = "_round"; // the same icon on a disc of its own
+    private const string Round = "_round"; // the same icon on its own disc
 
-    private readonly List<QuickMenuUsePowerScript> powerScripts = []; // these from its creation on
+    private readonly List<QuickMenuUsePowerScript> powerScripts = [];
     private QuickMenuHeroRecallSquadScript quickMenuRecallScript = null!;
 
     public override void ConfigureSquad(SquadBehaviour squad)

@@ -3,7 +3,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Binds the buttons of a menu to a squad, before it opens.</summary>
+/// <summary>Binds the buttons of a menu to a squad before the menu opens.</summary>
 public class QuickMenuConfiguratorScript : Component
 {
     public virtual void ConfigureSquad(SquadBehaviour squad) { }

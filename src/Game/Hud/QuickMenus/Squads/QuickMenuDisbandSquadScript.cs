@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Sends a squad home, for a part of its price.</summary>
+/// <summary>Sends a squad home for a partial refund.</summary>
 public class QuickMenuDisbandSquadScript : QuickMenuSquadActionBehaviour
 {
     private const int Place = 5;
@@ -20,7 +20,7 @@ public class QuickMenuDisbandSquadScript : QuickMenuSquadActionBehaviour
     public override string GetLockedSprite() => "quickmenu_deploy_0038";
     public override string GetTooltipDescription() => Localization.GetLocalizedString("TOOLTIP_SELL_UNIT");
 
-    /// <summary>False if it can't go now.</summary>
+    /// <summary>False if the squad can't leave now.</summary>
     protected bool Recall()
     {
         var isGoing = squad != null && Player != null && Player.RecallSquad(squad);

@@ -5,12 +5,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Calls the hero back, which costs energy.</summary>
+/// <summary>Calls the hero home, which costs energy.</summary>
 public sealed class QuickMenuHeroRecallSquadScript : QuickMenuDisbandSquadScript
 {
     public int energyCost = 15;
 
-    /// <summary>Of its button; that of the menu, if it isn't set.</summary>
+    /// <summary>The template of its button. If it isn't set, the menu's is used.</summary>
     public Template? buttonTemplate;
 
     private Vector2? customButtonPosition;
@@ -19,7 +19,7 @@ public sealed class QuickMenuHeroRecallSquadScript : QuickMenuDisbandSquadScript
 
     public void SetCustomButtonPosition(float x, float y) => customButtonPosition = new Vector2(x, y);
 
-    /// <summary>Only if he goes.</summary>
+    /// <summary>The energy is only taken if he leaves.</summary>
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {
         if (Recall()) Player!.ConsumeEnergy(energyCost, spent: false);

@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>An order for a squad that costs nothing. It is that of its own object, until the menu binds another one.</summary>
+/// <summary>A free order for a squad. It is for the squad on the same object until the menu binds a different one.</summary>
 public abstract class QuickMenuSquadActionBehaviour : QuickMenuActionBehaviour
 {
     [NotAuthored] public SquadBehaviour? squad;

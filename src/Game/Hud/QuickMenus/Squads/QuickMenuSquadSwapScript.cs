@@ -6,10 +6,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Makes another kind of its family out of a squad. The button of the kind that it is lies grey among the others.</summary>
+/// <summary>Changes a squad into a different kind of its family. The button of its current kind is gray.</summary>
 public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
 {
-    /// <summary>The kind, set by the menu: "ArmyMarine".</summary>
+    /// <summary>The kind of squad, set by the menu, for example "ArmyMarine".</summary>
     [NotAuthored] public string advancedSquadType = "";
     [NotAuthored] public string tooltipKey = "";
     [NotAuthored] public bool isDisabled;
@@ -31,7 +31,7 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
 
     public void SetCustomButtonPosition(float x, float y) => customButtonPosition = new Vector2(x, y);
 
-    /// <summary>Nothing happens if it can't change now.</summary>
+    /// <summary>Does nothing if the squad can't change now.</summary>
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {
         if (!CanSwap() || !player!.SwapSquad(squad!, squadTemplate!)) return;
@@ -42,7 +42,7 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
     public override bool IsConfirmationEnabled() => false;
     public override bool IsDisabled() => isDisabled || !CanSwap();
 
-    /// <summary>It is of this kind already.</summary>
+    /// <summary>True if the squad is already of this kind.</summary>
     public override bool IsActivationEnabled() => squad != null && squadTemplate != null && squad.squadType == advancedSquadType;
 
     public override bool IsLocked() => squadTemplate == null || !IsActivationEnabled() && (isLocked || !IsAllowed(squadTemplate));

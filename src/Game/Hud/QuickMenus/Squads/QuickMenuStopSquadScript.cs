@@ -2,7 +2,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Halts a squad where it is.</summary>
+/// <summary>Stops a squad where it is.</summary>
 public sealed class QuickMenuStopSquadScript : QuickMenuSquadActionBehaviour
 {
     public int buttonPosition = 3;

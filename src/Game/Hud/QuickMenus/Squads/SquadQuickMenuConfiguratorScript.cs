@@ -5,12 +5,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The menu of army squads: the kinds of their family, the way home and a halt.</summary>
+/// <summary>The menu of army squads: the kinds in their family, the way home and a button to stop.</summary>
 public sealed class SquadQuickMenuConfiguratorScript : QuickMenuConfiguratorScript
 {
     private static readonly string[] backgroundsByType = ["quickmenu_deploy_0034", "quickmenu_deploy_0009", "quickmenu_deploy_0021"]; // ARMY, MECHA, PSY
 
-    private readonly List<QuickMenuSquadSwapScript> swapScripts = []; // these from its creation on
+    private readonly List<QuickMenuSquadSwapScript> swapScripts = [];
     private readonly List<QuickMenuSquadActionBehaviour> orders = [];
     private FollowObjectScript followSquadScript = null!;
 
@@ -38,7 +38,7 @@ public sealed class SquadQuickMenuConfiguratorScript : QuickMenuConfiguratorScri
         ConfigureQuickMenuDistribution1(squad);
     }
 
-    // Four ways to lay the kinds out. In the last two the squad's own one is left out.
+    // Four ways to arrange the kinds. The last two leave out the squad's own kind.
     public void ConfigureQuickMenuDistribution0(SquadBehaviour squad) => PlaceAll(new(-56, 69), new(0, 37), new(56, 69));
     public void ConfigureQuickMenuDistribution1(SquadBehaviour squad) => PlaceAll(new(-56, 69), new(0, 100), new(56, 69));
     public void ConfigureQuickMenuDistribution2(SquadBehaviour squad) => PlaceOthers(squad, 56, 48);

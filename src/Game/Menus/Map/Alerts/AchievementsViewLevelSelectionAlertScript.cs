@@ -1,6 +1,6 @@
 namespace Quellmarch.Menus;
 
-/// <summary>Rewards wait to be fetched.</summary>
+/// <summary>The player can collect rewards.</summary>
 public sealed class AchievementsViewLevelSelectionAlertScript : LevelSelectionAlert
 {
     public override int GetNumber() => Game.GetAchievements().GetAchievementsToCollectCount();

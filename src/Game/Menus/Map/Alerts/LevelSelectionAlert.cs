@@ -4,16 +4,16 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Tells by a badge on a button over the map that there is something to do behind it.</summary>
+/// <summary>Shows a badge on a button on the map if there is something new or something to do in its window.</summary>
 [Requires(typeof(LevelSelectionAlertViewScript))]
 public abstract class LevelSelectionAlert : Component
 {
-    private LevelSelectionAlertViewScript alertView = null!; // from its creation on
+    private LevelSelectionAlertViewScript alertView = null!;
     private bool disabled;
 
     protected static GameManager Game => GameManager.GetInstance();
 
-    /// <summary>Of things to do; 0 where they aren't counted.</summary>
+    /// <summary>The number of things to do; 0 if they aren't counted.</summary>
     public virtual int GetNumber() => 0;
 
     public virtual bool CheckCondition() => !disabled;
@@ -22,7 +22,7 @@ public abstract class LevelSelectionAlert : Component
 
     public void HideAlert() => alertView.Hide();
 
-    /// <summary>The player has been there: it stays away until the map opens again.</summary>
+    /// <summary>Called when the player has opened the window. The badge stays hidden until the map opens again.</summary>
     public void Disable()
     {
         disabled = true;

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The badge of an alert: a mark, or how many things wait if one digit can say it.</summary>
+/// <summary>The badge of an alert. It shows the number of things to do if that has a single digit, and otherwise a mark.</summary>
 public sealed class LevelSelectionAlertViewScript : Component
 {
     private const string ShowState = "Show", HideState = "Hide";

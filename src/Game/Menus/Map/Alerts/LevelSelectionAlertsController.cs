@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Asks all alerts below it three times a second whether they still hold.</summary>
+/// <summary>Updates all alerts below it three times per second.</summary>
 public sealed class LevelSelectionAlertsController : Component
 {
     private readonly List<LevelSelectionAlert> alerts = [];

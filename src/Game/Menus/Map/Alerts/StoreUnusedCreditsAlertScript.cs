@@ -1,6 +1,6 @@
 namespace Quellmarch.Menus;
 
-/// <summary>The credits are enough for a power that the player knows.</summary>
+/// <summary>The player has enough credits for a known power.</summary>
 public sealed class StoreUnusedCreditsAlertScript : LevelSelectionAlert
 {
     public override bool CheckCondition() => base.CheckCondition()

@@ -1,6 +1,6 @@
 namespace Quellmarch.Menus;
 
-/// <summary>A power that would be taken into the next stage has run out, or a better one is left at home.</summary>
+/// <summary>A selected power has run out, or a better one isn't selected.</summary>
 public sealed class StoreWrongEquipmentAlertScript : LevelSelectionAlert
 {
     private const int Slots = 3;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Menus;
 
-/// <summary>An upgrade is open and can be paid.</summary>
+/// <summary>An upgrade is available and affordable.</summary>
 public sealed class UpgradesViewLevelSelectionAlertScript : LevelSelectionAlert
 {
     public override bool CheckCondition() => base.CheckCondition() && Game.GetUpgradesManager().CanBuySomeUpgrade();

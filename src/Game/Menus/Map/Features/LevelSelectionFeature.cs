@@ -4,44 +4,44 @@ using Quellmarch.Meta;
 namespace Quellmarch.Menus;
 
 /// <summary>
-/// Something that the map shows once it applies: a hint, a button, an arrival on the planet. When it does is asked in two passes, before and
-/// after the road has led on from a stage that was just won. How it looks is up to its delegate.
+/// Something that the map displays when its condition is true: a hint, a button, or an arrival on the planet. Conditions are checked
+/// in two passes, before and after the road is extended from a newly completed stage. The delegate defines the appearance.
 /// </summary>
 public class LevelSelectionFeature : Component
 {
-    /// <summary>Goes and comes with the panels over the map.</summary>
+    /// <summary>Appears and disappears together with the panels on the map.</summary>
     public bool isGuiElement;
 
-    /// <summary>In which of the two passes.</summary>
+    /// <summary>Selects one of the two passes.</summary>
     public bool showBeforeCompleteStageAnimations;
 
-    /// <summary>Only when the map opens after a stage that was won for the first time.</summary>
+    /// <summary>Only applies if the map opens after the first victory in a stage.</summary>
     public bool showOnlyOnFirstTimeStageCompleted;
 
-    /// <summary>Waits until none of these applies or is still seen.</summary>
+    /// <summary>Doesn't appear while one of these applies or is still visible.</summary>
     public List<LevelSelectionFeature> dependsOnNotCheckThese = [];
 
-    /// <summary>The one on the same object, if none is set.</summary>
+    /// <summary>If none is set, the one on the same object is used.</summary>
     public LevelSelectionFeatureActionDelegate? actionDelegate;
 
-    /// <summary>Once this flag of the savegame is set, it never applies again.</summary>
+    /// <summary>When this flag is set in the savegame, the feature never applies again.</summary>
     public string checkSavegameFlag = "";
 
-    /// <summary>The map tells one new thing at a time: while a group has something to tell, this one waits for another visit.</summary>
+    /// <summary>The map shows one new thing at a time: if a group has something to show, this feature waits for the next visit.</summary>
     public bool waitsForGroups;
 
-    /// <summary>Somebody else asks for it.</summary>
+    /// <summary>Only checked by a different feature.</summary>
     public bool isChildFeature;
 
     public bool IsVisible { get; protected set; }
 
-    /// <summary>The road waits until it is seen.</summary>
+    /// <summary>The road isn't extended until this has been shown.</summary>
     public virtual bool IsShownBeforeCompleteStageAnimations => showBeforeCompleteStageAnimations;
 
-    /// <summary>Whether the map was opened by a victory in a new stage.</summary>
+    /// <summary>Whether the map was opened after the first victory in a stage.</summary>
     [NotAuthored] public bool isFirstTimeStageCompleted;
 
-    private HudViewScript? hud; // whom it follows
+    private HudViewScript? hud; // the panels with which it appears and disappears
 
     protected static StagesManager Stages => GameManager.GetInstance().GetStagesManager();
     protected static Savegame Savegame => GameManager.GetInstance().GetCurrentSavegame();
@@ -51,7 +51,7 @@ public class LevelSelectionFeature : Component
         if (actionDelegate != null && (CheckCondition(true) || CheckCondition(false))) actionDelegate.PlayInit();
     }
 
-    /// <summary>The callback is called once, when all of it is seen.</summary>
+    /// <summary>The callback is called once, when everything is visible.</summary>
     public virtual void ShowFeature(Action? completed)
     {
         if (IsVisible || actionDelegate == null) completed?.Invoke();
@@ -111,7 +111,7 @@ public class LevelSelectionFeature : Component
         else HideFeature(animate: false);
     }
 
-    /// <summary>It comes back with the panels.</summary>
+    /// <summary>It returns together with the panels.</summary>
     private void OnHudHidden(HudView _)
     {
         if (!IsVisible) return;

@@ -2,16 +2,16 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>How a feature of the map looks when it comes and goes.</summary>
+/// <summary>How a feature of the map appears and disappears.</summary>
 public abstract class LevelSelectionFeatureActionDelegate : Component
 {
-    /// <summary>Whether it calls back at all. Before the road leads on, the map waits for that.</summary>
+    /// <summary>Whether it calls back at all. The map waits for the callback before it extends the road.</summary>
     public virtual bool Reports => true;
 
-    /// <summary>The feature will be shown soon.</summary>
+    /// <summary>Called shortly before the feature is shown.</summary>
     public abstract void PlayInit();
 
-    /// <summary>The callback is called when all of it is seen.</summary>
+    /// <summary>The callback is called when everything is visible.</summary>
     public abstract void PlayShow(Action completed);
 
     public abstract void PlayHide(bool animate);

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>By the states of an animator, whose calls say when they are over.</summary>
+/// <summary>Uses the states of an animator, which report their end.</summary>
 public class LevelSelectionFeatureAnimatorDelegate : LevelSelectionFeatureActionDelegate
 {
     private const float FirstStep = 0.0001f;
@@ -54,7 +54,7 @@ public class LevelSelectionFeatureAnimatorDelegate : LevelSelectionFeatureAction
         animator.Object.SetActive(true);
         animator.Enabled = true;
         animator.Play(state, from: 0);
-        animator.Advance(FirstStep); // its first pose in this frame
+        animator.Advance(FirstStep); // shows the first pose in this frame
     }
 
     private void SwitchOff()

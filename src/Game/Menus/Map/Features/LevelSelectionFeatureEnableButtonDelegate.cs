@@ -2,12 +2,12 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A button over the map that is there from now on. Until the player has opened its room it pops up anew each time.</summary>
+/// <summary>Shows a button on the map permanently. Until the player has opened its window, it appears with an animation each time.</summary>
 public sealed class LevelSelectionFeatureEnableButtonDelegate : LevelSelectionFeatureActionDelegate
 {
     public LevelSelectHUDButtonScript button = null!;
 
-    /// <summary>Set in the savegame when the room is opened.</summary>
+    /// <summary>Set in the savegame when the window is opened.</summary>
     public string roomShownFlag = "";
 
     private bool IsKnown => GameManager.GetInstance().GetCurrentSavegame().GetBooleanSetting(roomShownFlag, false);

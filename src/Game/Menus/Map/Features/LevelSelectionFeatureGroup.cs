@@ -1,12 +1,12 @@
 namespace Quellmarch.Menus;
 
-/// <summary>Of several features, the first one that applies.</summary>
+/// <summary>Shows the first of several features that applies.</summary>
 public sealed class LevelSelectionFeatureGroup : LevelSelectionFeature
 {
     /// <summary>The most important first.</summary>
     public List<LevelSelectionFeature> features = [];
 
-    private LevelSelectionFeature? checkedFeature; // by the last question
+    private LevelSelectionFeature? checkedFeature; // found by the last check
 
     public override void Init()
     {
@@ -24,7 +24,7 @@ public sealed class LevelSelectionFeatureGroup : LevelSelectionFeature
         return true;
     }
 
-    /// <summary>What was shown before makes room.</summary>
+    /// <summary>Hides the previously shown feature first.</summary>
     public override void ShowFeature(Action? completed)
     {
         foreach (var feature in features)

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Objects that are there from now on.</summary>
+/// <summary>Shows objects permanently.</summary>
 public sealed class LevelSelectionFeatureObjectsActivateDelegate : LevelSelectionFeatureActionDelegate
 {
     public List<SceneObject> objectsToActivate = [];

@@ -2,15 +2,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Something that arrives on the planet. It must be one that tells when it is there.</summary>
+/// <summary>Something that arrives on the planet. It has to be of a type that reports its arrival.</summary>
 public sealed class LevelSelectionFeaturePlanetSpecialDelegate : LevelSelectionFeatureActionDelegate
 {
     public SceneObject planetSpecialObject = null!;
 
-    /// <summary>It is there before it does anything.</summary>
+    /// <summary>The object is already visible before its animation starts.</summary>
     public bool activateOnInit;
 
-    private PlanetSpecial planetSpecial = null!; // from its creation on
+    private PlanetSpecial planetSpecial = null!;
     private Action? onShowCompleted;
 
     public override void PlayInit()

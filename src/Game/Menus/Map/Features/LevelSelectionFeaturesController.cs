@@ -2,10 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Knows the features of the panels and of the planet, and shows those that apply, all at once.</summary>
+/// <summary>Manages the features of the panels and of the planet, and shows all that apply at the same time.</summary>
 public sealed class LevelSelectionFeaturesController : Component
 {
-    /// <summary>Whose trees have features. The scene adds its panels.</summary>
+    /// <summary>The features are searched below these objects. The scene adds its panels.</summary>
     public List<Transform> featuresContainers = [];
 
     public bool isActive = true;
@@ -13,7 +13,7 @@ public sealed class LevelSelectionFeaturesController : Component
     private readonly List<LevelSelectionFeature> features = [];
     private List<Transform>? planetFeaturesContainers;
 
-    /// <summary>Of a planet that has come.</summary>
+    /// <summary>Adds the features of a newly loaded planet.</summary>
     public void ConfigurePlanet(List<Transform> planetFeaturesContainers)
     {
         this.planetFeaturesContainers = planetFeaturesContainers;
@@ -26,7 +26,7 @@ public sealed class LevelSelectionFeaturesController : Component
         Initialize();
     }
 
-    /// <summary>Hides them all. Those that will apply show how they begin.</summary>
+    /// <summary>Hides all features. Those that will apply show their initial state.</summary>
     public void Init(bool isFirstTimeStageCompleted)
     {
         Initialize();
@@ -39,7 +39,7 @@ public sealed class LevelSelectionFeaturesController : Component
         foreach (var feature in features) feature.Init();
     }
 
-    /// <summary>The callback is called once, when the last of them is seen.</summary>
+    /// <summary>The callback is called once, when the last feature is visible.</summary>
     public void OnLevelSelection(bool isBeforeCompleteStageAnimation, Action? completed)
     {
         var featuresToShow = isActive ? features.FindAll(feature => feature.CheckCondition(isBeforeCompleteStageAnimation)) : [];

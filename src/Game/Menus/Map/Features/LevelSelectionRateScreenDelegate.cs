@@ -3,7 +3,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Asks the player to rate the game, where it is sold by somebody who wants to know. The map doesn't wait for his answer.</summary>
+/// <summary>Asks the player to rate the game in editions that have a rating system. The map doesn't wait for the answer.</summary>
 public sealed class LevelSelectionRateScreenDelegate : LevelSelectionFeatureActionDelegate
 {
     private RateSystem? rateSystem;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A hint that stays while the player goes on.</summary>
+/// <summary>A hint that stays while the player continues.</summary>
 public sealed class LevelSelectionTutorialTooltipDelegate : LevelSelectionFeatureAnimatorDelegate
 {
     [NameOf("text")] public string textLocalizationKey = "";

@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Lets messages reach the player from now on. There is nothing to see of it, so it never tells that it was seen.</summary>
+/// <summary>Allows messages to the player from now on. Nothing is displayed, so it never calls back.</summary>
 public sealed class MessagingManagerConfiguratorActionDelegate : LevelSelectionFeatureActionDelegate
 {
     public override bool Reports => false;

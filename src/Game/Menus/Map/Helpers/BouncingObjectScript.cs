@@ -3,12 +3,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Moves up and down as long as it is switched on.</summary>
+/// <summary>Moves up and down while it is enabled.</summary>
 public sealed class BouncingObjectScript : Component
 {
     private const float Seconds = 0.5f; // one way
 
-    /// <summary>In its parent, as where it is put.</summary>
+    /// <summary>Relative to its parent, like its own position.</summary>
     public float moveYTo = 50;
 
     public Easing tweenType = Easing.QuadInOut;

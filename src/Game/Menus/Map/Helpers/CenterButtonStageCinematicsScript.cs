@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>For buttons that move the view over the map.</summary>
+/// <summary>For buttons that move the view on the map.</summary>
 public sealed class CenterButtonStageCinematicsScript : Component
 {
     public List<LevelSelectionAnimation> cinematicsList = [];

@@ -3,7 +3,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>For buttons that lead to another scene.</summary>
+/// <summary>For buttons that open a different scene.</summary>
 public sealed class LevelSelectionLoadSceneButtonScript : Component
 {
     public string sceneName = "";

@@ -4,15 +4,15 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>In a very wide window the planets need less room: the view on them needn't go so far back.</summary>
+/// <summary>In very wide windows the planets need less space, so the camera doesn't have to zoom out as far.</summary>
 [Requires(typeof(LevelSelectionAnimationPlanetSelectionZoom))]
 public sealed class LevelSelectionZoomScaleScript : Component
 {
-    private const float newEndCameraSize = 2 * 950; // the camera counts from edge to edge
+    private const float newEndCameraSize = 2 * 950; // twice the size, because the camera uses the full height
 
     protected override void OnStart() => Work.Start(this, LateStart());
 
-    // Whoever fits the window to the scene has done so by then.
+    // Waits one frame, because the window has to be adjusted first.
     private IEnumerator<Wait> LateStart()
     {
         yield return Wait.Frame;

@@ -2,7 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Windows that stand open in a scene so that all of them is made before somebody needs it. They close after the first frame.</summary>
+/// <summary>
+/// Windows that are open when a scene starts, so that they are completely created before they are needed. They close after the first
+/// frame.
+/// </summary>
 public sealed class Precache : Component
 {
     public List<SceneObject> windowsToClose = [];

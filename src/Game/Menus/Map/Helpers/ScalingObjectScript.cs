@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Swells and shrinks as long as it is switched on.</summary>
+/// <summary>Grows and shrinks while it is enabled.</summary>
 public sealed class ScalingObjectScript : Component
 {
     private const float Seconds = 0.5f; // one way

@@ -1,6 +1,6 @@
 namespace Quellmarch.Menus;
 
-/// <summary>The marker of a special mission. What has just happened to it is played once.</summary>
+/// <summary>The marker of a special mission. New changes are shown with an animation once.</summary>
 public interface MinigameLevelSelectionButton
 {
     string GetStageId();

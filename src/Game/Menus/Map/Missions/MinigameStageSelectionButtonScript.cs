@@ -3,10 +3,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The place of a special mission on its planet.</summary>
+/// <summary>The button of a special mission on its planet.</summary>
 public sealed class MinigameStageSelectionButtonScript : StageSelectionButtonScript, MinigameLevelSelectionButton
 {
-    private const string Locked = "LockedLoop"; // the other states are those of every marker
+    private const string Locked = "LockedLoop"; // the other states are the same for all markers
 
     [Plays(Locked)] public StateAnimator indicatorAnimator = null!;
 
@@ -18,14 +18,14 @@ public sealed class MinigameStageSelectionButtonScript : StageSelectionButtonScr
 
     public bool IsCompleted() => isCompleted;
 
-    /// <summary>Away as a whole, so that the map can be taken hold of there.</summary>
+    /// <summary>Hides the whole button, so that the map can be dragged there.</summary>
     public void PlayHidden()
     {
         isLocked = true;
         Object.SetActive(false);
     }
 
-    /// <summary>Can be clicked: then it says what opens it.</summary>
+    /// <summary>The button stays clickable and shows how to unlock the mission.</summary>
     public void PlayLocked()
     {
         isLocked = true;

@@ -3,14 +3,14 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Shows how far the player is with a planet's special missions.</summary>
+/// <summary>Shows the player's progress in the special missions of a planet.</summary>
 public sealed class MinigamesProgressViewScript : Component
 {
     private readonly List<MinigameStageSelectionButtonScript> buttons = [];
-    private MinigamesProgressionController progressionController = null!; // these from Init on
+    private MinigamesProgressionController progressionController = null!; // these are set in Init
     private StagesManager stagesManager = null!;
 
-    /// <summary>As the player last saw them. What the last battle has changed follows with the progression, when he can see it.</summary>
+    /// <summary>Shows the missions as the player saw them last. The changes from the last battle follow later, when they are visible.</summary>
     public void Init()
     {
         stagesManager = GameManager.GetInstance().GetStagesManager();
@@ -60,7 +60,7 @@ public sealed class MinigamesProgressViewScript : Component
         else button.PlayIncompleted();
     }
 
-    /// <summary>Null for a mission that the player doesn't know of.</summary>
+    /// <summary>Null if the player doesn't know the mission.</summary>
     private StageProgress? GetShownProgress(MinigameLevelSelectionButton button)
     {
         if (stagesManager.GetStageDefinition(button.GetStageId()).hidden) return null;

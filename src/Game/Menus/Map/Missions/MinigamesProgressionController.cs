@@ -4,10 +4,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Shows and opens stages as others are won: special missions, and those of the campaign as well.</summary>
+/// <summary>Shows and unlocks stages when others are completed. This applies to special missions and to the campaign.</summary>
 public sealed class MinigamesProgressionController
 {
-    /// <summary>More stages can't lock another.</summary>
+    /// <summary>The maximum number of stages that can lock another one.</summary>
     public const int MaxLocks = 10;
 
     private readonly Dictionary<string, StageDependecies> minigamesDependencies = [];
@@ -19,7 +19,7 @@ public sealed class MinigamesProgressionController
         LoadConfiguration(settingsPath);
     }
 
-    /// <summary>What is open already stays as it is.</summary>
+    /// <summary>Unlocked stages aren't changed.</summary>
     public void UpdateMinigamesProgression()
     {
         foreach (var (stageId, stage) in minigamesDependencies)
@@ -37,7 +37,7 @@ public sealed class MinigamesProgressionController
     {
         foreach (var entry in ConfigurationFactory.getJsonData(settingsPath).GetProperty("stages").EnumerateObject())
         {
-            // A stage that needs no other has an empty dependency, which is never won: it needs no opening either.
+            // A stage that doesn't depend on another one has an empty dependency, which is never completed. It doesn't have to be unlocked either.
             var stage = new StageDependecies { stageId = entry.Name, dependencies = [stagesManager.GetStageDefinition(entry.Name).dependencyStageId] };
             if (entry.Value.TryGetProperty("lockedby", out var locks)) stage.lockedBy = locks.Deserialize<List<string>>()!;
             if (stage.lockedBy.Count > MaxLocks) throw new FormatException($"{entry.Name} is locked by more than {MaxLocks} stages");

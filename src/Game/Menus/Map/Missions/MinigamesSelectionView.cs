@@ -5,14 +5,14 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Starts missions by the names of their scenes, whatever the player has won.</summary>
+/// <summary>Starts missions by their scene names, regardless of the player's progress.</summary>
 public sealed class MinigamesSelectionView : WindowViewAnimated
 {
     public Button buttonClose = null!;
     public List<string> minigameNames = [];
     public RectTransform buttonsParent = null!;
 
-    /// <summary>Holds a <see cref="Button"/>, and a <see cref="Label"/> for the name.</summary>
+    /// <summary>Has a <see cref="Button"/>, and a <see cref="Label"/> for the name.</summary>
     public Template buttonTemplate = null!;
 
     public void Show() => OpenWindow();

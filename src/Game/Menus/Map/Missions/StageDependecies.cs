@@ -1,6 +1,6 @@
 namespace Quellmarch.Menus;
 
-/// <summary>What has to be won before a stage shows itself, and what before it opens.</summary>
+/// <summary>The stages that have to be completed before this one is shown, and before it is unlocked.</summary>
 public sealed class StageDependecies
 {
     public string stageId = "";

@@ -2,15 +2,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Something that lives on a planet of the map.</summary>
+/// <summary>An animated object on a planet of the map.</summary>
 public interface PlanetSpecial : IEngineObject
 {
-    /// <summary>Begins what it does, once.</summary>
+    /// <summary>Starts its animation once.</summary>
     void PlayAnimation();
 
-    /// <summary>It arrives or leaves, and tells when it has. The others go on for ever.</summary>
+    /// <summary>Whether it reports the end of its arrival or departure. All others continue forever.</summary>
     bool Reports { get; }
 
-    /// <summary>An error for one that doesn't report.</summary>
+    /// <summary>Fails if it doesn't report its end.</summary>
     void RegisterOnCompleteCallback(Action completed);
 }

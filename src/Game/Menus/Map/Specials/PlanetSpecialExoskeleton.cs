@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>One that is a cut-out figure. Its animator lies on a child: a routine ends when its own object is switched off.</summary>
+/// <summary>An animated cut-out figure. Its animator is on a child object, because routines end when their own object is disabled.</summary>
 public abstract class PlanetSpecialExoskeleton : Component, PlanetSpecial
 {
     public bool autostart = true;

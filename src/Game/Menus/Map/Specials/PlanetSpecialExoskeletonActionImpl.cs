@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Idles, does something for a while, and comes to an end with it.</summary>
+/// <summary>Idles, performs an action for a while, and then ends.</summary>
 public sealed class PlanetSpecialExoskeletonActionImpl : PlanetSpecialExoskeleton
 {
     public ExoSkeletonAnimator animator = null!;

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Idles, and now and then does something.</summary>
+/// <summary>Idles, and occasionally performs an action.</summary>
 public sealed class PlanetSpecialExoskeletonImpl : PlanetSpecialExoskeleton
 {
     public ExoSkeletonAnimator animator = null!;

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Arrives, and stays.</summary>
+/// <summary>Arrives and stays.</summary>
 public class PlanetSpecialExoskeletonInAndLoopImpl : PlanetSpecialExoskeleton
 {
     public ExoSkeletonAnimator animator = null!;

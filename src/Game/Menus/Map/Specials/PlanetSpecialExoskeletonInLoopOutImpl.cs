@@ -4,14 +4,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Comes and goes without end, with a pause after each.</summary>
+/// <summary>Arrives and leaves repeatedly, with a pause after each.</summary>
 public sealed class PlanetSpecialExoskeletonInLoopOutImpl : PlanetSpecialExoskeleton
 {
     public ExoSkeletonAnimator animator = null!;
     [MoveOf(nameof(animator))] public string inAnimation = "In", outAnimation = "Out";
     [MoveOf(nameof(animator), Loops = true)] public string loopAnimation = "Loop";
 
-    /// <summary>After it has come, and after it has gone. 0 is no pause at all.</summary>
+    /// <summary>The pauses after the arrival and after the departure. 0 means no pause.</summary>
     public Interval randomLoopTime1 = new(), randomLoopTime2 = new();
 
     protected override IEnumerator<Wait> Steps()

@@ -4,19 +4,19 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Comes, stays for a while, goes, and is away for a while.</summary>
+/// <summary>Arrives, stays for a while, leaves, and is away for a while.</summary>
 public sealed class PlanetSpecialExoskeletonInOutImpl : PlanetSpecialExoskeleton
 {
     public ExoSkeletonAnimator animator = null!;
     [MoveOf(nameof(animator))] public string inAnimation = "In", outAnimation = "Out";
     [MoveOf(nameof(animator), Loops = true)] public string loopAnimation = "Loop";
 
-    /// <summary>Played while it is away; without one it isn't seen then.</summary>
+    /// <summary>Played while it is away. Without it, the figure is hidden.</summary>
     [MoveOf(nameof(animator), Loops = true)] public string hiddenAnimation = "";
 
     public Interval startDelayTime = new(), randomLoopTime = new(3, 6), randomHiddenTime = new();
 
-    /// <summary>So often the loop is played; 0 for a while instead.</summary>
+    /// <summary>How often the loop is played; 0 uses a duration instead.</summary>
     public int loopCount;
 
     protected override IEnumerator<Wait> Steps()

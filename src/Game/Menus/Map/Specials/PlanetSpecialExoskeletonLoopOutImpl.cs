@@ -4,12 +4,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Is there from the beginning, until it is told to leave.</summary>
+/// <summary>Is there from the beginning, and leaves on request.</summary>
 public sealed class PlanetSpecialExoskeletonLoopOutImpl : PlanetSpecialExoskeleton
 {
     public ExoSkeletonAnimator animator = null!;
 
-    /// <summary>Empty for one that isn't seen before it leaves.</summary>
+    /// <summary>Empty if the figure is hidden until it leaves.</summary>
     [MoveOf(nameof(animator), Loops = true)] public string loopAnimation = "Loop";
     [MoveOf(nameof(animator))] public string outAnimation = "Out";
 

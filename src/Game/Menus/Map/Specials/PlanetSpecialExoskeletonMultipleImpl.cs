@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Several that do the same together.</summary>
+/// <summary>Several figures that do the same together.</summary>
 public sealed class PlanetSpecialExoskeletonMultipleImpl : PlanetSpecialExoskeleton
 {
     public List<ExoSkeletonAnimator> animators = [];

@@ -3,24 +3,24 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Circles the planet: it comes into sight at the start of each round, and fades at its end.</summary>
+/// <summary>Circles the planet. It fades in at the start of each round, and out at the end.</summary>
 public abstract class PlanetSpecialFloatingObjectImpl : Component
 {
-    private const float LastDegrees = 2; // in which it fades
+    private const float LastDegrees = 2; // the part of the round in which it fades
 
-    /// <summary>Turns, and the object with it.</summary>
+    /// <summary>Rotates, and moves the object with it.</summary>
     public Transform center = null!;
 
-    /// <summary>Degrees a second, clockwise.</summary>
+    /// <summary>In degrees per second, clockwise.</summary>
     public float angularSpeed = 1;
 
-    /// <summary>Degrees of one round.</summary>
+    /// <summary>The length of one round in degrees.</summary>
     public float maxRotation = 360;
 
     /// <summary>Seconds between two rounds.</summary>
     public Interval idleTime = new();
 
-    /// <summary>Where it is in the first round.</summary>
+    /// <summary>The start angle of the first round.</summary>
     public float startAngleOffset;
 
     protected bool fadingOut;

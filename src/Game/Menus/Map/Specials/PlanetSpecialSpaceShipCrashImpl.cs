@@ -3,13 +3,13 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Comes down hard: the whole planet shakes with it.</summary>
+/// <summary>A crash landing that shakes the whole planet.</summary>
 public sealed class PlanetSpecialSpaceShipCrashImpl : PlanetSpecialExoskeletonInAndLoopImpl
 {
     private const float UntilImpact = 0.5f, ShakeSeconds = 1.2f, Strength = 50;
     private const int Vibrations = 35;
 
-    private Vector3 shift; // of the planet, by this
+    private Vector3 shift; // how far this has moved the planet
     private int vibration;
 
     protected override IEnumerator<Wait> Steps()
@@ -32,7 +32,7 @@ public sealed class PlanetSpecialSpaceShipCrashImpl : PlanetSpecialExoskeletonIn
         MoveBy(planet, new(Rng.Range(-reach, reach), Rng.Range(-reach, reach), 0));
     }
 
-    /// <summary>Others may move it meanwhile.</summary>
+    /// <summary>Changes the position relatively, because others can move the planet too.</summary>
     private void MoveBy(Transform planet, Vector3 next)
     {
         planet.LocalPosition += next - shift;

@@ -4,7 +4,10 @@ using Quellmarch.Engine.Storage;
 
 namespace Quellmarch.Meta;
 
-/// <summary>Keeps savegames in small binary files of their own, beside the text that the game plays from. They hold only what <see cref="SaveGameData"/> lists.</summary>
+/// <summary>
+/// Stores savegames in small binary files, separate from the text file that the game uses. They only contain what
+/// <see cref="SaveGameData"/> lists.
+/// </summary>
 public sealed class PersistenceImplementation
 {
     private static readonly string persistencePath = DataFolder.Path;
@@ -17,7 +20,7 @@ public sealed class PersistenceImplementation
 
     public void Save(string savegameName, Savegame savegame) => SaveToDisk(GetFileName(savegameName), savegame);
 
-    /// <summary>The old file is there until the new one is whole.</summary>
+    /// <summary>The old file stays until the new one is complete.</summary>
     public void SaveToDisk(string file, Savegame savegame)
     {
         var next = file + ".new";
@@ -25,7 +28,7 @@ public sealed class PersistenceImplementation
         File.Move(next, file, overwrite: true);
     }
 
-    /// <summary>That of a beginner when there is no file.</summary>
+    /// <summary>Without a file, this is the savegame of a new player.</summary>
     public Savegame Load(string savegameName)
     {
         var savegame = new SavegameImpl();
@@ -33,7 +36,7 @@ public sealed class PersistenceImplementation
         return savegame;
     }
 
-    /// <summary>Changes nothing when the file is damaged.</summary>
+    /// <summary>Changes nothing if the file is damaged.</summary>
     public void LoadFromDisk(string file, Savegame savegame)
     {
         if (!File.Exists(file)) return;

@@ -3,7 +3,7 @@ using System.IO;
 
 namespace Quellmarch.Meta;
 
-/// <summary>The flat list of named values that a binary savegame is. The names are part of every such file.</summary>
+/// <summary>The content of a binary savegame: a flat list of named values. The names are part of every such file.</summary>
 public sealed class SaveGameData
 {
     private const string Mark = "QMSG1", Nothing = "NULL", Stages = "Stages";
@@ -71,7 +71,7 @@ public sealed class SaveGameData
         }
     }
 
-    /// <summary>What isn't listed stays as it is in that savegame.</summary>
+    /// <summary>Values that aren't listed stay unchanged in the savegame.</summary>
     public void LoadData(Savegame savegame)
     {
         var currency = savegame.GetSavegameCurrency();
@@ -93,7 +93,7 @@ public sealed class SaveGameData
 
     private static string HeroName(string? key) => $"Heroes.{key}";
 
-    private static string StageName(string? id) => $"{Stages}.Campaing.{id}"; // the spelling of all files
+    private static string StageName(string? id) => $"{Stages}.Campaing.{id}"; // existing files use this spelling
 
     private static string AchievementName(string? id) => $"Achievements.{id}";
 

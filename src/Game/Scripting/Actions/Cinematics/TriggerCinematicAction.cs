@@ -5,12 +5,12 @@ namespace Quellmarch.Scripting;
 /// <summary>A step of a film that needs no timeline.</summary>
 public class TriggerCinematicAction : TriggerAction
 {
-    // Films have covers of their own, and go away with them.
+    // Films have fades of their own, which disappear together with them.
     private const string FadesObject = "~CinematicFades";
 
     public ActionType actionType;
 
-    /// <summary>Takes the place of the usual time.</summary>
+    /// <summary>Replaces the usual duration.</summary>
     public bool overrideDuration;
 
     /// <summary>Seconds.</summary>

@@ -3,10 +3,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Brings the battle nearer or takes it farther away, and may go to another place on the way.</summary>
+/// <summary>Zooms in or out, and can move the camera to a different place at the same time.</summary>
 public class TriggerCinematicCameraZoomAction : TriggerAction
 {
-    /// <summary>From 0, the farthest, to 1.</summary>
+    /// <summary>From 0 (farthest) to 1 (nearest).</summary>
     [Authored] private float zoomFactor;
 
     public SceneObject? position;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Protects all of a player's people, or kills them.</summary>
+/// <summary>Makes all of a player's units invulnerable, or kills them.</summary>
 public class TriggerCinematicPlayerAction : TriggerAction
 {
     private const float KillDelay = 0.1f, KillDuration = 2; // seconds

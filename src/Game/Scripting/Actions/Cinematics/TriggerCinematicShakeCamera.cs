@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Shakes the view, from a place.</summary>
+/// <summary>Shakes the view, with the source of the shaking at a given place.</summary>
 public class TriggerCinematicShakeCamera : TriggerAction
 {
     public Transform? referenceTransform;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Scripting;
 
-/// <summary>Takes the player's hands off the battle or the camera, and lets them back. Each block needs its end.</summary>
+/// <summary>Stops the player from controlling the battle or the camera, and allows it again. Each block has to be ended.</summary>
 public class TriggerInputBlockAction : TriggerAction
 {
     public ActionType actionType;

@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Lets the player have more squads.</summary>
+/// <summary>Raises the number of squads that the player can have.</summary>
 public class TriggerAddCommandPointsAction : TriggerAction
 {
     public int commandPoints;

@@ -4,12 +4,12 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Gives an object other settings, or its own ones once more.</summary>
+/// <summary>Gives an object different settings, or its own ones back.</summary>
 public class TriggerConfigureAction : TriggerAction
 {
     [Authored] private GameSettingsConfigurationScript? configurable;
 
-    /// <summary>Empty for its own.</summary>
+    /// <summary>Empty for the object's own settings.</summary>
     [Authored, NameOf("setting")] private string configurationKey = "";
 
     public override string ActionName

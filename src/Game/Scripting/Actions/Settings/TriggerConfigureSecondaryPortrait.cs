@@ -6,13 +6,13 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Gives another hero a panel of his own.</summary>
+/// <summary>Gives a second hero a panel of his own.</summary>
 public class TriggerConfigureSecondaryPortrait : TriggerAction
 {
     [Authored] private HeroSquadBehaviour? _heroSquad;
     [Authored] private HeroConfigurationDataAsset? _heroData;
 
-    /// <summary>Off, it waits beside the screen.</summary>
+    /// <summary>When off, the panel waits beside the screen.</summary>
     public bool show = true;
 
     public override string ActionName => _heroSquad == null || _heroData == null

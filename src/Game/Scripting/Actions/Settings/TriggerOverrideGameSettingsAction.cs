@@ -4,10 +4,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Changes one number of this stage's settings. It counts for those who are configured from now on.</summary>
+/// <summary>Changes one number in this stage's settings. Only units that are configured afterward get the new number.</summary>
 public class TriggerOverrideGameSettingsAction : TriggerAction
 {
-    /// <summary>As "army_marine.hp".</summary>
+    /// <summary>For example "army_marine.hp".</summary>
     [Authored] private string configurationKey = "";
 
     [Authored] private float value;

@@ -22,7 +22,7 @@ public class TriggerSetTimeSpeedAction : TriggerAction
     protected override void OnDestroy()
     {
         if (!hasChanged) return;
-        GamePause.Instance.Resume(); // it would bring the speed back
+        GamePause.Instance.Resume(); // Resume restores the speed from before the pause, so it comes first
         Time.Scale = 1;
     }
 }

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Gives an area to a player at once.</summary>
+/// <summary>Gives an area to a player immediately.</summary>
 public class TriggerCaptureAction : TriggerAction
 {
     public CapturableScript? capturableParameter;

@@ -2,7 +2,7 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Lets players take an area, or not any more.</summary>
+/// <summary>Sets whether players can capture an area.</summary>
 public class TriggerConfigureCapturableAction : TriggerAction
 {
     public CapturableScript capturable;

@@ -2,7 +2,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Lets the beams of a barrier burn, or go out. Whether its posts stand is another question.</summary>
+/// <summary>Turns the beams of a barrier on or off. It doesn't matter whether the barrier's posts are still standing.</summary>
 public class TriggerPeripheralBarrierAction : TriggerAction
 {
     public PeripheralBarrierScript barrier;

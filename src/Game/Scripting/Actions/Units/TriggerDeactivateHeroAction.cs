@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Takes the player's hero out of the battle, without a word.</summary>
+/// <summary>Removes the player's hero from the battle without any message.</summary>
 public class TriggerDeactivateHeroAction : TriggerAction
 {
     public override bool Perform()

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Gives something more or less to live on.</summary>
+/// <summary>Sets how much health something has.</summary>
 public class TriggerDebugSetHealthAction : TriggerAction
 {
     [Authored] private HealthBehaviour? health;

@@ -5,12 +5,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Strikes one target, or everybody around a place.</summary>
+/// <summary>Damages one target, or everyone around a place.</summary>
 public class TriggerDoDamageAction : TriggerAction
 {
     [Authored] private TargetableBehaviour? target;
 
-    /// <summary>That of the target, if none is given.</summary>
+    /// <summary>The center of the damage. If it isn't set, the target's place.</summary>
     [Authored] private Transform? position;
 
     [Authored] private Damage damage = new();

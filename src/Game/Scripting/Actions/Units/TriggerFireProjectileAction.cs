@@ -4,15 +4,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Fires a shot that nobody shot.</summary>
+/// <summary>Fires a projectile that has no shooter.</summary>
 public class TriggerFireProjectileAction : TriggerAction
 {
     [Authored] private Template? projectileTemplate;
 
-    /// <summary>Where it goes, if it has no target.</summary>
+    /// <summary>Where the projectile flies if it has no target.</summary>
     [Authored] private Transform? targetPoint;
 
-    /// <summary>Its own place, if none is given.</summary>
+    /// <summary>Where the projectile starts. If it isn't set, this object's place.</summary>
     [Authored] private Transform? startPoint;
 
     [Authored] private TargetableBehaviour? target;

@@ -6,15 +6,15 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Sends each of a player's squads to a place of its own, and those for whom there is none around their parent.</summary>
+/// <summary>Sends each of a player's squads to its own place. Squads for which there is no place left go somewhere around the parent.</summary>
 public class TriggerMovePlayerSquadsAction : TriggerAction
 {
-    /// <summary>Its children are the places.</summary>
+    /// <summary>The parent object of the places.</summary>
     [Authored] private Transform? positionsParent;
 
     [Authored, NameOf("player")] private string player = Players.PLAYER_0;
 
-    /// <summary>How far around the parent.</summary>
+    /// <summary>How far from the parent the remaining squads can end up.</summary>
     [Authored] private float range;
 
     public override string ActionName => positionsParent == null

@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Puts everybody at or below an object into a group, by which conditions count them.</summary>
+/// <summary>Puts every unit on and below an object into a group, so that conditions can count them.</summary>
 public class TriggerSetGroupAction : TriggerAction
 {
     [Authored] private Transform? targetsContainer;

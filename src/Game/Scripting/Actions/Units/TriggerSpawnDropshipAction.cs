@@ -5,12 +5,12 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Lets a pod fall for the player, with a new squad, with his hero or with nobody in it.</summary>
+/// <summary>Drops a pod for the player: with a new squad, with the hero, or empty.</summary>
 public class TriggerSpawnDropshipAction : TriggerAction
 {
     public SquadType squadType;
 
-    /// <summary>The player can lead one squad more from now on.</summary>
+    /// <summary>From then on, the player can lead one more squad.</summary>
     public bool incrementCommandPoints = true;
 
     public SceneObject? positionReference;
@@ -28,7 +28,7 @@ public class TriggerSpawnDropshipAction : TriggerAction
         if (UniqueGameObjects.GetMainPlayer() is not ArmyPlayerController player) return GiveUp("Player");
         var place = positionReference.Transform.Position;
         var hero = player.GetMainHeroSquad();
-        if (spawnSelectedHero && hero != null) hero.rallyPoint = place.ToVector2(); // or he would walk back to where he was
+        if (spawnSelectedHero && hero != null) hero.rallyPoint = place.ToVector2(); // otherwise he would walk back to where he was
         if (spawnSelectedHero) player.LaunchDropship(hero, launchDelay, place);
         else if (squadType != SquadType.NONE) player.LaunchDropshipDelay(squadType, launchDelay, place);
         else player.LaunchDropship(null, launchDelay, place);

@@ -30,7 +30,7 @@ public class TriggerTeleportAction : TriggerAction
         if (actionType == ActionType.Out) teleport.TeleportOut(target, teleportDelay);
         else
         {
-            // What was never active has no size yet.
+            // An object that was never active has no size yet.
             if (!target.ActiveSelf) target.SetActive(true);
             target.SetActive(false);
             teleport.TeleportIn(target, teleportDelay, withEffect: true);

@@ -10,7 +10,8 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-// The dish begins to call when the crystals beside it are taken. When its time is over the stage is won, when it falls it is lost.
+// Once the player captures the crystals beside the dish, the dish starts calling for help. The stage is won when its time is up, and lost if
+// the dish is destroyed.
 public partial class TriggerLogicStage2
 {
     [NameOf("object")] public const string Dish = "ArmyStructureSatcom";
@@ -23,7 +24,7 @@ public partial class TriggerLogicStage2
 
     [NameOf("sound")] public string satcomActivatedSoundName = "", satcomSearchingLoopSoundName = "";
 
-    protected ArmyStructureSatcomScript satcom = null!; // these from the stage's start on
+    protected ArmyStructureSatcomScript satcom = null!;
     private HealthBehaviour satcomHealth = null!;
     private AudioHandlerSoundGroup satcomActivatedSound = null!, satcomSearchingLoopSound = null!;
 
@@ -33,7 +34,7 @@ public partial class TriggerLogicStage2
 
     public void StopSatcomSearchingLoopSound() => satcomSearchingLoopSound.Stop();
 
-    /// <summary>The crystals are his: it turns, and begins to call.</summary>
+    /// <summary>The crystals are captured: the dish turns and starts calling.</summary>
     [TriggerEventHandler("Checkpoint2TriggerCaptured", 1)]
     public void OnDishTaken(TriggerEvent taken)
     {
@@ -66,7 +67,7 @@ public partial class TriggerLogicStage2
         });
     }
 
-    /// <summary>What was still to come of the stage's own doing stays away.</summary>
+    /// <summary>Anything that the stage still had planned is canceled.</summary>
     private void StartEndCinematic()
     {
         Work.Cancel(Object);
@@ -83,7 +84,7 @@ public partial class TriggerLogicStage2
         endCinematic.PlayCinematic();
     }
 
-    /// <summary>It is there again when the film is over.</summary>
+    /// <summary>The dish is shown again when the film is over.</summary>
     private void HideDish()
     {
         satcomActivatedSound = new AudioHandlerSoundGroup(satcomActivatedSoundName);

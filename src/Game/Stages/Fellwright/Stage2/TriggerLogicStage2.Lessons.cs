@@ -10,7 +10,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-// What the player learns: how his hero lands, what he can do, and the drop gun. Nothing of it decides how the stage goes on.
+// The lessons: how the hero lands, what he can do, and how to use the drop gun. They don't influence the rest of the stage.
 public partial class TriggerLogicStage2
 {
     [NameOf("object")] private const string FirstPower = "HeroTrigger0", SecondPower = "HeroTrigger1";
@@ -32,17 +32,17 @@ public partial class TriggerLogicStage2
     private InappsUIScript? powersView;
     private TapTutorialScript? tapTutorialScript;
     private ContextPopupTextScript? heroPowerTooltip, turretTooltip;
-    private HeroPortraitUIPowerScript? heroPowerUIScript; // the lit one
+    private HeroPortraitUIPowerScript? heroPowerUIScript; // the power that is highlighted
     private bool powerExecuted;
 
-    /// <summary>He has used it, or marches on.</summary>
+    /// <summary>The player has used the power, or is moving on without it.</summary>
     [TriggerEventHandler("AreaTriggerHidePowerTooltips")]
     public void OnMarchOn(TriggerEvent marching) => FinishPowerTutorial();
 
     [TriggerEventHandler(FirstPower, 1)]
     public void OnFirstPower(TriggerEvent near) => PowerTutorial(0);
 
-    /// <summary>The second one opens all.</summary>
+    /// <summary>The second power unlocks all of them.</summary>
     [TriggerEventHandler(SecondPower, 1)]
     public void OnSecondPower(TriggerEvent near) => PowerTutorial(1);
 
@@ -67,14 +67,14 @@ public partial class TriggerLogicStage2
         heroPortrait.DisableAllPowers();
         Work.Call(this, tutorialDeployDelay, () =>
         {
-            if (allUnitsLostActivated) return; // he was quicker
+            if (allUnitsLostActivated) return; // the player was faster
             if (heroPortrait.GetInChildren<HeroPortraitUIPortraitScript>(includeInactive: true) is var face && face != null)
                 face.EventHeroPortraitSelected.Add(OnHeroPortraitSelected);
             deployHint.Show(heroPortrait.Object);
         });
     }
 
-    /// <summary>The next click says where he lands: the mouse shows it.</summary>
+    /// <summary>The next click sets the landing place, so the mouse points to one.</summary>
     private void OnHeroPortraitSelected()
     {
         if (!deployHint.IsShowing || tapTutorialScript == null) return;

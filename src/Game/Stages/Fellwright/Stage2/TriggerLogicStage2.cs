@@ -12,16 +12,16 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The second stage: the player leads his hero around a horseshoe to a broken dish, gets it running, and guards it until help is called.
-/// What happens to the dish stands in the part "Dish", what he learns on the way in "Lessons".
+/// The second stage: the player leads the hero around a horseshoe to a broken dish, gets it running, and guards it until help has been
+/// called. The part "Dish" has what happens to the dish, and "Lessons" has what the player learns on the way.
 /// </summary>
 public partial class TriggerLogicStage2 : TriggerLogicCampaign
 {
-    // Places of the scene.
+    // Places in the scene.
     [NameOf("object")] public const string FirstCrystals = "Checkpoint1", CrystalsAtDish = "Checkpoint2", Saddle = "PatrolZone4", Neck = "In the neck";
     private const string StoryEvents = "Triggers";
 
-    private const float FirstReward = 30; // one squad
+    private const float FirstReward = 30; // the price of one squad
 
     private static readonly string[] forbidden =
     [
@@ -29,16 +29,16 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         UserActions.UPGRADES_UPGRADE_TOWER, UserActions.UPGRADES_UPGRADE_SQUAD,
     ];
 
-    /// <summary>How the dish was lost. Without it the stage begins at once.</summary>
+    /// <summary>Shows how the dish was lost. Without this film, the stage begins immediately.</summary>
     public TriggerLogicStage2Cinematic? initialCinematic;
 
-    /// <summary>How help comes. Without it the stage is won at once.</summary>
+    /// <summary>Shows how help arrives. Without this film, the stage is won immediately.</summary>
     public TriggerLogicStage2EndCinematic? endCinematic;
 
-    /// <summary>Seconds that the first crystals take.</summary>
+    /// <summary>How many seconds it takes to capture the first crystals.</summary>
     public float firstCheckpointCaptureCooldown = 4;
 
-    // The goals, by their place in the mission.
+    // The goals' indexes in the mission.
     protected int objective_deploy_hero, objective_active_comsat, objective_protect_comsat;
 
     private PoolableStructReference<ObjectiveIndicatorScript> wayMark;
@@ -77,7 +77,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         PrepareLessons();
     }
 
-    /// <summary>He waits off the field until the player deploys him.</summary>
+    /// <summary>The hero waits off the field until the player deploys him.</summary>
     protected override HeroSquadBehaviour? SpawnHero()
     {
         var squad = base.SpawnHero();
@@ -85,7 +85,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         return squad;
     }
 
-    /// <summary>The film goes on where the black clears.</summary>
+    /// <summary>The film continues after the fade-in.</summary>
     protected override StageCinematic CreateCinematic() => new StageCinematicStartDefault(this) { AnimateHud = initialCinematic == null };
 
     protected override void CreateMissions()
@@ -123,13 +123,13 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         if (triggers != null) triggers.SetActive(true);
     }
 
-    /// <summary>Nothing that the film brought stays with the player.</summary>
+    /// <summary>Takes back whatever the player gained during the film.</summary>
     private void BeginPlay()
     {
         player!.energy!.SetCurrentEnergy(energyAtStart);
-        player.GiveEnergyReward(0); // the HUD counts anew
+        player.GiveEnergyReward(0); // makes the HUD count again
         satcom.Object.SetActive(true);
-        satcom.SetBroken(); // switched on, it looks as new
+        satcom.SetBroken(); // it is shown intact when it is switched on
         Work.Call(this, 0.3f, PrepareHero);
         Work.Call(this, 1, () =>
         {
@@ -144,7 +144,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         if (mission.GetCurrentObjectiveIndex() == objective_active_comsat) PointAt(FirstCrystals);
     }
 
-    /// <summary>The dish lies behind a wall, so the goal's marker leads around it from place to place.</summary>
+    /// <summary>The dish is behind a wall, so the goal's marker leads around the wall from place to place.</summary>
     private void PointAt(string place)
     {
         if (primaryMission.GetCurrentObjectiveIndex() != objective_active_comsat) return;
@@ -153,7 +153,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         wayMark.Reference = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(place)!, goal);
     }
 
-    /// <summary>With his hero he has somebody to lose.</summary>
+    /// <summary>Once the hero is deployed, the player has a unit to lose.</summary>
     private void OnSquadDeployed(SquadBehaviour squad)
     {
         if (squad is not HeroSquadBehaviour hero) return;
@@ -176,7 +176,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
     [TriggerEventHandler("AreaTriggerSwap", 1)]
     public void OnSaddleNear(TriggerEvent near) => NotificationsManager!.ShowNotification("swap", 2);
 
-    /// <summary>Whoever still guards the saddle follows him down the neck.</summary>
+    /// <summary>The enemies that still guard the saddle follow the hero down the neck.</summary>
     [TriggerEventHandler("AreaTriggerZona5", 1)]
     public void OnNeck(TriggerEvent reached)
     {
@@ -187,7 +187,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
             if (guard != null && guard.Get<PatrolZoneAIActionBehaviour>() is var patrol && patrol != null) patrol.SetPatrolZone(zone);
     }
 
-    /// <summary>Whoever has lost his way comes to the dish.</summary>
+    /// <summary>Enemies that got lost on the way come to the dish.</summary>
     [TriggerEventHandler("TimeTriggerGroupAllEnemies")]
     public void OnEnemiesGather(TriggerEvent gathering) => GenericLogic.GroupAllLeftoverEnemies(CrystalsAtDish);
 }

@@ -16,14 +16,14 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// How the dish was lost: raiders tear down the refinery beside it, it bursts, and the camera flies to where the hero can land. Whoever
-/// begins anew has seen it.
+/// Shows how the dish was lost: raiders tear down the refinery beside it, the dish explodes, and the camera flies to where the hero can
+/// land. It is skipped when the player restarts the stage.
 /// </summary>
 public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
 {
     [NameOf("object")] private const string Crystals = "Checkpoint2", Dish = "ArmyStructureSatcomCinematic", Landing = "HeroStartPositionAlternative";
     [NameOf("object")] private const string Raiders = "InitialCinematicEnemies", BesideRefinery = "PatrolZone10", BesideDish = "PatrolZone11";
-    private const string DishRaider = "EnemySatcom"; // all others go for the refinery
+    private const string DishRaider = "EnemySatcom"; // all other raiders attack the refinery
 
     private const float RefineryHealth = 500, RefineryLeft = 250, DishHealth = 190, Bite = 50;
     private const float WideSight = 1.4f, NarrowSight = 0.75f, CloseView = 1.3f;
@@ -36,22 +36,22 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     private static readonly Vector2 sparksPlace = new(9, 38), smokePlace = new(2, 78);
     private static readonly (Vector2 Place, float Pause)[] blasts = [(new(20, -30), BetweenBlasts), (new(0, 0), LastBlast), (new(-25, -5), QuietAfterBlasts)];
 
-    /// <summary>On the damaged refinery.</summary>
+    /// <summary>Shown on the damaged refinery.</summary>
     public Template? sparksTemplate, smokeTemplate;
 
-    /// <summary>Hidden meanwhile.</summary>
+    /// <summary>Hidden during the film.</summary>
     public SceneObject? removingPickup;
 
-    /// <summary>Lets the player see where the camera flies.</summary>
+    /// <summary>Makes the area visible along the camera's flight.</summary>
     public SceneObject? armyTemporaryVision;
 
     [NameOf("sound")] public string refineryHitSoundName = "SpecialRadarHitSound";
 
-    /// <summary>Seconds of its way to the hero.</summary>
+    /// <summary>How many seconds the camera flies to the hero's landing place.</summary>
     public float cameraAnimationTime = 2.5f;
 
     private readonly List<SceneObject> damage = [];
-    private AudioHandlerSoundGroup refineryHitSound = null!; // these from the film's beginning on
+    private AudioHandlerSoundGroup refineryHitSound = null!; // set when the film begins
     private ArmyPlayerController player = null!;
     private CheckpointScript checkpointScript = null!;
     private int currentCommandPoints;
@@ -81,7 +81,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.ChangeCameraPosition(landing);
         if (armyTemporaryVision != null) armyTemporaryVision.SetActive(true);
         dish.SetActive(false);
-        Work.Call(this, 0, Finish); // the others listen by then
+        Work.Call(this, 0, Finish); // by then, the listeners have registered
     }
 
     private IEnumerator<Wait> Play(ArmyStructureSatcomScript satcomScript, Vector2 landing)
@@ -97,9 +97,9 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         checkpointScript.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);
         var refinery = checkpointScript.GetStructure()!.Get<TargetableBehaviour>()!;
         var dish = satcomScript.Get<TargetableBehaviour>()!;
-        yield return Wait.Physics; // all have their numbers from now on
+        yield return Wait.Physics; // everyone has been configured after this step
 
-        // For a moment one sees far: that stays on the map.
+        // The player sees far for a moment, so that the area stays uncovered on the map.
         player.visionRangeGlobalMultiplier = 1;
         dish.visionRange *= WideSight;
         satcomScript.PlayUploadingClip();
@@ -125,14 +125,14 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         yield return Wait.Seconds(1);
         if (armyTemporaryVision != null) armyTemporaryVision.SetActive(true);
         yield return Wait.Seconds(cameraAnimationTime - 1 - EarlyEnd);
-        satcomScript.Object.SetActive(false); // the other one comes
+        satcomScript.Object.SetActive(false); // the real dish takes its place
         Finish();
     }
 
     private static void PrepareDish(HealthBehaviour health)
     {
         health.initHealth = health.currentHealth = DishHealth;
-        // It holds until the film breaks it.
+        // The dish can't be destroyed until the film does it.
         health.EventPreProcessDamage.Add(static blow => blow.damageData.damage = Math.Min(blow.damageData.damage, blow.health!.currentHealth - 1));
     }
 
@@ -152,7 +152,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         var effect = template == null ? null : PoolManager.Spawn(template);
         if (effect == null) return;
         effect.SetParent(refinery.Object, worldPositionStays: false);
-        effect.Transform.LocalPosition = new Vector3(place, -1); // before it
+        effect.Transform.LocalPosition = new Vector3(place, -1); // in front of the refinery
         damage.Add(effect);
     }
 
@@ -185,7 +185,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         }
     }
 
-    /// <summary>The player's from now on, and the crystals the swarm's.</summary>
+    /// <summary>The base now belongs to the player, and the crystals to the swarm.</summary>
     private void Finish()
     {
         if (SceneObject.Find(Raiders) is var raiders && raiders != null) raiders.Destroy();
@@ -196,7 +196,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         {
             var area = checkpointScript.GetCapturableScript()!;
             area.Enabled = true;
-            if (checkpointScript.GetStructure() is var standing && standing != null) standing.Get<HealthBehaviour>()!.ForceKill(); // nobody saw it fall
+            if (checkpointScript.GetStructure() is var standing && standing != null) standing.Get<HealthBehaviour>()!.ForceKill(); // its fall isn't shown
             checkpointScript.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_1);
             area.Capture(Players.PLAYER_1);
             if (removingPickup != null) removingPickup.SetActive(true);

@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The call gets through: the dish sends its signal, guns fall from the sky, and the swarm falls over.</summary>
+/// <summary>The call gets through: the dish sends its signal, guns fall from the sky, and the swarm collapses.</summary>
 public class TriggerLogicStage2EndCinematic : TriggerLogicCinematic
 {
     /// <summary>Seconds.</summary>

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// What the swarm sends when it depends on who holds the south lane, and on which nests still live. All else stands in the story.
+// The attacks that depend on who holds the south lane and on which nests are still alive. All others are in the story.
 public partial class TriggerLogicStage3
 {
     [NameOf("object")] private const string North1 = "EnemyFellwrightSpawner0", Middle1 = "EnemyFellwrightSpawner3", South1 = "EnemyFellwrightSpawner2";
@@ -19,7 +19,7 @@ public partial class TriggerLogicStage3
     [NameOf("pack")] private const string WingsAndRunners = "WingsAndRunners", Poison = "Poison";
     [NameOf("object")] private const string Forecourt = "Patrol0", Court = "Patrol5";
 
-    /// <summary>By their numbers in the scene.</summary>
+    /// <summary>The paths, by their number in the scene.</summary>
     private const int MiddleToForecourt = 0, NorthLaneFromNest = 4, NorthToForecourt = 5, SouthLaneFromCourt = 6, SouthLaneFromNest = 7;
 
     private const int BetweenPacks = 5; // frames
@@ -79,7 +79,7 @@ public partial class TriggerLogicStage3
         }
     }
 
-    /// <summary>For a while the player sees what he is to destroy.</summary>
+    /// <summary>Shows the player for a while what has to be destroyed.</summary>
     [TriggerEventHandler("TriggerVictoryConditionTemporaryVision")]
     public void OnShowMainNest(TriggerEvent showing) => ActivateVisions(MainNestSight);
 
@@ -88,7 +88,7 @@ public partial class TriggerLogicStage3
     {
         GenericLogic.KillAllLeftoverEnemies();
         primaryMission.MarkObjectiveDone(objectiveDestroyMainBase);
-        GenericLogic.Victory(checkpoint3.Transform.Position.ToVector2(), VictoryDelay, ScrollSpeed, stopMovingUnits: true); // wherever he looks
+        GenericLogic.Victory(checkpoint3.Transform.Position.ToVector2(), VictoryDelay, ScrollSpeed, stopMovingUnits: true); // wherever the player is looking
     }
 
     private static void PatrolZonesStayApart() => PatrolZonesManager.GetInstance().EnableReorder = false;
@@ -108,7 +108,7 @@ public partial class TriggerLogicStage3
         }
     }
 
-    /// <summary>Nobody comes from a nest that is gone.</summary>
+    /// <summary>A nest that is gone sends no one.</summary>
     private void Send(string? spawner, string pack, string zone, int path = Utils.NO_PATH)
     {
         if (spawner != null) SendPatrol(spawner, new SendPackParameter { pack = pack, pathId = path, patrolId = zone });

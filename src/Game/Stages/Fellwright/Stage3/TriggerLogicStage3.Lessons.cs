@@ -13,7 +13,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// A tower, the attack on it, and the hero who comes then.
+// The tutorial: a tower, the attack on it, and the hero who arrives then.
 public partial class TriggerLogicStage3
 {
     [NameOf("object")] private const string FirstSpawner = "SpawnerInitialCinemtatic", GunLooksAt = "MinigunDefaultTargetPosition";
@@ -33,7 +33,7 @@ public partial class TriggerLogicStage3
         UserActions.UPGRADES_TOWER_SPECIAL, UserActions.UPGRADES_UPGRADE_SQUAD,
     ];
 
-    /// <summary>From the base to where a hint at the refinery points.</summary>
+    /// <summary>The offset from the base to where a hint points at the refinery.</summary>
     public Vector2 checkpointsTapTutorialOffset = new(17, 53);
 
     private GameBackgroundTouchBehaviour? gameBackgroundTouch;
@@ -44,7 +44,7 @@ public partial class TriggerLogicStage3
 
     private bool IsTowerWanted => primaryMission.GetCurrentObjectiveIndex() == objectiveBuildTower;
 
-    /// <summary>At the first site beside the base; null while there is none.</summary>
+    /// <summary>The tower on the first site beside the base; null if there is none.</summary>
     public SceneObject? GetFirstTowerHolderObject()
     {
         var structure = checkpoint2.GetStructure();
@@ -68,14 +68,14 @@ public partial class TriggerLogicStage3
         if (tapTutorialScript != null && tapTutorialScript.IsShowing) tapTutorialScript.Hide();
     }
 
-    /// <summary>Beside the base. The player doesn't pay for it.</summary>
+    /// <summary>Places the mecha beside the base. The player doesn't pay for it.</summary>
     public void TeleportMecha()
     {
         var place = SceneObject.Find(MechaPlace)!.Transform.Position.ToVector2();
         if (player!.SpawnSquad(SquadType.MECHA_FLAMEWALKER, place) is var squad && squad != null) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
-    /// <summary>He lands, and so do his powers on the HUD.</summary>
+    /// <summary>The hero lands, and his powers appear on the HUD.</summary>
     public void TeleportHero()
     {
         if (heroPortrait != null) heroPortrait.EnableHeroHud();
@@ -142,7 +142,7 @@ public partial class TriggerLogicStage3
         NotificationsManager!.ShowNotification("tower_minigun", CardDelay);
     }
 
-    /// <summary>The first one calls the first attack.</summary>
+    /// <summary>The first tower triggers the first attack.</summary>
     private void OnBuiltTower(BuildingSite site, SceneObject tower)
     {
         player!.EventTowerBuilt.Remove(OnBuiltTower);
@@ -171,7 +171,7 @@ public partial class TriggerLogicStage3
         WhenBeaten(attack, "EnemyGroupTriggerInitialCinematic", OnFirstAttackBeaten);
     }
 
-    /// <summary>Now he may go where he likes.</summary>
+    /// <summary>From now on, the player can go anywhere.</summary>
     private void OnFirstAttackBeaten()
     {
         primaryMission.TutorialMode = false;

@@ -9,8 +9,8 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The third stage: a tower, an attack on it, and then eight nests and the main one, in the order that the player likes. Who sends whom
-/// stands in its story; what the player is taught, in the part "Lessons".
+/// The third stage: a tower, an attack on it, and then eight nests and the main nest, in any order. The story says who sends what, and the
+/// part "Lessons" has the tutorial.
 /// </summary>
 public partial class TriggerLogicStage3 : TriggerLogicCampaign
 {
@@ -20,18 +20,17 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
     private const float VictoryDelay = 2.5f; // seconds
     private const float ScrollSpeed = 900;
 
-    /// <summary>They lie off the lanes and wait for somebody.</summary>
+    /// <summary>They lie away from the lanes and wait for help.</summary>
     public List<CapturableScript> woundedSoldiers = [];
 
     protected int objectiveBuildTower, objectiveDefendBase, objectiveDestroyMainBase;
 
-    // These from the stage's start on.
     protected CheckpointScript checkpoint1 = null!, checkpoint2 = null!, checkpoint3 = null!;
     protected SceneObject triggers = null!;
 
     protected override void OnCreate()
     {
-        spawnHero = false; // he comes when the first attack is over
+        spawnHero = false; // he comes after the first attack
         base.OnCreate();
     }
 
@@ -53,7 +52,7 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
         (checkpoint1, checkpoint2, checkpoint3) = (FindPoint(NorthLane), FindPoint(Base), FindPoint(MainNest));
         checkpoint1.RaiseControlPointCapturedEvent.Add(OnNorthLaneTaken);
         checkpoint3.RaiseControlPointDamageEvent.Add(OnMainNestHit);
-        player!.AddCommandPoints(-player.extraCommandPoint); // those that he has bought come with the first one
+        player!.AddCommandPoints(-player.extraCommandPoint); // the command points that the player has bought come with the first tower
         player.EventTowerBuilt.Add(OnBuiltTower);
     }
 

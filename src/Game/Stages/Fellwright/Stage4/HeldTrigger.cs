@@ -4,13 +4,16 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Raises when somebody has been taking a control point for so long. While nobody stands there, it waits.</summary>
+/// <summary>
+/// Raises its event when units have been capturing a control point for a certain time in total. The clock stops while no one is
+/// capturing it.
+/// </summary>
 public sealed class HeldTrigger : Trigger
 {
     public float seconds;
     public CapturableScript controlPoint = null!;
 
-    /// <summary>After so many seconds more it raises again, for those who have lost time; 0 for never.</summary>
+    /// <summary>Raises its event again after this many more seconds, for players who have lost time; 0 for never.</summary>
     public float again;
 
     private float held, progress;

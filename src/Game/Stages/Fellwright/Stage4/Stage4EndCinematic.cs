@@ -10,27 +10,27 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The cannon is charged and fires, and the swarm that has gathered in the east is gone. The story says what happens when.</summary>
+/// <summary>The cannon is charged and fires, and the swarm that has gathered in the east is gone. The story has the timeline.</summary>
 public sealed class Stage4EndCinematic : StageEndCinematic
 {
-    private const float CannonSight = 500, LateFirst = 0.25f, LateNext = 0.85f; // the last two in seconds
+    private const float CannonSight = 500, LateFirst = 0.25f, LateNext = 0.85f; // the last two are seconds
 
     public Stage4ArmySpecialCannonScript cannonScript = null!;
     public Transform cannonCameraPosition = null!, fellwrightsCameraPosition = null!;
 
-    /// <summary>Sight of the place where the swarm gathers.</summary>
+    /// <summary>Uncovers the place where the swarm gathers.</summary>
     public SceneObject fellwrightsVisions = null!;
 
-    // All of these are off until then. Those with a delay run in one after the other.
+    // These are switched off until the film begins. The enemies in the container with a delay run in one after the other.
     public SceneObject enemiesContainer = null!, enemiesWithDelayContainer = null!, corpsesContainer = null!;
 
-    /// <summary>Some of the corpses, which regional editions leave out.</summary>
+    /// <summary>Some of the corpses. Regional editions leave them out.</summary>
     public SceneObject? bloodyCorpses;
 
-    /// <summary>Where they gather, and where those gather who come later.</summary>
+    /// <summary>Where the enemies gather, and where those that come later gather.</summary>
     public EnemiesPatrolZoneBehaviour enemiesPatrolZone = null!, latePatrolZone = null!;
 
-    /// <summary>Its children are the places that are hit.</summary>
+    /// <summary>The parent object of the places that are hit.</summary>
     public SceneObject explosionsParent = null!;
 
     private readonly List<Stage4ArmySpecialCannonExplosionScript> explosions = [];
@@ -52,7 +52,7 @@ public sealed class Stage4EndCinematic : StageEndCinematic
 
     public void PlayCannonShootAnimation() => cannonScript.PlayShootAnimation();
 
-    /// <summary>Everybody else is out of the way.</summary>
+    /// <summary>Removes everyone else from the picture.</summary>
     public void MoveCameraToFellwrightsPosition()
     {
         GenericLogic.DisableAllEnemies();
@@ -67,7 +67,7 @@ public sealed class Stage4EndCinematic : StageEndCinematic
         SpawnEnemies();
     }
 
-    /// <summary>By the order of the places.</summary>
+    /// <summary>The index is that of the place among its siblings.</summary>
     public void PlayExplosion(int index) => explosions[index].Explode();
 
     public void KillAllEnemies() => GenericLogic.KillAllLeftoverEnemies();

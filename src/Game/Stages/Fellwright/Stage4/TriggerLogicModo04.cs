@@ -5,7 +5,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Four minutes at the crossroads of the fourth stage. The clock shows for how long the point still has to be held.</summary>
+/// <summary>Four minutes at the crossroads of the fourth stage. The clock shows how much longer the point has to be held.</summary>
 public sealed class TriggerLogicModo04 : TriggerLogicCampaign
 {
     public CapturableScript controlPoint = null!;
@@ -13,7 +13,7 @@ public sealed class TriggerLogicModo04 : TriggerLogicCampaign
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideAll(); // nobody can be sent for
+        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideAll(); // the player can't deploy anyone here
         controlPoint.EventOnStartCapturing.Add(static point =>
         {
             if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(point.captureCooldown);

@@ -4,10 +4,10 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-// Who holds the three refineries.
+// The owners of the three refineries.
 public partial class TriggerLogicStage4
 {
-    private List<CheckpointScript> bases = []; // these from the stage's start on
+    private List<CheckpointScript> bases = [];
     private HeldBases heldBases = null!;
 
     [TriggerEventHandler("CheckpointTriggerCaptured1"), TriggerEventHandler("CheckpointTriggerCaptured2"), TriggerEventHandler("CheckpointTriggerCaptured3")]

@@ -12,7 +12,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// The last stand: the batteries fill up while the whole swarm is on its way.
+// The last stand: the batteries charge while the whole swarm is on its way.
 public partial class TriggerLogicStage4
 {
     [NameOf("object")] private const string Countdown = "TimeTriggerFinalWave";
@@ -28,17 +28,17 @@ public partial class TriggerLogicStage4
 
     private static readonly Vector2 overview = new(220, 45);
 
-    private TimeTrigger finalWaveTimeTrigger = null!, secondsBeforeFinalTimeTrigger = null!; // from the stage's start on
+    private TimeTrigger finalWaveTimeTrigger = null!, secondsBeforeFinalTimeTrigger = null!;
 
     public bool IsCharging => levelState == LevelState.Finale;
 
-    /// <summary>Its walls are hit for the first time while the cannon charges.</summary>
+    /// <summary>Called when a base is hit for the first time while the cannon is charging.</summary>
     [TriggerEventHandler("CheckpointTriggerFinalWave1"), TriggerEventHandler("CheckpointTriggerFinalWave2"), TriggerEventHandler("CheckpointTriggerFinalWave3")]
     public void OnBaseHit(TriggerEvent hit)
     {
         var point = bases[HeldBases.NumberOf(hit)];
         if (point.GetStructure() is var refinery && refinery == null) return;
-        var alarm = point.Object.Add<DamageAlertController>(); // one of its own, or the sign would blink at home
+        var alarm = point.Object.Add<DamageAlertController>(); // each base has its own alarm, otherwise the warning would blink at the home base
         alarm.Configure(refinery.Get<HealthBehaviour>()!);
         if (point.GetInChildren<MainRefineryAlertScript>(includeInactive: true) is var sign && sign != null) alarm.AddObserver(sign);
     }
@@ -53,19 +53,19 @@ public partial class TriggerLogicStage4
         Work.Call(this, FilmDelay, PlayEndCinematic);
     }
 
-    /// <summary>They can't be lost any more, and the batteries are full.</summary>
+    /// <summary>The refineries can't be lost anymore, and the batteries are full.</summary>
     private void ProtectBases(TriggerEvent late)
     {
         foreach (var held in bases)
             if (held.GetStructure() is var refinery && refinery != null) refinery.Get<HealthBehaviour>()!.SetInvulnerable(true);
         Work.Call(this, SafeAtEnd, () => batteries.ForEach(static battery =>
         {
-            battery.Pause(); // its clock begins anew now
+            battery.Pause(); // its clock restarts now
             battery.DoFinalAnimation();
         }));
     }
 
-    /// <summary>For developers: the end is near, the refineries are nearly lost, and each has a squad.</summary>
+    /// <summary>For developers: moves the end close, with the refineries nearly lost and a squad at each.</summary>
     public void HackFinal()
     {
         finalWaveTimeTrigger.cooldown.total = ShortCharge;
@@ -100,14 +100,14 @@ public partial class TriggerLogicStage4
         {
             if (finalWaveTimeTrigger.Enabled && UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(finalWaveTimeTrigger.cooldown);
         });
-        cameraScrollBehaviour.minZoomFactor = WidestView; // all that may burn now lies inside
+        cameraScrollBehaviour.minZoomFactor = WidestView; // everything that can still burn is inside this view
         cameraScrollBehaviour.CenterOn(overview, OverviewTime, block: true);
         cameraScrollBehaviour.SetZoomFactor(cameraScrollBehaviour.minZoomFactor, OverviewTime, block: true, Easing.Linear, delay: 0);
         foreach (var battery in batteries) battery.Init(finalWaveTimeTrigger.cooldown);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat2");
     }
 
-    /// <summary>Once the cannon charges, every one of them counts.</summary>
+    /// <summary>Once the cannon is charging, losing any base loses the stage.</summary>
     private void LoseCharge(CheckpointScript lost)
     {
         finalWaveTimeTrigger.Enabled = secondsBeforeFinalTimeTrigger.Enabled = false;
@@ -119,7 +119,7 @@ public partial class TriggerLogicStage4
         if (Enabled && finalWaveTimeTrigger.Enabled) Get<StageWaves>()!.Send(LastWave);
     }
 
-    // Without the film the stage is won all the same.
+    // Without the film, the stage is won anyway.
     private void PlayEndCinematic()
     {
         var films = GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID);

@@ -12,8 +12,8 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Three refineries lie at the ends of three roads. As soon as the player holds them together, the cannon between them begins to charge, and
-/// from then on he must not lose any.
+/// Three refineries at the ends of three roads. As soon as the player holds all three at the same time, the cannon between them starts
+/// charging. From then on, the player must not lose any of them.
 /// </summary>
 public partial class TriggerLogicStage4 : TriggerLogicCampaign
 {
@@ -23,7 +23,7 @@ public partial class TriggerLogicStage4 : TriggerLogicCampaign
 
     private const float CombatSongDelay = 14; // seconds
 
-    private int objectiveCapture, objectiveHold; // these from the stage's start on
+    private int objectiveCapture, objectiveHold;
     private List<ArmyBatteryBehaviour> batteries = [];
     private CameraScrollBehaviour cameraScrollBehaviour = null!;
 

@@ -9,14 +9,14 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-// Who presses it decides the stage: the player blows up the pass, the swarm blows up the button.
+// The button decides the stage. If the player presses it, the pass is blown up. If the swarm takes it, the button is blown up.
 public partial class TriggerLogicStage5
 {
     [NameOf("wave")] private const string Quarter = "Button taken by a quarter", Nearly = "Button nearly taken", Left = "Nobody is left";
 
     [NameOf("event")] private const string ForTheButton = "Time for the button";
 
-    private const float QuarterTaken = 0.25f, NearlyTaken = 0.75f; // from 0 to 1, whoever takes it
+    private const float QuarterTaken = 0.25f, NearlyTaken = 0.75f; // progress from 0 to 1, whoever is capturing it
 
     // Seconds.
     private const float FilmTime = 20, LostFilmTime = 10, CameraTime = 2, Zoom = 1.2f;
@@ -29,19 +29,19 @@ public partial class TriggerLogicStage5
 
     public ArmyFinalSwitch button = null!;
 
-    /// <summary>From the button to the bombs.</summary>
+    /// <summary>The cables from the button to the bombs.</summary>
     public CableSparks cables = null!;
 
-    /// <summary>In the order in which they go off.</summary>
+    /// <summary>The bombs, in the order in which they explode.</summary>
     public List<SceneObject> bombs = [];
 
-    /// <summary>From where one sees it best.</summary>
+    /// <summary>The best point of view for the explosion.</summary>
     public SceneObject passView = null!;
 
-    /// <summary>What lies in the pass afterwards.</summary>
+    /// <summary>The rubble that is in the pass afterward.</summary>
     public List<SceneObject> rubble = [];
 
-    private CapturableScript capturableSwitchFinal = null!; // from the stage's start on
+    private CapturableScript capturableSwitchFinal = null!;
     private bool alreadySent1, alreadySent2;
     private readonly Accumulator alarm = new() { total = AlarmTime };
 
@@ -79,7 +79,7 @@ public partial class TriggerLogicStage5
         GenericLogic.ActivateTriggerByName(ForTheButton);
     }
 
-    /// <summary>The player may be anywhere then.</summary>
+    /// <summary>The player can be anywhere when the swarm touches the button.</summary>
     private void OnButtonTouched(CapturableScript capturable)
     {
         if (capturable.GetCapturePlayer() != Players.PLAYER_1) return;
@@ -101,12 +101,12 @@ public partial class TriggerLogicStage5
 
     private static string GetText([NameOf("text")] string key) => Localization.GetLocalizedString(key);
 
-    /// <summary>The swarm comes down the pass, and has it soon.</summary>
+    /// <summary>The player has no units left. The swarm comes down the pass and soon captures the button.</summary>
     private void LeaveButton()
     {
         if (!capturableSwitchFinal.Enabled) button.InitSwitch();
-        if (capturableSwitchFinal.GetCapturePlayer() == Players.PLAYER_0) capturableSwitchFinal.captureCooldown.Deplete(); // the dead don't press it
-        capturableSwitchFinal.maxCaptureCooldown = SwarmTime; // for when it wakes up
+        if (capturableSwitchFinal.GetCapturePlayer() == Players.PLAYER_0) capturableSwitchFinal.captureCooldown.Deplete(); // the dead can't capture it
+        capturableSwitchFinal.maxCaptureCooldown = SwarmTime; // applies when the button is activated
         capturableSwitchFinal.SetCaptureCooldown(SwarmTime);
         Get<StageWaves>()!.Send(Left);
         Film(CinematicPatience.Longest);
@@ -114,7 +114,7 @@ public partial class TriggerLogicStage5
 
     private void OnArmySwitchFinalCaptured(CapturableScript capturable)
     {
-        capturable.EventOnCaptured.Remove(OnArmySwitchFinalCaptured); // whoever was first has it
+        capturable.EventOnCaptured.Remove(OnArmySwitchFinalCaptured); // the first to capture it keeps it
         capturable.SetCapturable(false);
         InCinematicMode = true;
         if (capturable.GetCurrentPlayer() == Players.PLAYER_0) Win();
@@ -145,7 +145,7 @@ public partial class TriggerLogicStage5
 
     private void Film(float seconds)
     {
-        foreach (var sight in secondDoor.sights) sight.Enabled = true; // he may have lost long before it opened
+        foreach (var sight in secondDoor.sights) sight.Enabled = true; // the player may have lost before this door was opened
         if (UniqueGameObjects.GetScrollManager() is var view && view == null) return;
         view.BlockCamera(seconds);
         view.TweenCameraPositionAndZoom(button.Transform.Position.ToVector2(), Zoom, CameraTime);

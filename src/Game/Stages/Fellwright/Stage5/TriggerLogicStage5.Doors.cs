@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// Both switches together light the first door's reactors. Each door blows up when somebody comes to it.
+// Turning both switches lights the first door's reactors. Each door explodes when someone comes close to it.
 public partial class TriggerLogicStage5
 {
     private const string BeforeDoor = "AreaTriggerPath1";
@@ -20,12 +20,12 @@ public partial class TriggerLogicStage5
     // Seconds.
     private const float LookDelay = 1, LookTime = 1.5f, LookUntilBlast = 2.5f, SecondFuse = 5, BetweenBlasts = 0.2f, BlastTime = 1.2f;
 
-    private static readonly Vector2[] blasts = [new(54, 42), new(-51, -42), new(-33, 25), new(54, -32)]; // around a reactor
+    private static readonly Vector2[] blasts = [new(54, 42), new(-51, -42), new(-33, 25), new(54, -32)]; // offsets from a reactor
 
     public List<CapturableScript> switches = [];
     public StageDoor firstDoor = new(), secondDoor = new();
 
-    /// <summary>Where the player has to look for the button.</summary>
+    /// <summary>Shows the player where to look for the button.</summary>
     public SceneObject locateDetonatorIndicator = null!;
 
     private readonly HashSet<CapturableScript> thrownSwitches = [];
@@ -43,7 +43,7 @@ public partial class TriggerLogicStage5
         }
     }
 
-    /// <summary>The first door, before which somebody stands.</summary>
+    /// <summary>The first door, where soldiers are waiting.</summary>
     [TriggerEventHandler(BeforeDoor, 1)]
     public void OnFirstDoorReached(TriggerEvent reached) => Work.Call(this, LookDelay, () =>
     {
@@ -60,11 +60,11 @@ public partial class TriggerLogicStage5
         });
     });
 
-    /// <summary>The second door. The button behind it wakes up while its fuse burns.</summary>
+    /// <summary>The second door. The button behind it is activated while the door's fuse burns.</summary>
     [TriggerEventHandler("AreaTriggerPath2", 1)]
     public void OnSecondDoorReached(TriggerEvent reached)
     {
-        primaryMission.MarkObjectiveDone(objectiveGoToReactor); // he may be quicker than the smoke
+        primaryMission.MarkObjectiveDone(objectiveGoToReactor); // the player can be faster than the smoke
         primaryMission.MarkObjectiveDone(objectiveLocateDetonator);
         ArmButton();
         Light(secondDoor);
@@ -131,12 +131,12 @@ public partial class TriggerLogicStage5
     }
 }
 
-/// <summary>Rocks between two reactors. Both blow up, and the way is free.</summary>
+/// <summary>Rocks between two reactors. When both reactors explode, the way is free.</summary>
 public sealed class StageDoor
 {
     public SceneObject obstacle = null!;
     public List<ArmyReactor> reactors = [];
 
-    /// <summary>Show what lies behind it.</summary>
+    /// <summary>Uncover what is behind the door.</summary>
     public List<FixedUnitVisionScript> sights = [];
 }

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// A nest that is hit for the first time answers. Two that stand together both answer, as long as both stand.
+// A nest sends enemies when it is hit for the first time. In a pair of nests, both do so while both are alive.
 public partial class TriggerLogicStage5
 {
     public List<NestAnswer> nestAnswers = [];
@@ -34,13 +34,13 @@ public sealed class NestAnswer
 {
     public Spawner nest = null!;
 
-    /// <summary>Stands beside it.</summary>
+    /// <summary>The other nest of the pair.</summary>
     public Spawner? partner;
 
-    /// <summary>The packs that are sent by one whose partner is gone, and by each of two.</summary>
+    /// <summary>The packs that a nest sends if its partner is gone, and the packs that each of the two sends otherwise.</summary>
     [NameOf("pack")] public string alone = "", both = "";
 
-    /// <summary>What those guard who come; another zone for those of a nest that stands alone, if it is set.</summary>
+    /// <summary>The zone that the sent enemies guard. If the second one is set, it is used when the nest is alone.</summary>
     public PatrolZoneBehaviourBase to = null!;
     public PatrolZoneBehaviourBase? aloneTo;
 }

@@ -11,8 +11,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The fifth stage: two switches open the way to a button that ends a pass. How the player lands stands here, what switches and doors do
-/// in the part "Doors", the nests in "Nests", and the button with both ends of the stage in "Button".
+/// The fifth stage: two switches open the way to a button that blows up a pass. This part has the player's landing, "Doors" has the
+/// switches and doors, "Nests" the nests, and "Button" the button with both endings.
 /// </summary>
 public partial class TriggerLogicStage5 : TriggerLogicCampaign
 {
@@ -21,10 +21,10 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
 
     private const float LandingTime = 9; // seconds
 
-    /// <summary>At the end of the eastern arm. It takes long to open.</summary>
+    /// <summary>A chest at the end of the eastern arm. It takes long to open.</summary>
     public ArmyChestScript? chest;
 
-    /// <summary>Lies there then.</summary>
+    /// <summary>Appears at the opened chest.</summary>
     public Template? chestReward;
 
     /// <summary>The soldiers who wait behind the first door.</summary>
@@ -36,11 +36,11 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
     public Template rockExplosionTemplate = null!;
     public Template fellwrightExplosionTemplate = null!;
 
-    // The goals, by their place in the mission.
+    // The goals' indexes in the mission.
     private int objectiveConquerCheckpoint, objectiveActivateSwitches, objectiveActivateSwitchesProgress;
     private int objectiveGoToReactor, objectiveLocateDetonator, objectiveDetonateBomb;
 
-    private IAudiable electricitySound = null!, reactorExplosionSound = null!; // both from its creation on
+    private IAudiable electricitySound = null!, reactorExplosionSound = null!;
 
     protected override void OnCreate()
     {
@@ -68,7 +68,7 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
     {
         base.CreateMissions();
         objectiveConquerCheckpoint = AddObjective("OBJECTIVE_STAGE_5_CONQUER_CHECKPOINT");
-        // Not by its key: the text of the next one would be taken for its progress.
+        // Created without its key, because the text of the next goal would otherwise be used as its progress text.
         objectiveActivateSwitches = primaryMission.AddObjective(new Objective(GetText("OBJECTIVE_STAGE_5_ACTIVATE_SWITCHES")));
         objectiveActivateSwitchesProgress = AddObjective("OBJECTIVE_STAGE_5_ACTIVATE_SWITCHES_PROGRESS");
         objectiveGoToReactor = AddObjective("OBJECTIVE_STAGE_5_GO_TO_REACTOR");
@@ -93,7 +93,7 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_5_BASE_SOLDIERS, new AchievementLogicCompleteWithoutDeaths(soldiers));
     }
 
-    /// <summary>Only the button decides. Nobody else would ever press it once the player has lost everybody.</summary>
+    /// <summary>Only the button decides the stage. When the player has no units left, no one else would press it, so the swarm does.</summary>
     protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(LeaveButton));
 
     private void OnChestOpened(ArmyChestScript opened)

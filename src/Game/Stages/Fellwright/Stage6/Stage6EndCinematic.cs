@@ -10,7 +10,9 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Everybody runs to the ship, she first, and guns cover them. It leaves, and what comes up behind them comes too late.</summary>
+/// <summary>
+/// Everyone runs to the ship, the Ambassadress first, and guns cover them. The ship leaves, and what comes up behind them comes too late.
+/// </summary>
 public sealed class Stage6EndCinematic : CinematicAnimatorScript, StageCinematic
 {
     private const float FastRun = 2.3f, SlowRun = 1.8f, SlowUpTo = 2, FlyersShare = 0.5f;
@@ -18,17 +20,17 @@ public sealed class Stage6EndCinematic : CinematicAnimatorScript, StageCinematic
 
     public ArmySpaceshipCinematicsHelperScript armyShip = null!;
 
-    /// <summary>Where she begins to run, and the others: a squad at each, from the first again if there are more.</summary>
+    /// <summary>Where the Ambassadress starts to run, and where the squads do: one for each place, starting over if there are more squads.</summary>
     public Transform cinematicEndAmbassadressPosition = null!;
     public List<Transform> squadStartPositions = [], squadStartSlowPositions = [];
 
-    /// <summary>Whoever is in it is aboard. They run to its middle.</summary>
+    /// <summary>Units in this region are on board. They run to its center.</summary>
     public Region regionInsideShip = null!;
 
-    /// <summary>The ramp comes down when she is there.</summary>
+    /// <summary>The ramp comes down when she reaches this region.</summary>
     public Region openDoorRegion = null!;
 
-    /// <summary>Off until then, like what comes out of the ground.</summary>
+    /// <summary>Switched off until the film, like everything that comes out of the ground.</summary>
     public SceneObject enemiesContainer = null!;
     public EnemiesPatrolZoneBehaviour enemiesAttackZone = null!;
     public ExoSkeletonAnimator alienBreederSpecial = null!;
@@ -38,7 +40,7 @@ public sealed class Stage6EndCinematic : CinematicAnimatorScript, StageCinematic
     private readonly List<SquadBehaviour> movingSquads = [];
     private readonly List<SceneObject> runners = [];
     private TriggerLogic? director;
-    private SceneObject ambassadress = null!; // from the film's beginning on
+    private SceneObject ambassadress = null!; // set when the film begins
 
     public void Play()
     {
@@ -48,7 +50,7 @@ public sealed class Stage6EndCinematic : CinematicAnimatorScript, StageCinematic
         ambassadress = SceneObject.Find("Ambassadress")!;
         ambassadress.Get<HealthBehaviour>()!.SetInvulnerable(true);
         GenericLogic.DisableAllTriggers();
-        armyShip.OnStartLeave(); // the way into it is free by the time they look for it
+        armyShip.OnStartLeave(); // the way into the ship is open by the time they look for a path
     }
 
     public override void StartCinematicMode()
@@ -75,7 +77,7 @@ public sealed class Stage6EndCinematic : CinematicAnimatorScript, StageCinematic
         Work.Start(this, OpenShipDoor());
     }
 
-    /// <summary>Nobody is left behind, unless he can't find the way.</summary>
+    /// <summary>Waits for everyone, except units that can't find the way.</summary>
     public void WaitForRunners()
     {
         PauseCinematic();
@@ -100,10 +102,10 @@ public sealed class Stage6EndCinematic : CinematicAnimatorScript, StageCinematic
         alienBreederSpecial.Play(riseMove);
     }
 
-    /// <summary>Into the air, where the ship has been.</summary>
+    /// <summary>The monster bites into the air where the ship has been.</summary>
     public void SendAlienBreeder2() => alienBreederSpecial.Play(biteMove);
 
-    /// <summary>The stage is won, and everybody counts who is aboard.</summary>
+    /// <summary>The stage is won, and everyone on board counts as alive.</summary>
     public override void EndCinematicMode()
     {
         foreach (var squad in movingSquads) squad.Object.SetActive(true);
@@ -178,7 +180,7 @@ public sealed class Stage6EndCinematic : CinematicAnimatorScript, StageCinematic
     private static bool IsIn(Region region, SceneObject runner) =>
         Utils.IsInRange(region.Transform.Position.ToVector2(), runner.Transform.Position.ToVector2(), region.range);
 
-    /// <summary>By the first of them.</summary>
+    /// <summary>The speed of the squad's first member decides.</summary>
     private static bool IsSlowSquad(SquadBehaviour squad)
     {
         foreach (var slot in squad.squadSlots)

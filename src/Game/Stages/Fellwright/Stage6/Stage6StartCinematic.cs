@@ -7,16 +7,16 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The ship lands, and the first squads walk out of it to where they would have stood anyway.</summary>
+/// <summary>The ship lands, and the first squads walk out of it to their usual starting places.</summary>
 public sealed class Stage6StartCinematic : CinematicAnimatorScript, StageCinematic
 {
     private const float BetweenSquads = 0.7f, LongestWalk = 8; // seconds
 
-    private static readonly string[] names = ["ArmyHeroSquad", "ArmySniperSquad", "MasterGuardianSquad"]; // a way to play the stage may lack some
+    private static readonly string[] names = ["ArmyHeroSquad", "ArmySniperSquad", "MasterGuardianSquad"]; // some stage modes don't have all of them
 
     public ArmySpaceshipCinematicsHelperScript ship = null!;
 
-    /// <summary>The foot of the ramp.</summary>
+    /// <summary>The lower end of the ramp.</summary>
     public Transform exit = null!;
 
     private readonly List<(SquadBehaviour Squad, Vector2 Place)> squads = [];
@@ -42,7 +42,7 @@ public sealed class Stage6StartCinematic : CinematicAnimatorScript, StageCinemat
         CinematicHelperMethods.SetCinematicMode(true);
     }
 
-    /// <summary>The film waits until they are where they belong.</summary>
+    /// <summary>The film waits until the squads have reached their places.</summary>
     public void SpawnUnitsFromSpaceship()
     {
         ship.OnSpawnUnitsFromSpaceship();
@@ -57,7 +57,7 @@ public sealed class Stage6StartCinematic : CinematicAnimatorScript, StageCinemat
         foreach (var (squad, place) in squads)
         {
             SetActive(squad, true);
-            if (squad.IsMoving()) squad.ForceRelocate(place); // it has come across something on its way
+            if (squad.IsMoving()) squad.ForceRelocate(place); // something got in its way
         }
         if (triggers != null) triggers.SetActive(true);
         if (director != null) director.Enabled = true;

@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>What falls from the sky at an event of a stage: one big rock, or several small ones.</summary>
+/// <summary>Rocks that fall from the sky at an event of a stage: a big one, or several small ones.</summary>
 public sealed class StageStones
 {
     public enum Cause
@@ -14,17 +14,17 @@ public sealed class StageStones
         Others,
     }
 
-    /// <summary>The event, and who has to raise it.</summary>
+    /// <summary>The event, and who has to cause it.</summary>
     public TriggerEvent at = null!;
     public Cause cause;
 
-    /// <summary>Where the big one falls, after so many seconds.</summary>
+    /// <summary>Where the big rock falls, and after how many seconds.</summary>
     public SceneObject? big;
     public float delay;
 
     public int small;
 
-    /// <summary>The small ones fall on these, each after a pause of its own, in seconds.</summary>
+    /// <summary>Where the small rocks fall, each after its own delay in seconds.</summary>
     public List<SceneObject> places = [];
     public Interval pause = new(0, 3);
 }

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// She waits in her prison, out of play until somebody is near, and is led like a hero once she is free.
+// The Ambassadress. She waits in her prison, inactive until someone is near. Once she is free, the player leads her like a hero.
 public partial class TriggerLogicStage6
 {
     [NameOf("object")] private const string Lady = "Ambassadress", Prison = "CapturableAmbassadress", PrisonRefinery = "Checkpoint0";
@@ -19,16 +19,16 @@ public partial class TriggerLogicStage6
 
     public Template ambassadressSquadTemplate = null!;
 
-    /// <summary>What can happen only until she is free, and only from then on.</summary>
+    /// <summary>Events that can only happen before she is free, and events that can only happen afterward.</summary>
     public List<TriggerEvent> eventsUntilRescue = [], eventsAfterRescue = [];
 
-    private UnitScript ambassadress = null!; // all from the stage's start on
+    private UnitScript ambassadress = null!;
     private AmbassadressSquadBehaviour squad = null!;
     private CapturableScript capturableAmbassadress = null!, capturableAmbassadressCheckpoint = null!;
     private HeroPortrait? ambassadressPortrait;
     private bool isAwake, ambassadresLiberated;
 
-    /// <summary>Somebody has come near. From now on she can be hurt.</summary>
+    /// <summary>Someone has come close. From now on, she can be hurt.</summary>
     [TriggerEventHandler("ActivateAmbassadressVisionTrigger")]
     public void OnAmbassadressFound(TriggerEvent found) => Awake();
 
@@ -50,7 +50,7 @@ public partial class TriggerLogicStage6
         squad = o.Get<AmbassadressSquadBehaviour>()!;
         o.Get<GameSettingsConfigurationScript>()!.Configure();
         squad.ForceRelocate(lady.Transform.Position.ToVector2());
-        squad.unit = null; // she is there already
+        squad.unit = null; // she is already on the field
         squad.SpawnUnits();
         squad.AddUnit(lady, 0);
         squad.Init();

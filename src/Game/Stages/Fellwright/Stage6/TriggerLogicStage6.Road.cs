@@ -5,12 +5,12 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// The swarm wants her back, and has settled on the road to the ship: whoever takes her along fells its nests before her.
+// The swarm wants her back. Its nests on the road to the ship have to be destroyed before she can pass.
 public partial class TriggerLogicStage6
 {
     [NameOf("event")] private const string SwarmAnswers = "She is free";
 
-    /// <summary>Nests and who guards them. Off until she is free.</summary>
+    /// <summary>The nests and their guards. Switched off until she is free.</summary>
     public SceneObject settlers = null!;
 
     private void SettleOnRoad()

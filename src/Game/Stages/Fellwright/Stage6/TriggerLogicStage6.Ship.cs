@@ -10,7 +10,8 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-// She waits at the ramp until the ship is ready. Shortly before that the film takes over, in which everybody runs; without it she is beamed aboard.
+// She waits at the ramp until the ship is ready. Shortly before that, the film takes over and everyone runs. Without the film, she is beamed
+// on board.
 public partial class TriggerLogicStage6
 {
     [NameOf("object")] private const string Ramp = "ObjectiveEscortAmbassadress";
@@ -18,7 +19,7 @@ public partial class TriggerLogicStage6
     private const string Departure = "AreaTriggerCinematicEndStart", StartFilm = "StartCinematic", EndFilm = "EndCinematic";
     private const float FilmBefore = 0.5f; // seconds
 
-    private CapturableScript ramp = null!; // from the stage's start on
+    private CapturableScript ramp = null!;
 
     [TriggerEventHandler(Departure)]
     public void OnDeparture(TriggerEvent departure)
@@ -53,7 +54,7 @@ public partial class TriggerLogicStage6
 
     private void OnRampReached()
     {
-        if (primaryMission.GetObjective(objectiveEscortAmbassadress).IsDone) return; // she has left it for a moment
+        if (primaryMission.GetObjective(objectiveEscortAmbassadress).IsDone) return; // she has left the ramp for a moment
         primaryMission.MarkObjectiveDone(objectiveEscortAmbassadress);
         MarkShip(objectiveTeleportAmbassadress);
     }

@@ -7,35 +7,38 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-// What falls from the sky, and who of those that lie about as boulders wakes only for her.
+// What falls from the sky, and which of the enemies lying around as boulders only wake for her.
 public partial class TriggerLogicStage6
 {
     [NameOf("object")] private const string FirstStonePlace = "MetBig1";
     [NameOf("event")] private const string NorthEastWakes = "She goes first past the rock", BendWakes = "She goes first around the bend";
 
     private const string FirstStone = "MeteorBig1";
-    private const float NeckLength = 120, NeckHeight = 200; // from the rock to who is through it
+    private const float NeckLength = 120, NeckHeight = 200; // from the rock to the far end of the neck
 
     public MeteoriteControllerScript meteoriteController = null!;
 
-    /// <summary>By the event at which they fall.</summary>
+    /// <summary>The falling rocks, each with its event.</summary>
     public List<StageStones> stones = [];
 
-    /// <summary>Where small ones fall that have no places of their own.</summary>
+    /// <summary>Where small rocks fall if they have no places of their own.</summary>
     public List<SceneObject> stormPlaces = [];
 
-    /// <summary>What comes down with the first big one and shuts the neck. Off until then.</summary>
+    /// <summary>The rocks that fall with the first big one and block the neck. Switched off until then.</summary>
     public SceneObject fallenRocks = null!;
 
     public Template rockExplosionTemplate = null!, smokeTemplate = null!;
 
     private bool metBig1Fired, isNeckFree;
 
-    /// <summary>The first are through the neck. A rock shuts it behind the last one, or once she is free: it must not part them.</summary>
+    /// <summary>
+    /// The first units have passed the neck. A rock blocks it behind the last one, or once she is free, so that it never separates them
+    /// from her.
+    /// </summary>
     [TriggerEventHandler("AreaTriggerMetBig1")]
     public void OnNeckPassed(TriggerEvent passed) => Work.Start(this, ShutBehindLast());
 
-    /// <summary>Whoever wants to go back through the neck finds it open, and more.</summary>
+    /// <summary>When someone wants to go back through the neck, the rocks are blown away.</summary>
     [TriggerEventHandler("AreaTriggerBreakMetBig1")]
     public void OnBackAtNeck(TriggerEvent back)
     {
@@ -92,7 +95,10 @@ public partial class TriggerLogicStage6
         if (ambassadresLiberated) LeadThroughNeck();
     }
 
-    /// <summary>The rock will fly before anybody touches it. Without this, whoever is sent behind it would take her around through the boulders.</summary>
+    /// <summary>
+    /// Makes paths lead through the blocked neck, because the rocks are gone before anyone reaches them. Otherwise units sent behind them
+    /// would take her around through the boulders.
+    /// </summary>
     private void LeadThroughNeck()
     {
         var obstacles = new List<NavMeshObstacle2d>();

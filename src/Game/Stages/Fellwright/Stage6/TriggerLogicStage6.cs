@@ -8,8 +8,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The sixth stage: the Ambassadress is freed at one end of a ring road and brought to a ship at the other. How it begins stands here, she
-/// herself in the part "Ambassadress", what falls from the sky in "Stones", and the ramp in "Ship".
+/// The sixth stage: the Ambassadress is freed at one end of a ring road and brought to a ship at the other. This part has the beginning,
+/// "Ambassadress" has her, "Stones" has what falls from the sky, and "Ship" has the ramp.
 /// </summary>
 public partial class TriggerLogicStage6 : TriggerLogicCampaign
 {
@@ -17,7 +17,7 @@ public partial class TriggerLogicStage6 : TriggerLogicCampaign
     [NameOf("object")] private const string Nest = "EnemyFellwrightSpawner1";
     [NameOf("event")] private const string NestAnswers = "Refinery hit, and its nest stands", OthersAnswer = "Refinery hit, and its nest is gone";
 
-    // The goals, by their place in the mission.
+    // The goals' indexes in the mission.
     private int objectiveRescueAmbassadress, objectiveEscortAmbassadress, objectiveTeleportAmbassadress;
 
     [TriggerEventHandler("CheckpointTrigger1Damage")]
@@ -26,7 +26,7 @@ public partial class TriggerLogicStage6 : TriggerLogicCampaign
     protected override void Init()
     {
         base.Init();
-        foreach (var name in new[] { Guard1, Guard2 }) // they don't keep anybody from freeing her
+        foreach (var name in new[] { Guard1, Guard2 }) // the guards don't prevent her from being freed
             if (SceneObject.Find(name) is var guard && guard != null) guard.Get<TargetableBehaviour>()!.CaptureMultiplier = 0;
         PrepareAmbassadress();
     }

@@ -8,13 +8,13 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Four soldiers are beamed in. One shoots a net over the larva, and another has something to say about it.</summary>
+/// <summary>Four soldiers are beamed in. One shoots a net over the larva, and another comments on it.</summary>
 public sealed class Stage7EndCinematicControllerOLD : Component
 {
     [NameOf("object")] private const string EndPosition = "CorvaneEndPosition";
     [NameOf("text")] private const string Words = "STAGE_7_OLDER_ENDING";
 
-    // Seconds from its beginning on.
+    // Seconds after the beginning.
     private const float SoldiersCome = 1, NetIsShot = 2, NetFalls = 2.3f, SpeakerMoves = 3, SpeakerTalks = 4.5f;
     private const float BeamDelay = 0.1f, WayTime = 1.5f, BubbleDelay = 0.85f;
 
@@ -22,7 +22,7 @@ public sealed class Stage7EndCinematicControllerOLD : Component
     public SceneObject minion2 = null!, minion3 = null!;
     [NameOf("clip")] public string corvaneTalkAnimationName = "stage7_cinematic_corvane_talk";
 
-    /// <summary>The speaker's bubble, and what it points to.</summary>
+    /// <summary>The speaker's speech bubble, and what it points to.</summary>
     public UnitDialog tooltip = null!;
     public SceneObject tooltipWorldPosition = null!;
 

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>How the stage ended once: soldiers catch the larva in a net. The story says what happens when. Developers can still play it.</summary>
+/// <summary>The stage's old ending: soldiers catch the larva in a net. The story has the timeline. Developers can still play it.</summary>
 public sealed class Stage7EndCinematicOLD : StageEndCinematic
 {
     private const float CameraBlocked = 10; // seconds
@@ -14,7 +14,7 @@ public sealed class Stage7EndCinematicOLD : StageEndCinematic
     /// <summary>The stage's own events.</summary>
     public SceneObject triggers = null!;
 
-    /// <summary>Where it plays. Off until then.</summary>
+    /// <summary>The set of the film. Switched off until it begins.</summary>
     public SceneObject sceneContainer = null!;
     public SceneObject? pickupsContainer;
     public Stage7EndCinematicControllerOLD stage7EndCinematicController = null!;

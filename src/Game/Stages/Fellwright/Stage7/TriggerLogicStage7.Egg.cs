@@ -32,25 +32,25 @@ public partial class TriggerLogicStage7
     public SceneObject eggBase = null!;
     public Template larvaTemplate = null!;
 
-    /// <summary>Shows the player how it hatches.</summary>
+    /// <summary>Lets the player see the larva hatching.</summary>
     public SceneObject? larvaVision;
 
-    /// <summary>Shows him the egg as soon as he is near.</summary>
+    /// <summary>Lets the player see the egg once they are near.</summary>
     public FixedUnitVisionScript? armyTemporaryVision;
 
-    /// <summary>They have nothing more to do when the egg is broken.</summary>
+    /// <summary>These spawners have nothing more to do once the egg is broken.</summary>
     public List<Spawner> beforeLarvaSpawners = [];
 
-    /// <summary>Without it the stage is won at once.</summary>
+    /// <summary>Without this film, the stage is won immediately.</summary>
     public TriggerLogicCinematic? endCinematic;
 
-    private HealthBehaviour checkpointFellwrightEggHealth = null!; // these from the stage's start on
+    private HealthBehaviour checkpointFellwrightEggHealth = null!;
     private TimeTrigger beforeEggExplosionTimeTrigger = null!;
     private IAchievement? achievementBreakEgg;
 
     public SceneObject enemyFellwrightLarva { get; private set; } = null!;
 
-    /// <summary>The goal for which the player has come.</summary>
+    /// <summary>The control point at the egg is captured, which completes the goal of finding it.</summary>
     public void FirstObjectiveCheckpointCaptured() => primaryMission.MarkObjectiveDone(objectiveEgg);
 
     [TriggerEventHandler("NearEggTrigger")]
@@ -60,7 +60,7 @@ public partial class TriggerLogicStage7
     public void OnTimeUp(TriggerEvent hatched)
     {
         if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
-        ShowEgg(); // he may never have been there
+        ShowEgg(); // the player may never have been there
         GenericLogic.Defeat(beforeEgg, TimeUpDelay, DefeatScrollSpeed);
     }
 
@@ -84,7 +84,7 @@ public partial class TriggerLogicStage7
         enemyFellwrightLarva.Name = Larva;
         enemyFellwrightLarva.Transform.Place(eggBase.Transform.Position);
         enemyFellwrightLarva.SetActive(false);
-        if (enemyFellwrightLarva.Get<LarvaDeathControllerScript>() is var death && death != null) death.SetHandleDeath(false); // the film does
+        if (enemyFellwrightLarva.Get<LarvaDeathControllerScript>() is var death && death != null) death.SetHandleDeath(false); // the film handles it instead
         if (larvaVision != null) larvaVision.SetActive(false);
     }
 
@@ -96,13 +96,13 @@ public partial class TriggerLogicStage7
         if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(beforeEggExplosionTimeTrigger.cooldown);
     }
 
-    /// <summary>The last blow waits until the player looks. From then on the time can't run out any more.</summary>
+    /// <summary>The last hit on the egg waits until the camera is there. From then on, the time can't run out.</summary>
     private void PreProcessEggDamageHandler(HealthBehaviour.HealthEvent blow)
     {
         var egg = checkpointFellwrightEggHealth;
         if (!blow.damageData.instakill && egg.currentHealth > blow.damageData.damage) return;
         (blow.damageData.damage, blow.damageData.instakill) = (0, false);
-        if (GenericLogic.IsGameFinished) return; // it has hatched, or his base has fallen
+        if (GenericLogic.IsGameFinished) return; // the egg has hatched, or the player's base has fallen
         egg.EventPreProcessDamage.Remove(PreProcessEggDamageHandler);
         beforeEggExplosionTimeTrigger.Enabled = false;
         var view = UniqueGameObjects.GetScrollManager();
@@ -115,7 +115,7 @@ public partial class TriggerLogicStage7
         Work.Call(this, LastBlowTime, () =>
         {
             if (view != null) view.UnblockCamera();
-            if (GenericLogic.IsGameFinished) return; // his base fell meanwhile
+            if (GenericLogic.IsGameFinished) return; // the player's base fell in the meantime
             egg.SetInvulnerable(false);
             egg.ForceKill();
         });
@@ -155,7 +155,7 @@ public partial class TriggerLogicStage7
     private void OnLarvaDeath(HealthBehaviour larva)
     {
         larva.EventDeath.Remove(OnLarvaDeath);
-        if (GenericLogic.IsGameFinished) return; // it reached his base first
+        if (GenericLogic.IsGameFinished) return; // the larva reached the player's base first
         primaryMission.MarkObjectiveDone(objectiveLarva);
         if (endCinematic == null)
         {

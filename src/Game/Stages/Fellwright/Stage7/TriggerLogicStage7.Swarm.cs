@@ -6,7 +6,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-// Answers that depend on more than what happens. Who comes with each of them stands in the story.
+// Reactions that depend on more than a single event. The story says which enemies come with each of them.
 public partial class TriggerLogicStage7
 {
     [NameOf("object")] private const string KeepWalking = "T_KeepWalking", West = "Checkpoint5";
@@ -21,18 +21,18 @@ public partial class TriggerLogicStage7
 
     private bool healthSend1, healthSend3, healthSend2, cannonOneWasShoot;
 
-    /// <summary>All at once.</summary>
+    /// <summary>Wakes all of them at the same time.</summary>
     public override void WakeUpFromList(IReadOnlyList<string> idleStoneIds, string patrolZoneID)
     {
         foreach (var id in idleStoneIds)
             if (idleStoneDictionary.TryGetValue(id, out var sleeper) && sleeper != null) sleeper.WakeUp(patrolZoneID, 0);
     }
 
-    /// <summary>Here "A" means "SpawnerA". The story uses full names.</summary>
+    /// <summary>In this stage, "A" is short for "SpawnerA". The story uses full names.</summary>
     protected override string ProcessSpawnerName(string spawnId) =>
         spawnId.StartsWith(SpawnerPrefix, StringComparison.Ordinal) ? spawnId : SpawnerPrefix + base.ProcessSpawnerName(spawnId);
 
-    /// <summary>Whoever has cleared the west meets stronger packs from now on.</summary>
+    /// <summary>Once the nest in the west is destroyed, the player meets stronger packs.</summary>
     [TriggerEventHandler("AreaTriggerZona5")]
     public void OnWestMouthPassed(TriggerEvent passed)
     {
@@ -65,7 +65,7 @@ public partial class TriggerLogicStage7
         }
     }
 
-    /// <summary>The crater answers three times, and one blow can call all of them.</summary>
+    /// <summary>The crater reacts three times, and a single hit can trigger all three.</summary>
     [TriggerEventHandler("DamageTriggerEnemyBaseHealth")]
     public void OnEggHit(TriggerEvent hit)
     {

@@ -12,8 +12,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The seventh stage: an egg hatches in a quarter of an hour, unless the player breaks it before, and then its owner comes for his base.
-/// The egg and what is in it stand in the part "Egg", who comes because of what still lives in "Swarm".
+/// The seventh stage: an egg hatches after a quarter of an hour unless the player breaks it earlier. Then the larva attacks the player's
+/// base. The part "Egg" has the egg and the larva, and "Swarm" has the attacks that depend on which nests are alive.
 /// </summary>
 public partial class TriggerLogicStage7 : TriggerLogicCampaign
 {
@@ -21,7 +21,7 @@ public partial class TriggerLogicStage7 : TriggerLogicCampaign
     [NameOf("object")] private const string WestGuards = "PatrolZone5", CraterGuards = "PatrolZone3";
     [NameOf("wave")] private const string Beginning = "Beginning";
 
-    private int objectiveEgg, objectiveLarva; // from the stage's start on
+    private int objectiveEgg, objectiveLarva;
 
     protected override void Init()
     {

@@ -8,23 +8,23 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The larva crawls to the next place to die and breaks down there, and everybody makes room.</summary>
+/// <summary>The larva crawls to the nearest place to die and collapses there, while everyone makes room.</summary>
 public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
 {
     private const float Zoom = 1.2f;
 
-    /// <summary>Its children are the places to die.</summary>
+    /// <summary>The parent object of the places where it can die.</summary>
     public SceneObject larvaDeathLocationsParent = null!;
 
-    /// <summary>Seconds: until the camera follows the larva, after its death, and how long it writhes.</summary>
+    /// <summary>Seconds until the camera follows the larva, seconds after its death, and how long it writhes.</summary>
     public float timeCenterOnLarva = 1, timeAfterLarvaDeath, dyingLoopTime = 1;
 
     public float unitsDistanceToDeathLocation = 50;
 
     public CinematicsCameraController? cinematicsCamera;
 
-    private TriggerLogicStage7 stage7 = null!; // from its creation on
-    private LarvaDeathControllerScript larvaController = null!; // while it plays
+    private TriggerLogicStage7 stage7 = null!;
+    private LarvaDeathControllerScript larvaController = null!; // only set while the film plays
 
     public override void PlayCinematic()
     {

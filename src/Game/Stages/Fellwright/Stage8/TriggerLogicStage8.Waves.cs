@@ -7,7 +7,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-// Who comes beside him, by his place and how often he has been up or hidden there. The story says who that is.
+// The enemies that accompany Old Grumble, depending on his place and on how often he has been up or hidden there. The story says which ones they are.
 public sealed partial class TriggerLogicStage8
 {
     [NameOf("event")] private const string OnTime = "TimeTriggerInit", EachMinute = "EachMinute";
@@ -23,7 +23,9 @@ public sealed partial class TriggerLogicStage8
 
     private int lastLocation = -1;
 
-    /// <summary>As long as he doesn't show himself. They don't become ever more while the player is busy elsewhere.</summary>
+    /// <summary>
+    /// Only while the boss stays hidden. The number of guards is limited, so that they don't pile up while the player is busy elsewhere.
+    /// </summary>
     [TriggerEventHandler(OnTime)]
     public void OnMinute(TriggerEvent time)
     {

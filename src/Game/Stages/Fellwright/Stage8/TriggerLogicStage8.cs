@@ -14,8 +14,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The last stage on Sienna. Who holds three bases calls Old Grumble, who wrecks them one after the other, and has to fell him before he
-/// has done that. Who comes beside him stands in the part "Waves" and in the story.
+/// The last stage on Sienna. When the player holds three bases, Old Grumble appears and wrecks them one after the other. He has to be
+/// killed before the last one falls. The part "Waves" and the story have the enemies that accompany him.
 /// </summary>
 public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 {
@@ -24,10 +24,10 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 
     private const int BrawlersForMedal = 4;
 
-    /// <summary>How he falls.</summary>
+    /// <summary>The film of his death.</summary>
     public TriggerLogicStage8EndCinematic? endCinematic;
 
-    /// <summary>They rest while he is on his way.</summary>
+    /// <summary>The spawners pause while he is on his way.</summary>
     public SceneObject spawnersParent = null!;
 
     private int objectiveCaptureCheckpoints, objectiveDefendBases;
@@ -35,13 +35,13 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 
     public CommonGameLogicObjects CommonGameLogicObjects { get; } = new();
 
-    /// <summary>Those who come before him have fallen.</summary>
+    /// <summary>True once the enemies that come before him have been beaten.</summary>
     public bool PreBossPackDeath { get; set; }
 
-    /// <summary>Long enough to leave.</summary>
+    /// <summary>The time until his attack hits, long enough to get away.</summary>
     private float BlastTimeHere => fellwrightBossConfiguration!.locationConfigurations[CurrentLocation].attackingStateConfigurations[0].blastTime;
 
-    /// <summary>It forgets whom it still had to send.</summary>
+    /// <summary>The spawner also forgets everything in its queue.</summary>
     public static void DisableSpawner(string name)
     {
         if (SceneObject.Find(name) is var spawner && spawner != null) spawner.Get<Spawner>()!.Stop();
@@ -78,7 +78,7 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         base.TriggerLogicUpdate();
         if (alreadyActive || !PreBossPackDeath || !heldBases.AreAllHeld || GenericLogic.IsGameFinished) return;
         alreadyActive = true;
-        primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoints); // not before: what is lost again has to be taken again
+        primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoints); // not earlier, because a base that is lost again has to be captured again
         ActivateBoss(BossDelay);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat2");
     }
@@ -113,7 +113,7 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 
     protected override void StartEndCinematic()
     {
-        if (GenericLogic.IsGameFinished) return; // he fell too late
+        if (GenericLogic.IsGameFinished) return; // the stage was already lost
         HasWon = true;
         primaryMission.MarkObjectiveDone(objectiveDefendBases);
         if (endCinematic == null)
@@ -126,7 +126,7 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         endCinematic.PlayCinematic();
     }
 
-    /// <summary>Whoever is slow has both at once.</summary>
+    /// <summary>If the player is too slow to beat the pack, Old Grumble comes anyway.</summary>
     private IEnumerator<Wait> HurryAfter(SpawningEnemyGroup pack)
     {
         while (pack.IsSpawning) yield return Wait.Seconds(1);

@@ -7,16 +7,16 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Old Grumble falls, his swarm with him, and the soldiers step back.</summary>
+/// <summary>Old Grumble falls together with his swarm, and the soldiers step back.</summary>
 public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
 {
-    /// <summary>Seconds. The first step is over with the flash.</summary>
+    /// <summary>Seconds. The first phase ends with the flash.</summary>
     public float moveCameraToBossTime = 2, killEnemiesDelay = 0.25f, killEnemiesTime = 2, timeForFlash = 4, timeToBelieveIt = 1.5f, totalTime = 10.5f;
 
-    /// <summary>So far the soldiers step back.</summary>
+    /// <summary>How far from the boss the soldiers step back.</summary>
     public float unitsBossDistance = 130;
 
-    /// <summary>Hums in his crystal when it has become quiet: somebody had called him.</summary>
+    /// <summary>The hum in his crystal once it is quiet: someone had called him.</summary>
     [NameOf("sound")] public string receiverSoundName = "";
 
     private const float HideHudTime = 0.5f, FadeOutTime = 0.25f; // seconds
@@ -46,7 +46,7 @@ public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
         }
         yield return Wait.Seconds(timeForFlash);
 
-        KillEnemies(); // who has come since
+        KillEnemies(); // also those that have arrived since
         CinematicHelperMethods.StopPlayerMovingSquads();
         PlaylistHandlerSoundGroup.FadeOutCurrentSong(FadeOutTime);
         var receiver = new AudioHandlerSoundGroup(receiverSoundName);

@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The stairs of the tenth stage with nobody but the hero. He can't be called home, and nobody brings him back.</summary>
+/// <summary>The stairs of the tenth stage with only the hero. He can't be called home, and he doesn't come back if he dies.</summary>
 public sealed class TriggerLogicModo05 : TriggerLogicCampaign
 {
     public void TeleportAll() => GenericLogic.TeleportEveryOne();
@@ -13,7 +13,7 @@ public sealed class TriggerLogicModo05 : TriggerLogicCampaign
     {
         base.Init();
         if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableRecallPermanently();
-        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideAll(); // nobody can be deployed
+        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideAll(); // the player can't deploy anyone here
     }
 
     protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false));

@@ -4,7 +4,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-// Whoever does nothing new on a step for too long has visitors. One clock runs at a time: that of the step that was opened last.
+// If the player does nothing new on a step for too long, machines come. Only one clock runs at a time: that of the last step that was opened.
 public partial class TriggerLogicStage10
 {
     [NameOf("event")]
@@ -33,15 +33,15 @@ public partial class TriggerLogicStage10
 
     private const float WarnedBefore = 15; // seconds
 
-    /// <summary>Of the last step, where most of them come.</summary>
+    /// <summary>The warnings of the last step, where most machines come.</summary>
     private static readonly float[] lastWarnings = [120, 200];
 
-    /// <summary>Only reminds.</summary>
+    /// <summary>Only reminds the player.</summary>
     public TimeTrigger? TimeTriggerAreatDelayInit;
 
     public TimeTrigger TimeTriggerDelayZero = null!, TimeTriggerDelayOne = null!, TimeTriggerDelayTwo = null!, TimeTriggerDelayFinal = null!;
 
-    private StepClock zero = null!, one = null!, two = null!, final = null!; // from the stage's start on
+    private StepClock zero = null!, one = null!, two = null!, final = null!;
     private StepClock? running;
 
     [TriggerEventHandler(OutOfBase), TriggerEventHandler(AtFirstConsole)]

@@ -10,8 +10,8 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The tenth stage: a staircase with a trap on each step. The machines come down the way that the player goes up, and whoever stands about on a
-/// step gets more of them.
+/// The tenth stage: a staircase with a trap on each step. The machines come down the same way that the player goes up. If the player stays
+/// on a step too long, more of them come.
 /// </summary>
 public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
 {
@@ -27,15 +27,15 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
 
     public PeripheralTrapScript trapPress1 = null!, trapPress2 = null!, trapFire1 = null!;
 
-    /// <summary>With the film in which the stage is won.</summary>
+    /// <summary>The object with the film in which the stage is won.</summary>
     public SceneObject endCinematicObject = null!;
 
     public CheckpointScript checkpointFinal = null!;
 
-    /// <summary>Sight of the last batteries.</summary>
+    /// <summary>Uncovers the last batteries.</summary>
     public SceneObject batteryVision = null!;
 
-    /// <summary>The machines' last refinery has fallen. Nothing can change that any more.</summary>
+    /// <summary>The machines' last refinery is destroyed, and the victory is certain.</summary>
     public void StartEndCinematic()
     {
         if (!SecureVictory()) return;
@@ -43,7 +43,7 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
         endCinematicObject.Get<TriggerLogicStage10EndCinematic>()!.PlayCinematic();
     }
 
-    /// <summary>It strikes while everybody can see it and nobody is below it yet.</summary>
+    /// <summary>The press strikes while everyone can see it and no one is below it yet.</summary>
     [TriggerEventHandler(FirstPressAhead)]
     public void ShowFirstPress(TriggerEvent ahead)
     {
@@ -91,7 +91,9 @@ public sealed partial class TriggerLogicStage10 : TriggerLogicCampaign
         Warn();
     }
 
-    /// <summary>The hero can land wherever somebody sees, also past all traps. Nobody shoots at the last refinery before there is a way to it.</summary>
+    /// <summary>
+    /// The hero can land wherever the player sees, even past all traps. The last refinery can't be attacked before there is a way to it.
+    /// </summary>
     private void GuardLastRefinery(bool isGuarded) =>
         checkpointFinal.GetStructure()!.Get<TargetableBehaviour>()!.CanBeTarget = !isGuarded;
 }

@@ -11,14 +11,14 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The machines' batteries burst one by one, ours beam in where they stood, and fill up. The story says what happens when; a battery is called by
-/// its place in the lists, which belong together.
+/// The machines' batteries burst one by one. Ours are beamed in where they were, and charge up. The story has the timeline. It refers to
+/// each battery by its index, which is the same in all the lists.
 /// </summary>
 public sealed class TriggerLogicStage10EndCinematic : TriggerLogicCinematic
 {
     [NameOf("clip")] private const string ExplosionClip = "army_structure_explosion_big";
 
-    /// <summary>The film of the story, which calls the operations here.</summary>
+    /// <summary>The film from the story, which calls the operations here.</summary>
     public SceneObject? timeline;
 
     public List<SceneObject> peripheralBatteries = [], armyBatteries = [], smokes = [];
@@ -28,7 +28,7 @@ public sealed class TriggerLogicStage10EndCinematic : TriggerLogicCinematic
     private readonly Accumulator batteriesAccumulator = new() { total = 2.5f };
     private TriggerLogicStage10? stage10;
     private EffectsController? effectsController;
-    private IAudiable teleportBatteriesSound = null!; // from its creation on
+    private IAudiable teleportBatteriesSound = null!;
 
     public override void PlayCinematic()
     {
@@ -37,7 +37,7 @@ public sealed class TriggerLogicStage10EndCinematic : TriggerLogicCinematic
         GenericLogic.UnselectObject();
         CinematicHelperMethods.StopPlayerMovingSquads();
         if (timeline != null) timeline.SetActive(true);
-        else GenericLogic.Victory(); // won all the same
+        else GenericLogic.Victory(); // the stage is won anyway
     }
 
     public void KillPeripheralBattery(int index)
@@ -57,7 +57,7 @@ public sealed class TriggerLogicStage10EndCinematic : TriggerLogicCinematic
         ShowSmoke(index, false);
         if (Find(armyBatteries, index) is var battery && battery == null) return;
         teleportBatteriesSound.Play(battery.Transform);
-        battery.Get<ArmyBatteryBehaviour>()!.DoArmyIdleAnimation(); // its outline comes first
+        battery.Get<ArmyBatteryBehaviour>()!.DoArmyIdleAnimation(); // its outline appears first
         if (effectsController == null)
         {
             battery.SetActive(true);
@@ -68,13 +68,13 @@ public sealed class TriggerLogicStage10EndCinematic : TriggerLogicCinematic
         teleport.TeleportIn(battery, 0, withEffect: true);
     }
 
-    /// <summary>The last control point is ours, and so is what is built there.</summary>
+    /// <summary>The last control point belongs to the player now, and so does what is built there.</summary>
     public void TeleportRefinery()
     {
         if (stage10 != null && stage10.checkpointFinal.GetCapturableScript() is var area && area != null) area.Capture(Players.PLAYER_0);
     }
 
-    /// <summary>They fill up together.</summary>
+    /// <summary>All batteries charge at the same time.</summary>
     public void SetBatteriesOn()
     {
         batteriesAccumulator.Reset();

@@ -8,27 +8,27 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The machines take a console that isn't theirs for a mistake. So as long as there are any, they send somebody to one after the other, to turn it
-/// back: the more there are, the stronger. Whoever works at the last one is answered by two at once.
+/// The machines think that a console the player holds is a mistake. While there are any, they send units to one after the other to turn it
+/// back: the more consoles, the stronger the units. When the player starts on the last console, two groups come at the same time.
 /// </summary>
 public sealed class CoreCorrections : Component
 {
     /// <summary>Seconds.</summary>
     public float first = 20, pause = 45, shortPause = 30;
 
-    /// <summary>While so many machines are about, nobody else is sent: who is in trouble must not get into more and more of it.</summary>
+    /// <summary>With this many machines on the field, no more are sent, so that a player in trouble doesn't get into more of it.</summary>
     public int enough = 12;
 
     public CapturableScript lastConsole = null!;
 
-    /// <summary>Who is sent in turn while one console is ours, two are, or all three.</summary>
+    /// <summary>The packs sent in turn while the player holds one, two or three consoles.</summary>
     [NameOf("pack")] public List<string> forOne = [], forTwo = [], forThree = [];
 
     public List<CorrectedConsole> consoles = [];
 
     private float untilNext;
     private int sent, last = -1;
-    private bool isWaiting = true; // for the first mistake
+    private bool isWaiting = true; // for the first console
 
     protected override void OnPhysicsStep()
     {
@@ -66,15 +66,15 @@ public sealed class CoreCorrections : Component
     }
 }
 
-/// <summary>One that the machines turn back, and the ways to it.</summary>
+/// <summary>A console that the machines turn back, and the ways to it.</summary>
 public sealed class CorrectedConsole
 {
     public CapturableScript console = null!;
 
-    /// <summary>They guard it when they have it.</summary>
+    /// <summary>The zone that the machines guard once they have the console.</summary>
     [NameOf(NameOfAttribute.SceneObject)] public string zone = "";
 
-    /// <summary>They take turns.</summary>
+    /// <summary>The ways are used in turn.</summary>
     public List<WayOfMachines> ways = [];
 
     private int next;
@@ -88,7 +88,7 @@ public sealed class CorrectedConsole
     }
 }
 
-/// <summary>A path, and the spawner from which it leads.</summary>
+/// <summary>A path, and the spawner at its beginning.</summary>
 public sealed class WayOfMachines
 {
     [NameOf(NameOfAttribute.SceneObject)] public string door = "";

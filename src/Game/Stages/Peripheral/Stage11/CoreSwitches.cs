@@ -6,14 +6,14 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The lock of a core. Each of its consoles that belongs to the player lights a lamp of the processor. It is on while all lamps burn: then the
-/// barriers around the core are down, and its own console can be taken. When a lamp goes out, that one forgets how far somebody had got.
+/// The lock of a core. Each console that belongs to the player lights a lamp on the processor. While all lamps are lit, the barriers around
+/// the core are down and the core's own console can be captured. If a lamp goes out, the progress on that console is lost.
 /// </summary>
 public sealed class CoreSwitches : SwitchableScript
 {
     public List<CapturableScript> consoles = [];
 
-    /// <summary>The one in the core.</summary>
+    /// <summary>The console in the core.</summary>
     public CapturableScript lastConsole = null!;
 
     public PeripheralProcessorController processor = null!;
@@ -34,7 +34,7 @@ public sealed class CoreSwitches : SwitchableScript
         foreach (var console in consoles)
             if (IsOurs(console)) taken++;
         if (taken > 0) processor.OpenDoors();
-        if (processor.LightsOnCounter < taken) processor.IncreaseLightCounter(); // once the doors are open
+        if (processor.LightsOnCounter < taken) processor.IncreaseLightCounter(); // only once the doors are open
         else if (processor.LightsOnCounter > taken) processor.DeacreaseLightCounter();
         Turn(processor.LightsOnCounter == consoles.Count);
     }
@@ -47,7 +47,7 @@ public sealed class CoreSwitches : SwitchableScript
 
     protected override void OnTurnedOff()
     {
-        lastConsole.Enabled = false; // so that its switch doesn't take this for a capture
+        lastConsole.Enabled = false; // so that its switch doesn't count this as a capture
         lastConsole.Capture("");
         barriers.ForEach(static barrier => barrier.TurnOn());
     }

@@ -9,7 +9,8 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The eleventh stage: a core behind three consoles, which stand far from each other. Whoever has taken the last one, in the middle, has won.
+/// The eleventh stage: a core behind three consoles that are far from each other. The player wins by capturing the last console, in the
+/// middle.
 /// </summary>
 public sealed class TriggerLogicStage11 : TriggerLogicCampaign
 {
@@ -33,7 +34,7 @@ public sealed class TriggerLogicStage11 : TriggerLogicCampaign
         processorController.EventActivated.Add(HandleProcessorActivated);
     }
 
-    protected override void AddDefeatConditions() { } // not before everybody has landed
+    protected override void AddDefeatConditions() { } // not before everyone has landed
 
     protected override void CreateCustomStageLogic()
     {
@@ -48,7 +49,7 @@ public sealed class TriggerLogicStage11 : TriggerLogicCampaign
         lightDeactivated = false;
     }
 
-    /// <summary>The processor starts, and whoever worked for it stops. Nothing that happens meanwhile counts any more.</summary>
+    /// <summary>The processor starts, and the units that worked for it stop. Nothing that happens after this counts.</summary>
     [TriggerEventHandler(CoreTaken)]
     public void OnCoreTaken(TriggerEvent taken)
     {

@@ -8,30 +8,30 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The twelfth stage: Tinka guesses the password of a processor, and the player holds the base around her. Who comes, in which order and over
-/// which bridges stands in the story, which also says when she is in.
+/// The twelfth stage: Tinka guesses the password of a processor, and the player defends the base around her. The story says which enemies
+/// come, in what order and over which bridges, and when she has succeeded.
 /// </summary>
 public sealed class TriggerLogicStage12 : TriggerLogicCampaign
 {
     [NameOf("object")] private const string Base = "CheckpointAreaFinal";
     [NameOf("text")] private const string InOrder = "STAGE_12_IN_ORDER", Bridge = "STAGE_12_BRIDGE", BridgeStays = "STAGE_12_BRIDGE_STAYS";
-    private const string Refinery = "MainRefinery"; // what stands there
+    private const string Refinery = "MainRefinery"; // the structure on it
 
     // Seconds.
     private const float AnnouncedFor = 3.5f, HudFade = 0.5f, AfterTheWave = 1.5f;
     private const float ScrollSpeed = 700;
 
-    /// <summary>Tinka at hers.</summary>
+    /// <summary>The processor that Tinka works on.</summary>
     public SpecialProcessorControllerScript? processor;
 
     private Notification announced;
 
-    /// <summary>Says who comes next.</summary>
+    /// <summary>Announces the next enemies.</summary>
     public void Announce([NameOf("text")] string who) => Tell(who, InOrder);
 
     public void AnnounceBridge() => Tell(Bridge, BridgeStays);
 
-    /// <summary>From now on the stage can't be lost any more. It is won when the film is over.</summary>
+    /// <summary>From now on, the stage can't be lost. It is won when the film is over.</summary>
     public void FinishHack()
     {
         if (!SecureVictory()) return;
@@ -46,7 +46,7 @@ public sealed class TriggerLogicStage12 : TriggerLogicCampaign
         CinematicHelperMethods.BlockInput();
         processor.EventHacked.Add(() =>
         {
-            GenericLogic.KillPlayerUnits(Players.PLAYER_1); // whom an oculus has woken behind the wave
+            GenericLogic.KillPlayerUnits(Players.PLAYER_1); // enemies that an oculus has woken behind the wave
             Work.Call(this, AfterTheWave, () =>
             {
                 CinematicHelperMethods.UnblockInput();
@@ -56,7 +56,7 @@ public sealed class TriggerLogicStage12 : TriggerLogicCampaign
         GenericLogic.MoveCameraToPosition(processor.Transform.Position.ToVector2(), processor.PlayHacked, ScrollSpeed);
     }
 
-    protected override void AddDefeatConditions() { } // whoever has nobody left calls somebody, as long as the refinery stands
+    protected override void AddDefeatConditions() { } // players without units can deploy new ones as long as the refinery is standing
 
     protected override void CreateCustomStageLogic()
     {

@@ -7,8 +7,8 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Vestral gets up and says no, and all machines hear it. From the first lamp on the stage is won: nothing that happens meanwhile counts. What a
-/// scene lacks is left out.
+/// Vestral gets up and says no, and all machines hear it. The stage is won as soon as the first lamp lights, and nothing that happens after
+/// that counts. Anything that a scene doesn't have is left out.
 /// </summary>
 public sealed class EndCinematicController : Component
 {
@@ -16,44 +16,44 @@ public sealed class EndCinematicController : Component
 
     private const int LampsAtOnce = Lamps / 2;
 
-    // Seconds from the film's beginning.
+    // Seconds after the beginning of the film.
     private const float MoreLamps = 0.5f, TentaclesRise = 1.5f, BallsRest = 2.5f;
 
-    // Seconds from the moment in which he moves.
+    // Seconds after he starts to move.
     private const float Levitates = 0.3f, Flashes = 3.2f, Strikes = 5.2f, AllFall = 5.32f, Won = 8;
 
     private const float FloorFade = 1.2f, BallsFade = 0.6f, OutcomeDelay = 0.1f;
 
-    /// <summary>Those that rise for him.</summary>
+    /// <summary>The tentacles that rise for him.</summary>
     public List<PeripheralTentacleMonsterModel?> tentacles = [];
 
-    /// <summary>Those that have lived here until now.</summary>
+    /// <summary>The tentacles that have lived here until now.</summary>
     public List<HealthBehaviour?> tentaclesToKill = [];
 
-    /// <summary>Shown when the new ones strike.</summary>
+    /// <summary>Shown when the new tentacles strike.</summary>
     public List<SceneObject?> tentacleHits = [];
 
     public NamedAnimationPlayer? monkAnimation;
 
-    /// <summary>He as he has sat, and as he gets up.</summary>
+    /// <summary>Vestral sitting, and Vestral getting up.</summary>
     public SceneObject? monkFloating, monkFinal;
 
-    /// <summary>They turn around him.</summary>
+    /// <summary>The balls that circle around him.</summary>
     public SceneObject? balls;
 
     public SceneObject? glow;
     public SceneObject? floorIlluminated;
 
-    /// <summary>Four, which go on two by two.</summary>
+    /// <summary>Four lamps, which light up in pairs.</summary>
     public List<NamedAnimationPlayer?> lampsAnimations = [];
 
     [NameOf("sound")] public string lightSoundName = "", robotSoundName = "", robotFlashSoundName = "", robotLevitateSoundName = "";
 
-    private RotationScript? ballsRotation; // these from the start on
+    private RotationScript? ballsRotation;
     private IAudiable lightSound = null!, robotSound = null!, robotFlashSound = null!, robotLevitateSound = null!;
     private bool waitingForBallsPosition, isPlaying;
 
-    /// <summary>Somebody is about to wake him.</summary>
+    /// <summary>Someone is about to wake him.</summary>
     public void StartConquering() => FadeInFloor();
 
     public void FadeInSecondFloor() => FadeInFloor();
@@ -157,7 +157,7 @@ public sealed class EndCinematicController : Component
         }
     }
 
-    /// <summary>Those of a film have nothing that could be put to rest.</summary>
+    /// <summary>Tentacles that only belong to a film have no controller.</summary>
     private static void PutToRest(SceneObject tentacle)
     {
         if (tentacle.Get<PeripheralTentacleMonsterController>() is var controller && controller != null)

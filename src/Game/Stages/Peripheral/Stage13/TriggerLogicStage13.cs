@@ -5,7 +5,9 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The thirteenth stage: plates in water that bites. What happens there stands in its story; this has what the story calls.</summary>
+/// <summary>
+/// The thirteenth stage: platforms in water that bites. The story says what happens there, and this class has the operations that it calls.
+/// </summary>
 public sealed class TriggerLogicStage13 : TriggerLogicCampaign
 {
     [NameOf("event")] private const string EnergyWaits = "Energy waits", FirstBridge = "First bridge", TwoWays = "Two ways";
@@ -15,14 +17,14 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
 
     private readonly List<PeripheralTentacleMonsterController> tentacles = [];
 
-    /// <summary>Seconds for which each of them stays up.</summary>
+    /// <summary>How many seconds each tentacle stays up.</summary>
     public void SetTentaclesAtackDuration(float duration) => tentacles.ForEach(tentacle => tentacle.SetAttackDuration(duration));
 
-    /// <summary>A soldier is at his switch. Machines take it too.</summary>
+    /// <summary>True while a soldier or a machine is at his switch.</summary>
     public bool IsVestralStirring() => SceneObject.Find(VestralsSwitch) is var found && found != null
         && found.Get<CapturableScript>() is var place && place != null && place.IsCapturing() && place.GetCapturePlayer() == Players.PLAYER_0;
 
-    /// <summary>His energy doesn't fit into his store, and so his first crystals would earn nothing.</summary>
+    /// <summary>The player's energy is full, so the first crystals would bring nothing. A hint suggests deploying a squad.</summary>
     [TriggerEventHandler(EnergyWaits)]
     public void OnEnergyWaits(TriggerEvent waits)
     {

@@ -13,25 +13,25 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// What the films around Clerk Zero call: the last free Ascendii walks up to him, they argue, he shows what he does with his staff, and in
-/// the end four thinkers leave their jars.
+/// The operations for the films around Clerk Zero: the last free Ascendii walks up to him, they argue, he shows what he does with his
+/// staff, and in the end four thinkers leave their jars.
 /// </summary>
 public sealed class SpecialLastAscendiiController : Component
 {
     [NameOf("clip")] private const string LooksUp = "stage_14_cinematic_ascendii_back";
 
-    private static readonly TalkChoice talks = new(); // for as long as the game runs
+    private static readonly TalkChoice talks = new(); // kept for as long as the game runs
 
-    /// <summary>A <see cref="SpecialStage14Configuration"/>; without one nobody says anything.</summary>
+    /// <summary>A <see cref="SpecialStage14Configuration"/>. If it isn't set, no one says anything.</summary>
     public TextAsset? dialogsConfigurationTextAsset;
 
-    /// <summary>Whose bubbles these are, they follow.</summary>
+    /// <summary>Speech bubbles that follow their speaker.</summary>
     public UnitDialog dialog = null!, bossDialog = null!;
 
     /// <summary>Seconds of silence after each line.</summary>
     public float hideDialogDelay = 0.25f;
 
-    /// <summary>Has an <see cref="IdleBehaviour"/>.</summary>
+    /// <summary>The last Ascendii. She has an <see cref="IdleBehaviour"/>.</summary>
     public SceneObject ascendii = null!;
 
     public SpriteAnimator ascendiiAnimator = null!;
@@ -48,7 +48,7 @@ public sealed class SpecialLastAscendiiController : Component
     public EnemyPeripheralBossModel bossModel = null!;
     public EnemyPeripheralBossEyeModel? bossEyeModel;
 
-    /// <summary>Those whom he can waste, and where each goes to burst.</summary>
+    /// <summary>The minions that he can sacrifice, and where each of them goes to burst.</summary>
     public EnemyPeripheralBossMinionController[] minions = [];
     public SceneObject[] minionTargetPositions = [];
 
@@ -60,7 +60,7 @@ public sealed class SpecialLastAscendiiController : Component
 
     public SpecialLastAscendiiController() => conversation = new Conversation(this);
 
-    /// <summary>Somebody speaks, or has just ended.</summary>
+    /// <summary>True while someone is speaking, or has only just finished.</summary>
     public bool IsShowingDialog() => conversation.IsGoingOn;
 
     public void ShowAscendiiDialog(int dialogIndex) => Say(dialog, selectedSecuence?.specialUnitDialogs, dialogIndex);
@@ -81,10 +81,10 @@ public sealed class SpecialLastAscendiiController : Component
         gameVision.FadeIn(time);
     }
 
-    /// <summary>It dives at once.</summary>
+    /// <summary>The minion dives immediately.</summary>
     public void SacrificeMinion(int minionIndex) => minions[minionIndex].Sacrifice(minionTargetPositions[minionIndex].Transform.Position, 0);
 
-    /// <summary>He comes, and she looks up to him.</summary>
+    /// <summary>Clerk Zero arrives, and she looks up at him.</summary>
     public void RunBossEnter()
     {
         bossModel.CinematicStart();
@@ -128,14 +128,14 @@ public sealed class SpecialLastAscendiiController : Component
         catch (InvalidDataException mistake) { Log.Error(mistake.Message, this); }
     }
 
-    /// <summary>Nobody would end what they say.</summary>
+    /// <summary>Otherwise their speech bubbles would stay.</summary>
     protected override void OnDisable() => conversation.HideAll();
 
     private static void HandleTeleportOutEvent() => PlaylistHandlerSoundGroup.FadeOutCurrentSong(0);
 
     private void Say(UnitDialog speaker, SpecialStage14UnitDialog[]? lines, int index)
     {
-        if (lines == null) return; // the talk couldn't be read
+        if (lines == null) return; // the conversation couldn't be read
         conversation.Say(speaker, lines[index].key, lines[index].duration, hideDialogDelay);
     }
 

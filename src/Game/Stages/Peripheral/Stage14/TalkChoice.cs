@@ -3,8 +3,8 @@ using Quellmarch.Engine;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Which of several talks comes next. The first is drawn, the others follow in their order. The last one waits until almost all others have
-/// been heard.
+/// Chooses the next of several conversations. The first one is random, and the others follow in order. The last one is only chosen when
+/// almost all others have been heard.
 /// </summary>
 internal sealed class TalkChoice
 {

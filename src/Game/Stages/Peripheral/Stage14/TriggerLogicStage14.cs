@@ -13,27 +13,27 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The last stage on Tessera: a complaint to Clerk Zero, in person. The fight is his own; this clears the field between his acts and tells
-/// the story when each of them ends. The story calls him, and ends the stage when he has fallen.
+/// The last stage on Tessera: a complaint to Clerk Zero, in person. His own classes control the fight. This one clears the field between
+/// his phases and raises the story's events when each of them ends. The story brings him in, and ends the stage when he is dead.
 /// </summary>
 public sealed class TriggerLogicStage14 : TriggerLogicCampaign
 {
     // Seconds.
     private const float OthersFallWithin = 1, SecondSoundDelay = 0.6f, EyeExplosionDelay = 9.9f;
 
-    /// <summary>Switched off until he comes.</summary>
+    /// <summary>Switched off until he arrives.</summary>
     public EnemyPeripheralBossController bossController = null!;
 
-    /// <summary>The panel with his health.</summary>
+    /// <summary>The panel with his health bar.</summary>
     public Template bossView = null!;
 
-    /// <summary>For what he says in the pauses.</summary>
+    /// <summary>The speech bubble for what he says during the pauses.</summary>
     public Template bossBubble = null!;
 
-    /// <summary>Around each of the two pauses.</summary>
+    /// <summary>Raised at the beginning and end of both pauses.</summary>
     public TriggerEvent bossTransitionStart = null!, bossTransitionEnd = null!;
 
-    /// <summary>Around his fall.</summary>
+    /// <summary>Raised at the beginning and end of his death.</summary>
     public TriggerEvent? bossDeathStart, bossDeathEnd;
 
     [NameOf("sound")] public string deathPhase1SoundName = "", deathPhase2SoundName = "";
@@ -42,10 +42,10 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
     private static readonly ShakeCameraParameters shakeParameters = new() { time = 1.5f, magnitude = 20 };
 
     private readonly List<Spawner> theSpawners = [];
-    private PeripheralBossFightView fightView = null!; // these from the start on
+    private PeripheralBossFightView fightView = null!;
     private IAudiable deathPhase1Sound = null!, deathPhase2Sound = null!, deathSound = null!, eyeExplosionSound = null!;
 
-    // What the story calls.
+    // Operations that the story calls.
     public void ShowBossNotification() => NotificationsManager!.ShowNotification("clerk_zero");
 
     public void Shake()
@@ -54,10 +54,10 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
             camera.ShakeCamera(shakeParameters, bossController.mainPositionReference.Transform.Position);
     }
 
-    /// <summary>Off, his panel stays as it is while the rest of the screen hides and shows.</summary>
+    /// <summary>When off, his panel stays as it is while the rest of the HUD is hidden and shown.</summary>
     public void SetBossViewAnimationEnabled(bool enable) => fightView.SetHudAnimationEnabled(enable);
 
-    /// <summary>Then nobody wants to hear the whole talk again.</summary>
+    /// <summary>On a second try, players don't want to hear the whole conversation again.</summary>
     public bool IsSecondTry() => GameSceneScript.GetInstance().IsRestart;
 
     public void OnEyeExplosionEvent() => eyeExplosionSound.Play();
@@ -89,7 +89,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
 
     protected override void InitialCinematic() { }
 
-    /// <summary>From now on he is alone: no factory works any more.</summary>
+    /// <summary>From now on he is alone, because the factories have stopped.</summary>
     private IEnumerator<Wait> FirstTransition(EnemyPeripheralBossAI clerk)
     {
         deathPhase1Sound.Play(Transform);
@@ -115,7 +115,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
 
     private IEnumerator<Wait> ThirdTransition(EnemyPeripheralBossAI clerk)
     {
-        if (!SecureVictory()) yield break; // he fell too late
+        if (!SecureVictory()) yield break; // the stage was already lost
         deathSound.Play(Transform);
         Work.Call(this, EyeExplosionDelay, OnEyeExplosionEvent);
         if (bossDeathStart != null) bossDeathStart.RaiseTriggerEvent();

@@ -14,14 +14,14 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The ninth stage: a console in the pupil of an eye. Whoever has taken it holds it for seven minutes, while all that still stands on the two
-/// lids sends somebody. Whose it is when the time is up, or who takes it from him, decides.
+/// The ninth stage: a console in the pupil of an eye. The player captures it and holds it for seven minutes, while everything still alive
+/// on the two lids sends enemies. The stage is decided by who owns the console when the time is up, or by an enemy capturing it earlier.
 /// </summary>
 public sealed class TriggerLogicStage9 : TriggerLogicCampaign
 {
     [NameOf("event")] private const string TimeUp = "FinalTrigger", AtTheEye = "AreaTriggerSwitch";
 
-    /// <summary>By the seconds after the capture.</summary>
+    /// <summary>Named after the seconds since the capture.</summary>
     [NameOf("event")]
     private const string Siege15 = "Siege15", SiegeEach40 = "SiegeEach40", Siege50 = "Siege50", Siege90 = "Siege90", Siege120 = "Siege120",
         Siege240 = "Siege240", Siege315 = "Siege315", Siege380 = "Siege380", Siege400 = "Siege400", Siege410 = "Siege410";
@@ -36,15 +36,15 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
     /// <summary>The console in the pupil.</summary>
     public CapturableScript beholderCapturable = null!;
 
-    /// <summary>The short way home, and theirs to it.</summary>
+    /// <summary>The player's short way home. The enemies can use it to get there too.</summary>
     public PeripheralBridgeScript? bridgeLeft;
 
-    /// <summary>What he sees from the console.</summary>
+    /// <summary>What the player sees from the console.</summary>
     public FixedUnitVisionScript armyVisionOnCapture = null!;
 
-    private TimeTrigger finalTimeTrigger = null!; // from the stage's start on
+    private TimeTrigger finalTimeTrigger = null!;
     private int objectiveCapture;
-    private bool isOver; // the first outcome holds from the moment in which its film begins
+    private bool isOver; // the first outcome counts from the moment its film begins
 
     protected override void Init()
     {
@@ -55,7 +55,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
         eyeScript.EventDeathExplosion1Completed.Add(() => beholderCapturable.Object.SetActive(false));
     }
 
-    protected override void AddDefeatConditions() { } // who has nobody left calls somebody
+    protected override void AddDefeatConditions() { } // players without units can deploy new ones
 
     protected override void CreateMissions()
     {
@@ -134,7 +134,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
     {
         if (isOver || GenericLogic.IsGameFinished) return false;
         isOver = true;
-        beholderCapturable.Enabled = false; // nobody takes it any more
+        beholderCapturable.Enabled = false; // no one can capture it anymore
         return true;
     }
 

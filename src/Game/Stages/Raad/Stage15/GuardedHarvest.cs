@@ -3,14 +3,14 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>What waits in one finger of the hand.</summary>
+/// <summary>The harvesters in one finger of the hand, and what guards them.</summary>
 public sealed class GuardedHarvest
 {
     public HarvestersScript harvesters = null!;
 
-    /// <summary>Beside their road.</summary>
+    /// <summary>The portal beside the harvesters' road.</summary>
     public Spawner portal = null!;
 
-    /// <summary>Lies behind the house when all of them have come home.</summary>
+    /// <summary>A gift that appears behind the house if all of them have come home.</summary>
     public SceneObject? thanks;
 }

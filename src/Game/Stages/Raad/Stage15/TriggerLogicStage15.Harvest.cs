@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// Who is fetched when, and who comes for it. The packs follow the player's order, not the place.
+// Which harvesters are fetched when, and who attacks them. The packs depend on the player's order, not on the place.
 public sealed partial class TriggerLogicStage15
 {
     [NameOf("object")] private const string House = "HarvesterHouse", Village = "Village";
@@ -22,12 +22,12 @@ public sealed partial class TriggerLogicStage15
     // Seconds.
     private const float BeforePortal = 8, BetweenAttacks = 30, BeforeThumb = 12, NoticeShown = 4, DefeatDelay = 3, VictoryDelay = 3;
 
-    private const float Beside = 330; // of a portal
+    private const float Beside = 330; // distance from a portal
     private const int ThumbPath = 5;
 
     public List<GuardedHarvest> harvests = [];
 
-    /// <summary>For the first group that is fetched, for the second and so on. The first of them also comes again and again.</summary>
+    /// <summary>The packs for the first group that is fetched, the second, and so on. The first pack is also used for all repeated attacks.</summary>
     [NameOf("pack")] public List<string> portalPacks = [];
 
     private readonly Dictionary<HarvestersScript, ObjectiveIndicatorScript?> marks = [];
@@ -73,7 +73,7 @@ public sealed partial class TriggerLogicStage15
         Work.Call(this, BeforeThumb, SendThumb);
     }
 
-    /// <summary>The largest attack meets the last ones in the palm.</summary>
+    /// <summary>The largest attack meets the last harvesters in the palm.</summary>
     private void SendThumb()
     {
         Get<StageWaves>()!.Send(Thumb);
@@ -82,7 +82,10 @@ public sealed partial class TriggerLogicStage15
 
     private string PackFor(int group) => portalPacks[Math.Clamp(group, 0, portalPacks.Count - 1)];
 
-    /// <summary>Whoever stands at the portal can shut it while it charges. It tries again as long as there is somebody to catch.</summary>
+    /// <summary>
+    /// The portal can be closed by a squad standing at it while it charges. The attacks repeat as long as there are harvesters near the
+    /// portal.
+    /// </summary>
     private IEnumerator<Wait> Attack(GuardedHarvest harvest, string pack, string packOfThumb)
     {
         yield return Wait.Seconds(BeforePortal);
@@ -96,7 +99,7 @@ public sealed partial class TriggerLogicStage15
         while (harvest.harvesters.IsSomebodyNear(harvest.portal.Transform, Beside));
     }
 
-    /// <summary>Who finds his portal shut while it charges comes down the thumb, and meets the harvesters in the palm.</summary>
+    /// <summary>If the portal is closed while it charges, the attackers come down the thumb instead, and meet the harvesters in the palm.</summary>
     private IEnumerator<Wait> TakeOtherPortal(EnemyRaadSpawnerStructure portal, string pack)
     {
         yield return Wait.Until(portal.IsSpawning);

@@ -12,12 +12,12 @@ using Quellmarch.Squads;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The fifteenth stage: four groups of harvesters, and a portal beside the road of each. This part has what the story calls; the other one
-/// follows the harvesters.
+/// The fifteenth stage: four groups of harvesters, and a portal beside each group's road. This part has the operations that the story
+/// calls, and the other one follows the harvesters.
 /// </summary>
 public sealed partial class TriggerLogicStage15 : TriggerLogicCampaign
 {
-    private const float Charging = 0, OpenAfter = 1, ClosedFor = 1; // seconds, of the two portals in the thumb
+    private const float Charging = 0, OpenAfter = 1, ClosedFor = 1; // seconds, for the two portals in the thumb
 
     private static readonly (SquadType Type, Vector2 From, Vector2 To)[] startSquads =
     [
@@ -26,10 +26,10 @@ public sealed partial class TriggerLogicStage15 : TriggerLogicCampaign
         (SquadType.MECHA_FLAMEWALKER, new(-80, -327), new(100, -320)),
     ];
 
-    /// <summary>The counter.</summary>
+    /// <summary>The counter on the HUD.</summary>
     public Template? stageHudTemplate;
 
-    /// <summary>How many are home, and how many have to be.</summary>
+    /// <summary>How many harvesters are home, and how many have to be.</summary>
     public ContainerValueEngine currentHarvesterCount = new(), maxHarvesterCount = new();
 
     public EnemyRaadSpawnerStructure raadSpawner1 = null!, raadSpawner2 = null!;
@@ -41,7 +41,7 @@ public sealed partial class TriggerLogicStage15 : TriggerLogicCampaign
         foreach (var (type, from, to) in startSquads) GenericLogic.SpawnSquad(new SpawnUnitConfiguration(type, from) { rallyPoint = to });
     }
 
-    /// <summary>From now on both open, send somebody and close again without a pause.</summary>
+    /// <summary>Both portals open immediately, send someone, and close again.</summary>
     public void OpenCinematicSpawn1()
     {
         raadSpawner1.Open();
@@ -56,7 +56,10 @@ public sealed partial class TriggerLogicStage15 : TriggerLogicCampaign
         UpdateHud();
     }
 
-    /// <summary>Of all who live, not of those who are needed: the stage ends when the last one is home, and then the counter is full.</summary>
+    /// <summary>
+    /// The total is the number of living harvesters, not the number needed to win, because the stage only ends when the last one is home.
+    /// The counter is then full.
+    /// </summary>
     public void UpdateHud()
     {
         if (_stageHud != null) _stageHud.UpdateCount(Read(currentHarvesterCount), All - Fallen);

@@ -11,8 +11,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The sixteenth stage: no squad can land, but the Gaar come out of the tents that the player pitches for them. Those at the bridges besiege the
-/// machine in the middle. What else happens stands in the story.
+/// The sixteenth stage: no squads can land, but the player can build Gaar barracks. The Gaar from the barracks at the bridges besiege the
+/// machine in the middle. The story has everything else.
 /// </summary>
 public sealed class TriggerLogicStage16 : TriggerLogicCampaign
 {
@@ -20,7 +20,7 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
     [NameOf("event")] private const string FirstTent = "First tent";
     [NameOf("text")] private const string WhereToLive = "STAGE_16_BRIDGES";
 
-    private const float Groans = 0.1f; // each time that the machine has lost so much of its health
+    private const float Groans = 0.1f; // plays each time the machine has lost this share of its health
     private const float CampLostDelay = 3, ShipRoom = 230;
 
     public EnemyRaadEnergyExtractorController extractor = null!;
@@ -28,22 +28,22 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
     public List<SiegeTent> tents = [];
     public List<RaadGate> gates = [];
 
-    /// <summary>They get stronger with each tenth that the machine has lost. The last one stands for all that follow.</summary>
+    /// <summary>The packs get stronger with each tenth of its health that the machine has lost. The last one is used for the rest.</summary>
     [NameOf("pack")] public List<string> attackPacks = [];
 
-    /// <summary>Seconds until the first attack, from one to the next, and when the machine has lost half.</summary>
+    /// <summary>Seconds until the first attack, between two attacks, and between two attacks once the machine has lost half its health.</summary>
     public float firstPause = 2, pause = 38, shortPause = 30;
 
-    private HealthBehaviour machine = null!; // from the start on
+    private HealthBehaviour machine = null!;
     private float groanBelow = 1 - Groans;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The share of its health that the machine has lost, from 0 to 1.</summary>
     private float Lost => 1 - machine.GetFactor();
 
     [TriggerEventHandler(FirstTent)]
     public void OnFirstTent(TriggerEvent pitched) => StageHint.Show(this, WhereToLive);
 
-    /// <summary>The machine is broken: nobody else comes, and nothing can be lost any more.</summary>
+    /// <summary>The machine is broken. No more enemies come, and the stage can't be lost anymore.</summary>
     public void EndAttacks()
     {
         SecureVictory();
@@ -55,7 +55,7 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
     protected override void CreateMissions()
     {
         base.CreateMissions();
-        player!.AddCommandPoints(-player.extraCommandPoint); // nobody can land
+        player!.AddCommandPoints(-player.extraCommandPoint); // no squad can land
     }
 
     protected override void CreateCustomStageLogic()
@@ -72,7 +72,7 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
         Work.Start(this, Attack());
     }
 
-    /// <summary>One warrior lives there. All others are asked in by the player, and nobody else has followed him here.</summary>
+    /// <summary>New barracks have a single warrior. The player can add more of the same kind, but other kinds aren't available here.</summary>
     private static void Settle(BarracksStructure tent, PatrolZoneBehaviourBase? siege)
     {
         for (var i = 0; i < tent.unitsGroups.Count; i++) tent.unitsGroups[i].totalUnits = i == 0 ? 1 : 0;
@@ -86,7 +86,7 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
         extractor.Hit();
     }
 
-    /// <summary>The gates take turns.</summary>
+    /// <summary>The gates attack in turn.</summary>
     private IEnumerator<Wait> Attack()
     {
         yield return Wait.Seconds(firstPause);
@@ -97,7 +97,7 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
         }
     }
 
-    /// <summary>To a tent, and where there is none yet, on to the camp.</summary>
+    /// <summary>Sends the pack to a random road with barracks. If there are none, the pack goes on to the camp.</summary>
     private void Send(RaadGate gate, string pack)
     {
         var targets = gate.roads.FindAll(static road => road.tent == null || !road.tent.IsEmpty);
@@ -107,14 +107,14 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
     }
 }
 
-/// <summary>A tent's place, and what those who live there besiege. Without that they guard the tent.</summary>
+/// <summary>A site for Gaar barracks, and the zone that their warriors besiege. If no zone is set, they guard the barracks.</summary>
 public sealed class SiegeTent
 {
     public TowerHolderScript holder = null!;
     public PatrolZoneBehaviourBase? siege;
 }
 
-/// <summary>A portal and the ways that lead from it.</summary>
+/// <summary>A portal, and the roads that lead from it.</summary>
 public sealed class RaadGate
 {
     public Spawner portal = null!;
@@ -125,7 +125,7 @@ public sealed class RaadRoad
 {
     public int path;
 
-    /// <summary>At its end. Without one it leads to the camp.</summary>
+    /// <summary>The site for barracks at the end of the road. If it isn't set, the road leads to the camp.</summary>
     public TowerHolderScript? tent;
     public PatrolZoneBehaviourBase? zone;
 }

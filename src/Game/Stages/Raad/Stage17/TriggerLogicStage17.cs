@@ -9,33 +9,35 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The seventeenth stage: a gate, and a king with a horn. What happens when stands in its story; this has what the story calls.</summary>
+/// <summary>
+/// The seventeenth stage: a gate, and a king with a horn. The story has the timeline, and this class has the operations that it calls.
+/// </summary>
 public sealed class TriggerLogicStage17 : TriggerLogicCampaign
 {
     [NameOf("event")] private const string HornThawed = "Horn thawed", Boards = "Somebody boards";
     [NameOf("wave")] private const string ClansCome = "Clans", GateDefended = "Forecourt reached";
     [NameOf("text")] private const string Frozen = "STAGE_17_HORN_FROZEN", EmptyVehicles = "STAGE_17_VEHICLES";
 
-    private const int GateGuards = 1; // the group of those who stand there from the beginning
+    private const int GateGuards = 1; // the group of the units that are at the gate from the beginning
 
     // Seconds.
     private const float DefeatDelay = 3, RaadFallFrom = 2, RaadFallFor = 2.5f;
 
-    /// <summary>Where the first squads appear, and where they march.</summary>
+    /// <summary>Where the first squads appear, and where they march to.</summary>
     public SceneObject squad1SpawnPosition = null!, squad2SpawnPosition = null!, squad3SpawnPosition = null!;
     public SceneObject squad1MovePosition = null!, squad2MovePosition = null!, squad3MovePosition = null!;
 
     public EscortedWalkerScript king = null!;
     public KingsHornScript horn = null!;
 
-    /// <summary>The gate, and how far from there no Raad may be left.</summary>
+    /// <summary>The gate, and the radius in which no Raad can be left.</summary>
     public SceneObject gate = null!;
     public float gateRange = 450;
 
-    /// <summary>Where the guards of the gate find something to fly with.</summary>
+    /// <summary>The zone where the gate's guards find vehicles.</summary>
     public PatrolZoneBehaviourBase vehicles = null!;
 
-    /// <summary>The film of the horn.</summary>
+    /// <summary>The film with the horn.</summary>
     public SceneObject ending = null!;
 
     private readonly List<TargetableBehaviour> near = [];
@@ -53,7 +55,7 @@ public sealed class TriggerLogicStage17 : TriggerLogicCampaign
 
     public void OpenDoors() => horn.OpenDoors();
 
-    /// <summary>Portals and empty vehicles don't count, but whoever is still to come out of a portal does.</summary>
+    /// <summary>Portals and empty vehicles don't count, but units that have yet to come out of a portal do.</summary>
     public bool IsGateClear()
     {
         if (Get<StageWaves>()!.GetAttack(GateDefended) is { } defence && defence.IsAlive()) return false;
@@ -69,7 +71,7 @@ public sealed class TriggerLogicStage17 : TriggerLogicCampaign
         return !near.Exists(static enemy => enemy.NavMovementBehaviour != null && enemy.IsAlive());
     }
 
-    /// <summary>They have seen somebody.</summary>
+    /// <summary>The guards have seen someone.</summary>
     public void SendGuardsToVehicles()
     {
         near.Clear();
@@ -87,7 +89,7 @@ public sealed class TriggerLogicStage17 : TriggerLogicCampaign
         horn.ThawHorn(time.total);
     }
 
-    /// <summary>They run past him, and the Raad run out of luck.</summary>
+    /// <summary>The clans run past the king and beat the Raad.</summary>
     public void CallClans()
     {
         Get<StageWaves>()!.Send(ClansCome);
@@ -97,11 +99,11 @@ public sealed class TriggerLogicStage17 : TriggerLogicCampaign
     [TriggerEventHandler(Boards)]
     public void OnSomebodyBoards(TriggerEvent boards) => StageHint.Show(this, EmptyVehicles);
 
-    /// <summary>Whatever happens from now on, he blows.</summary>
+    /// <summary>From now on, nothing can stop him from blowing the horn.</summary>
     [TriggerEventHandler(HornThawed)]
     public void OnHornThawed(TriggerEvent thawed)
     {
-        if (!king.Get<HealthBehaviour>()!.IsAlive() || !SecureVictory(closeSpawners: false)) return; // the clans are still to come
+        if (!king.Get<HealthBehaviour>()!.IsAlive() || !SecureVictory(closeSpawners: false)) return; // the clans have yet to come
         if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
         ending.SetActive(true);
     }

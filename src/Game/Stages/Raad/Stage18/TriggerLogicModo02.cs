@@ -8,7 +8,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The bones of the eighteenth stage, there and back, with a hero who can't be recalled. Without him all is lost.</summary>
+/// <summary>The bones of the eighteenth stage, there and back, with a hero who can't be recalled. If he dies, the stage is lost.</summary>
 public sealed class TriggerLogicModo02 : TriggerLogicCampaign
 {
     [NameOf("object")] internal const string Chest = "Chest", Tail = "Tail";
@@ -16,7 +16,7 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
 
     private const float DefeatDelay = 2; // seconds
 
-    /// <summary>The hero stands where he began, and has what he came for.</summary>
+    /// <summary>True if the hero is back where he started and has what he came for.</summary>
     public bool IsBack() => primaryMission.GetObjective(0).IsDone && player!.GetMainHeroSquad() is var hero && hero != null
         && SceneObject.Find(Tail) is var tail && tail != null
         && Vector2.Distance(hero.Transform.Position.ToVector2(), tail.Transform.Position.ToVector2()) < tail.Get<Region>()!.range;

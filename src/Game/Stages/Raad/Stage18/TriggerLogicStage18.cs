@@ -7,27 +7,27 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The eighteenth stage: bones as big as houses, and a cave behind them. What happens when stands in its story.</summary>
+/// <summary>The eighteenth stage: bones as big as houses, and a cave behind them. The story has the timeline.</summary>
 public sealed class TriggerLogicStage18 : TriggerLogicCampaign
 {
     [NameOf("event")] private const string FirstWolves = "First wolves";
     [NameOf("text")] private const string StepAside = "STAGE_18_STEP_ASIDE";
 
-    private const float InTheDark = 46; // so near the cave nobody is seen any more
+    private const float InTheDark = 46; // units this close to the cave are no longer visible
 
     public SceneObject cave = null!;
 
     [TriggerEventHandler(FirstWolves)]
     public void OnFirstWolves(TriggerEvent wolves) => StageHint.Show(this, StepAside);
 
-    /// <summary>They walk in, one after the other. From now on the stage is won.</summary>
+    /// <summary>The units walk into the cave one after the other. The stage counts as won from now on.</summary>
     public void EnterCave()
     {
-        SecureVictory(); // whoever is inside isn't lost
+        SecureVictory(); // units inside the cave don't count as lost
         Work.Start(this, WalkIn());
     }
 
-    /// <summary>His base stands where nobody goes any more: it keeps nobody in the stage.</summary>
+    /// <summary>The base is far from the end of the stage, so it doesn't prevent the defeat.</summary>
     protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(buildingsCount: false));
 
     private IEnumerator<Wait> WalkIn()

@@ -7,20 +7,20 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// Thin ice carries every sound: the more squads cross it, the more come to see who it is.
+// Thin ice carries every sound: the more squads cross it, the more hunters come to investigate.
 public sealed partial class TriggerLogicStage19
 {
     private const float OutOfSight = 420;
     private const int MostEnemies = 7;
 
-    /// <summary>By the number of squads, from the hero alone on.</summary>
+    /// <summary>The packs by the number of squads, starting with the hero alone.</summary>
     [NameOf("pack")]
     private static readonly string[] hunters = ["Wolf", "Pair", "Trooper", "Patrol", "Troopers", "Troopers", "Vehicle"];
 
-    /// <summary>Where hunters come from.</summary>
+    /// <summary>The spawners that send hunters.</summary>
     public List<Spawner> dens = [];
 
-    /// <summary>To the floe of one of his squads, from the nearest den that nobody there sees.</summary>
+    /// <summary>Sends hunters to the floe of one of the player's squads, from the nearest den that no one there can see.</summary>
     public void SendHunters()
     {
         var squads = world!.GetSquads();

@@ -7,8 +7,8 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The nineteenth stage: floes on black water. The hero sets out alone, and comes back as often as he falls, until the first capsule has
-/// opened. From then on the stage is lost with the last one on the ice.
+/// The nineteenth stage: floes on black water. The hero sets out alone, and comes back whenever he dies, until the first capsule has
+/// opened. From then on, the stage is lost when no unit is left on the ice.
 /// </summary>
 public sealed partial class TriggerLogicStage19 : TriggerLogicMinigame
 {
@@ -17,17 +17,17 @@ public sealed partial class TriggerLogicStage19 : TriggerLogicMinigame
     protected override void Init()
     {
         base.Init();
-        player!.AddCommandPoints(-player.extraCommandPoint); // each squad is found on the ice, also by who has bought some
+        player!.AddCommandPoints(-player.extraCommandPoint); // even players who have bought command points have to find each squad on the ice
     }
 
     protected override void AddDefeatConditions() { }
 
-    /// <summary>The hero isn't alone any more.</summary>
+    /// <summary>The hero is no longer alone.</summary>
     public void OnCapsuleOpened()
     {
         if (hasCompany) return;
         hasCompany = true;
-        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.ShowEnergy(); // where a capsule was, others can land
+        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.ShowEnergy(); // other squads can land where a capsule was
         customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false));
     }
 }

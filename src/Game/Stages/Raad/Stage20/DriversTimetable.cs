@@ -10,53 +10,53 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Sends a column of drivers each minute, to the Gyrodrome with most empty vehicles. One can read both: a clock runs, and the lamp of their
-/// Gyrodrome burns before they leave. Whoever flies by the next departure goes to the player.
+/// Sends a column of drivers every minute to the Gyrodrome with the most empty vehicles. The player can see both coming: there is a clock,
+/// and the Gyrodrome's lamp is lit before they leave. Vehicles with a driver leave for the player's squads at the next departure.
 /// </summary>
 public sealed class DriversTimetable : Component
 {
     // Seconds.
     private const float AnnouncedFor = 5, QuietNeeded = 10;
 
-    private const float Court = 260; // around a Gyrodrome
+    private const float Court = 260; // the radius of the yard around a Gyrodrome
 
     public Spawner portal = null!;
     public List<GyrodromeStop> stops = [];
 
-    /// <summary>Who comes, in this order, over and over.</summary>
+    /// <summary>The packs of drivers, sent in this order again and again.</summary>
     [NameOf("pack")] public List<string> columns = [];
 
-    /// <summary>Seconds between two columns, and how long before its departure one is announced.</summary>
+    /// <summary>Seconds between two columns, and how many seconds before its departure a column is announced.</summary>
     public float interval = 60, notice = 15;
 
-    /// <summary>So many come alone. After them, each second one brings one column more with it.</summary>
+    /// <summary>This many departures have a single column. After that, the number of columns goes up by one with every second departure.</summary>
     public int calmColumns = 8;
 
-    /// <summary>Where vehicles go: it follows the player's squads.</summary>
+    /// <summary>The zone where vehicles go. It follows the player's squads.</summary>
     public EnemiesPatrolZoneBehaviour front = null!;
 
-    /// <summary>Says that nobody drives any more.</summary>
+    /// <summary>The text that says that no more drivers will come.</summary>
     [NameOf("text")] public string lastAnnouncement = "STAGE_20_LAST_DRIVERS";
 
-    /// <summary>The story's name for the goal that counts fallen Gyrodromes.</summary>
+    /// <summary>The story's name for the goal that counts destroyed Gyrodromes.</summary>
     public string objective = "gyrodromes";
 
     private readonly Accumulator clock = new(), pursuit = new() { total = 8 };
     private readonly List<TargetableBehaviour> parked = [];
     private GyrodromeStop? next;
-    private Objective? goal; // from the first step on
+    private Objective? goal; // set in the first step
     private Notification announced;
     private float quiet;
     private int sent;
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>The last ones come, on foot.</summary>
+    /// <summary>The last ones are coming, on foot.</summary>
     public bool HasEnded { get; private set; }
 
     public bool AreLeft(int gyrodromes) => stops.Count(static stop => stop.Stands) <= gyrodromes;
 
-    /// <summary>The first one is announced at once.</summary>
+    /// <summary>The first column is announced immediately.</summary>
     public void Begin()
     {
         if (IsRunning) return;
@@ -66,7 +66,7 @@ public sealed class DriversTimetable : Component
         ShowClock();
     }
 
-    /// <summary>Nobody leaves any more, and whoever is there comes to the player.</summary>
+    /// <summary>No more columns leave, and all enemies that are there attack the player.</summary>
     public void End()
     {
         (IsRunning, HasEnded) = (false, true);
@@ -75,7 +75,7 @@ public sealed class DriversTimetable : Component
         BattleNotices.Tell(NotificationType.None, lastAnnouncement, "", AnnouncedFor, ref announced);
     }
 
-    /// <summary>Nobody has come in sight for some time. What only stands there doesn't count.</summary>
+    /// <summary>True if no enemy has come into view for some time. Enemies that just stand there don't count.</summary>
     public bool IsYardEmpty() => quiet >= QuietNeeded;
 
     protected override void OnPhysicsStep()
@@ -89,23 +89,23 @@ public sealed class DriversTimetable : Component
         if (clock.IsFull()) Depart();
     }
 
-    /// <summary>The list of goals shows it.</summary>
+    /// <summary>Updates the goal's progress in the list of goals.</summary>
     private void CountFallen()
     {
         if (goal == null && TriggerLogic.Current is TriggerLogicCampaign director) goal = director.FindObjective(MissionType.Primary, objective, this);
         goal?.UpdateProgress(stops.Count(static stop => !stop.Stands), stops.Count);
     }
 
-    /// <summary>Vehicles go where the player is, not where he was. Without squads he is at his base.</summary>
+    /// <summary>Moves the zone to where the player's squads are now. If there are none, it moves to the player's base.</summary>
     private void Pursue()
     {
         var world = UniqueGameObjects.GetWorld()!;
-        var squads = world.GetSquads().Where(static squad => squad.HasUnits()).ToList(); // a fallen hero's stays
+        var squads = world.GetSquads().Where(static squad => squad.HasUnits()).ToList(); // a fallen hero's squad still exists, but has no units
         if (squads.Count > 0) front.Transform.Place(squads[Rng.Range(0, squads.Count)].Transform.Position);
         else if (world.GetPlayerUnits(Players.PLAYER_0).Find(static building => building.IsTargetable()) is var building && building != null)
             front.Transform.Place(building.Transform.Position);
         if (!HasEnded) return;
-        SendToFront(static _ => true); // those too who came by an elite's portal
+        SendToFront(static _ => true); // includes units that came through an elite's portal
     }
 
     private void Announce()
@@ -130,7 +130,7 @@ public sealed class DriversTimetable : Component
             director.SendPatrol(portal.Object.Name, column);
         }
         sent++;
-        next = null; // its lamp burns on until that of another one does
+        next = null; // the lamp stays lit until that of a different Gyrodrome is
     }
 
     private void Light(GyrodromeStop? stop)
@@ -155,7 +155,7 @@ public sealed class DriversTimetable : Component
         return parked.Count(static vehicle => vehicle.Get<EnemyRaadVehicleInactiveBehaviour>() != null);
     }
 
-    /// <summary>Whoever is still on his way goes on.</summary>
+    /// <summary>Units that are still following a path aren't interrupted.</summary>
     private void SendToFront(Func<TargetableBehaviour, bool> isMeant)
     {
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1))

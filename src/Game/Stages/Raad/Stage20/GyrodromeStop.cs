@@ -6,24 +6,24 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Where drivers go: one Gyrodrome of the yard.</summary>
+/// <summary>A destination for drivers: one of the Gyrodromes in the yard.</summary>
 public sealed class GyrodromeStop
 {
     public HealthBehaviour gyrodrome = null!;
 
-    /// <summary>Burns when the next drivers are for it.</summary>
+    /// <summary>Lit when the next drivers go to this Gyrodrome.</summary>
     public SceneObject lamp = null!;
 
-    /// <summary>From the great portal.</summary>
+    /// <summary>The path from the great portal.</summary>
     public int path;
 
-    /// <summary>Around its vehicles.</summary>
+    /// <summary>The zone around its vehicles.</summary>
     public EnemiesPatrolZoneBehaviour zone = null!;
 
-    /// <summary>Says that they come.</summary>
+    /// <summary>The text that announces the drivers.</summary>
     [NameOf("text")] public string announcement = "";
 
-    /// <summary>Says where it stands: its lamp is hidden in the fog.</summary>
+    /// <summary>The text that says where the Gyrodrome is, because its lamp is hidden in the fog.</summary>
     [NameOf("text")] public string place = "";
 
     public bool Stands => gyrodrome != null && gyrodrome.IsAlive();

@@ -10,20 +10,20 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The yard of the twentieth stage, on which our own strikes fall. Their order never changes.</summary>
+/// <summary>The yard of the twentieth stage, with our own orbital strikes falling on it. Their order never changes.</summary>
 public sealed class TriggerLogicModo01 : TriggerLogicCampaign
 {
     [NameOf("setting")] private const string Strike = "power_orbital_strike";
 
     private const float WarnedFor = 8, LongestOpening = 2; // seconds
 
-    /// <summary>The targets, in order, over and over.</summary>
+    /// <summary>The targets, hit in this order again and again.</summary>
     public List<SceneObject> orbitalStrikePositions = [];
 
-    /// <summary>What falls, and what lies there before.</summary>
+    /// <summary>The strike, and the warning on the ground before it.</summary>
     public Template strikeTemplate = null!, warningTemplate = null!;
 
-    private PowerControllerBase orbitalController = null!; // from the stage's start on
+    private PowerControllerBase orbitalController = null!;
     private int orbitalIndex, warnedIndex;
 
     public void ShowNextStrike()
@@ -38,7 +38,7 @@ public sealed class TriggerLogicModo01 : TriggerLogicCampaign
 
     public void ShootOrbitalStrike() => orbitalController.InvokeSpecial(Next(ref orbitalIndex).ToVector2());
 
-    /// <summary>All portals open within two seconds, whoever is there already.</summary>
+    /// <summary>All portals open within two seconds, even those where someone is already waiting.</summary>
     public void ConfigureSpawnersForCinematic()
     {
         var portals = new List<EnemyRaadSpawnerStructure>();

@@ -12,8 +12,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The twentieth stage: the yard where the Raad park. Who comes, and when the sun goes, stands in the story and in its
-/// <see cref="DriversTimetable"/>. Here is the march that ends it.
+/// The twentieth stage: the yard where the Raad park their vehicles. The story and its <see cref="DriversTimetable"/> say who comes, and
+/// when the sun disappears. This class has the march at the end.
 /// </summary>
 public sealed class TriggerLogicStage20 : TriggerLogicCampaign
 {
@@ -22,32 +22,32 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
 
     private const float AnnouncedFor = 5; // seconds
 
-    /// <summary>The film with which the stage begins, once.</summary>
+    /// <summary>The film at the beginning of the stage. It is only shown once.</summary>
     public SceneObject? overview;
 
-    // From where each of them marches, and where to.
+    // Where each squad starts marching, and where it goes.
     public SceneObject heroCinematicStartPosition = null!, heroCinematicEndPosition = null!;
     public SceneObject rangerSquadStartPosition = null!, rangerSquadEndPosition = null!;
     public SceneObject diplomatSquadStartPosition = null!, diplomatSquadEndPosition = null!;
     public SceneObject gunerSquadStartPosition = null!, gunerSquadEndPosition = null!;
 
-    /// <summary>Of the hero and the rangers, in units a frame.</summary>
+    /// <summary>The speed of the hero and the rangers, in units a frame.</summary>
     public float cinematicUnitMovementSpeed = 1.6f;
 
     private Notification announced;
 
-    /// <summary>Says why it is dark.</summary>
+    /// <summary>Explains why it is dark.</summary>
     public void AnnounceEclipse() => BattleNotices.Tell(NotificationType.None, SunGoes, SunReturns, AnnouncedFor, ref announced);
 
-    /// <summary>Nobody can be lost any more.</summary>
+    /// <summary>No one can be lost anymore.</summary>
     [TriggerEventHandler(Marching)]
     public void OnMarch(TriggerEvent march)
     {
         SecureVictory();
-        CinematicTruce.DestroyAllPlayerEnemiesUnits(Players.PLAYER_0); // who is lost somewhere in the dark
+        CinematicTruce.DestroyAllPlayerEnemiesUnits(Players.PLAYER_0); // the player's units that are lost somewhere in the dark
     }
 
-    /// <summary>Brings the hero to the head of the march, whatever has become of him, and three fresh squads behind him.</summary>
+    /// <summary>Brings the hero to the head of the march, whatever has happened to him, and three fresh squads behind him.</summary>
     public void MoveOrActivateHeroForEndCinematic()
     {
         if (player == null) return;
@@ -57,12 +57,12 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
         March(SquadType.ARMY_GUNNER, gunerSquadStartPosition, gunerSquadEndPosition);
         March(SquadType.MASTER_DIPLOMAT, diplomatSquadStartPosition, diplomatSquadEndPosition);
         var rangers = March(SquadType.ARMY_RANGER, rangerSquadStartPosition, rangerSquadEndPosition);
-        player.RestoreSlots(points - player.currentCommandPoints); // nobody had to have any for them
+        player.RestoreSlots(points - player.currentCommandPoints); // these squads don't use the player's command points
         if (rangers == null) return;
         foreach (var slot in rangers.squadSlots) SetPace(slot.unit);
     }
 
-    /// <summary>As soon as he stands there.</summary>
+    /// <summary>Waits until the hero is on the field.</summary>
     public void MoveHero()
     {
         if (player != null && player.GetMainHeroSquad() is var hero && hero != null) Work.Start(this, MoveHero(hero));

@@ -5,17 +5,17 @@ using Quellmarch.Heroes;
 
 namespace Quellmarch.Stages;
 
-// Whoever lets Karst come back meets the sky besides, until he is down again. The story says how often a stone falls.
+// If the player lets Karst come back, rocks fall from the sky until he is down again. The story says how often.
 public sealed partial class TriggerLogicStage21
 {
-    /// <summary>None in his arena.</summary>
+    /// <summary>Not set in his arena, where no rocks fall.</summary>
     public MeteoriteControllerScript? meteoriteController;
 
     private bool hasReturned;
 
     public bool IsAngry() => hasReturned;
 
-    /// <summary>On one of the squads that can run, where it stands now: who moves on is safe.</summary>
+    /// <summary>Aims at where one of the player's mobile squads is now, so squads that keep moving are safe.</summary>
     public void SendMeteorite()
     {
         var squads = world!.GetSquads().FindAll(static squad => squad is not RaroziraSquadBehaviour && squad.IsSelectable());

@@ -12,8 +12,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The last stage: Karst flees from portal to portal, and the Rarozira goes after him. It is lost with her, and only with her. The story tells the
-/// fight in its order, and calls his places by their numbers, from 1.
+/// The last stage: Karst flees from portal to portal, with the Rarozira after him. The stage is lost when she dies, and in no other way.
+/// The story tells the fight in order, and refers to his places by number, starting at 1.
 /// </summary>
 public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBossStage
 {
@@ -24,19 +24,19 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     public Template raroziraSquad = null!;
     public Template bossViewTemplate = null!;
 
-    /// <summary>The regions below it, and these, are there for her alone.</summary>
+    /// <summary>The parent object of the regions that only react to her. The extra regions below do too.</summary>
     public SceneObject raroziraRegionContainer = null!;
     public List<Region> raroziraExtraRegions = [];
 
     private readonly List<RegionTrigger> raroziraRegionTriggers = [];
     private ObjectiveIndicatorScript? openPortalMark;
 
-    public TriggerLogicStage21() => (spawnHero, allUnitsLostDefeatConditionEnabled) = (true, false); // in a portal she counts as gone
+    public TriggerLogicStage21() => (spawnHero, allUnitsLostDefeatConditionEnabled) = (true, false); // while she is in a portal, she counts as gone
 
-    /// <summary>From the start on; null when she has fallen.</summary>
+    /// <summary>Null once she is dead.</summary>
     public TargetableBehaviour? Rarozira { get; private set; }
 
-    // What the story calls.
+    // Operations that the story calls.
     public void GoToPosition(int position) => bossPositionsController.GoToPosition(position);
     public void SpawnBoss(int position) => bossPositionsController.SpawnBoss(position);
     public void ActivateBoss(int position) => bossPositionsController.ActivateBoss(position);
@@ -53,7 +53,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         NotificationsManager.ShowNotification("raad_boss_portal", PortalCardDelay);
     }
 
-    /// <summary>His life, wherever he is.</summary>
+    /// <summary>Shows Karst's health, wherever he is.</summary>
     public void CreateBossHudView()
     {
         var view = bossViewTemplate.Instantiate().Get<BossFightView>()!;
@@ -107,7 +107,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         openPortalMark = isOpen ? MissionsManager.ShowObjectiveIndicator(place!.enterPortalPosition.Transform.Position.ToVector2(), null) : null;
     }
 
-    /// <summary>The way back to the map, as soon as the one that led here has ended.</summary>
+    /// <summary>Returns to the map once the loading screen of this scene has closed.</summary>
     private static IEnumerator<Wait> GiveUp()
     {
         yield return Wait.While(static () => Windows.LoadingSceneScript.IsChanging);

@@ -20,14 +20,14 @@ public sealed class AmbassadressBehaviour : ActionBehaviour, IConfigurationRecei
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string castShieldAnimationName = "";
 
-    /// <summary>When she is freed, and when she casts.</summary>
+    /// <summary>Played when she is freed, and when she casts the shield.</summary>
     [NameOf("sound")] public string capturedTauntSoundName = "", castShieldSoundName = "";
 
     private readonly Accumulator cooldown = new();
     private readonly Action<HeroMarinePowerInvencibleModifier> shieldConfigurator;
     private float modifierDuration;
     private bool castingShield;
-    private TargetableBehaviour targetable = null!; // all from its creation on
+    private TargetableBehaviour targetable = null!;
     private NavMovementBehaviour? movement;
     private Clip castShieldAnimationClip = null!;
     private IAudiable capturedTauntSound = null!, castShieldSound = null!;

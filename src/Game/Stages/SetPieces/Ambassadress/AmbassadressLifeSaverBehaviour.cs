@@ -10,19 +10,21 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Once in a while the Ambassadress survives what would kill her. A sign over her tells when she is hurt, or about to be hit by a stone.</summary>
+/// <summary>
+/// Every now and then, the Ambassadress survives a deadly hit. A sign above her shows when she is hurt or about to be hit by a stone.
+/// </summary>
 public sealed class AmbassadressLifeSaverBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     private const float AlertRange = 35, WarningTime = 2;
 
-    /// <summary>Shown for a while.</summary>
+    /// <summary>The sign, which is shown for a short time.</summary>
     public SceneObject specialWarning = null!;
 
     private readonly Accumulator cooldown = new(), cooldownAlert = new() { total = 0.1f };
     private readonly Action<HeroMarinePowerInvencibleModifier> shieldConfigurator;
     private float minLife, invencibleDuration;
     private int warningTween;
-    private HealthBehaviour health = null!; // from its creation on
+    private HealthBehaviour health = null!;
     private ModifiersBehaviour? modifiers;
     private MeteoriteControllerScript? meteorites;
     private HeroPortraitUIPortraitScript? portrait;
@@ -53,7 +55,7 @@ public sealed class AmbassadressLifeSaverBehaviour : ActionBehaviour, IConfigura
             if (Utils.IsInRange(Transform.Position.ToVector2(), warning.Transform.Position.ToVector2(), AlertRange)) RedAlert();
     }
 
-    /// <summary>Her portrait turns red too.</summary>
+    /// <summary>Her portrait turns red as well.</summary>
     public void RedAlert()
     {
         LoadPortrait();

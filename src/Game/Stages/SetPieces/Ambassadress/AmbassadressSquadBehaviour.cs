@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>She is led like a hero. Badly hurt, she answers otherwise.</summary>
+/// <summary>The player leads her like a hero. When she is badly hurt, she answers orders with a different voice line.</summary>
 public sealed class AmbassadressSquadBehaviour : HeroSquadBehaviour
 {
     private const float BadlyHurt = 0.5f;

@@ -10,26 +10,26 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Squads stop before this barrier while it is on, also those whose way elsewhere leads through it. Only who then sends them
-/// right behind it means it.
+/// Squads stop in front of this barrier while it is on, even if they are only passing through it on their way. To send a squad through, the
+/// player has to order it again to a place right behind the barrier.
 /// </summary>
 [Requires(typeof(PeripheralBarrierScript))]
 public sealed class BarrierCaution : Component
 {
-    /// <summary>From its beams.</summary>
+    /// <summary>How far from the beams the squads stop.</summary>
     public float distance = 75;
 
-    /// <summary>So near to its beams is right behind it.</summary>
+    /// <summary>Places this close to the beams count as right behind the barrier.</summary>
     public float meantDistance = 140;
 
     private readonly HashSet<SquadBehaviour> warned = [];
     private readonly GroundPath way = new();
-    private PeripheralBarrierScript barrier = null!; // from its creation on
+    private PeripheralBarrierScript barrier = null!;
 
-    /// <summary>It kills.</summary>
+    /// <summary>True while the beams can kill.</summary>
     internal bool IsShut => barrier.state == SwitchState.TurnedOn;
 
-    /// <summary>Of the beam in its middle.</summary>
+    /// <summary>The center of the middle beam.</summary>
     internal Vector2 Middle => Beam((barrier.nodes.Count + 1) / 2) is var (from, to) ? (from + to) / 2 : default;
 
     internal bool IsCrossedBy(GroundPath way)
@@ -78,7 +78,7 @@ public sealed class BarrierCaution : Component
     private (Vector2 From, Vector2 To) Beam(int post) =>
         (barrier.nodes[post - 1].Transform.Position.ToVector2(), barrier.nodes[post].Transform.Position.ToVector2());
 
-    /// <summary>Whether the line through the last two has the first two on different sides.</summary>
+    /// <summary>True if the first two points are on different sides of the line through the last two.</summary>
     private static bool AreApart(Vector2 one, Vector2 other, Vector2 from, Vector2 to) => SideOf(one, from, to) * SideOf(other, from, to) < 0;
 
     private static float SideOf(Vector2 place, Vector2 from, Vector2 to) =>

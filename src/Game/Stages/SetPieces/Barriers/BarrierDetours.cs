@@ -10,13 +10,13 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Leads squads that would have to go through a foreign barrier another way round, if one is open: over bridges and through the
-/// barriers that were turned. Where there is none, a <see cref="BarrierCaution"/> stops them.
+/// Leads squads around a hostile barrier if there is a different way: over bridges and through barriers that have been turned. If there is
+/// none, a <see cref="BarrierCaution"/> stops them.
 /// </summary>
-[Order(-1)] // before it does
+[Order(-1)] // runs before BarrierCaution stops the squad
 public sealed class BarrierDetours : Component
 {
-    /// <summary>So near to a gate a squad goes on to the next.</summary>
+    /// <summary>Once a squad is this close to a gate, it continues to the next.</summary>
     private const float Near = 60;
 
     private readonly List<BarrierCaution> barriers = [];
@@ -44,7 +44,7 @@ public sealed class BarrierDetours : Component
         }
     }
 
-    /// <summary>Through which gates the shortest safe way leads; none if the straight one is safe, or no other is.</summary>
+    /// <summary>The gates on the shortest safe way. Empty if the direct way is safe, or if there is no safe way.</summary>
     private List<Vector2> FindGates(Vector2 from, Vector2 to)
     {
         if (MeasureWay(from, to, evenIfCut: true) < float.PositiveInfinity) return [];
@@ -80,7 +80,7 @@ public sealed class BarrierDetours : Component
         return gates;
     }
 
-    /// <summary>Infinite if a foreign barrier is in the way, or if there is none; the latter may not count.</summary>
+    /// <summary>Infinite if a hostile barrier is in the way. Also infinite if there is no way at all, unless that is to be ignored.</summary>
     private float MeasureWay(Vector2 from, Vector2 to, bool evenIfCut)
     {
         if (!SceneGround.Current.FindPath(from, to, AreaMask.Walkable, way) || way.IsPartial) return evenIfCut ? 0 : float.PositiveInfinity;
@@ -89,7 +89,7 @@ public sealed class BarrierDetours : Component
         return way.Length;
     }
 
-    /// <summary>What a squad was last told, and where it goes after that.</summary>
+    /// <summary>A squad's latest order, and where it goes afterward.</summary>
     private sealed class Journey
     {
         public Vector2 Next { get; private set; } = new(float.NaN);

@@ -14,7 +14,7 @@ public sealed class PeripheralBarrierLaserScript : Component
     [NameOf("clip")] public string loopLaserAnimationName = "peripheral_barrier_ray_loop";
     [NameOf("sound")] public string barrierOnSoundName = "", barrierOffSoundName = "";
 
-    private IAudiable barrierOnSound = null!, barrierOffSound = null!; // from its creation on
+    private IAudiable barrierOnSound = null!, barrierOffSound = null!;
 
     public void TurnOnLaser()
     {
@@ -23,7 +23,7 @@ public sealed class PeripheralBarrierLaserScript : Component
         barrierOnSound.Play(Transform);
     }
 
-    /// <summary>It is gone when it has gone out.</summary>
+    /// <summary>The beam disappears after its last animation.</summary>
     public void TurnOffLaser()
     {
         if (!Object.ActiveSelf) return;

@@ -8,20 +8,20 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>How a barrier's post looks, and the beams that go from it to the next one.</summary>
+/// <summary>The look of a barrier's post, and the beams that go from it to the next one.</summary>
 public sealed class PeripheralBarrierNodeModelScript : Component
 {
-    private const float PostRadius = 2; // the beams begin a little outside
+    private const float PostRadius = 2; // the beams begin slightly outside the post
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>Of the post, which stands in the picture where this says.</summary>
+    /// <summary>Sorts the post's picture in front of or behind others.</summary>
     public LayerBehaviour? layer;
 
     /// <summary>A <see cref="RayTrackerBehaviour"/> with a <see cref="PeripheralBarrierLaserScript"/>.</summary>
     public Template barrierLaserTemplate = null!;
 
-    /// <summary>Where each beam ends, from the post. z is a height. Joined posts have as many.</summary>
+    /// <summary>The end of each beam relative to the post; z is the height. Posts that are joined must have the same number of them.</summary>
     public Vector3[] laserOffsets = [];
 
     [NameOf("clip"), EndAwaited] public string raiseNodeAnimationName = "peripheral_barrier_post_raise";
@@ -39,7 +39,7 @@ public sealed class PeripheralBarrierNodeModelScript : Component
 
     public void SetConnectedNode(PeripheralBarrierNodeScript node) => connectedNode = node;
 
-    /// <summary>As it is, without a way there.</summary>
+    /// <summary>Shows the given state immediately, without an animation.</summary>
     public void Configure(bool turnedOn, bool attacking)
     {
         (this.turnedOn, isFiring) = (turnedOn, attacking);
@@ -55,7 +55,7 @@ public sealed class PeripheralBarrierNodeModelScript : Component
         Play(raiseNodeAnimationName);
     }
 
-    /// <summary>It goes out first, and then it sinks.</summary>
+    /// <summary>The beams go out first, and then the post sinks.</summary>
     public void TurnOff()
     {
         if (!turnedOn) return;
@@ -68,7 +68,7 @@ public sealed class PeripheralBarrierNodeModelScript : Component
     {
         if (isFiring) return;
         isFiring = true;
-        // One that still rises arms itself when it is up.
+        // A post that is still rising turns on its beams once it is up.
         if (turnedOn && !animator.IsPlaying(raiseNodeAnimationName)) Arm();
     }
 
@@ -137,7 +137,7 @@ public sealed class PeripheralBarrierNodeModelScript : Component
         for (var i = 0; i < Math.Min(laserOffsets.Length, connectedNodeModel.laserOffsets.Length); i++)
         {
             var beam = barrierLaserTemplate.Instantiate();
-            beam.Transform.Place(Transform.Shown); // one hears it before it is laid out
+            beam.Transform.Place(Transform.Shown); // it is heard before it has been laid out
             lasers.Add((beam.Get<RayTrackerBehaviour>()!, beam.Get<PeripheralBarrierLaserScript>()!));
         }
     }

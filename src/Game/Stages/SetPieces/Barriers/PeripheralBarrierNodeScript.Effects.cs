@@ -12,20 +12,20 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-// What the beam does to those who stand on it.
+// What the beam does to units standing on it.
 public partial class PeripheralBarrierNodeScript
 {
     private const string SlowIdentifier = "PeripheralBarrierSlowModifier", DamageIdentifier = "PeripheralBarrierDamageModifier";
 
     [NameOf("clip")] public string hitClipName = "peripheral_barrier_spark";
 
-    /// <summary>Seen on machines that it hastens, and on whom it burns.</summary>
+    /// <summary>Shown on machines that the beam speeds up, and on units that it burns.</summary>
     public Template? modifierEffectControllerTemplate, badEffectControllerTemplate;
 
     private BaseDamageModifierConfiguration armyModifierConfiguration;
     private float armyModifierSpeedMultiplier = 1;
     private float speedMultiplier = 2, maxSpeed = 4, speedModifierDuration = Utils.RATE_FIND_TARGETS_TIME + 0.2f;
-    private Action<SpeedModifier> slowConfigurator = null!; // both from its creation on
+    private Action<SpeedModifier> slowConfigurator = null!;
     private Action<BaseDamageModifier> damageConfigurator = null!;
 
     private void CreateEffects()
@@ -76,7 +76,7 @@ public partial class PeripheralBarrierNodeScript
         if (particle == null) return;
         particle.Object.SetLayerRecursively(target.Object.Layer);
         particle.layerScript!.SetLayer(Layer.LayerName.Entities, 0);
-        particle.Transform.Place(target.GetTargetPoint3d() - Vector3.UnitY); // in front of it
+        particle.Transform.Place(target.GetTargetPoint3d() - Vector3.UnitY); // in front of the target
         particle.PlayAnimation(hitClipName, false);
     }
 }

@@ -12,27 +12,28 @@ using Quellmarch.Settings;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// A post, and the beam from it to the next one. Whoever stands on the beam is struck twice a second: machines of its own side run faster,
-/// all others are slowed and burnt. Several barriers may share a post; it stands and burns as long as one of them wants it to.
+/// A post, and the beam from it to the next one. Twice a second, the beam affects every unit standing on it: machines of its own side get
+/// faster, and all others are slowed and burned. Several barriers can share a post. It stays up and keeps burning as long as one of them
+/// needs it.
 /// </summary>
 public partial class PeripheralBarrierNodeScript : Component, IConfigurationReceiver
 {
-    /// <summary>Where the beam ends. A post without one has none.</summary>
+    /// <summary>The post where the beam ends. Without one, this post has no beam.</summary>
     public PeripheralBarrierNodeScript? connectedNode;
 
-    /// <summary>Whose machines it serves.</summary>
+    /// <summary>The owner of the machines that the beam helps.</summary>
     [NameOf("player")] public string team = Players.PLAYER_1;
 
-    /// <summary>Half the width of what a beam strikes.</summary>
+    /// <summary>Half the width of the beam's area.</summary>
     public float attackDistance = 20;
 
-    /// <summary>Finds who may be on the beam. How it searches, the settings say.</summary>
+    /// <summary>Finds units that may be on the beam. The settings say how it searches.</summary>
     public CustomAttack attack = new();
 
     [NameOf("sound")] public string laserHitSoundName = "";
 
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME };
-    private PeripheralBarrierNodeModelScript model = null!; // these from its creation on
+    private PeripheralBarrierNodeModelScript model = null!;
     private SceneObject attackCenter = null!;
     private IAudiable laserHitSound = null!;
     private int turnOnCount, firingCount;
@@ -41,7 +42,7 @@ public partial class PeripheralBarrierNodeScript : Component, IConfigurationRece
 
     public bool IsAttackOn => firingCount > 0;
 
-    /// <summary>What a barrier begins with. One that begins sunk takes nothing from another that holds the post up.</summary>
+    /// <summary>Sets a barrier's initial state. A barrier that begins lowered doesn't lower a post that a different barrier keeps up.</summary>
     public void Configure(bool turnedOn, bool attacking)
     {
         if (turnedOn) turnOnCount++;
@@ -63,7 +64,7 @@ public partial class PeripheralBarrierNodeScript : Component, IConfigurationRece
 
     public void TurnAttackOn()
     {
-        if (!IsAttackOn) findTargetsCooldown.Fill(); // it strikes at once
+        if (!IsAttackOn) findTargetsCooldown.Fill(); // it hits immediately
         firingCount++;
         model.TurnAttackOn();
     }
@@ -80,7 +81,7 @@ public partial class PeripheralBarrierNodeScript : Component, IConfigurationRece
         ConfigureEffects(configuration);
     }
 
-    /// <summary>For machines of its own side.</summary>
+    /// <summary>Applied to machines of its own side.</summary>
     protected virtual void ApplyGoodEffect(TargetableBehaviour target) => Hasten(target);
 
     protected virtual void ApplyBadEffect(TargetableBehaviour target) => SlowAndBurn(target);
@@ -102,14 +103,14 @@ public partial class PeripheralBarrierNodeScript : Component, IConfigurationRece
     protected override void OnPhysicsStep()
     {
         if (!IsTurnedOn || !IsAttackOn || connectedNode == null) return;
-        if (attack.Update(Time.Delta)) UpdateAttack(); // posts may move
+        if (attack.Update(Time.Delta)) UpdateAttack(); // posts can move
         findTargetsCooldown.Increase(Time.Delta);
         if (!findTargetsCooldown.IsFull()) return;
         findTargetsCooldown.Reset();
         Strike();
     }
 
-    /// <summary>All of the beam lies in its range.</summary>
+    /// <summary>The range covers the whole beam.</summary>
     private void UpdateAttack()
     {
         if (connectedNode == null) return;

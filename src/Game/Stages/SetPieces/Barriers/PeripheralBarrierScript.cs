@@ -2,7 +2,10 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Posts joined by beams. A switch lets them rise and sink; whether the beams burn is another question. Nobody is stopped by it.</summary>
+/// <summary>
+/// Posts joined by beams. A switch raises and lowers them, while the beams are turned on and off separately. A barrier doesn't stop anyone
+/// from walking through.
+/// </summary>
 public sealed class PeripheralBarrierScript : SwitchableScript
 {
     public List<PeripheralBarrierNodeScript> nodes = [];

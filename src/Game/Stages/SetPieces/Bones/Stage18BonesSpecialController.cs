@@ -8,17 +8,17 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Something very large that died long ago. Its two legs and its skull can be broken, one after the other, and fall on whoever stands there. With
-/// each, some of those who live in it lose their door.
+/// Something very large that died long ago. Its two legs and its skull can be broken one after the other, and fall on anyone below. With
+/// each of them, some of the creatures living inside lose their exit.
 /// </summary>
 public sealed class Stage18BonesSpecialController : Component
 {
-    /// <summary>Something strikes the ground.</summary>
+    /// <summary>Raised by the clip when something hits the ground.</summary>
     public const string HitEvent = "Hit";
 
     private const int LastState = 4;
 
-    /// <summary>What is attacked, in this order.</summary>
+    /// <summary>The parts to attack, in this order.</summary>
     public TargetableBehaviour targetableBoneState1 = null!, targetableBoneState2 = null!, targetableBoneState3 = null!;
 
     public ExoSkeletonAnimator leg1Animator = null!, leg2Animator = null!, headAnimator = null!;
@@ -28,10 +28,10 @@ public sealed class Stage18BonesSpecialController : Component
     [MoveOf(nameof(headAnimator))] public string animationHeadState1Name = "Break_1", animationHeadState2Name = "Break_2";
     [MoveOf(nameof(headAnimator), Tells = [HitEvent])] public string animationHeadState3Name = "Break_3";
 
-    /// <summary>Switched off when the first leg, the second one and the skull lie on the ground.</summary>
+    /// <summary>The spawners that are switched off once the first leg, the second leg and the skull are on the ground.</summary>
     public List<SceneObject> spawners1 = [], spawners2 = [], spawners3 = [];
 
-    /// <summary>Where each of them falls.</summary>
+    /// <summary>Where each part falls.</summary>
     public List<SceneObject> damagePositionList = [];
     public Damage caveDamage = new();
     public ShakeCameraParameters shakeParameters;
@@ -40,11 +40,11 @@ public sealed class Stage18BonesSpecialController : Component
     public int currentState = 1;
 
     private readonly List<string> everybody = [.. Players.PLAYERS_ARRAY];
-    private ExoSkeletonAnimator[] animatorArray = []; // these three from the start on
+    private ExoSkeletonAnimator[] animatorArray = [];
     private string[] headAnimationsArray = [];
     private TargetableBehaviour[] bones = [];
 
-    /// <summary>It has come to this state.</summary>
+    /// <summary>Raised with the new state.</summary>
     public Event<int> EventStateChanged { get; } = new();
 
     public void SetInitialState() => ApplyState();
@@ -55,7 +55,7 @@ public sealed class Stage18BonesSpecialController : Component
         ApplyState();
     }
 
-    /// <summary>In the third state that is its last fall.</summary>
+    /// <summary>Plays the skull's next animation. In the third state, this is its final fall.</summary>
     public void PlayHeadStateAnimation()
     {
         if (currentState >= LastState) return;
@@ -92,7 +92,7 @@ public sealed class Stage18BonesSpecialController : Component
         EventStateChanged.Raise(currentState);
     }
 
-    /// <summary>The skull waits until somebody has seen to it that it is looked at.</summary>
+    /// <summary>The legs fall immediately. The skull waits for a call, so that the camera can be there.</summary>
     private void OnBoneDeath(HealthBehaviour bone)
     {
         bone.EventDeath.Remove(OnBoneDeath);

@@ -3,7 +3,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A cave that opens as soon as it is there, and stays open.</summary>
+/// <summary>A cave that opens as soon as it appears, and stays open.</summary>
 public sealed class Stage18CaveScript : Component
 {
     public ExoSkeletonAnimator caveAnimator = null!;

@@ -8,7 +8,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A thinker under glass. His jar sinks into the floor and comes up again; then it breaks, he dances, and a beam takes him home.</summary>
+/// <summary>A thinker under glass. His jar sinks into the floor and comes up again. Then it breaks, he dances, and a beam takes him home.</summary>
 public sealed class Capsule : Component
 {
     public enum Character
@@ -19,7 +19,7 @@ public sealed class Capsule : Component
         Visitor = 3,
     }
 
-    private const string Captive = "Model/layer2"; // between the back of the jar and its front
+    private const string Captive = "Model/layer2"; // this layer is between the back and the front of the jar
 
     // Seconds.
     private const float BreakDelay = 1, DanceTime = 4, BeamDelay = 1;
@@ -27,14 +27,13 @@ public sealed class Capsule : Component
     public Character selectedChar;
     [NameOf("sound")] public string breakSoundName = "PeripheralBossCapsuleBreaking", upDownSoundName = "PeripheralBossCapsuleUpDown";
 
-    // All from its creation on.
     private Sprite2dSpriteAnimatorByLayers animator = null!;
     private Clip hideClip = null!, hiddenClip = null!, showClip = null!, breakClip = null!, danceClip = null!, abductionClip = null!;
     private IAudiable breakSound = null!, upDownSound = null!;
 
-    private int next; // what comes by itself, unless somebody moves the jar
+    private int next; // the next step that follows by itself, unless someone moves the jar
 
-    /// <summary>Its prisoner is beamed away.</summary>
+    /// <summary>Raised when the prisoner is beamed away.</summary>
     public Event<Capsule> EventTeleportOut { get; } = new();
 
     public void Hide() => Move(hideClip);

@@ -2,14 +2,14 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Lets the jars below it sink and rise, one after the other.</summary>
+/// <summary>Makes the jars below this object sink and rise one after the other.</summary>
 public sealed class CapsulesController : Component
 {
     private const float Pause = 0.2f; // seconds
 
     private readonly List<Capsule> capsules = [];
 
-    /// <summary>The first of their prisoners is on his way home.</summary>
+    /// <summary>Raised when the first prisoner is on his way home.</summary>
     public Event EventTeleportOut { get; } = new();
 
     public void SetVisibleCapsules(bool hide)

@@ -5,30 +5,30 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;
 
-/// <summary>People who walk from one point of their road to the next, each time that they are told to. Nobody else leads them.</summary>
-[Order(-91)] // the stage's script finds them in their squad
+/// <summary>People who walk from one point of their road to the next each time they are told to. The player can't give them orders.</summary>
+[Order(-91)] // runs before the stage's script, which needs the soldiers to be in their squad
 public sealed class ConvoyScript : Component
 {
     public List<SceneObject> convoySoldiers = [];
     public SquadBehaviour convoySquad = null!;
 
-    /// <summary>Their road.</summary>
+    /// <summary>The points of their road.</summary>
     public List<SceneObject> checkpointList = [];
 
-    private readonly List<SceneObject> soldiersToArrive = []; // those alive
+    private readonly List<SceneObject> soldiersToArrive = []; // the living soldiers
     private bool convoyArrived;
-    private int checkpointIndex; // where they are sent next
+    private int checkpointIndex; // the index of their next destination
 
-    /// <summary>The first of them is there. Raised once.</summary>
+    /// <summary>Raised once, when the first of them arrives.</summary>
     public Event EventSoldiersArrived { get; } = new();
 
-    /// <summary>Nobody is left.</summary>
+    /// <summary>Raised when none of them are left.</summary>
     public Event EventSoldiersDeath { get; } = new();
 
     public IEnumerable<HealthBehaviour> Healths =>
         convoySoldiers.Where(static soldier => soldier != null).Select(static soldier => soldier.Get<HealthBehaviour>()!);
 
-    /// <summary>From now on they count where soldiers take something.</summary>
+    /// <summary>From now on, they count when an area is being captured.</summary>
     public void SendConvoy()
     {
         SendToNextCheckpoint();
@@ -36,14 +36,14 @@ public sealed class ConvoyScript : Component
             if (soldier != null) soldier.Get<TargetableBehaviour>()!.captureWeight = 1;
     }
 
-    /// <summary>They stay where they are when their road ends.</summary>
+    /// <summary>At the end of their road, they stay where they are.</summary>
     public void SendToNextCheckpoint()
     {
         if (checkpointIndex >= checkpointList.Count || soldiersToArrive.Count == 0) return;
         convoySquad.ChangeSquadPosition(checkpointList[checkpointIndex++].Transform.Position.ToVector2(), showFeedback: false);
     }
 
-    /// <summary>Strangers and the dead don't arrive.</summary>
+    /// <summary>Only living members of the convoy can arrive.</summary>
     public void SetSoldierArrived(SceneObject? soldier)
     {
         if (soldier != null && soldiersToArrive.Contains(soldier)) SendSoldiersArrivedEvent();
@@ -61,7 +61,7 @@ public sealed class ConvoyScript : Component
     protected override void OnStart()
     {
         soldiersToArrive.AddRange(convoySoldiers);
-        convoySquad.unit = null; // they are there already
+        convoySquad.unit = null; // they are already on the field
         convoySquad.maxUnits = convoySoldiers.Count;
         convoySquad.SpawnUnits();
         for (var i = 0; i < convoySoldiers.Count; i++)

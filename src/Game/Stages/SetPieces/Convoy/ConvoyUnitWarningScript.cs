@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Shows over somebody of a convoy that he is being hit.</summary>
+/// <summary>Shows a warning above a member of the convoy that is being hit.</summary>
 public sealed class ConvoyUnitWarningScript : Component
 {
     private const float WarningTime = 2; // seconds after the latest hit

@@ -7,18 +7,18 @@ using Quellmarch.Squads;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Darkens a battle for a while: the player's units see less far, what nobody sees becomes darker, and a colour lies over the view. It must
-/// stand in the scene before anything else changes how far he sees: what it finds then counts as day.
+/// Darkens a battle for a while: the player's units don't see as far, hidden areas become darker, and the view is tinted. It has to be in
+/// the scene before anything else changes how far the player sees, because it uses the values it finds as daylight.
 /// </summary>
 public sealed class SpecialEclipseController : Component
 {
-    /// <summary>Whose eyes it takes; those of the human army if nobody is set.</summary>
+    /// <summary>The player whose vision is reduced. If it isn't set, that of the human army.</summary>
     public PlayerControllerBase? player;
 
-    // In full darkness.
+    // The values in full darkness.
     public float visionMultiplier = 0.5f, greyVision = 0.2f;
 
-    /// <summary>Seconds from day to night, and back.</summary>
+    /// <summary>Seconds from day to night, and back again.</summary>
     public float animationTime = 1;
 
     public CameraFlashConfiguration colorEffectConfiguration;
@@ -30,7 +30,7 @@ public sealed class SpecialEclipseController : Component
 
     public SpecialEclipseController() => update = Darken;
 
-    /// <summary>It is dark, or becomes so.</summary>
+    /// <summary>True while it is dark or getting dark.</summary>
     public bool isEclipsing { get; private set; }
 
     public void StartEclipse()
@@ -44,7 +44,7 @@ public sealed class SpecialEclipseController : Component
         colorEffect.FadeIn();
     }
 
-    /// <summary>Day comes back from however dark it had become.</summary>
+    /// <summary>Daylight comes back, however dark it already is.</summary>
     public void StopEclipse()
     {
         if (!isEclipsing) return;

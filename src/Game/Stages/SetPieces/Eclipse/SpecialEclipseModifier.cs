@@ -3,12 +3,12 @@ using Quellmarch.Combat;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Changes how far one unit sees, for as long as it lasts.</summary>
+/// <summary>Changes how far one unit sees, for as long as the modifier lasts.</summary>
 public sealed class SpecialEclipseModifier : BaseDurationModifier
 {
     private UnitVisionScript? vision;
 
-    /// <summary>A factor, and never 0. Whoever adds the modifier sets it before.</summary>
+    /// <summary>A factor that must not be 0. It is set before the modifier is added.</summary>
     public float VisionBuff { get; set; } = 1;
 
     public override void OnAdded(ModifiersBehaviour modifiers)

@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Shoots at anybody in range, whom chance picks, and with a second ray at somebody else.</summary>
+/// <summary>Shoots at a random target in range, and with a second beam at a different one.</summary>
 public sealed class PeripheralFloorTurretRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     private readonly CustomAttack attack = new();

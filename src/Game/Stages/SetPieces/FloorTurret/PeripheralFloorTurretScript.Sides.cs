@@ -5,15 +5,15 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Stages;
 
-// Whom it serves. Turned off, it changes sides, and its paint.
+// The turret's two sides. When it is turned off, it changes sides and color.
 public sealed partial class PeripheralFloorTurretScript
 {
     private const int OverlayLayer = 1;
 
-    /// <summary>Whose it is when it is turned on, and when it is turned off.</summary>
+    /// <summary>The turret's owner while it is on, and while it is off.</summary>
     [NameOf("player")] public string activatedPlayer = Players.PLAYER_1, deactivatedPlayer = Players.PLAYER_0;
 
-    /// <summary>Seconds in which the paint changes. Meanwhile it doesn't fight.</summary>
+    /// <summary>Seconds for the change of color. The turret doesn't fight during this time.</summary>
     public float transitionAnimationTime = 0.3f;
 
     private Tween fade;
@@ -31,7 +31,7 @@ public sealed partial class PeripheralFloorTurretScript
         ShowActivated(animate: false);
     }
 
-    /// <summary>It stays below until somebody turns it on.</summary>
+    /// <summary>The turret stays in the floor until someone turns it on.</summary>
     public void StartDeactivated()
     {
         activated = false;
@@ -66,13 +66,13 @@ public sealed partial class PeripheralFloorTurretScript
         fade = Tween.Alpha(paint.Object, on ? 0 : 1, transitionAnimationTime).From(on ? 1 : 0).Ease(Easing.QuadOut).OnComplete(EndFade);
     }
 
-    /// <summary>Whether it fights then, its place decides: one that lies below can't be shot.</summary>
+    /// <summary>After the change of color, the turret only fights if it has risen, because it can't be shot while it is in the floor.</summary>
     private void EndFade()
     {
         if (fadesToActivated is not { } on) return;
         fadesToActivated = null;
         Work.Cancel(fade);
-        if (!targetable.IsAlive()) return; // its ruins have no paint
+        if (!targetable.IsAlive()) return; // its wreck has no color
         animator.GetLayerSprite(OverlayLayer).Alpha = 1;
         animator.SetLayerActive(OverlayLayer, !on);
         SetFighting(IsOpen);

@@ -11,15 +11,15 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// A turret in the floor. It rises when somebody comes, and sinks when nobody is left; sunk, nothing can happen to it. It holds the unit
-/// while it rises, sinks and lies below; in between its attack has it.
+/// A turret in the floor. It rises when someone comes near and sinks when no one is left. In the floor, it can't be hurt. This action runs
+/// while the turret rises, sinks or waits in the floor. In between, the attack runs.
 /// </summary>
 [Requires(typeof(PeripheralFloorTurretRangeAttackBehaviour))]
 public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poolable, RangeProvider
 {
     private const float HealthBarFade = 0.2f; // seconds
 
-    /// <summary>Its upper layer is painted in the colours of those who have turned it off.</summary>
+    /// <summary>The upper layer has the color of the side that has turned it off.</summary>
     public Sprite2dSpriteAnimatorByLayers animator = null!;
 
     [NameOf("clip"), EndAwaited] public string openingClipName = "peripheral_structures_floor_turret_opening";
@@ -28,13 +28,13 @@ public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poola
     [NameOf("clip")] public string closedClipName = "peripheral_structures_floor_turret_closed";
 
     private readonly Accumulator closeCooldown = new() { total = 1.5f };
-    private TargetableBehaviour targetable = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
     private PeripheralFloorTurretRangeAttackBehaviour rangeAttack = null!;
     private HealthBarOwnerScript? healthBarOwner;
     private LayerBehaviour layerBehaviour = null!;
     private TurretState state = TurretState.Closed;
     private bool tryingToClose, isSealed;
-    private bool activated = true; // else it stays below
+    private bool activated = true; // if false, it stays in the floor
 
     public enum TurretState
     {
@@ -63,7 +63,7 @@ public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poola
         return isActive;
     }
 
-    /// <summary>Whatever interrupts it, such as a stun: what has begun to rise or sink goes on with that.</summary>
+    /// <summary>If a stun or something else interrupts the turret while it is rising or sinking, it continues afterward.</summary>
     public override void OnStopRunning() => isActive = state != TurretState.Open;
 
     public void Open()
@@ -87,7 +87,7 @@ public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poola
         Play(closingClipName);
     }
 
-    public void OnSpawned() => Play(closedClipName); // the last one fell
+    public void OnSpawned() => Play(closedClipName); // the previous life may have ended with the turret raised
 
     public void OnPooled()
     {
@@ -104,7 +104,7 @@ public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poola
         rangeAttack = Get<PeripheralFloorTurretRangeAttackBehaviour>()!;
         healthBarOwner = Get<HealthBarOwnerScript>();
         layerBehaviour = Get<LayerBehaviour>()!;
-        closeCooldown.current = Rng.Range(0, closeCooldown.total); // not all of a row at once
+        closeCooldown.current = Rng.Range(0, closeCooldown.total); // so that the turrets of a row don't all sink at the same time
         animator.Completed.Add(HandleClipCompleted);
         Play(closedClipName);
         animator.SetLayerActive(OverlayLayer, false);
@@ -163,7 +163,7 @@ public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poola
         targetable.CanBeTarget = fighting;
     }
 
-    /// <summary>Whether it takes modifiers is counted, so it says so once.</summary>
+    /// <summary>CanReceiveModifier is counted, so it is only set when the state changes.</summary>
     private void Seal(bool seal)
     {
         if (seal == isSealed) return;

@@ -5,17 +5,17 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Turns a floor turret to the other side.</summary>
+/// <summary>Makes a floor turret change sides.</summary>
 [Requires(typeof(PeripheralFloorTurretScript))]
 public sealed class PeripheralFloorTurretSwitchScript : SwitchableScript, Poolable
 {
     public bool startDeactivated;
 
-    private PeripheralFloorTurretScript turretScript = null!; // from the start on
+    private PeripheralFloorTurretScript turretScript = null!;
 
     public void OnSpawned()
     {
-        if (turretScript != null) Begin(); // whatever side its last life ended on
+        if (turretScript != null) Begin(); // its previous life may have ended on either side
     }
 
     public void OnPooled() { }

@@ -6,30 +6,30 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Harvesters who wait at their hut until somebody comes near. Then they carry their loads home along a road.</summary>
+/// <summary>Harvesters who wait at their hut until someone comes near. Then they carry their loads home along a road.</summary>
 public sealed class HarvestersScript : Component
 {
-    private const float BetweenTwo = 1.3f; // seconds: they walk one behind the other
-    private const int Lanes = 3; // the middle of the road, and one on each side
+    private const float BetweenTwo = 1.3f; // seconds, because they walk in single file
+    private const int Lanes = 3; // the middle of the road and one lane on each side
 
     public List<SceneObject> harvesters = [];
 
-    /// <summary>The number of the road, which ends behind the door of their house.</summary>
+    /// <summary>The index of the road, which ends behind the door of their house.</summary>
     public int path;
 
-    /// <summary>From which they see who comes.</summary>
+    /// <summary>How close someone has to come before they notice.</summary>
     public float range = 150;
 
     private readonly Accumulator lookAround = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private readonly List<TargetableBehaviour> visitors = [];
-    private readonly List<HealthBehaviour> outside = []; // who isn't home yet
+    private readonly List<HealthBehaviour> outside = []; // the harvesters that aren't home yet
 
-    /// <summary>Raised once.</summary>
+    /// <summary>Raised once, when they set out.</summary>
     public Event<HarvestersScript> EventSetOut { get; } = new();
 
     public Event<HarvestersScript, HealthBehaviour> EventFallen { get; } = new();
 
-    /// <summary>Nobody is outside any more. There may be none left.</summary>
+    /// <summary>Raised when no harvester is outside anymore, even if none of them got home.</summary>
     public Event<HarvestersScript> EventAllHome { get; } = new();
 
     public bool HaveSetOut { get; private set; }
@@ -101,7 +101,7 @@ public sealed class HarvestersScript : Component
 
     private void OnGone(HealthBehaviour harvester)
     {
-        if (UniqueGameObjects.GetWorld() != null) Forget(harvester); // or everybody goes, as the scene does
+        if (UniqueGameObjects.GetWorld() != null) Forget(harvester); // not when the whole scene is ending
     }
 
     private void Forget(HealthBehaviour harvester)

@@ -7,21 +7,21 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Counts on the HUD how many harvesters are home, and how many have to be. It lights up with each.</summary>
+/// <summary>Shows on the HUD how many harvesters are home, and how many have to be. It lights up each time one gets home.</summary>
 public sealed class Stage15HarvestersHudImpl : Component
 {
     public Label text = null!;
 
-    /// <summary>Of both numbers.</summary>
+    /// <summary>The format for both numbers.</summary>
     public string format = "{0}/{1}";
 
     [Authored] private HudAnimationScript? _hudAnimation;
     [Authored] private StateAnimator? _animator;
     [Authored, StateOf(nameof(_animator))] private string _highlightTrigger = "Highlight";
 
-    private int _current = -1, _total = -1; // the first count is always new
+    private int _current = -1, _total = -1; // negative, so that the first count is always new
 
-    /// <summary>Below all else on the HUD. Null where there is none.</summary>
+    /// <summary>Creates the counter below everything else on the HUD. Null if there is no HUD or no template.</summary>
     public static Stage15HarvestersHudImpl? Create(Template? template)
     {
         if (template == null || UniqueGameObjects.GetGameHud() is var hud && hud == null) return null;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A block of ice that closes a way until somebody breaks it. Soldiers do so only when they are told to.</summary>
+/// <summary>A block of ice that blocks a path until someone breaks it. Soldiers only do so when ordered to.</summary>
 public sealed class BorealisIceBlockController : Component
 {
     [Authored] private HealthBehaviour _health = null!;

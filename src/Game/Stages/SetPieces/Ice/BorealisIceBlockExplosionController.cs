@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>What flies about when ice breaks. It shakes the camera and lasts a given time, whatever its clip does.</summary>
+/// <summary>The pieces of breaking ice. It shakes the camera, and lasts a given time, however long its clip is.</summary>
 public sealed class BorealisIceBlockExplosionController : Component
 {
     /// <summary>Seconds.</summary>
@@ -31,7 +31,7 @@ public sealed class BorealisIceBlockExplosionController : Component
         if (_currentTimeToLive < 0) PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    /// <summary>In its first step: only then it stands where it belongs.</summary>
+    /// <summary>Called in the first step, because the object isn't in its place before that.</summary>
     private void Shake()
     {
         if (isShaking && _cameraScroll != null) _cameraScroll.ShakeCamera(_shakeCameraParameters, Transform.Position);

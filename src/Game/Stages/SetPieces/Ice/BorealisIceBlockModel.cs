@@ -6,14 +6,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>How a block of ice looks, and how it sounds when it breaks.</summary>
+/// <summary>The look of a block of ice, and the sound when it breaks.</summary>
 public sealed class BorealisIceBlockModel : Component, Poolable
 {
     [Authored, NameOf("sound")] private string _soundName = "";
     [Authored] private Sprite _sprite = null!;
     [Authored] private Template _explosionTemplate = null!;
 
-    private IAudiable _sound = null!; // from its creation on
+    private IAudiable _sound = null!;
 
     public void Burst()
     {

@@ -4,12 +4,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Ice on which everybody is slow.</summary>
+/// <summary>Ice that slows down everyone on it.</summary>
 public sealed class BorealisIcyFloor : Component
 {
     [Authored] private AreaEffectSlow _areaSlow = null!;
 
-    /// <summary>How far it reaches, if the settings don't decide that.</summary>
+    /// <summary>The size of the area, if the settings don't define it.</summary>
     public Region? region;
 
     protected override void OnStart()

@@ -10,8 +10,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Somebody whom nobody commands. He stands and can't be hurt until he sets out; then he belongs to the player and walks a lane by himself. He stops
-/// for enemies in his way, and says so.
+/// A character that the player can't give orders to. He stands still and can't be hurt until he sets out. Then he belongs to the player and
+/// walks along a lane by himself. If enemies are in his way, he stops and says so.
 /// </summary>
 public sealed class EscortedWalkerScript : Component
 {
@@ -19,19 +19,19 @@ public sealed class EscortedWalkerScript : Component
 
     private static readonly Vector2 aboveHead = new(0, 130);
 
-    /// <summary>The place of his lane in the list of the stage's ways.</summary>
+    /// <summary>The index of his lane in the list of the stage's paths.</summary>
     public int path;
 
-    /// <summary>From so near somebody stands in his way.</summary>
+    /// <summary>An enemy closer than this is in his way.</summary>
     public float inTheWay = 120;
 
-    /// <summary>When he sets out, and when he stops.</summary>
+    /// <summary>What he says when he sets out, and when he stops.</summary>
     [NameOf("text")] public string setsOutText = "", stoppedText = "";
 
     private readonly Accumulator look = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private readonly Accumulator silence = new() { total = 15 };
     private readonly List<TargetableBehaviour> near = [];
-    private TargetableBehaviour targetable = null!; // these from the start on
+    private TargetableBehaviour targetable = null!;
     private FollowPathBehaviour way = null!;
     private ContextPopupTextScript? words;
 
@@ -99,7 +99,7 @@ public sealed class EscortedWalkerScript : Component
         IsWalking = false;
     }
 
-    /// <summary>What can't walk doesn't bother him.</summary>
+    /// <summary>Enemies that can't walk are ignored.</summary>
     private bool IsSomebodyInTheWay()
     {
         near.Clear();

@@ -9,14 +9,14 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The horn that calls all clans, on the king who blows it. It comes out of the cold, so he first holds it over a fire. Where there are doors,
-/// they can be opened for whoever answers.
+/// The horn that calls all clans, and the king who blows it. The horn is frozen, so he first holds it over a fire. If the scene has doors,
+/// they can be opened for the clans that answer.
 /// </summary>
 public sealed class KingsHornScript : Component
 {
-    private const float IceMelts = .35f, IceIsGone = .8f; // of the time over the fire
+    private const float IceMelts = .35f, IceIsGone = .8f; // shares of the time over the fire
 
-    /// <summary>Its parent is the king, who has nothing else to do meanwhile.</summary>
+    /// <summary>The king's sprite. Its parent is the king, whose actions are switched off during the film.</summary>
     public Sprite kingSprite = null!;
     public SpriteAnimator kingSpriteAnimator = null!;
 
@@ -26,29 +26,31 @@ public sealed class KingsHornScript : Component
     [EndAwaited] public Sprite2dCachedAnimationClip kingSpriteEndHornAnimation = new("gaar_king_horn_end");
     public Sprite2dCachedAnimationClip kingSpriteIdleAnimation = new("gaar_king_idle");
 
-    /// <summary>What lies on the horn in his hand: ice, steam, and the sound.</summary>
+    /// <summary>What is drawn over the horn in his hand: ice, steam, and the sound waves.</summary>
     public SpriteAnimator hornSpriteAnimator = null!;
     public Sprite2dCachedAnimationClip hornFrozenAnimation = new("gaar_horn_frozen"), hornThawingAnimation = new("gaar_horn_thaw");
     public Sprite2dCachedAnimationClip hornBlowingAnimation = new("gaar_horn_blow"), hornIdleAnimation = new("gaar_horn_idle");
 
-    /// <summary>He blows until the counter has come so far. It goes up twice for each further time: 3 are two blows.</summary>
+    /// <summary>
+    /// He blows until the counter reaches this number. After the first time, the counter goes up by two each time, so 3 means two blows.
+    /// </summary>
     public int hornLoops = 3;
     public int currrentHornLoops;
 
     public SpriteAnimator? doorAnimator1, doorAnimator2;
     [NameOf("clip")] public string doorOpenClip = "gaar_gate_door_open";
 
-    /// <summary>Ice over the fire, the horn itself, and those who answer from behind the doors.</summary>
+    /// <summary>The sounds of ice over the fire, of the horn itself, and of the clans that answer from behind the doors.</summary>
     [NameOf("sound")] public string thawSoundName = "KingsHornThawSound", hornSoundName = "KingsHornSound", answerSoundName = "ClansAnswerSound";
 
-    private IAudiable thawSound = null!, hornSound = null!, answerSound = null!; // from its creation on
+    private IAudiable thawSound = null!, hornSound = null!, answerSound = null!;
     private Clip? awaited;
     private int thawing;
 
-    /// <summary>He has lowered it again.</summary>
+    /// <summary>Raised when he has lowered the horn again.</summary>
     public Event EventHornBlown { get; } = new();
 
-    /// <summary>He holds it over the fire for so many seconds.</summary>
+    /// <summary>He holds the horn over the fire for this many seconds.</summary>
     public void ThawHorn(float seconds)
     {
         Rest();
@@ -57,7 +59,7 @@ public sealed class KingsHornScript : Component
         thawing = Work.Start(this, Thaw(seconds));
     }
 
-    /// <summary>He turns round: to the valley, if he has come from there.</summary>
+    /// <summary>He turns around. If he came from the valley, he now faces it.</summary>
     public void PrepareKingForHorn()
     {
         Rest();
@@ -131,7 +133,7 @@ public sealed class KingsHornScript : Component
         kingSpriteAnimator.PlayFromFrame(awaited, 0);
     }
 
-    /// <summary>He neither fights nor scratches his beard meanwhile.</summary>
+    /// <summary>Stops his usual actions, such as fighting or scratching his beard.</summary>
     private void Rest()
     {
         if (kingSprite.Transform.Parent is var king && king == null) return;
@@ -139,7 +141,7 @@ public sealed class KingsHornScript : Component
         if (king.Object.Get<IdleBehaviour>() is var idle && idle != null) idle.Enabled = false;
     }
 
-    /// <summary>On the side to which he looks.</summary>
+    /// <summary>Shows the horn on the side that he is facing.</summary>
     private void ShowHorn(Sprite2dCachedAnimationClip clip)
     {
         var horn = hornSpriteAnimator.Object;

@@ -7,38 +7,38 @@ using Quellmarch.Settings;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Charges itself in three steps, and shows a spore for each. Whoever breaks it then is sorry for what stands around. It grows again, and sets off
-/// its neighbours a moment after itself.
+/// A plant that charges in three steps, and shows a spore for each. When someone breaks it, it explodes and hurts everything around it. It
+/// then grows again. Shortly after its own explosion, its neighbors explode too.
 /// </summary>
 public sealed class BorealisExplosivePlant : Component, IConfigurationReceiver
 {
-    /// <summary>From blown, which is 0.</summary>
+    /// <summary>The number of steps after 0, which means exploded.</summary>
     public const int MAX_STATES = 3;
 
     private const int NotScheduled = -1;
 
     public BorealisExplosivePlantModel model = null!;
 
-    /// <summary>Of each step.</summary>
+    /// <summary>The damage for each step.</summary>
     public Damage?[] damages = new Damage?[MAX_STATES];
 
-    /// <summary>Who is hurt, as seen by its owner.</summary>
+    /// <summary>The players whose units are hurt, from its owner's point of view.</summary>
     public PlayerAllianceType targetAlliances = PlayerAllianceType.Ally | PlayerAllianceType.Enemy;
     public int initialState;
 
-    /// <summary>Seconds until it follows a neighbour.</summary>
+    /// <summary>Seconds until it explodes after a neighbor.</summary>
     public float chainExplosionDelay = 0.15f;
 
     private readonly Accumulator _rechargeCooldown = new() { total = 1 };
     private readonly List<string> targetPlayers = [];
-    private TargetableBehaviour _targetable = null!; // from the start on
+    private TargetableBehaviour _targetable = null!;
     private float _desyncTime;
     private int _state, _delayedExplosionTweenId = NotScheduled;
     private bool _delayedExplosion;
 
     public int CurrentState => _state;
 
-    /// <summary>How far it would reach now.</summary>
+    /// <summary>The radius of an explosion at the current step.</summary>
     public float CurrentRange => _state > 0 ? damages[_state - 1]!.areaDamageRange : 0;
 
     public void OnConfiguration(Configuration configuration)
@@ -74,7 +74,7 @@ public sealed class BorealisExplosivePlant : Component, IConfigurationReceiver
         ChangeState(0);
     }
 
-    /// <summary>Several neighbours may hit it before it is its turn.</summary>
+    /// <summary>Several neighbors can hit the plant while its own explosion is still delayed.</summary>
     public void OnDeath(HealthBehaviour dead)
     {
         if (_delayedExplosionTweenId != NotScheduled) return;

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Stages;
 
-/// <summary>What is seen of an explosive plant.</summary>
+/// <summary>The visible part of an explosive plant.</summary>
 public abstract class BorealisExplosivePlantModel : Component
 {
     public abstract void ChangeState(BorealisExplosivePlant plant);

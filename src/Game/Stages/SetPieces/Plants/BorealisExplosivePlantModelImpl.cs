@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The plant as sprites: for each step it spits out a spore, which then floats above it.</summary>
+/// <summary>The plant made of sprites. At each step, it spits out a spore that then floats above it.</summary>
 public sealed class BorealisExplosivePlantModelImpl : BorealisExplosivePlantModel
 {
     private static readonly UnitSize[] _explosionSizes = [UnitSize.Small, UnitSize.Medium, UnitSize.Huge];
@@ -19,22 +19,22 @@ public sealed class BorealisExplosivePlantModelImpl : BorealisExplosivePlantMode
     public Sprite2dCachedAnimationClip idleClip = new("borealis_plant_idle"), blownClip = new("borealis_plant_blown");
     [EndAwaited] public Sprite2dCachedAnimationClip sporeClip = new("borealis_plant_spore"), returnAndSporeClip = new("borealis_plant_return");
 
-    /// <summary>The event of both clips that sends off a spore.</summary>
+    /// <summary>Both clips raise this event when a spore is released.</summary>
     public string spawnSporeEvent = "spore";
 
     public Template? explosionTemplate;
 
-    /// <summary>One for each step. Where they are placed, they float.</summary>
+    /// <summary>One spore for each step. Each one floats where it was placed.</summary>
     public List<SpriteAnimator> spores = [];
     public Transform spawnPoint = null!;
 
-    /// <summary>Of a spore's flight: seconds, how far it goes beyond its place, and the part of the time in which it rises.</summary>
+    /// <summary>A spore's flight: its duration in seconds, how far it overshoots its place, and the share of the time in which it rises.</summary>
     public float spawnMovementAnimationTime = 0.25f, spawnMovementYOffset = 5, spawnMovementYUpAnimationTimeFactor = 0.6f;
     public Easing xMovementEasing = Easing.QuadInOut, y1MovementEasing = Easing.QuadOut, y2MovementEasing = Easing.BackInOut;
 
     [NameOf("sound")] public string explosionSoundName = "ExplosivePlantSound";
 
-    private Vector3[] sporePositions = []; // both from its creation on
+    private Vector3[] sporePositions = [];
     private IAudiable explosionSound = null!;
     private int currentState;
 
@@ -94,7 +94,7 @@ public sealed class BorealisExplosivePlantModelImpl : BorealisExplosivePlantMode
         Fly(spores[chosen].Object, sporePositions[chosen]);
     }
 
-    /// <summary>Up a little too far, down again, and across in the same time.</summary>
+    /// <summary>The spore rises slightly too far and sinks again, and moves sideways during the same time.</summary>
     private void Fly(SceneObject spore, Vector3 rest)
     {
         var floating = spore.Get<FloatingObjectScript>();

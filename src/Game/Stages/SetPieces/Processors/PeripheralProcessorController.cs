@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A machine behind doors. Once they are open its three lights can be switched on and off, and in the end it starts.</summary>
+/// <summary>A machine behind doors. Once they are open, its three lights can be switched on and off. In the end, the machine starts.</summary>
 public sealed class PeripheralProcessorController : Component
 {
     private const int Lights = 3;
@@ -18,7 +18,7 @@ public sealed class PeripheralProcessorController : Component
     [NameOf("clip"), EndAwaited] public string openDoorsClip = "stage_11_processor_open_doors", activateClip = "stage_11_processor_processor_activate";
     [NameOf("sound")] public string soundSoundName = "";
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
 
     public enum ProcessorState
     {
@@ -33,12 +33,12 @@ public sealed class PeripheralProcessorController : Component
 
     public int LightsOnCounter { get; private set; }
 
-    /// <summary>A light went out.</summary>
+    /// <summary>Raised when a light goes out.</summary>
     public Event EventLightDeactivated { get; } = new();
 
     public Event EventActivated { get; } = new();
 
-    /// <summary>Closed and dark, as at the beginning.</summary>
+    /// <summary>Returns to the initial state: closed, with all lights off.</summary>
     public void Init()
     {
         (State, LightsOnCounter) = (ProcessorState.CLOSED, 0);
@@ -52,7 +52,7 @@ public sealed class PeripheralProcessorController : Component
         Play(openDoorsClip);
     }
 
-    /// <summary>Only while it is open.</summary>
+    /// <summary>Only works while the processor is open.</summary>
     public void IncreaseLightCounter()
     {
         if (State != ProcessorState.OPENED || LightsOnCounter == Lights) return;
@@ -69,7 +69,7 @@ public sealed class PeripheralProcessorController : Component
         EventLightDeactivated.Raise();
     }
 
-    /// <summary>Whatever it is doing.</summary>
+    /// <summary>Works in any state.</summary>
     public void ActivateProcessor()
     {
         State = ProcessorState.ACTIVATING;

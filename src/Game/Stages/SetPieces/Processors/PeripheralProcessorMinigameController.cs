@@ -5,12 +5,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A processor that is on or off, and an object with it: a barrier, for example.</summary>
+/// <summary>A processor that is on or off, and an object that depends on it, for example a barrier.</summary>
 public sealed class PeripheralProcessorMinigameController : Component
 {
     public SpriteAnimator animator = null!;
 
-    /// <summary>There from the first spark of the processor to its last.</summary>
+    /// <summary>Switched on from the processor's first spark to its last.</summary>
     public SceneObject? barrier;
 
     [NameOf("clip"), EndAwaited] public string activateClip = "stage_11_processor_processor_activate", deactivateClip = "stage_11_processor_processor_deactivate";
@@ -28,7 +28,7 @@ public sealed class PeripheralProcessorMinigameController : Component
 
     public bool IsActivated => State is ProcessorState.ACTIVATING or ProcessorState.ACTIVATED;
 
-    /// <summary>It begins to.</summary>
+    /// <summary>Raised when the change begins.</summary>
     public Event EventActivated { get; } = new();
 
     /// <inheritdoc cref="EventActivated"/>

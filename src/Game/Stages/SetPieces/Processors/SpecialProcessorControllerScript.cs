@@ -10,8 +10,8 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Somebody at a computer beside a locked processor: he fidgets, and thinks in balloons. Once he is in, a wave of light runs out from it, and
-/// every enemy on the map falls over.
+/// Someone at a computer beside a locked processor. He fidgets, and his thoughts appear in balloons. Once he has hacked it, a wave of light
+/// runs out from the processor, and every enemy on the map collapses.
 /// </summary>
 [ClipEvents(nameof(processorActivatedAnimationName))]
 public sealed class SpecialProcessorControllerScript : Component
@@ -22,27 +22,27 @@ public sealed class SpecialProcessorControllerScript : Component
 
     public SpriteAnimator processorAnimator = null!, hackerAnimator = null!, hackerPCAnimator = null!;
 
-    /// <summary>Inside the balloon.</summary>
+    /// <summary>The text inside the balloon.</summary>
     public SpriteAnimator hackerTextAnimator = null!;
     public SceneObject hackerBalloonObject = null!, hackerFinalBalloonObject = null!;
     public StateAnimator lastBaloonAnimator = null!;
 
-    /// <summary>What runs over the processor once it is open, and the light that fades from it then.</summary>
+    /// <summary>The codes that run over the processor once it is open, and the light that fades from it.</summary>
     public SceneObject specialCodesObject = null!, processorFadingOverLayer = null!;
 
-    /// <summary>The wave begins at its local place.</summary>
+    /// <summary>The wave begins at this object's local position.</summary>
     public SceneObject specialProcessorObject = null!;
 
-    /// <summary>Stays when the wave has gone.</summary>
+    /// <summary>Stays after the wave is gone.</summary>
     public SceneObject staticGlow = null!;
     public ProjectileParticleConfiguration glowExpansionEffect = new();
 
-    /// <summary>Seconds for which a balloon is there, and then isn't.</summary>
+    /// <summary>Seconds for which a balloon is shown, and then for which none is.</summary>
     public float balloonDuration = 4;
 
     [NameOf("sound")] public string soundSparkSoundName = "", soundHackedName = "", soundShockwaveSoundName = "";
 
-    /// <summary>While his hands are on the keys.</summary>
+    /// <summary>Played while he is typing.</summary>
     [NameOf("sound")] public string soundTypingSoundName = "";
 
     [NameOf("clip"), EndAwaited] public string processorActivatedAnimationName = "stage_12_cinematic_processor_activated";
@@ -57,20 +57,20 @@ public sealed class SpecialProcessorControllerScript : Component
     [NameOf("clip"), EndAwaited] public string hackerAnimationThinking2Name = "stage_12_cinematic_hacker_hackerThinking2";
     [NameOf("clip"), EndAwaited] public string hackerAnimationRageName = "stage_12_cinematic_hacker_hackerRage";
 
-    private Clip[] balloonClips = [], hackerClips = []; // these from the start on
+    private Clip[] balloonClips = [], hackerClips = [];
     private IAudiable soundSpark = null!, soundHacked = null!, soundShockwave = null!;
     private IAudiable? soundTyping;
     private int activatedSparkSoundsTweenId = -1;
     private bool isHacked;
 
-    /// <summary>The processor is open, and the wave has run.</summary>
+    /// <summary>Raised when the processor is open and the wave is over.</summary>
     public Event EventHacked { get; } = new();
 
     public void StartBalloon() => RandomizeBalloon();
 
     public void StartHacker() => RandomizeHacker();
 
-    /// <summary>He is in, once.</summary>
+    /// <summary>He has hacked the processor. Only works once.</summary>
     public void PlayHacked()
     {
         if (isHacked) return;

@@ -7,27 +7,27 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>What the machines have collected, on its way along a rail. It fades in at the beginning, and out before the end.</summary>
+/// <summary>Something that the machines have collected, on its way along a rail. It fades in at the beginning, and out before the end.</summary>
 public class FollowRailBehaviour : Component, Poolable
 {
     public RailObjectType objectType;
 
-    /// <summary>For each <see cref="RailObjectType"/> its picture.</summary>
+    /// <summary>The picture for each <see cref="RailObjectType"/>.</summary>
     [NameOf("sprite")] public List<string> spriteList = [];
 
-    /// <summary>What hangs from the carrier.</summary>
+    /// <summary>The object hanging from the carrier.</summary>
     public NamedSpriteComponent railObjectSprite = null!;
 
-    /// <summary>So near, a node counts as reached.</summary>
+    /// <summary>A node counts as reached from this distance.</summary>
     public float distanceToNode = 5;
 
     /// <summary>Seconds.</summary>
     public float fadeTime = 1;
 
-    /// <summary>So many nodes before the end it begins to fade.</summary>
+    /// <summary>It starts to fade out this many nodes before the end.</summary>
     public int stepsAfterFade = 5;
 
-    private NavMovementSimpleImplementation movement = null!; // both from its creation on
+    private NavMovementSimpleImplementation movement = null!;
     private Navigator navigator = null!;
     private Vector2? destination;
     private bool fading;
@@ -50,7 +50,7 @@ public class FollowRailBehaviour : Component, Poolable
 
     private Vector2 Place => Transform.LocalPosition.ToVector2();
 
-    /// <summary>Puts it on the first lane.</summary>
+    /// <summary>Puts the object on the first lane.</summary>
     public void Init(Path path, RailObjectType objectType)
     {
         SetNavigator(new SubpathNavigator(path.GetSubpath(0), -1));
@@ -74,7 +74,7 @@ public class FollowRailBehaviour : Component, Poolable
 
     public bool NearDestinationNode() => destination is { } node && Utils.IsInRange(node, Place, distanceToNode);
 
-    /// <summary>Goes on from the node that is nearest to a place.</summary>
+    /// <summary>Continues from the node nearest to a position.</summary>
     public void SetNearestNode(Vector3 position) => navigator.RecalculateNextStep(position);
 
     /// <summary>False at the end of the rail.</summary>
@@ -87,7 +87,7 @@ public class FollowRailBehaviour : Component, Poolable
         return true;
     }
 
-    /// <summary>It stays where it is.</summary>
+    /// <summary>The object stays where it is.</summary>
     public void Reset()
     {
         if (navigator is not NavigatorNullImpl) navigator = new NavigatorNullImpl(Transform);

@@ -6,7 +6,7 @@ using RailObjectType = Quellmarch.Stages.FollowRailBehaviour.RailObjectType;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Where a rail begins: every few seconds something leaves along it.</summary>
+/// <summary>The beginning of a rail. Every few seconds, it sends an object along the rail.</summary>
 [OffWhenDamaged]
 public class RailObjectSpawnerScript : Component
 {
@@ -16,18 +16,18 @@ public class RailObjectSpawnerScript : Component
 
     [Carries(typeof(FollowRailBehaviour))] public Template railObjectTemplate = null!;
 
-    /// <summary>From one to the next.</summary>
+    /// <summary>The time between two objects.</summary>
     public Accumulator spawnerCooldown = new() { total = 3 };
 
-    /// <summary>What it sends, unless chance picks one of <see cref="possibleObjects"/>.</summary>
+    /// <summary>The kind of object to send, unless <see cref="possibleObjects"/> contains several to pick from at random.</summary>
     public RailObjectType objectType;
 
     public bool randomObjectType;
     public List<RailObjectType> possibleObjects = [];
 
-    private Path path = null!; // from the start on
+    private Path path = null!;
 
-    /// <summary>The lane on which all of them go.</summary>
+    /// <summary>Creates the single lane that all objects use.</summary>
     public static Path CreatePath(BezierPath rail) =>
         new(PathProcessor.GenerateSubpathsFromBezierPath(rail, DistanceBetweenPoints, OffsetBetweenLanes, 0));
 

@@ -8,20 +8,20 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A crack in the ground. It is only seen when something shakes it, or for good after <see cref="CrackAndStay"/>.</summary>
+/// <summary>A crack in the ground. It is only visible when the ground shakes. After <see cref="CrackAndStay"/>, it stays visible.</summary>
 [Requires(typeof(Sprite))]
 public sealed class EnemyRaadSeismicDeviceCrackScript : Component
 {
     private const int RockSpread = 10;
 
-    /// <summary>Seconds in which it fades.</summary>
+    /// <summary>Seconds until it has faded.</summary>
     public float time = 1;
 
-    /// <summary>Rocks that lie about where it stays.</summary>
+    /// <summary>Rocks that lie around permanent cracks.</summary>
     public List<ParticleConfigurationAsset> particleConfigList = [];
     public int rocksToSpawn = 3;
 
-    private Sprite sprite = null!; // from its creation on
+    private Sprite sprite = null!;
 
     public void Crack()
     {

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Ground that is broken already: its cracks stay, with rocks in them.</summary>
+/// <summary>Ground that is already broken: its cracks stay, with rocks in them.</summary>
 public sealed class EnemyRaadSeismicDeviceRandomCracksCreator : Component
 {
     public void InitCracks()

@@ -11,8 +11,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// A machine that shakes the ground: every so many seconds it charges for a while, then strikes. What a strike does to whoever stands there
-/// hears of it by <see cref="EventStruck"/>.
+/// A machine that shakes the ground. At a fixed interval, it charges for a while and then strikes. Effects on units nearby listen to
+/// <see cref="EventStruck"/>.
 /// </summary>
 [ClipEvents(nameof(attack))]
 public class EnemyRaadSeismicDeviceScript : Component, Poolable
@@ -21,41 +21,41 @@ public class EnemyRaadSeismicDeviceScript : Component, Poolable
     [NameOf("clip")] public string idle = "raad_seismic_idle";
     [NameOf("clip"), EndAwaited] public string preAttack = "raad_seismic_charge", preAttackLoop = "raad_seismic_charge_loop", attack = "raad_seismic_strike";
 
-    /// <summary>The charging loop plays once more than that.</summary>
+    /// <summary>The charging loop plays one more time than this.</summary>
     public int preAttackLoops = 3;
 
-    /// <summary>Seconds from one charge to the next. One that isn't over yet is let finish.</summary>
+    /// <summary>Seconds from one charge to the next. A charge that isn't over yet isn't interrupted.</summary>
     public float attackTime = 9;
 
     // Thrown up by each strike.
     public ProjectileParticleConfiguration particleA = new(), particleB = new();
     public List<ProjectileParticleConfiguration> rocksParticles = [];
 
-    /// <summary>They flash.</summary>
+    /// <summary>These cracks flash with each strike.</summary>
     public List<EnemyRaadSeismicDeviceCrackScript> crackParticles = [];
 
-    /// <summary>Without a magnitude the view stays calm.</summary>
+    /// <summary>With a magnitude of 0, the view doesn't shake.</summary>
     public ShakeCameraParameters shakeCameraParameters;
 
     public LayerBehaviour layerBehaviour = null!;
     public HealthBehaviour health = null!;
     [NameOf("sound")] public string seismicLoadSound = "", seismicImpactSound = "";
 
-    private IAudiable loadSound = null!, impactSound = null!; // both from its creation on
-    private Clip? awaited; // null while it rests
+    private IAudiable loadSound = null!, impactSound = null!;
+    private Clip? awaited; // null while the machine rests
     private int currentPreAttackLoops;
     private bool hasStruck, hasStarted;
 
-    /// <summary>With the point on the ground.</summary>
+    /// <summary>Raised with the point on the ground.</summary>
     public Event<Vector2> EventStruck { get; } = new();
 
-    /// <summary>It charges or strikes.</summary>
+    /// <summary>True while it charges or strikes.</summary>
     public bool IsAtWork => awaited != null;
 
-    /// <summary>Another clock of its own: it begins twice as often then.</summary>
+    /// <summary>Starts an additional timer. The machine then charges twice as often.</summary>
     public void StartInternal() => Work.Start(this, StartSeismicDevice());
 
-    /// <summary>For ever, or as long as its object is on.</summary>
+    /// <summary>Runs until its object is switched off.</summary>
     public virtual IEnumerator<Wait> StartSeismicDevice()
     {
         while (true)
@@ -65,7 +65,7 @@ public class EnemyRaadSeismicDeviceScript : Component, Poolable
         }
     }
 
-    /// <summary>Nothing happens while it is at work already, or when it has fallen.</summary>
+    /// <summary>Does nothing if the machine is already working or is destroyed.</summary>
     public void StartAttack()
     {
         if (IsAtWork || !health.IsAlive()) return;
@@ -74,7 +74,7 @@ public class EnemyRaadSeismicDeviceScript : Component, Poolable
         loadSound.Play(Transform);
     }
 
-    /// <summary>What a strike there looks like.</summary>
+    /// <summary>Shows the effects of a strike at that point.</summary>
     public void SpawnParticles(Vector2 origin)
     {
         Throw(particleA, origin);
@@ -141,7 +141,7 @@ public class EnemyRaadSeismicDeviceScript : Component, Poolable
         EventStruck.Raise(place);
     }
 
-    /// <summary>Its wreck lies under everybody's feet.</summary>
+    /// <summary>Units can walk over the wreck.</summary>
     private void HandleDeath(HealthBehaviour dead)
     {
         awaited = null;

@@ -4,14 +4,14 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Is only heard: six blasts, each time that it is switched on.</summary>
+/// <summary>Only makes sounds: six blasts each time it is switched on.</summary>
 public sealed class EnemySeismicDeviceCustomExplosionsScript : Component
 {
     private static readonly float[] blasts = [1.1f, 1.2f, 1.4f, 1.7f, 3.9f, 4.1f]; // seconds
 
     [NameOf("sound")] public string explosionSound = "";
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
 
     protected override void OnCreate() => sound = new AudioHandlerSoundGroup(explosionSound);
 

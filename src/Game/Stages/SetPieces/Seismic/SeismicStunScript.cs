@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Whoever stands on the ground near a strike loses his balance, whosever he is.</summary>
+/// <summary>Stuns every unit on the ground near a strike, whoever it belongs to.</summary>
 [Requires(typeof(EnemyRaadSeismicDeviceScript))]
 public sealed class SeismicStunScript : Component
 {

@@ -8,17 +8,17 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-// From the edge of the ice to where it comes down. The ground there shows it in time.
+// The snowball's leap, from the edge of the ice to where it comes down. A warning appears there in time.
 public sealed partial class BorealisSnowball
 {
     [Authored] private Template _snowBallProjectileTemplate = null!;
 
-    /// <summary>Shown where it will land.</summary>
+    /// <summary>Shown where the snowball will land.</summary>
     [Authored] private Template? _warningTemplate;
 
     [Authored] private Template _snowBallExplosionTemplate = null!;
 
-    /// <summary>At each landing.</summary>
+    /// <summary>Created at each landing.</summary>
     [Authored] private Template? _snowballImpactTemplate, _freezeAreaTemplate;
 
     [Authored] private ShakeCameraParameters _shakeParameters;
@@ -52,7 +52,7 @@ public sealed partial class BorealisSnowball
             ball.Fall(origin, destination, _movement.TopSpeed, nobody);
             return;
         }
-        // From level ground: a quarter as high as it is far.
+        // On level ground, the leap is a quarter as high as it is long.
         var distance = Vector3.Distance(origin, destination);
         ball.startDt = 0;
         ball.t1 = distance / (Utils.FRAMES_PER_SECOND * _movement.TopSpeed);
@@ -94,7 +94,7 @@ public sealed partial class BorealisSnowball
         begin(left.Get<T>()!);
     }
 
-    /// <summary>The ball is on the ground again, wherever it was.</summary>
+    /// <summary>Puts the snowball back on the ground, wherever it is.</summary>
     private void EndLeap()
     {
         if (warning != null) warning.HideWarning();

@@ -10,7 +10,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A ball as high as a house. It crushes whatever it rolls over, leaps where its way has a gap, and comes to pieces after its last leap.</summary>
+/// <summary>A snowball as high as a house. It crushes everything in its path, leaps over gaps, and breaks apart after its last leap.</summary>
 public sealed partial class BorealisSnowball : Component, Poolable, IConfigurationReceiver
 {
     public CachedSound iceballRollSound = new(), iceballImpactSound = new();
@@ -22,12 +22,12 @@ public sealed partial class BorealisSnowball : Component, Poolable, IConfigurati
     [Authored] private FollowPathBehaviour _followPath = null!;
     [Authored] private MovementBehaviour _movement = null!;
 
-    /// <summary>Strikes where it rolls, with the load of the next field.</summary>
+    /// <summary>Damages units along its path, with the damage defined by the next field.</summary>
     [Authored] private RateDamageScript _rateDamage = null!;
 
     [Authored] private ProjectileDamageScript _projectileDamage = null!;
 
-    /// <summary>Whom it crushes. Where it lands it spares nobody.</summary>
+    /// <summary>The players whose units it crushes. When it lands, it hits everyone.</summary>
     [Authored] private PlayerFlags _targetPlayers = PlayerFlags.All;
 
     private readonly Damage _explosionDamage = new();
@@ -57,12 +57,12 @@ public sealed partial class BorealisSnowball : Component, Poolable, IConfigurati
         _rolling = true;
     }
 
-    /// <summary>Plays a clip again and again.</summary>
+    /// <summary>Plays a clip in a loop.</summary>
     public void UpdateBallDirection([NameOf("clip")] string animation) => snowballExoAnimator.PlayFromFrame(SpriteCache.Instance.GetAnimation(animation), 0);
 
     public void OnSpawned() { }
 
-    /// <summary>Also in the middle of a leap.</summary>
+    /// <summary>This can also happen in the middle of a leap.</summary>
     public void OnPooled()
     {
         EndLeap();

@@ -5,21 +5,21 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Sends snowballs down a slope. Over whatever gap its path leads, they have to leap.</summary>
+/// <summary>Sends snowballs down a slope. They leap over the gaps in their path.</summary>
 public sealed class BorealisSnowballController : Component
 {
     private const float DistanceBetweenNodes = 10, DistanceBetweenLanes = 15;
 
-    /// <summary>Played by the balls; empty for the clip that they have.</summary>
+    /// <summary>The clip for the snowballs. Empty for their own clip.</summary>
     [NameOf("clip")] public string ballAnimation = "";
 
     [Authored] private BezierPath _pathBezier = null!;
     [Authored] private Template _snowballTemplate = null!;
 
-    /// <summary>In the order in which the path leads past them.</summary>
+    /// <summary>In the order in which the path passes them.</summary>
     [Authored] private List<BorealisSnowballFallArea> _fallAreas = [];
 
-    private Path _path = null!; // from the start on
+    private Path _path = null!;
 
     public IReadOnlyList<BorealisSnowballFallArea> FallAreas => _fallAreas;
 
@@ -35,7 +35,7 @@ public sealed class BorealisSnowballController : Component
         if (ballAnimation.Length > 0) snowball.UpdateBallDirection(ballAnimation);
     }
 
-    /// <summary>Where its balls roll.</summary>
+    /// <summary>Creates the path for the snowballs.</summary>
     public Path BuildPath() => new(PathProcessor.GenerateSubpathsFromBezierPath(_pathBezier, DistanceBetweenNodes, DistanceBetweenLanes, subpathsLevels: 0));
 
     protected override void OnStart() => _path = BuildPath();

@@ -6,12 +6,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Snow that flies about where a ball has come down.</summary>
+/// <summary>Flying snow where a snowball has come down.</summary>
 public sealed class BorealisSnowballExplosion : Component
 {
     public SpriteAnimator explosionExoAnimator = null!;
 
-    /// <summary>It is gone at its end.</summary>
+    /// <summary>The object disappears at the end of this clip.</summary>
     [NameOf("clip"), EndAwaited] public string exoAnimation = "borealis_snowball_impact";
 
     public void Init() => explosionExoAnimator.PlayFromFrame(SpriteCache.Instance.GetAnimation(exoAnimation), 0);

@@ -7,20 +7,22 @@ namespace Quellmarch.Stages;
 /// <summary>Where a snowball leaves the ground, and where it comes down again.</summary>
 public sealed class BorealisSnowballFallArea : Component
 {
-    /// <summary>Whatever comes near it leaps. Its height above this object is that of the edge from which it falls; 0 for level ground.</summary>
+    /// <summary>
+    /// Where the snowball leaps. The point's height above this object is the height of the edge that it falls from; 0 on level ground.
+    /// </summary>
     [Authored] private Transform _originTransform = null!;
 
     [Authored] private Transform _destinationTrasform = null!;
 
-    /// <summary>How near to the first point.</summary>
+    /// <summary>How close the snowball has to come to the first point.</summary>
     public float range = 5;
 
-    /// <summary>Where the ball has to pass.</summary>
+    /// <summary>The point that the snowball has to pass.</summary>
     public Vector2 Edge => _originTransform.Position.ToVector2();
 
     public Vector2 Landing => (Transform.Position + GetDestination()).ToVector2();
 
-    /// <summary>From this object, with the height as the third number.</summary>
+    /// <summary>Relative to this object, with the height as the z value.</summary>
     public Vector3 GetOrigin() => new(_originTransform.LocalPosition.X, 0, _originTransform.LocalPosition.Y);
 
     /// <inheritdoc cref="GetOrigin"/>

@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The ship that brings squads and fetches them. On the ground nobody walks through it, unless its ramp is down.</summary>
+/// <summary>The ship that brings squads and picks them up. On the ground, units can't walk through it unless its ramp is down.</summary>
 public sealed class ArmySpaceshipCinematicsHelperScript : Component
 {
     public ExoSkeletonAnimator animator = null!;
@@ -15,7 +15,7 @@ public sealed class ArmySpaceshipCinematicsHelperScript : Component
     [MoveOf(nameof(animator), Tells = ["gone"])] public string leaveMove = "Leave";
     [MoveOf(nameof(animator), Loops = true)] public string standMove = "None";
 
-    /// <summary>What keeps everybody out of the ship while it stands.</summary>
+    /// <summary>The obstacles that keep units out of the ship while it is on the ground.</summary>
     public SceneObject shipNavObstacles = null!;
 
     public Event EventLanded { get; } = new();
@@ -39,17 +39,17 @@ public sealed class ArmySpaceshipCinematicsHelperScript : Component
         animator.Play(leaveMove);
     }
 
-    /// <summary>The squads walk out through it.</summary>
+    /// <summary>Opens the way so that the squads can walk out of the ship.</summary>
     public void OnSpawnUnitsFromSpaceship() => SetSolid(false);
 
-    /// <summary>From now on it stands there like a building.</summary>
+    /// <summary>From now on, the ship blocks the way like a building.</summary>
     public void OnLanded()
     {
         SetSolid(true);
         animator.Play(standMove);
     }
 
-    /// <summary>Everybody is about to run into it.</summary>
+    /// <summary>Opens the way so that everyone can run into the ship.</summary>
     public void OnStartLeave() => SetSolid(false);
 
     protected override void OnCreate()

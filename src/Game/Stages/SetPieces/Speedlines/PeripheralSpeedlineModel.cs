@@ -3,12 +3,12 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The arrows of a speed line, which light up while it pushes somebody.</summary>
+/// <summary>The arrows of a speed line, which light up while it pushes a unit.</summary>
 public class PeripheralSpeedlineModel : Component
 {
     public Sprite lightModelSprite = null!;
 
-    /// <summary>Alpha a second: how fast the light comes on, and goes out.</summary>
+    /// <summary>How fast the light comes on and goes out, in alpha a second.</summary>
     public float chargeRatio = 2, dischargeRatio = 4;
 
     private bool charging;

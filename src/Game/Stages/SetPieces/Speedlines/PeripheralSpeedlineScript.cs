@@ -9,31 +9,31 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A strip of the floor that hurries machines of its side along.</summary>
+/// <summary>A strip of the floor that speeds up machines of its own side.</summary>
 public class PeripheralSpeedlineScript : Component, IConfigurationReceiver
 {
-    /// <summary>The strip. The first one below it, if it isn't set.</summary>
+    /// <summary>The strip's area. If it isn't set, the first collider below this object.</summary>
     public Collider? speedlineCollider;
 
-    /// <summary>Whose machines it serves.</summary>
+    /// <summary>The owner of the machines that it helps.</summary>
     [NameOf("player")] public string team = Players.PLAYER_1;
 
-    /// <summary>In units a frame. It makes nobody faster than that.</summary>
+    /// <summary>In units a frame. It doesn't make anyone faster than this.</summary>
     public float maxSpeed = 4;
 
     public float speedMultiplier = 2;
 
-    /// <summary>In seconds: a little longer than it takes to look again, so that the push has no gaps.</summary>
+    /// <summary>In seconds. It is slightly longer than the time between two searches, so that the push has no gaps.</summary>
     public float speedModifierDuration = Utils.RATE_FIND_TARGETS_TIME + 0.2f;
 
-    /// <summary>The first one below it, if it isn't set.</summary>
+    /// <summary>If it isn't set, the first one below this object.</summary>
     public PeripheralSpeedlineModel? speedlineModel;
 
-    /// <summary>Seen on whom it pushes.</summary>
+    /// <summary>Shown on the units that it pushes.</summary>
     public Template? modifierEffectControllerTemplate;
 
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
-    private Func<TargetableBehaviour, bool> applySpeed = null!; // both from its creation on
+    private Func<TargetableBehaviour, bool> applySpeed = null!;
     private World? world;
     private bool unitApplied;
 
@@ -43,7 +43,7 @@ public class PeripheralSpeedlineScript : Component, IConfigurationReceiver
         maxSpeed = configuration.GetFloat("maxSpeed");
     }
 
-    /// <summary>Always false: the search goes on.</summary>
+    /// <summary>Always returns false, so that the search continues.</summary>
     public bool ApplySpeed(TargetableBehaviour target)
     {
         if (target.health == null || target.CachedUnitScript is not PeripheralUnitScript machine || !machine.CanUseSpeedlines()) return false;
@@ -63,7 +63,7 @@ public class PeripheralSpeedlineScript : Component, IConfigurationReceiver
         if (speedlineModel == null) speedlineModel = GetInChildren<PeripheralSpeedlineModel>(includeInactive: true);
     }
 
-    /// <summary>Not all strips of a stage look in the same step.</summary>
+    /// <summary>The strips of a stage take turns, so that they don't all search in the same step.</summary>
     protected override void OnStart() => findTargetsCooldown.Randomize();
 
     protected override void OnPhysicsStep()

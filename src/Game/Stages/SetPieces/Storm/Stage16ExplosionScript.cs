@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Blows up its first child after random pauses. That only looks dangerous.</summary>
+/// <summary>Blows up its first child again and again, after random pauses. It only looks dangerous.</summary>
 public sealed class Stage16ExplosionScript : Component
 {
     /// <summary>Seconds.</summary>

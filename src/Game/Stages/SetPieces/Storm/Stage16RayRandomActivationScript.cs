@@ -3,13 +3,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Switches its first child off and on again after random pauses, as lightning comes and goes.</summary>
+/// <summary>Switches its first child off and on again after random pauses, like lightning.</summary>
 public sealed class Stage16RayRandomActivationScript : Component
 {
     /// <summary>Seconds.</summary>
     public float randomMinTime, randomMaxTime = 4;
 
-    /// <summary>What the child will be next.</summary>
+    /// <summary>The child's next state.</summary>
     public bool flag;
 
     protected override void OnStart() => Work.Start(this, Flicker());

@@ -9,15 +9,15 @@ using Quellmarch.Settings;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Lives in the water. It bubbles when somebody is near, rises when it reaches him, shoots for some seconds and sinks again. Only risen it can
-/// be shot, and who has shot it has sunk it: it comes back as if nothing had happened.
+/// Lives in the water. It bubbles when a unit is near and rises when one is in reach. Then it shoots for some seconds and sinks again. It
+/// can only be shot while it is up. Killing it only makes it sink, and it comes back unharmed.
 /// </summary>
 [Requires(typeof(PeripheralTentacleRangeAttack))]
 public sealed class PeripheralTentacleMonsterController : Component, IConfigurationReceiver
 {
     public PeripheralTentacleMonsterModel model = null!;
 
-    /// <summary>It stays below until somebody activates it.</summary>
+    /// <summary>If true, it stays below until a script activates it.</summary>
     public bool startDeactivated;
 
     private readonly Accumulator findTargetCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
@@ -25,7 +25,7 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
     private readonly Accumulator attackDuration = new() { total = 5 }, minHiddenTime = new() { total = 2 };
     private readonly Foundation.Range detectionRange = new() { maxRange = 250 };
 
-    private TargetableBehaviour targetable = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
     private HealthBehaviour health = null!;
     private RangeAttackBehaviour rangeAttack = null!;
     private ReloadAttackBehaviour? reloadAttack;
@@ -42,7 +42,7 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
         Attacking = 2,
     }
 
-    /// <summary>Whether it watches for somebody.</summary>
+    /// <summary>True while it watches for units.</summary>
     public bool IsActive => isActive;
 
     public State CurrentState => state;
@@ -58,14 +58,14 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
 
     public void Activate() => isActive = true;
 
-    /// <summary>It ends what it is doing, and stays below.</summary>
+    /// <summary>Finishes what it is doing, and then stays below.</summary>
     public void Deactivate()
     {
         isActive = false;
         if (state != State.Hidden) Hide();
     }
 
-    /// <summary>Seconds, for a rise that has begun already too.</summary>
+    /// <summary>In seconds. This also changes an attack that has already begun.</summary>
     public void SetAttackDuration(float time) => attackDuration.total = time;
 
     public void Show()
@@ -147,7 +147,7 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
         else if (state == State.Alert && alertCooldown.IsFull() && minAlertDuration.IsFull()) Hide();
     }
 
-    /// <summary>True if somebody is there. Then it looks again in the next frame, else in half a second.</summary>
+    /// <summary>True if there is a unit. It then looks again in the next frame, otherwise after half a second.</summary>
     private bool Watch()
     {
         findTargetCooldown.Increase(Time.Delta);
@@ -167,7 +167,7 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
         return false;
     }
 
-    // Not through the attack, which finds nobody while it may not shoot.
+    // Searches directly, because the attack finds no targets while it isn't allowed to shoot.
     private bool Finds(Foundation.Range range) =>
         rangeAttack.TargetSearcher.FindTarget(rangeAttack.TargetSearcherParams, range, rangeAttack.GetRangeCenter()) != null;
 
@@ -176,9 +176,9 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
         state = State.Hidden;
         minHiddenTime.Deplete();
         targetable.Enabled = false;
-        if (healthBarOwner != null) healthBarOwner.Enabled = false; // others need the bar more
+        if (healthBarOwner != null) healthBarOwner.Enabled = false; // other units need the health bar more
         SetFighting(false);
-        rangeAttack.LoseTarget(); // one whom it killed, or who killed it, mustn't call it up again
+        rangeAttack.LoseTarget(); // the unit it killed, or the one that killed it, must not make it rise again
         playingTransition = false;
     }
 
@@ -221,7 +221,7 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
         health.LifebarVisible = false;
     }
 
-    /// <summary>Whom a script kills, nobody has defeated.</summary>
+    /// <summary>If a script kills it, no one gets credit for it.</summary>
     private void OnDeath(HealthBehaviour dead)
     {
         playingTransition = false;

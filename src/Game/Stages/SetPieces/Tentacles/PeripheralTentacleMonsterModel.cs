@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>What one sees of a tentacle, its children and the water around them.</summary>
+/// <summary>The visible part of a tentacle, with its smaller tentacles and the water around them.</summary>
 public sealed class PeripheralTentacleMonsterModel : Component
 {
     [NameOf("clip"), EndAwaited]
@@ -17,7 +17,7 @@ public sealed class PeripheralTentacleMonsterModel : Component
 
     public SpriteAnimator animator = null!;
 
-    /// <summary>At least one.</summary>
+    /// <summary>There must be at least one.</summary>
     public SpriteAnimator[] smallTentacleAnimators = [];
 
     /// <summary>The disturbed water.</summary>
@@ -30,7 +30,7 @@ public sealed class PeripheralTentacleMonsterModel : Component
     public string tentacleAppearSoundName = "SpecialTentacleAppearSound", tentacleHideSoundName = "SpecialTentacleHideSound",
         bubbleSoundName = "SpecialTentacleBubblesSound";
 
-    private Clip outClip = null!, idleClip = null!, sinkClip = null!, shotClip = null!; // all from its creation on
+    private Clip outClip = null!, idleClip = null!, sinkClip = null!, shotClip = null!;
     private Clip smallOutClip = null!, smallIdleClip = null!, smallSinkClip = null!;
     private IAudiable appearSound = null!, hideSound = null!, bubbleSound = null!;
     private Action? onAnimationCompletedCallback;
@@ -59,7 +59,7 @@ public sealed class PeripheralTentacleMonsterModel : Component
 
     public void ShowTentacle() => ShowTentacle(null);
 
-    /// <summary>The call comes when it has risen.</summary>
+    /// <summary>Calls back when the tentacle has risen.</summary>
     public void ShowTentacle(Action? onCompleted)
     {
         SetAlpha(animator, 1);
@@ -74,7 +74,7 @@ public sealed class PeripheralTentacleMonsterModel : Component
 
     public void HideTentacle() => HideTentacle(null);
 
-    /// <summary>The call comes when it has sunk.</summary>
+    /// <summary>Calls back when the tentacle has sunk.</summary>
     public void HideTentacle(Action? onCompleted)
     {
         SetAlpha(animator, 1);
@@ -111,7 +111,7 @@ public sealed class PeripheralTentacleMonsterModel : Component
         bubbleSound = new AudioHandlerSoundGroup(bubbleSoundName);
         animator.Completed.Add(HandleClipCompleted);
         animator.FrameEvent.Add(HandleFrameEvent);
-        if (smallTentacleAnimators.Length > 0) smallTentacleAnimators[0].Completed.Add(HandleSmallClipCompleted); // the others do the same
+        if (smallTentacleAnimators.Length > 0) smallTentacleAnimators[0].Completed.Add(HandleSmallClipCompleted); // the others play the same clips
         PlayHidden();
     }
 

@@ -7,15 +7,15 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Shoots at everybody but its own kind. Where a shot lands, the ground is sticky for a while.</summary>
+/// <summary>Shoots at everyone except its own kind. The ground is sticky for a while where a shot lands.</summary>
 public sealed class PeripheralTentacleRangeAttack : RangeAttackBehaviourWithReloadAndProjectile, TargetSearcherValidator
 {
     public Template? slowAreaTemplate;
 
-    /// <summary>Of the sticky ground; the last one in seconds.</summary>
+    /// <summary>The radius of the sticky ground, and how many seconds it lasts.</summary>
     public float areaEffectRange, areaEffectDuration;
 
-    /// <summary>What it does to the speed, and for how many seconds.</summary>
+    /// <summary>How much the sticky ground slows units, and for how many seconds.</summary>
     public float modifierSpeedFactor = 1, modifierDuration;
 
     public bool IsValidTarget(TargetableBehaviour target) => target.Get<PeripheralTentacleMonsterController>() == null;
@@ -45,7 +45,7 @@ public sealed class PeripheralTentacleRangeAttack : RangeAttackBehaviourWithRelo
         if (carrier == null) return;
         var puddle = PoolManager.Spawn(slowAreaTemplate);
         if (puddle == null) return;
-        carrier.AddObjectToActivate(puddle); // which switches it off until then
+        carrier.AddObjectToActivate(puddle); // this switches it off until the projectile hits
         var slow = puddle.Get<AreaEffectSlow>()!;
         slow.Duration = areaEffectDuration;
         slow.areaEffect.TargetPlayers = searcherParams.GetTargetPlayers();

@@ -6,12 +6,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>A row of flames out of the floor.</summary>
+/// <summary>A row of flames from the floor.</summary>
 public class PeripheralTrapFireScript : PeripheralTrapScript
 {
     public Sprite glow = null!;
 
-    /// <summary>Below it stand the flames.</summary>
+    /// <summary>The parent object of the flames.</summary>
     public SceneObject fireContainer = null!;
     public MultipleExplosionScript topFire = null!;
 
@@ -20,7 +20,7 @@ public class PeripheralTrapFireScript : PeripheralTrapScript
     [NameOf("sound")] public string soundName = "";
     public float glowFadeTime = 0.3f;
 
-    private readonly List<SpriteAnimator> fires = []; // both from its creation on
+    private readonly List<SpriteAnimator> fires = [];
     private IAudiable sound = null!;
 
     protected override void OnCreate()

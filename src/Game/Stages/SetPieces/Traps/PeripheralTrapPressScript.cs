@@ -11,7 +11,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Two jaws that slam shut. Enemies whom they get are counted.</summary>
+/// <summary>Two jaws that slam shut. The enemies it kills are counted.</summary>
 [ClipEvents(nameof(trapCloseClip))]
 public class PeripheralTrapPressScript : PeripheralTrapScript
 {
@@ -19,10 +19,10 @@ public class PeripheralTrapPressScript : PeripheralTrapScript
 
     public SpriteAnimator leftAnimator = null!, rightAnimator = null!;
 
-    /// <summary>Of both jaws: open, they lie in the floor, and one walks over them.</summary>
+    /// <summary>Sorts the pictures of both jaws. While they are open, they are in the floor and units can walk over them.</summary>
     public LayerBehaviour layer = null!;
 
-    /// <summary>Its children say where smoke comes out when it slams, and how much.</summary>
+    /// <summary>Each child is a place where smoke comes out when the press slams shut, and also says how much.</summary>
     public Transform smokePositions = null!;
     public ProjectileParticleConfiguration smokeConfiguration = new();
 
@@ -31,7 +31,7 @@ public class PeripheralTrapPressScript : PeripheralTrapScript
     [NameOf("sound")] public string soundSoundName = "";
     public ShakeCameraParameters shakeParameters;
 
-    private IAudiable sound = null!; // from its creation on
+    private IAudiable sound = null!;
     private IAchievement? achievement;
 
     protected override void OnCreate()

@@ -8,7 +8,8 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// A trap that strikes again and again, and spares nobody. Its idle times take turns. Turned off, it ends what it has begun and stays open.
+/// A trap that strikes again and again, and hits everyone. Its idle times are used in turn. When it is turned off, it finishes what it has
+/// begun and stays open.
 /// </summary>
 public abstract class PeripheralTrapScript : SwitchableScript
 {
@@ -16,20 +17,20 @@ public abstract class PeripheralTrapScript : SwitchableScript
 
     private static readonly List<string> everybody = [Players.PLAYER_0, Players.PLAYER_1];
 
-    /// <summary>Bars the way while it is deadly.</summary>
+    /// <summary>Blocks the way while the trap is deadly.</summary>
     public SceneObject? navObstacle;
 
     public float[] idleTimes = [15];
 
-    /// <summary>Seconds for which it stays deadly.</summary>
+    /// <summary>How many seconds it stays deadly.</summary>
     public float activatedTime = 2;
     public bool instakillsWithCooldown = true;
     public float instakillRange = 120;
 
-    /// <summary>It strikes nobody further above or below its middle: who waits between two of them is safe.</summary>
+    /// <summary>It doesn't hit units farther above or below its center than this, so units between two traps are safe.</summary>
     public float instakillDepth = float.MaxValue;
 
-    /// <summary>The first one below it, if it isn't set.</summary>
+    /// <summary>If it isn't set, the first one below this object.</summary>
     public PeripheralTrapTimerScript? trapTimer;
 
     private readonly Accumulator cooldown = new(), instakillCooldown = new() { total = 0.15f };
@@ -52,11 +53,11 @@ public abstract class PeripheralTrapScript : SwitchableScript
 
     public bool HasJustOpened => CurrentState == TrapState.IDLE && cooldown.current < JustOpened;
 
-    /// <summary>Whether it gets those who stand there.</summary>
+    /// <summary>True if the trap would hit units at this place.</summary>
     public bool Strikes(Vector2 place) =>
         Utils.IsInRange(Transform.Position.ToVector2(), place, instakillRange) && MathF.Abs(place.Y - Transform.Position.Y) <= instakillDepth;
 
-    /// <summary>A stage may say so before the trap is there. What is closed already stays so as long as it would have.</summary>
+    /// <summary>Stages can call this before the trap has started. If the trap is closed, it doesn't open any earlier.</summary>
     public void SetIdleTimes(float[] idleTimes)
     {
         if (idleTimes.Length == 0)
@@ -114,7 +115,7 @@ public abstract class PeripheralTrapScript : SwitchableScript
         cycle = (cycle + 1) % idleTimes.Length;
     }
 
-    /// <summary>It begins to close. Who shows it calls <see cref="OnActivationCompleted"/> at the end.</summary>
+    /// <summary>Starts closing. Derived classes show this, and call <see cref="OnActivationCompleted"/> at the end.</summary>
     protected virtual void ActivateTrap() => CurrentState = TrapState.ACTIVATING;
 
     protected virtual void OnActivationCompleted()
@@ -126,7 +127,7 @@ public abstract class PeripheralTrapScript : SwitchableScript
         instakillCooldown.Fill();
     }
 
-    /// <summary>It begins to open. Who shows it calls <see cref="Idle"/> at the end.</summary>
+    /// <summary>Starts opening. Derived classes show this, and call <see cref="Idle"/> at the end.</summary>
     protected virtual void DeactivateTrap()
     {
         CurrentState = TrapState.DEACTIVATING;
@@ -136,7 +137,7 @@ public abstract class PeripheralTrapScript : SwitchableScript
 
     protected virtual void KillEverythigInsideTrap() => Kill(everybody);
 
-    /// <summary>The answer is how many.</summary>
+    /// <summary>Returns the number of kills.</summary>
     protected int Kill(List<string> players) => GenericLogic.InstakillNearbyUnits(players, Transform.Position.ToVector2(), instakillRange, instakillDepth);
 
     private void StayClosed()

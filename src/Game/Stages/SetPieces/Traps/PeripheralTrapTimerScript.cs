@@ -6,22 +6,22 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;
 
-/// <summary>The lamp of a trap: it fills up in its last seconds, and blinks before the trap closes.</summary>
+/// <summary>The lamp of a trap. It fills up in the last seconds, and blinks before the trap closes.</summary>
 public sealed class PeripheralTrapTimerScript : Component
 {
-    private const int Empty = 0, Full = 4, Dead = 5; // of the pictures
-    private const int Steps = 6;                     // in which the warning passes; the last two blink
+    private const int Empty = 0, Full = 4, Dead = 5; // indexes of the pictures
+    private const int Steps = 6;                     // the steps of the warning; the lamp blinks in the last two
 
     public Sprite timerSprite = null!;
 
-    /// <summary>So many seconds before the trap closes it begins.</summary>
+    /// <summary>How many seconds before the trap closes the warning begins.</summary>
     public float warningTime = 6;
 
     [NameOf("sprite")] public string[] timerSprites =
         ["stage10_timer_0001", "stage10_timer_0002", "stage10_timer_0003", "stage10_timer_0004", "stage10_timer_0005", "stage10_timer_0006"];
 
     private readonly Accumulator timerLastWarningCooldown = new() { total = 0.132f };
-    private SpriteHandle[] timerSpritesSequence = []; // from its creation on
+    private SpriteHandle[] timerSpritesSequence = [];
     private int currentTimerSprite = -1;
     private bool trapTurnedOffForever;
 
@@ -34,7 +34,7 @@ public sealed class PeripheralTrapTimerScript : Component
 
     public TimerState State { get; private set; }
 
-    /// <summary>Which of its pictures it shows, from 1.</summary>
+    /// <summary>The number of the picture shown, starting at 1.</summary>
     public int Shown => currentTimerSprite + 1;
 
     public void SetTurnedOffForever() => trapTurnedOffForever = true;

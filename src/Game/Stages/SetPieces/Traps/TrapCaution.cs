@@ -9,20 +9,20 @@ using Quellmarch.Squads;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Squads whose way leads across this trap wait before it until there is time enough to pass, and go on by themselves. Only who is sent
-/// right onto it stays there.
+/// Squads that have to cross this trap wait in front of it until there is enough time, and then continue by themselves. Only squads that
+/// are ordered directly onto the trap stay there.
 /// </summary>
 [Requires(typeof(PeripheralTrapScript))]
 public sealed class TrapCaution : Component
 {
-    private const float Stragglers = 1.5f; // seconds that the last of a squad come later
+    private const float Stragglers = 1.5f; // how many seconds later the last members of a squad arrive
 
-    /// <summary>So far from its middle they wait.</summary>
+    /// <summary>How far from the center the squads wait.</summary>
     public float distance = 190;
 
     private readonly Dictionary<SquadBehaviour, Order> orders = [];
     private readonly GroundPath way = new();
-    private PeripheralTrapScript trap = null!; // from its creation on
+    private PeripheralTrapScript trap = null!;
 
     protected override void OnCreate() => trap = Get<PeripheralTrapScript>()!;
 
@@ -50,11 +50,14 @@ public sealed class TrapCaution : Component
         orders[squad] = new Order(squad.rallyPoint, waits ? goal : null);
     }
 
-    /// <summary>Before it strikes, or because the way leads past it. Who is too slow for that has the best chance when it has just opened.</summary>
+    /// <summary>
+    /// True if the squad can cross the trap before it strikes, or if its way doesn't cross it. Squads that are too slow go when the trap
+    /// has just opened, because that is their best chance.
+    /// </summary>
     private bool CanPass(SquadBehaviour squad, Vector2 goal)
     {
         if (!SceneGround.Current.FindPath(squad.Transform.Position.ToVector2(), goal, AreaMask.Walkable, way)) return true;
-        if (way.IsPartial && trap.OpenFor == 0) return false; // closed, it bars the way
+        if (way.IsPartial && trap.OpenFor == 0) return false; // a closed trap blocks the way
         var middle = Transform.Position.ToVector2();
         var (length, until) = (0f, 0f);
         for (var corner = 1; corner < way.Count; corner++)
@@ -67,6 +70,6 @@ public sealed class TrapCaution : Component
         return until == 0 || trap.HasJustOpened || until / (squad.GetSpeed() * Utils.FRAMES_PER_SECOND) + Stragglers < trap.OpenFor;
     }
 
-    /// <summary>What it was last told, and where it goes when it has waited.</summary>
+    /// <summary>The latest order, and where the squad goes after waiting.</summary>
     private readonly record struct Order(Vector2 Told, Vector2? Goal);
 }

@@ -12,7 +12,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Structures;
 
-/// <summary>A dropped gun that can also walk: then it has legs, and a squad through which the player sends it about.</summary>
+/// <summary>A dropped gun that can also walk. In that case it has legs, and a squad with which the player can move it.</summary>
 public class PowerDropgunScript : PowerTowerBaseScript, IConfigurationReceiver
 {
     private const float StepHeight = 2;
@@ -20,16 +20,16 @@ public class PowerDropgunScript : PowerTowerBaseScript, IConfigurationReceiver
 
     public SceneObject turretGun = null!;
 
-    /// <summary>Shown while it stands.</summary>
+    /// <summary>Visible if the gun can't walk.</summary>
     public SceneObject turretBase = null!;
 
-    /// <summary>Shown while it can walk.</summary>
+    /// <summary>Visible if the gun can walk.</summary>
     public SceneObject turretLegs = null!;
     public bool movementEnabled;
     [NameOf("clip")] public string walkAnimationName = "reinforcement_tower_walk";
     public RotationTrackingBehaviour rotation = null!;
 
-    /// <summary>Without a target for so long, the gun looks where it goes.</summary>
+    /// <summary>After this time without a target, the gun points in the direction of its movement.</summary>
     public Accumulator notFiringCooldown = new() { total = 0.5f };
     [NameOf("sound")] public string soundMoveName = "";
     public ExplodeOnDeathScript? explodeOnDeathScript;
@@ -39,11 +39,11 @@ public class PowerDropgunScript : PowerTowerBaseScript, IConfigurationReceiver
     private NavMovementBehaviour? movement;
     private SquadMemberBehaviour? squadMember;
     private IdleBehaviour? idle;
-    private HealthBehaviour health = null!; // these from its creation on
+    private HealthBehaviour health = null!;
     private Clip walkClip = null!;
     private IAudiable soundMove = null!;
     private Vector3 gunLocalPosition;
-    private bool held; // it may not move
+    private bool held; // whether it is kept from moving
 
     public bool MovementEnabled { get => movementEnabled; set => SetMovementEnabled(value); }
 
@@ -55,7 +55,7 @@ public class PowerDropgunScript : PowerTowerBaseScript, IConfigurationReceiver
         if (changeRallyPoint != null) changeRallyPoint.Enabled = enabled;
         if (movement != null && held == enabled)
         {
-            movement.CanMove = enabled; // it counts who holds it
+            movement.CanMove = enabled; // this property is counted
             held = !enabled;
         }
         if (squadMember != null && squadMember.squad != null) squadMember.squad.Object.SetActive(enabled);
@@ -90,7 +90,7 @@ public class PowerDropgunScript : PowerTowerBaseScript, IConfigurationReceiver
         if (movement != null) movement.RaiseDestinationChangedEventHandler.Add(_ => soundMove.Play(Transform));
     }
 
-    /// <summary>Nobody can hurt it before it has arrived.</summary>
+    /// <summary>The gun is invulnerable until it has arrived.</summary>
     protected override void SpawnTower()
     {
         base.SpawnTower();
@@ -114,7 +114,7 @@ public class PowerDropgunScript : PowerTowerBaseScript, IConfigurationReceiver
             rotation.SetTargetPosition(Transform.Position.ToVector2() + movement.GetCurrentVelocity() * LookAhead);
     }
 
-    /// <summary>An armed one takes somebody along.</summary>
+    /// <summary>If it is armed, it explodes instead.</summary>
     protected override void ReturnToBase()
     {
         if (explodeOnDeathScript != null && explodeOnDeathScript.IsArmed)
@@ -131,7 +131,7 @@ public class PowerDropgunScript : PowerTowerBaseScript, IConfigurationReceiver
         squadMember.SetSquad(null, squadMember.squadSlotIndex);
     }
 
-    /// <summary>The gun rides on the legs.</summary>
+    /// <summary>Moves the gun up and down with the legs.</summary>
     private void Bob(Clip clip, int frame)
     {
         var lift = clip == walkClip && frame is (2 or 8) ? StepHeight : 0;

@@ -9,21 +9,21 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>A tower that a power drops from orbit. It works from its arrival until the power is over, or it is destroyed.</summary>
+/// <summary>A tower that a power drops from orbit. It works from its arrival until the power ends or the tower is destroyed.</summary>
 public class PowerTowerBaseScript : Component, PowerInstance, Poolable
 {
     /// <summary>Shows the arrival.</summary>
     public SpriteAnimator spawnObjectAnimator = null!;
 
-    /// <summary>Seen from the arrival on. They fade at the end.</summary>
+    /// <summary>Visible after the arrival; they fade at the end.</summary>
     public List<Renderer> disabledSpawnObjects = [];
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float fadeOutDelay = 0.25f;
     [NameOf("clip")] public string spawnAnimName = "reinforcement_tower_spawn_hit";
 
     private readonly Action<HealthBehaviour> onDeath;
-    private DisableActionScript disableScript = null!; // these from its creation on
+    private DisableActionScript disableScript = null!;
     private Clip spawnClip = null!;
     private HealthBehaviour? health;
 
@@ -71,7 +71,7 @@ public class PowerTowerBaseScript : Component, PowerInstance, Poolable
         spawnObjectAnimator.PlayFromFrame(spawnClip, 0);
     }
 
-    /// <summary>It has arrived.</summary>
+    /// <summary>Called when the tower has arrived.</summary>
     protected virtual void HandleSpawnObjectAnimationCompleted()
     {
         disableScript.EnableObject();

@@ -4,13 +4,13 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>From where to where the end of a beam moves while it burns its target.</summary>
+/// <summary>The path along which the end of a beam moves while it burns its target.</summary>
 public class BeamTracer
 {
-    /// <summary>Seconds by which it is ahead of a walking target.</summary>
+    /// <summary>How far it aims ahead of a moving target, in seconds.</summary>
     public float traceEstimationDeltaTime = 0.5f;
 
-    /// <summary>To either side of the target.</summary>
+    /// <summary>To each side of the target.</summary>
     public float traceMaxLength = 30;
 
     public bool useEstimatedPosition = true;
@@ -26,15 +26,15 @@ public class BeamTracer
 
     public Vector2 Middle => (rayTracePoints[0] + rayTracePoints[1]) / 2;
 
-    /// <summary>The first and the last.</summary>
+    /// <summary>The first and the last point.</summary>
     public ReadOnlySpan<Vector2> GetRayTracePoints() => rayTracePoints;
 
-    /// <summary>The parts of the way that are done go from 0 to 1.</summary>
+    /// <summary>The part goes from 0 to 1.</summary>
     public Vector2 GetPoint(float part) => Vector2.Lerp(rayTracePoints[0], rayTracePoints[1], Math.Clamp(part, 0, 1));
 
     /// <summary>
-    /// Somebody who walks meets the beam and is overtaken by it. Over others it sweeps across the line of fire, from the side
-    /// that the direction says: −1 or 1.
+    /// For a moving target, the beam approaches from ahead and passes over it. For others, it sweeps across the line of fire,
+    /// starting at the side given by the direction: −1 or 1.
     /// </summary>
     public void RecalculateTrace(Vector2 origin, AttackTarget target, float traceDirection)
     {
@@ -45,7 +45,7 @@ public class BeamTracer
         else Sweep(origin, place, traceDirection * 90);
     }
 
-    /// <summary>At an angle to the line of fire, in degrees. Clipped, it ends where the ground does.</summary>
+    /// <summary>The angle between the path and the line of fire is in degrees. With clip, the path ends at the edge of the ground.</summary>
     public void RecalculateTraceWithAngle(Vector2 origin, AttackTarget target, float traceDirection, float angle, bool clip)
     {
         var place = target.GetTargetPosition().ToVector2();

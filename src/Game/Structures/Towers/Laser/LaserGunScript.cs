@@ -7,29 +7,32 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>One beam. It burns its target while its end moves about, and begins at a turning gun, if it is configured with one, or at itself.</summary>
+/// <summary>
+/// One beam. It burns its target while its end moves around. If it was configured with a turning gun, it starts there, otherwise at
+/// its own position.
+/// </summary>
 public class LaserGunScript : GunScript
 {
     [Carries(typeof(LaserRayBehaviour))] public Template rayTemplate = null!;
 
-    /// <summary>From the axis of the gun when it points straight down, with the height of the muzzle.</summary>
+    /// <summary>Relative to the axis of a gun that points straight down, including the height of the muzzle.</summary>
     public Vector3 laserSourceOffset;
 
     private RotationTrackingBehaviour? rotationTracking;
     private SceneObject? gun, axis;
     private SceneObject? laserRay;
-    private RayTrackerBehaviour rayTracker = null!; // these with the ray
+    private RayTrackerBehaviour rayTracker = null!; // these are set together with the ray
     private LaserRayBehaviour laser = null!;
     private Vector2 endPosition;
 
-    /// <summary>What is seen of it, while the gun is there.</summary>
+    /// <summary>The visible ray, which exists while the gun is in use.</summary>
     public SceneObject? LaserRay => laserRay;
 
     public bool HasTargetPosition => attackTarget != null;
 
     public void SetLaserOffset(Vector2 offset) => laserSourceOffset = new Vector3(offset, laserSourceOffset.Z);
 
-    /// <summary>It strikes every so many seconds.</summary>
+    /// <summary>The damage tick is the time between two hits in seconds.</summary>
     public void Configure(RotationTrackingBehaviour rotationTracking, SceneObject gun, SceneObject axis, float damageTick)
     {
         (this.rotationTracking, this.gun, this.axis) = (rotationTracking, gun, axis);

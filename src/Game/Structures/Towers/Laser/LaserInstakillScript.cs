@@ -10,10 +10,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Charges at the muzzle of its gun, then strikes one enemy with a single ray.</summary>
+/// <summary>Charges at the muzzle of its gun, and then hits one enemy with a single ray.</summary>
 public class LaserInstakillScript : Component, Poolable
 {
-    /// <summary>Places the ray.</summary>
+    /// <summary>Positions the ray.</summary>
     public RayTrackerBehaviour rayTracker = null!;
 
     /// <summary>The light at the muzzle. An event of its clip fires the ray.</summary>
@@ -22,27 +22,27 @@ public class LaserInstakillScript : Component, Poolable
     [NameOf("clip")] public string sourceLaserAnimationName = "";
     [NameOf("clip")] public string laserAnimationName = "";
 
-    /// <summary>From the axis of the gun when it points straight down, with the height of the muzzle.</summary>
+    /// <summary>Relative to the axis of a gun that points straight down, including the height of the muzzle.</summary>
     public Vector3 laserSourceOffset;
 
-    /// <summary>From the target to the end of the ray, with the height.</summary>
+    /// <summary>The offset from the target to the end of the ray, including the height.</summary>
     public Vector3 rayTargetOffset;
     public ProjectileHitConfiguration explosionConfiguration = new();
     public ShakeCameraParameters shakeCameraParameters;
     public Damage damage = new();
 
     private readonly AttackTarget attackTarget = new();
-    private RotationTrackingBehaviour rotationTracking = null!; // these from its configuration on
+    private RotationTrackingBehaviour rotationTracking = null!; // these are set in Configure
     private SceneObject gun = null!, axis = null!;
     private SceneObject? source;
     private Clip sourceLaserClip = null!, laserClip = null!;
     private Vector2 endPosition;
     private bool charging; // the ray hasn't been fired yet
 
-    /// <summary>The ray struck.</summary>
+    /// <summary>Raised when the ray has hit.</summary>
     public Event<LaserInstakillScript> EventInstakillCompleted { get; } = new();
 
-    /// <summary>From the charge until the ray has faded.</summary>
+    /// <summary>True from the start of charging until the ray has faded.</summary>
     public bool IsFiring { get; private set; }
 
     public bool HasTargetPosition => attackTarget.HasTarget();
@@ -66,7 +66,7 @@ public class LaserInstakillScript : Component, Poolable
         UpdatePositions();
     }
 
-    /// <summary>Gives up a ray that hasn't been fired yet.</summary>
+    /// <summary>Cancels a ray that hasn't been fired yet.</summary>
     public void Cancel()
     {
         if (!charging) return;

@@ -5,12 +5,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Where a ray leaves a turning gun.</summary>
+/// <summary>Calculates where a ray leaves a turning gun.</summary>
 internal static class LaserMuzzle
 {
     /// <summary>
-    /// The offset is that of the gun that points straight down, from its axis, with the height of the muzzle. The axis is a child
-    /// of the object at which the ray begins.
+    /// The offset is relative to the axis of a gun that points straight down, and includes the height of the muzzle. The axis is a
+    /// child of the object where the ray starts.
     /// </summary>
     public static void Attach(RayTrackerBehaviour ray, SceneObject parent, SceneObject axis, RotationTrackingBehaviour gun, Vector3 offset)
     {

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Lets the gun of a laser tower glow while it fires. There is a picture of the glow for each one of the gun.</summary>
+/// <summary>Makes the gun of a laser tower glow while it fires. Each picture of the gun has a matching picture of the glow.</summary>
 public class LaserTowerGlowBehaviour : Component
 {
     public RotationTrackingBehaviour rotationTracking = null!;

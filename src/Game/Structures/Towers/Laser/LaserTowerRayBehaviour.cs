@@ -9,10 +9,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>How a laser looks: the ray with its clips, the light at the gun and at the far end, and sparks where it burns.</summary>
+/// <summary>The visible parts of a laser: the ray with its clips, the lights at both ends, and sparks where it burns.</summary>
 public class LaserTowerRayBehaviour : LaserRayBehaviour, Poolable
 {
-    /// <summary>Its own object's, if content names none.</summary>
+    /// <summary>If content sets none, the one on the same object is used.</summary>
     public RayTrackerBehaviour? rayTracker;
 
     /// <summary>Shown at the gun.</summary>
@@ -22,7 +22,7 @@ public class LaserTowerRayBehaviour : LaserRayBehaviour, Poolable
     public bool rayEndRotate = true;
     public Template? raySparkTemplate;
 
-    /// <summary>From one particle to the next.</summary>
+    /// <summary>The time between two particles.</summary>
     public Accumulator spawnParticleCooldown = new();
 
     [NameOf("clip")] public string startLaserClipName = "";

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-// One shot, from its first moment to its end.
+// One shot from start to end.
 public partial class RangeAttackLaserGunBehaviour
 {
     private const int extraLaserCount = 3;
@@ -14,10 +14,10 @@ public partial class RangeAttackLaserGunBehaviour
     private readonly Accumulator traceDuration = new() { total = defaultTraceDuration };
     private readonly BeamTracer beamTracer = new();
 
-    /// <summary>The main one, and those that fire together.</summary>
+    /// <summary>The main laser, followed by those that fire together.</summary>
     private readonly List<(LaserGunScript Gun, BeamTracer Trace)> lasers = [];
     private LaserInstakillScript? instakillGun;
-    private float traceDirection = 1; // the side from which the beams come
+    private float traceDirection = 1; // the side from which the beams start
     private bool firesExtraLasers;
 
     private Span<(LaserGunScript Gun, BeamTracer Trace)> FiringLasers
@@ -111,7 +111,7 @@ public partial class RangeAttackLaserGunBehaviour
         return true;
     }
 
-    /// <summary>If the victim dies before the ray is fired, it is kept for another one.</summary>
+    /// <summary>If the target dies before the ray is fired, the charge is kept for a different one.</summary>
     private bool KeepCharging()
     {
         var target = attackTarget.GetTarget();

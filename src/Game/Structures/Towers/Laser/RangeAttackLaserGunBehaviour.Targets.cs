@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-// Whom it fires at, and with which special.
+// The target of a shot, and which special is used for it.
 public partial class RangeAttackLaserGunBehaviour
 {
     private readonly ClosestTargetSearcher targetSearcher = new();
@@ -34,7 +34,7 @@ public partial class RangeAttackLaserGunBehaviour
         return target != null;
     }
 
-    /// <summary>If nobody is worth the deadly ray, it is the other special's turn.</summary>
+    /// <summary>If no target is worth the deadly ray, the other special gets its turn.</summary>
     private TargetableBehaviour? FindVictim()
     {
         var target = instakillGun == null ? null : FindTarget(TargetType.Unit, MovementSpaceType.Ground);

@@ -11,8 +11,8 @@ using Quellmarch.Units;
 namespace Quellmarch.Structures;
 
 /// <summary>
-/// The attack of the laser tower: it takes a target, turns to it and draws a beam across it. For a shot its specials change
-/// the beam: three at once, or a single deadly ray.
+/// The attack of the laser tower. It selects a target, turns toward it and moves a beam across it. Its specials can replace the beam
+/// for one shot: with three beams, or with a single deadly ray.
 /// </summary>
 public partial class RangeAttackLaserGunBehaviour : ActionBehaviour, RangeProvider, Poolable, IConfigurationReceiver
 {
@@ -29,22 +29,22 @@ public partial class RangeAttackLaserGunBehaviour : ActionBehaviour, RangeProvid
 
     [Carries(typeof(LaserGunScript))] public Template gunTemplate = null!;
 
-    /// <summary>With a <see cref="LaserInstakillScript"/>. Without one the tower has no deadly ray.</summary>
+    /// <summary>Has a <see cref="LaserInstakillScript"/>. Without it, the tower has no deadly ray.</summary>
     public Template? instakillGunTemplate;
 
-    /// <summary>The rays begin here, at the gun that turns around the axis.</summary>
+    /// <summary>The object where the rays start. It turns around the axis.</summary>
     public SceneObject gun = null!;
 
-    /// <summary>A child of it.</summary>
+    /// <summary>A child of the gun.</summary>
     public SceneObject axis = null!;
 
-    /// <summary>From the axis to the muzzle when the gun points straight down.</summary>
+    /// <summary>The offset from the axis to the muzzle if the gun points straight down.</summary>
     public Vector2 axisOffset = new(0, -17);
 
     public Damage damage = new();
     public Range range = new();
 
-    /// <summary>Seconds from one blow of a beam to the next.</summary>
+    /// <summary>Seconds between two hits of a beam.</summary>
     public float damageCooldown = Utils.RATE_DAMAGE_TIME;
     public bool ignoreBarriers;
     public TargetType targetType = TargetType.All;
@@ -56,7 +56,7 @@ public partial class RangeAttackLaserGunBehaviour : ActionBehaviour, RangeProvid
     private readonly Damage authoredDamage = new();
     private readonly AttackTarget attackTarget = new();
     private HealthBehaviour? health;
-    private TargetableBehaviour targetable = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
     private RotationTrackingBehaviour rotationTracking = null!;
     private TowerSpecialsController? specialsController;
     private IAudiable attackSound = null!, attackAirSound = null!, instakillSound = null!;
@@ -100,7 +100,7 @@ public partial class RangeAttackLaserGunBehaviour : ActionBehaviour, RangeProvid
         StartSearching();
     }
 
-    /// <summary>The weakest enemy that is worth the deadly ray.</summary>
+    /// <summary>Sets the minimum value of enemies that are worth the deadly ray.</summary>
     public void UpgradeSpecialInstakill(Configuration special, int level) => instakillMinArmyValue = special.GetFloatFromArray("minArmyValue", level);
 
     public void OnSpawned() => TakeInstakillGun();
@@ -113,7 +113,7 @@ public partial class RangeAttackLaserGunBehaviour : ActionBehaviour, RangeProvid
         traceDuration.Deplete();
     }
 
-    /// <summary>The settings say what a beam of the usual time does in all.</summary>
+    /// <summary>The damage in the settings is the total for a beam with the normal duration.</summary>
     public void OnConfiguration(Configuration configuration)
     {
         damage.SetDamage(authoredDamage);

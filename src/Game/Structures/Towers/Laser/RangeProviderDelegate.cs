@@ -3,12 +3,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Reaches as far as another object does.</summary>
+/// <summary>Has the same range as a different object.</summary>
 public class RangeProviderDelegate : Component, RangeProvider
 {
     public SceneObject providerObject = null!;
 
-    private RangeProvider rangeProvider = null!; // from its creation on
+    private RangeProvider rangeProvider = null!;
 
     public float GetEffectiveRange() => rangeProvider.GetEffectiveRange();
 

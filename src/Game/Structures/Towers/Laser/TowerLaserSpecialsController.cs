@@ -2,10 +2,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Three beams at once, and one deadly ray.</summary>
+/// <summary>The specials: three beams at the same time, and one deadly ray.</summary>
 public class TowerLaserSpecialsController : TowerSpecialsController
 {
-    private RangeAttackLaserGunBehaviour attack = null!; // from its creation on
+    private RangeAttackLaserGunBehaviour attack = null!;
 
     protected override void ConfigureUpgrade(Configuration special, int number)
     {

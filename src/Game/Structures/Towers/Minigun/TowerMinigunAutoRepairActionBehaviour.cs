@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Stops firing to let a repair drone out, once the damage is worth it.</summary>
+/// <summary>Stops firing to launch a repair drone when there is enough damage.</summary>
 [Requires(typeof(TowerSpecialsController))]
 [Requires(typeof(HealthBehaviour))]
 public class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
@@ -15,7 +15,7 @@ public class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poolable, 
 
     public TowerMinigunDroneController dronController = null!;
 
-    private TowerSpecialsController specialsController = null!; // from its creation on
+    private TowerSpecialsController specialsController = null!;
     private HealthBehaviour health = null!;
     private float healthIncrement = 200, minIncrementPercentage = 1;
     private bool repairing;
@@ -41,7 +41,7 @@ public class TowerMinigunAutoRepairActionBehaviour : ActionBehaviour, Poolable, 
         return isActive;
     }
 
-    /// <summary>The drone goes on without it; the special counts as used from now, and again from the end of the repair.</summary>
+    /// <summary>The drone continues without this action. The special starts to recharge now, and again when the repair ends.</summary>
     public override void OnStopRunning()
     {
         base.OnStopRunning();

@@ -8,27 +8,27 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Raises the gun, lets a drone out below it and sends it around the tower.</summary>
+/// <summary>Raises the gun, launches a drone below it and sends it around the tower.</summary>
 public class TowerMinigunDroneController : Component, Poolable
 {
     private const float GunLift = 8;
     private const float GunTime = 0.75f, FirstSmoke = 0.15f, SecondSmoke = 0.6f, ExplosionDelay = 0.5f; // seconds
     private const float HealDelay = 1, HealFadeIn = 0.5f, HealFadeOut = 1;
 
-    /// <summary>Faced by the drone while it works. All that waits belongs to it: the tower has delayed calls of its own.</summary>
+    /// <summary>The drone faces this object while it works. All delayed calls belong to it, because the tower has its own.</summary>
     public SceneObject minigun = null!;
 
-    /// <summary>Where it works, in order. At the first one it only arrives.</summary>
+    /// <summary>The drone's positions in order. It doesn't repair anything at the first one.</summary>
     public List<SceneObject> positions = [];
     public Template droneTemplate = null!;
     public float droneDistanceToFloor = 45;
 
-    /// <summary>From the tower, with the height.</summary>
+    /// <summary>Relative to the tower, including the height.</summary>
     public Vector3 dronSpawnPositionOffset = new(0, 0, 18);
 
     public ProjectileHitConfiguration smokeConfiguration = new();
 
-    /// <summary>Over the tower while it is mended, with a clip that goes on.</summary>
+    /// <summary>Shown on the tower during the repair, with a looping clip.</summary>
     public ProjectileHitConfiguration healfxConfiguration = new();
     public float healfxOffsetY = 30;
 
@@ -43,7 +43,10 @@ public class TowerMinigunDroneController : Component, Poolable
 
     public Event<TowerMinigunDroneController> EventRepairCompleted { get; } = new();
 
-    /// <summary>Heals so much in all; the callback tells when the gun is free again. Ignored while one is being let out.</summary>
+    /// <summary>
+    /// Restores this much health in total. The callback is called when the gun is free again. Does nothing while a drone is being
+    /// launched.
+    /// </summary>
     public void SpawnDron(HealthBehaviour tower, float healthToHeal, Action launched)
     {
         if (spawingDron) return;

@@ -9,7 +9,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Flies from place to place around its tower and welds. Its picture hangs above it as high as it flies.</summary>
+/// <summary>Flies from place to place around its tower and welds. Its picture is above its position, at its flying height.</summary>
 public class TowerMinigunDroneScript : Component, Poolable
 {
     private const float AppearTime = 0.15f; // seconds
@@ -18,7 +18,7 @@ public class TowerMinigunDroneScript : Component, Poolable
     public float moveAnimationTime = 0.5f;
     [NameOf("clip")] public string idleAnimationName = "";
 
-    /// <summary>In turn.</summary>
+    /// <summary>Used in turn.</summary>
     [NameOf("clip")] public List<string> repairAnimationNames = [];
     public ProjectileHitConfiguration deathConfiguration = new();
 
@@ -32,7 +32,7 @@ public class TowerMinigunDroneScript : Component, Poolable
     private SceneObject Picture => droneAnimator.Object;
     private float Height => Picture.Transform.LocalPosition.Y;
 
-    /// <summary>At a point on the ground and the height above it.</summary>
+    /// <summary>The place contains the point on the ground and the height above it.</summary>
     public void Init(SceneObject minigun, Vector3 place)
     {
         this.minigun = minigun;
@@ -42,7 +42,7 @@ public class TowerMinigunDroneScript : Component, Poolable
         Play(idleAnimationName);
     }
 
-    /// <summary>Goes there and heals so much, or only arrives.</summary>
+    /// <summary>Flies there and restores this much health; if it is 0, the drone only flies there.</summary>
     public void HealOnPosition(HealthBehaviour health, float healthPerPosition, Vector2 position, float height, bool isFirst, Action done)
     {
         (this.health, healthIncrement, movementCompleteCallback) = (health, healthPerPosition, done);

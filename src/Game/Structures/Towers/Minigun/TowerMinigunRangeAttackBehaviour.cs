@@ -11,24 +11,22 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>
-/// Strikes several times a second. With its special it burns for some seconds: it hurts more then, and slows whom it hits.
-/// </summary>
+/// <summary>Hits several times per second. Its special is an inferno that lasts a few seconds: it deals more damage and slows the targets.</summary>
 public class TowerMinigunRangeAttackBehaviour : RangeAttackBehaviour
 {
     public const int SPECIAL_INFERNO = 1;
 
     private const string GroundFire = "army_tower_minigun_inferno_on_floor", BodyFire = "army_tower_minigun_inferno_on_enemies";
-    private const float Endless = 9999; // seconds: it is taken off when the inferno ends
+    private const float Endless = 9999; // seconds; it is removed when the inferno ends
 
     [NameOf("clip")] public string defaultFlareAnimationName = "";
     [NameOf("clip")] public string infernoFlareAnimationName = "";
 
-    /// <summary>On the gun; they lie at its muzzle, which goes round in a plain circle.</summary>
+    /// <summary>These are on the gun, at its muzzle, which moves in a normal circle instead of an ellipse.</summary>
     public List<SpriteAnimator> flareAnimators = [];
     public float barrelLength = 20;
 
-    /// <summary>Where a shot hits.</summary>
+    /// <summary>Shown where a shot hits.</summary>
     [Authored] private ProjectileParticleConfiguration attackParticleHitEffect = new();
 
     private readonly Accumulator infernoDuration = new() { total = 4 };

@@ -2,7 +2,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>A drone that repairs the tower, and the inferno.</summary>
+/// <summary>The specials: a repair drone, and the inferno.</summary>
 public class TowerMinigunSpecialsController : TowerSpecialsController
 {
     private TowerMinigunAutoRepairActionBehaviour? repair;

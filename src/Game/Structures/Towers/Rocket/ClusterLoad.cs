@@ -3,15 +3,15 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Structures;
 
-/// <summary>What a cluster rocket hands on from stage to stage, down to its bombs.</summary>
+/// <summary>The data that a cluster rocket passes from stage to stage, and finally to its bombs.</summary>
 public class ClusterLoad
 {
     public int bombCount = 7;
 
-    /// <summary>Of each bomb.</summary>
+    /// <summary>The damage of each bomb.</summary>
     public readonly Damage damage = new();
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float stunDuration;
     public float stunRange;
 

@@ -9,37 +9,37 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Structures;
 
 /// <summary>
-/// Fires missiles in pairs: the right cannon first, a little later the left one. Each missile leaves at the event of its
-/// cannon's clip. A pair may be a special one, for targets on the ground only.
+/// Fires missiles in pairs: first the right cannon, and then the left one. Each missile starts at an event of its cannon's clip. A
+/// pair can be a special one, which is only for targets on the ground.
 /// </summary>
 public class GenericTwoCannonRangeAttackScript : RangeAttackBehaviour
 {
     protected const int NoSpecial = -1;
 
-    /// <summary>Gone with the tower's death.</summary>
+    /// <summary>Removed when the tower is destroyed.</summary>
     public List<SceneObject> cannons = [];
 
-    /// <summary>The right cannon and the left one. A player beside each names its clip.</summary>
+    /// <summary>The right and the left cannon. A clip player on the same object names the clip.</summary>
     public List<SpriteAnimator> animators = [];
 
-    /// <summary>Where the missile of each starts, from the tower, with the height.</summary>
+    /// <summary>The starting points of the missiles, relative to the tower and including the height.</summary>
     public List<Vector3> attackPositions = [];
 
     public Template rocketTemplate = null!;
 
-    /// <summary>Seconds from the right missile to the left cannon.</summary>
+    /// <summary>Seconds between the two cannons.</summary>
     public float rocketsFireDelay = 0.25f;
 
-    /// <summary>The right cannon has fired, the left one hasn't.</summary>
+    /// <summary>Whether only the right cannon has fired.</summary>
     protected bool waitingSecondAttack;
 
-    /// <summary>Of the pair for which a target was looked for last.</summary>
+    /// <summary>The special of the pair for the latest target search.</summary>
     protected int nextSpecial = NoSpecial;
 
     protected TowerSpecialsController? specialsController;
 
     private readonly List<Clip> attackClips = [];
-    private Action fireLeft = null!; // made once
+    private Action fireLeft = null!; // created once
     private HealthBehaviour? health;
     private MovementSpaceType targetSpace;
 
@@ -52,7 +52,7 @@ public class GenericTwoCannonRangeAttackScript : RangeAttackBehaviour
         return base.FindBestTarget(range, rangeCenter);
     }
 
-    /// <summary>The damage comes with the missiles.</summary>
+    /// <summary>The damage is dealt by the missiles.</summary>
     public override bool Fire()
     {
         fireCount++;
@@ -78,7 +78,7 @@ public class GenericTwoCannonRangeAttackScript : RangeAttackBehaviour
         foreach (var animator in animators) animator.StopAndRewind();
     }
 
-    /// <summary>None, unless it has some.</summary>
+    /// <summary>Returns no special; subclasses can have some.</summary>
     protected virtual int GetNextSpecial() => NoSpecial;
 
     protected virtual void SpawnRocket(Vector3 startOffset) => SpawnDefaultRocket(startOffset);
@@ -90,7 +90,7 @@ public class GenericTwoCannonRangeAttackScript : RangeAttackBehaviour
         rocket.Get<MissileDamageScript>()!.Configure(Object, damage, targetable!.EnemyPlayers, damageModifier);
     }
 
-    /// <summary>Sends a missile that climbs first after the target.</summary>
+    /// <summary>Launches a missile that climbs first and then follows the target.</summary>
     protected SceneObject? Launch(Template template, Vector3 startOffset)
     {
         var rocket = PoolManager.Spawn(template);
@@ -107,7 +107,7 @@ public class GenericTwoCannonRangeAttackScript : RangeAttackBehaviour
         searcherParams.movementTargetType = nextSpecial == NoSpecial ? targetSpace : MovementSpaceType.Ground;
     }
 
-    /// <summary>Its cannons move by themselves.</summary>
+    /// <summary>The cannons are animated separately.</summary>
     protected override void UpdateAnimation() { }
 
     protected override void OnCreate()
@@ -135,7 +135,7 @@ public class GenericTwoCannonRangeAttackScript : RangeAttackBehaviour
         foreach (var animator in animators) animator.FrameEvent.Remove(HandleFrameEvent);
     }
 
-    /// <summary>Seconds that the clip of the first cannon takes.</summary>
+    /// <summary>The duration of the first cannon's clip in seconds.</summary>
     protected float AttackClipDuration => attackClips.Count == 0 ? 0 : attackClips[0].Duration;
 
     private void ShowCannons(bool shown)

@@ -6,35 +6,35 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Throws the bombs of a cluster rocket one after the other, the first at the target and the others around it.</summary>
+/// <summary>Throws the bombs of a cluster rocket one after the other: the first at the target, the others around it.</summary>
 public class TowerRocketClusterBombsSpawner : Component, Poolable
 {
     private const float GroundTolerance = 15;
-    private const float Rest = 0.2f; // seconds from the last bomb to the pool
+    private const float Rest = 0.2f; // seconds between the last bomb and the return to the pool
 
     public Template bombTemplate = null!;
 
-    /// <summary>Seconds from the burst to the first bomb.</summary>
+    /// <summary>Seconds between the burst and the first bomb.</summary>
     public float bombsFirstDelay;
 
-    /// <summary>At most so many seconds from one bomb to the next.</summary>
+    /// <summary>The maximum time between two bombs, in seconds.</summary>
     public float bombsDelay = 0.02f;
 
-    /// <summary>How far from the target they land.</summary>
+    /// <summary>The distance between the target and the other points of impact.</summary>
     public Range bombsRandomSeparationOffset = new(20, 50);
 
-    /// <summary>Degrees by which neighbours are farther apart than if they were spread evenly.</summary>
+    /// <summary>Added to the even angle between two neighboring bombs, in degrees.</summary>
     public Range bombsRandomAngleRange = new(20, 20);
 
     private readonly ClusterLoad load = new();
     private readonly List<Vector2> clusterDestinations = [];
-    private readonly List<float> throwTimes = []; // for each destination, seconds from the burst
+    private readonly List<float> throwTimes = []; // for each destination, in seconds after the burst
     private readonly AttackTarget nobody = new();
     private Vector3 origin;
     private float time;
     private int thrown;
 
-    /// <summary>From a point on the ground and the height above it.</summary>
+    /// <summary>The position contains the point on the ground and the height above it.</summary>
     public void SpawnBombs(ClusterLoad cluster, Vector3 position, Vector3 targetPosition)
     {
         load.CopyFrom(cluster);
@@ -66,7 +66,7 @@ public class TowerRocketClusterBombsSpawner : Component, Poolable
         if (time >= throwTimes[^1] + Rest) PoolManager.ReturnToPoolOrDestroy(Object);
     }
 
-    /// <summary>Those that would miss the ground land where it begins, or are left out if it is too far.</summary>
+    /// <summary>Bombs that would miss the walkable ground land at its edge, or are skipped if that is too far away.</summary>
     private void ChooseDestinations(Vector2 target)
     {
         clusterDestinations.Clear();

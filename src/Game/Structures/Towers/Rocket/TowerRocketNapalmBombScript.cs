@@ -7,19 +7,19 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Sets the ground on fire where it lands. Its other payload strikes those who stand there.</summary>
+/// <summary>Sets the ground on fire where it lands. A different component damages the units that are hit.</summary>
 public class TowerRocketNapalmBombScript : Component
 {
     [Carries(typeof(FireAreaEffectDamageScript))] public Template fireFloorTemplate = null!;
 
     private readonly AttackTarget nobody = new();
-    private ParabolaBehaviour parabola = null!; // from its creation on
+    private ParabolaBehaviour parabola = null!;
     private GenericAreaDamageConfiguration fire;
 
-    /// <summary>Whom it burns is up to the bomb's payload.</summary>
+    /// <summary>The bomb's damage component determines who gets burned.</summary>
     public void ConfigureFire(in GenericAreaDamageConfiguration configuration) => fire = configuration;
 
-    /// <summary>It doesn't follow anybody.</summary>
+    /// <summary>Flies to a place and doesn't follow a target.</summary>
     public void Fire(Vector3 origin, Vector3 destination) => parabola.Fire(origin, destination with { Z = 0 }, nobody);
 
     protected override void OnCreate()

@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Its special pairs: rockets that burst into a spray of bombs, and bombs that leave the ground burning.</summary>
+/// <summary>The special pairs: rockets that burst into several bombs, and bombs that leave burning ground.</summary>
 public class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
 {
     public const int SPECIAL_CLUSTER = 0, SPECIAL_NAPALM = 1;
@@ -23,7 +23,7 @@ public class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
     {
         range = 90, duration = 5, modifierDuration = 3, totalDamage = 1000, damageType = DamageType.Fire,
     };
-    private int lastSpecial = NoSpecial; // of the last missile
+    private int lastSpecial = NoSpecial; // the one of the last missile
     private IAchievement? achievementMissiles;
 
     public void UpgradeSpecialCluster(Configuration special, int level)
@@ -65,7 +65,7 @@ public class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
         lastSpecial = NoSpecial;
     }
 
-    /// <summary>Both missiles of a pair are of one kind.</summary>
+    /// <summary>Both missiles of a pair have the same type.</summary>
     protected override int GetNextSpecial() =>
         waitingSecondAttack ? lastSpecial : specialsController == null ? NoSpecial : specialsController.GetAvailableSpecial();
 

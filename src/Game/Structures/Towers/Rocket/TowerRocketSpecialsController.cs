@@ -2,10 +2,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Cluster rockets, and napalm.</summary>
+/// <summary>The specials: cluster rockets and napalm.</summary>
 public class TowerRocketSpecialsController : TowerSpecialsController
 {
-    private TowerRocketRangeAttackScript attack = null!; // from its creation on
+    private TowerRocketRangeAttackScript attack = null!;
 
     protected override void ConfigureUpgrade(Configuration special, int number)
     {

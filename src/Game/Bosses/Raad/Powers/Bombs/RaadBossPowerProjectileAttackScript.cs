@@ -11,8 +11,8 @@ using Quellmarch.Settings;
 namespace Quellmarch.Bosses;
 
 /// <summary>
-/// Lobs bombs to where the Rarozira will be: one just short of it, and others around that place. Each leaves a little later after the one
-/// before.
+/// Launches bombs at where the Rarozira will be: the first one slightly in front of her, and others around that point. They follow each
+/// other at increasing intervals.
 /// </summary>
 public class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, IConfigurationReceiver
 {
@@ -20,39 +20,39 @@ public class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, IConfigu
     private const float SoundTime = 0.5f; // seconds before it lands
     private const float AdjustDistance = 300;
 
-    /// <summary>From the charge to where its bombs begin, and how far aside they may.</summary>
+    /// <summary>From the charge to where its bombs start, and how far that point can vary.</summary>
     public Vector3 spawnOffset;
     public Vector2 spawnRandomOffset;
 
     [Carries(typeof(BossBombScript))] public Template projectileTemplate = null!;
 
-    /// <summary>How hard it falls, in world units per s²: the harder, the higher it flies.</summary>
+    /// <summary>Gravity in world units per s². With a higher value, the bomb flies higher.</summary>
     public float projectileGravity = ParabolaBehaviour.BULLET_PARABOLA_DEFAULT_G;
 
-    /// <summary>Seconds of each flight; 0 leaves it to the bomb.</summary>
+    /// <summary>The duration of each flight in seconds. With 0, the bomb uses its own.</summary>
     public float projectileTime;
 
-    /// <summary>After the first.</summary>
+    /// <summary>The number of bombs after the first.</summary>
     public int extraBombs;
 
-    /// <summary>From where the first lands.</summary>
+    /// <summary>The distance from the first bomb's target.</summary>
     public float extraBombsDistance = 150;
 
-    /// <summary>So far short of her the first one lands.</summary>
+    /// <summary>How far in front of her the first bomb lands.</summary>
     public float offsetFromTarget = 100;
 
     public float minDistanceFromBoss = 250;
 
-    /// <summary>From where she stands when the bomb is thrown: what kills at one blow must leave her a way out.</summary>
+    /// <summary>The distance from her position when the bomb is thrown. Bombs that can kill with a single hit must leave her a way out.</summary>
     public float minDistanceFromTarget;
 
-    /// <summary>The gap before the second bomb, in seconds. Each further one is longer by as much.</summary>
+    /// <summary>Seconds between the first and the second bomb. Each further interval is longer by the same amount.</summary>
     public float delayBetweenBombs = 0.2f;
 
-    /// <summary>Where a bomb begins.</summary>
+    /// <summary>The glow where a bomb starts.</summary>
     public ParticleConfigurationAsset? glowParticle;
 
-    /// <summary>Whom the bombs strike: if content names nobody, the enemies of the charge.</summary>
+    /// <summary>The players that the bombs hit. If content doesn't set any, they are the enemies of the charge.</summary>
     [NameOf("player")] public List<string> enemyPlayers = [];
 
     [NameOf("sound")] public string soundNameProjectileTravel = "RaadBossPowerProjectileTravelSound";
@@ -61,7 +61,7 @@ public class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, IConfigu
 
     private readonly AttackTarget attackTarget = new();
     private readonly Action playTravelSound;
-    private TargetableBehaviour targetable = null!; // these from its creation on
+    private TargetableBehaviour targetable = null!;
     private IAudiable soundProjectileTravel = null!;
     private RaadBossScript? boss;
     private int fireRoutine;
@@ -149,7 +149,7 @@ public class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, IConfigu
         Work.Call(this, Math.Max(0, projectileTime - SoundTime), playTravelSound);
     }
 
-    /// <summary>On walkable ground, and not too near to the boss: rather before him than behind him.</summary>
+    /// <summary>Moves the point to walkable ground. If it is too close to the boss, it is moved away from him, preferably in front of him.</summary>
     private Vector2 PreprocessDestination(Vector2 point)
     {
         var place = NavMesh2dUtils.AdjustsPositionToWorld(point, AdjustDistance, NavMeshAreaMasks.Walkable);
@@ -159,7 +159,10 @@ public class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, IConfigu
         return centre + (way.Y >= 0 ? -way : way) * minDistanceFromBoss;
     }
 
-    /// <summary>Farther out, by as much as it was too near: else they would all lie in one ring around her.</summary>
+    /// <summary>
+    /// Moves points that are too close to her outward, by as much as they were too close. Otherwise all of them would end up on a ring
+    /// around her.
+    /// </summary>
     private Vector2 KeepClearOfTarget(Vector2 place)
     {
         attackTarget.Update();

@@ -7,7 +7,9 @@ namespace Quellmarch.Bosses;
 /// <summary>Throws rocks that stay where they land.</summary>
 public sealed class RaadBossPowerRockAttackScript : RaadBossPowerProjectileAttackScript
 {
-    /// <summary>What stays of each. It rides on the bomb, which needs a <see cref="ProjectileActivateObjectOnHit"/> for it.</summary>
+    /// <summary>
+    /// The object that each bomb leaves behind. It travels on the bomb, which needs a <see cref="ProjectileActivateObjectOnHit"/> for it.
+    /// </summary>
     public Template? obstacleTemplate;
 
     protected override void ConfigureProjectile(SceneObject bomb)

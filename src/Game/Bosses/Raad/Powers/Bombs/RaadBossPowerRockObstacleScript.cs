@@ -6,16 +6,16 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A thrown rock that stands in everybody's way until it is broken or falls apart.</summary>
+/// <summary>A thrown rock that blocks the way until it is destroyed or falls apart.</summary>
 [Requires(typeof(HealthBehaviour))]
 public sealed class RaadBossPowerRockObstacleScript : Component, Poolable, IConfigurationReceiver
 {
     private readonly Accumulator duration = new() { total = 10 };
 
-    /// <summary>What it lands with must not break it.</summary>
+    /// <summary>Protects the rock from the impact of its own bomb.</summary>
     private readonly Accumulator invulnerableTime = new() { total = 0.1f };
 
-    private HealthBehaviour health = null!; // from its creation on
+    private HealthBehaviour health = null!;
 
     public void OnConfiguration(Configuration configuration)
     {

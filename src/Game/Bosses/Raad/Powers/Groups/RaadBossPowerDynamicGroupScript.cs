@@ -9,7 +9,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The boss throws these charges to their places, with one hand and the other in turn. When the last has landed they begin to ripen.</summary>
+/// <summary>The boss throws these charges to their places, with alternating hands. When the last one has landed, they start to fill up.</summary>
 public class RaadBossPowerDynamicGroupScript : RaadBossPowerGroupScript
 {
     private const float GlowTime = 0.08f; // seconds before each throw
@@ -20,18 +20,18 @@ public class RaadBossPowerDynamicGroupScript : RaadBossPowerGroupScript
     /// <summary>Seconds after each throw.</summary>
     public float spawnDelay = 0.1f;
 
-    /// <summary>Flies in an arc.</summary>
+    /// <summary>A projectile that flies in an arc.</summary>
     public Template projectileTemplate = null!;
 
-    /// <summary>From the hand to where a throw begins, and how far aside it may.</summary>
+    /// <summary>From the hand to where a throw starts, and how far that point can vary.</summary>
     public Vector3 spawnProjectileOffset;
     public Vector2 spawnProjectileRandomOffset;
 
-    /// <summary>His hands.</summary>
+    /// <summary>The positions of his hands.</summary>
     public SceneObject leftHandPosition = null!;
     public SceneObject rightHandPosition = null!;
 
-    /// <summary>Where a throw begins.</summary>
+    /// <summary>The glow where a throw starts.</summary>
     public ParticleConfigurationAsset? glowParticle;
 
     [NameOf("sound")] public string soundNameProjectileTravel = "RaadBossPowerProjectileTravelSound";
@@ -42,7 +42,7 @@ public class RaadBossPowerDynamicGroupScript : RaadBossPowerGroupScript
     private readonly AttackTarget nobody = new();
     private readonly Action playTravelSound;
 
-    private IAudiable soundProjectileTravel = null!, soundProjectileImpact = null!; // these from its creation on
+    private IAudiable soundProjectileTravel = null!, soundProjectileImpact = null!;
     private Action<RaadBossPowerBaseScript>? loadCompletedAction, loadAbortedAction;
     private int spawnRoutine, arriving;
 
@@ -61,7 +61,7 @@ public class RaadBossPowerDynamicGroupScript : RaadBossPowerGroupScript
         spawnRoutine = Work.Start(this, SpawnPowers());
     }
 
-    /// <summary>Those in the air never arrive.</summary>
+    /// <summary>Charges that are still in the air never arrive.</summary>
     public override void DestroyPowers()
     {
         base.DestroyPowers();
@@ -75,7 +75,7 @@ public class RaadBossPowerDynamicGroupScript : RaadBossPowerGroupScript
         soundProjectileImpact = new AudioHandlerSoundGroup(soundNameProjectileImpact);
     }
 
-    /// <summary>On the ground, below the hand whose turn it is.</summary>
+    /// <summary>The point on the ground below the hand that throws next.</summary>
     protected virtual Vector3 GetStartPosition(int number) => (number % 2 == 0 ? leftHandPosition : rightHandPosition).Transform.Position with { Z = 0 };
 
     protected virtual void OnChargeDestinationReached(RaadBossPowerBaseScript charge)
@@ -102,7 +102,7 @@ public class RaadBossPowerDynamicGroupScript : RaadBossPowerGroupScript
         }
     }
 
-    /// <summary>From the side of the hand, while there are any.</summary>
+    /// <summary>Takes a charge from the hand's own side, as long as there are any.</summary>
     private RaadBossPowerBaseScript TakeNext(int number)
     {
         var side = leftSidePowers.Count == 0 || (number % 2 == 1 && rightSidePowers.Count > 0) ? rightSidePowers : leftSidePowers;

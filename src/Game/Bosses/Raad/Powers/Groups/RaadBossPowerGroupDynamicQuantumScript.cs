@@ -6,17 +6,17 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>New charges at each call, around the Rarozira. Each lives for one shot.</summary>
+/// <summary>Creates new charges around the Rarozira each time. Each charge fires only once.</summary>
 public sealed class RaadBossPowerGroupDynamicQuantumScript : RaadBossPowerDynamicGroupScript, IConfigurationReceiver
 {
     private const float AdjustDistance = 300;
 
     public Template powerTemplate = null!;
 
-    /// <summary>From her to a charge.</summary>
+    /// <summary>The distance from her to a charge.</summary>
     public Interval positionRange = new(100, 500);
 
-    /// <summary>Those of this call, and the spent ones that still wind down.</summary>
+    /// <summary>The current charges, and used ones that are still disappearing.</summary>
     private readonly List<RaadBossPowerBaseScript> dynamicPowers = [];
 
     public void OnConfiguration(Configuration configuration)
@@ -56,7 +56,7 @@ public sealed class RaadBossPowerGroupDynamicQuantumScript : RaadBossPowerDynami
         return NavMesh2dUtils.AdjustsPositionToWorld(centre + direction * positionRange.Random(), AdjustDistance, NavMeshAreaMasks.Walkable);
     }
 
-    /// <summary>The next call doesn't count with it any more.</summary>
+    /// <summary>The next call no longer includes this charge.</summary>
     private void HandlePowerFireCompleted(RaadBossPowerBaseScript charge)
     {
         powers.Remove(charge);

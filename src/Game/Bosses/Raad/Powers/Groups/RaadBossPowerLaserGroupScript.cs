@@ -3,16 +3,16 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A row of lasers, alike and evenly spaced.</summary>
+/// <summary>A row of identical lasers at equal distances.</summary>
 public sealed class RaadBossPowerLaserGroupScript : RaadBossPowerDynamicGroupScript
 {
-    /// <summary>One of them, with the end of its beam in its own tree.</summary>
+    /// <summary>One of the lasers. It contains the end of its beam.</summary>
     public Template laserBase = null!;
 
-    /// <summary>From here to the middle of the row.</summary>
+    /// <summary>From this object to the center of the row.</summary>
     public Vector2 rowOffset;
 
-    /// <summary>From one to the next.</summary>
+    /// <summary>From one laser to the next.</summary>
     public float xOffset = 100;
 
     private bool lasersCreated;

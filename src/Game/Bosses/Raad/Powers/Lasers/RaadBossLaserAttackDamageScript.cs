@@ -7,10 +7,10 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Strikes every soldier on the line from here to the end of a laser, twice a second while it is on.</summary>
+/// <summary>Hits every soldier on the line from here to the end of a laser, twice a second while it is on.</summary>
 public sealed class RaadBossLaserAttackDamageScript : Component, IConfigurationReceiver
 {
-    /// <summary>Finds who may be on the line. How it searches, content says.</summary>
+    /// <summary>Finds units that may be on the line. Content defines how it searches.</summary>
     public CustomAttack attack = new();
 
     /// <summary>Half the width of the beam.</summary>
@@ -19,7 +19,7 @@ public sealed class RaadBossLaserAttackDamageScript : Component, IConfigurationR
     private readonly Damage damage = new();
     private readonly Accumulator findTargetsCooldown = new() { total = Utils.RATE_FIND_AREADAMAGE_TARGETS_TIME };
     private readonly List<TargetableBehaviour> struck = [];
-    private Transform endPosition = null!; // these two from its configuration on
+    private Transform endPosition = null!; // set by the configuration
     private SceneObject attackCenter = null!;
     private bool isActive;
 
@@ -64,7 +64,7 @@ public sealed class RaadBossLaserAttackDamageScript : Component, IConfigurationR
         foreach (var target in struck) Utils.DoDirectDamage(Object, target.GetPosition().ToVector3(), new DamageParameter { target = target, damage = damage });
     }
 
-    /// <summary>All of the line lies in its range.</summary>
+    /// <summary>The range covers the whole line.</summary>
     private void UpdateAttack()
     {
         var (start, end) = (Transform.Position.ToVector2(), endPosition.Position.ToVector2());

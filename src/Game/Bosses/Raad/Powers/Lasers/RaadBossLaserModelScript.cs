@@ -8,16 +8,16 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>What is seen and heard of a laser: the stone that it comes out of, and its beam from there to a fixed end.</summary>
+/// <summary>The visible and audible part of a laser: the stone that it comes out of, and the beam from there to a fixed end.</summary>
 [ClipEvents(nameof(shootAnimation))]
 public sealed class RaadBossLaserModelScript : Component
 {
-    private const float MuzzleDistance = 2; // the beam begins a little outside
+    private const float MuzzleDistance = 2; // the beam starts slightly outside the stone
 
     /// <summary>A <see cref="RayTrackerBehaviour"/> with a <see cref="RaadBossLaserRayScript"/>.</summary>
     public Template rayTemplate = null!;
 
-    /// <summary>From the stone to where the beam begins. Its z is a height, here and at the end.</summary>
+    /// <summary>From the stone to where the beam starts. The z value is a height, here and at the end.</summary>
     public Vector3 rayOffset;
     public Transform rayEndPosition = null!;
     public Vector3 rayEndPositionOffset;
@@ -30,10 +30,10 @@ public sealed class RaadBossLaserModelScript : Component
     [NameOf("sound")] public string soundNameShoot = "RaadBossLaserShootSound";
     [NameOf("sound")] public string soundNameDisable = "RaadBossGenericExplosionSound";
 
-    private IAudiable soundPreload = null!, soundShoot = null!, soundDisable = null!; // these from its creation on
-    private RaadBossLaserRayScript? ray; // while it is seen
+    private IAudiable soundPreload = null!, soundShoot = null!, soundDisable = null!;
+    private RaadBossLaserRayScript? ray; // only set while the beam is visible
 
-    /// <summary>The beam is out.</summary>
+    /// <summary>Raised when the beam has gone out.</summary>
     public Event EventShootCompleted { get; } = new();
 
     public void SetHidden(bool hidden)
@@ -66,7 +66,7 @@ public sealed class RaadBossLaserModelScript : Component
     public void TurnOff()
     {
         HideRay();
-        if (!Object.ActiveSelf) return; // it isn't there
+        if (!Object.ActiveSelf) return; // the laser isn't there
         Play(disableAnimation);
         soundDisable.Play(Transform);
     }

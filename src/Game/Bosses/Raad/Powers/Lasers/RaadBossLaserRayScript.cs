@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A laser's beam: it warns for as long as it must, and then burns once.</summary>
+/// <summary>A laser's beam. It gives a warning for as long as necessary, and then burns once.</summary>
 public sealed class RaadBossLaserRayScript : Component
 {
     public SpriteAnimator animator = null!;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Bosses;
 
-/// <summary>A laser that warns while it ripens, and burns everybody on its line when it is fired.</summary>
+/// <summary>A laser that gives a warning while it fills up. When it is fired, it burns everyone on its line.</summary>
 public sealed class RaadBossPowerLaserAttackScript : RaadBossPowerAttack
 {
     public RaadBossLaserModelScript laserModel = null!;

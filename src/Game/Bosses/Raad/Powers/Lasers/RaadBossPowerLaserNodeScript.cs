@@ -6,7 +6,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A post whose beam burns as the boss's lasers do, and helps nobody.</summary>
+/// <summary>A post whose beam burns like the boss's lasers, and doesn't help anyone.</summary>
 public sealed class RaadBossPowerLaserNodeScript : PeripheralBarrierNodeScript
 {
     private readonly Damage laserDamage = new();

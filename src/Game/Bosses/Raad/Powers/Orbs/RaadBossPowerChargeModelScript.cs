@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The body of a thrown charge. It shoots at the event of its clip.</summary>
+/// <summary>The body of a thrown charge. An event in its clip says when it shoots.</summary>
 [ClipEvents(nameof(shootAnimation))]
 public sealed class RaadBossPowerChargeModelScript : Component
 {
@@ -27,13 +27,13 @@ public sealed class RaadBossPowerChargeModelScript : Component
         Play(shootAnimation);
     }
 
-    /// <summary>It goes, and is switched off at the end.</summary>
+    /// <summary>The body disappears, and is switched off at the end.</summary>
     public void Disable(Action callback)
     {
         eventShootCallback = null;
         if (!Object.ActiveSelf)
         {
-            callback(); // it has never come
+            callback(); // it never appeared
             return;
         }
         disableCompletedCallback = callback;

@@ -9,27 +9,30 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Releases orbs in fans, and watches them until they burst: none shall charge beside the boss, or hurt on touch while it charges.</summary>
+/// <summary>
+/// Releases orbs in fans, and watches them until they burst. An orb that comes too close to the boss must not charge there, and a charging
+/// orb must not hurt units on contact.
+/// </summary>
 public sealed class RaadBossPowerQuantumAttackScript : RaadBossPowerAttack, IConfigurationReceiver
 {
     public Template projectileTemplate = null!;
 
-    /// <summary>Whose enemies the orbs hurt: its own object's, if content names none.</summary>
+    /// <summary>The orbs hurt this unit's enemies. If content doesn't set it, the one on this object is used.</summary>
     public TargetableBehaviour? targetable;
 
-    /// <summary>From the charge to where an orb begins; mirrored to the left of the boss.</summary>
+    /// <summary>From the charge to where an orb starts. It is mirrored on the boss's left.</summary>
     public Vector3 projectileStartOffset;
 
     /// <summary>How high above the ground the orbs burst.</summary>
     public float projectileMovementHeight = 30;
 
-    /// <summary>Turns so much of the way on the ground into height.</summary>
+    /// <summary>Lowers the position on the ground and raises the height by this much, so that the picture stays where it is.</summary>
     public float projectileYAdjust = 5;
 
-    /// <summary>Orbs of one fan after the other.</summary>
+    /// <summary>The number of orbs in each fan.</summary>
     public int[] projectileCounts = [3, 4];
 
-    /// <summary>How wide a fan is, in degrees.</summary>
+    /// <summary>The width of a fan in degrees.</summary>
     public float angleRange = 180;
 
     /// <summary>How far an orb flies.</summary>
@@ -37,17 +40,17 @@ public sealed class RaadBossPowerQuantumAttackScript : RaadBossPowerAttack, ICon
 
     [NameOf("setting")] public string projectileConfigurationKey = "raad_boss_power_quantum.quantumProjectile";
 
-    /// <summary>Fans of one shot. Each is ahead of the next by so much, and is there after so many seconds.</summary>
+    /// <summary>The number of fans in one shot, the distance from one to the next, and the seconds until they are in place.</summary>
     public int fireCount = 1;
     public float fireSpawnOffset = 170;
     public float fireSpawnMovementTime = 1.5f;
     public Easing fireSpawnEase = Easing.CubicOut;
 
-    /// <summary>To the Rarozira instead of down the screen, give or take half of so many degrees.</summary>
+    /// <summary>Aims at the Rarozira instead of down the screen. The direction varies within the given number of degrees.</summary>
     public bool useRaroziraDirection;
     public float directionRandomAngleOffset;
 
-    /// <summary>An orb that comes nearer to the boss begins to charge; 0 lets them pass.</summary>
+    /// <summary>An orb that comes closer to the boss than this starts to charge. With 0, orbs can pass him.</summary>
     public float minProjectileDistanceToBoss;
 
     private readonly AttackTarget attackTarget = new();
@@ -55,7 +58,7 @@ public sealed class RaadBossPowerQuantumAttackScript : RaadBossPowerAttack, ICon
     private readonly Accumulator findBossCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private int countIndex;
 
-    /// <summary>Some of its orbs are still on their way.</summary>
+    /// <summary>True while some of its orbs are still flying.</summary>
     public bool IsWatching => projectiles.Count > 0;
 
     public override void DoAttack()

@@ -2,12 +2,12 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A charge with a body of its own, which shoots orbs and stays until they have burst.</summary>
+/// <summary>A charge with a body of its own. It shoots orbs and stays until they have burst.</summary>
 public sealed class RaadBossPowerQuantumDynamicAttackScript : RaadBossPowerAttack
 {
     public RaadBossPowerChargeModelScript chargeModel = null!;
 
-    private RaadBossPowerQuantumAttackScript attack = null!; // from its creation on
+    private RaadBossPowerQuantumAttackScript attack = null!;
     private bool isDisabled;
 
     public override void Spawn()

@@ -8,21 +8,21 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>Sends sparks after the Rarozira, one after the other.</summary>
+/// <summary>Sends one spark after the other at the Rarozira.</summary>
 public sealed class RaadBossPowerSparkAttackScript : RaadBossPowerAttack, IConfigurationReceiver
 {
     [Carries(typeof(RaadBossPowerSparkProjectileController))] public Template projectileTemplate = null!;
 
-    /// <summary>From the charge to where a spark begins.</summary>
+    /// <summary>From the charge to where a spark starts.</summary>
     public Vector3 projectileSpawnOffset = new(0, 30, 50);
 
     public int fireCount = 1;
 
-    /// <summary>Seconds between two.</summary>
+    /// <summary>Seconds between two sparks.</summary>
     public float fireDelay = 2;
 
     private readonly AttackTarget attackTarget = new();
-    private TargetableBehaviour targetable = null!; // from its creation on
+    private TargetableBehaviour targetable = null!;
     private int fireRoutine;
 
     public override void DoAttack() => fireRoutine = Work.Start(this, Fire());

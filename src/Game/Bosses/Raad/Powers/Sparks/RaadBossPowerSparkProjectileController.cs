@@ -10,7 +10,9 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>A slow spark that can be shot down. Then, or as soon as somebody is near, it bursts and leaves the ground charged.</summary>
+/// <summary>
+/// A slow spark that can be shot down. When that happens or someone comes close, it bursts and leaves the ground electrically charged.
+/// </summary>
 [Requires(typeof(MissileBehaviour))]
 [Requires(typeof(ProjectileDamageScript))]
 [Requires(typeof(Particle3dBehaviour))]
@@ -29,7 +31,7 @@ public sealed class RaadBossPowerSparkProjectileController : Component, Poolable
     private readonly Range range = new();
     private readonly Accumulator findTargetCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
 
-    private MissileBehaviour projectile = null!; // these from its creation on
+    private MissileBehaviour projectile = null!;
     private ProjectileDamageScript projectileDamage = null!;
     private HealthBehaviour health = null!;
     private GenericAreaDamageConfiguration areaDamage;
@@ -77,7 +79,7 @@ public sealed class RaadBossPowerSparkProjectileController : Component, Poolable
 
     private void Explode()
     {
-        if (!Object.ActiveInScene) return; // it has burst in this step already
+        if (!Object.ActiveInScene) return; // it has already burst in this step
         projectile.Explode();
         SpawnDamageArea();
         Utils.DoDamage(projectileDamage.DamageSource, projectile.GetGroundPosition(), new DamageParameter

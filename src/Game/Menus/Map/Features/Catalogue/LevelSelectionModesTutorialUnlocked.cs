@@ -3,7 +3,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>There is a mode to play, and the player doesn't know yet what modes are.</summary>
+/// <summary>There is an alternative mode to play, and the player hasn't seen the explanation of modes yet.</summary>
 public sealed class LevelSelectionModesTutorialUnlocked : LevelSelectionOwnRuleFeature
 {
     private AlternativeModeController? modes;

@@ -1,6 +1,9 @@
 namespace Quellmarch.Menus;
 
-/// <summary>Applies by its own rule alone, in both passes: neither flags nor other features matter. It comes with the panels from the beginning.</summary>
+/// <summary>
+/// Only depends on its own condition, in both passes; flags and other features are ignored. It appears together with the panels from
+/// the start.
+/// </summary>
 public abstract class LevelSelectionOwnRuleFeature : LevelSelectionFeature
 {
     public sealed override bool IsShownBeforeCompleteStageAnimations => true;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Menus;
 
-/// <summary>Asks at every opening of the map whether the player may be asked for his opinion.</summary>
+/// <summary>Checks each time the map opens whether the player can be asked for a rating.</summary>
 public sealed class LevelSelectionRateScreenFeature : LevelSelectionOwnRuleFeature
 {
     public override bool CheckCondition(bool isBeforeCompleteStageAnimation) => true;

@@ -1,14 +1,14 @@
 namespace Quellmarch.Menus;
 
-/// <summary>One of several stages is open and not won yet.</summary>
+/// <summary>At least one of several stages is unlocked and not completed.</summary>
 public sealed class LevelSelectionSpecialPlanetStagesUnlocked : LevelSelectionFeature
 {
     public List<string> stagesId = [];
 
-    /// <summary>For each of them one, which may be empty: once it is set, that stage doesn't count.</summary>
+    /// <summary>One flag for each stage, which can be empty. When a flag is set, its stage no longer counts.</summary>
     public List<string> stagesSavegameFlags = [];
 
-    /// <summary>Only while the player looks at another planet than that of the stage.</summary>
+    /// <summary>Only applies while the player looks at a planet other than that of the stage.</summary>
     public bool showOnlyOnOthersPlanets;
 
     public override bool CheckCondition(bool isBeforeCompleteStageAnimation) =>

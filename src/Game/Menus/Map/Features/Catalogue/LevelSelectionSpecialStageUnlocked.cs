@@ -1,11 +1,11 @@
 namespace Quellmarch.Menus;
 
-/// <summary>A stage is open and not won yet.</summary>
+/// <summary>A stage is unlocked and not completed.</summary>
 public sealed class LevelSelectionSpecialStageUnlocked : LevelSelectionFeature
 {
     public string stageId = "";
 
-    /// <summary>Shown once in the whole game: then the flag of this feature is set.</summary>
+    /// <summary>Shown only once per savegame: after that, the flag of this feature is set.</summary>
     public bool saveFlagOnShown;
 
     public override bool CheckCondition(bool isBeforeCompleteStageAnimation) => base.CheckCondition(isBeforeCompleteStageAnimation)

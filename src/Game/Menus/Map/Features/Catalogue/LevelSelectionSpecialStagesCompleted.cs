@@ -1,9 +1,9 @@
 namespace Quellmarch.Menus;
 
-/// <summary>The player has come so far, and no further.</summary>
+/// <summary>The player's progress is within a certain range.</summary>
 public class LevelSelectionSpecialStagesCompleted : LevelSelectionFeature
 {
-    /// <summary>Numbers of the campaign, both included; 0 for no limit.</summary>
+    /// <summary>Stage numbers of the campaign, both included; 0 for no limit.</summary>
     public int minStageCompleted, maxStageCompleted;
 
     public override bool CheckCondition(bool isBeforeCompleteStageAnimation) =>

@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>A new hero waits to be looked at.</summary>
+/// <summary>There is a new hero to look at.</summary>
 public sealed class LevelSelectionTutorialHeroUnlocked : LevelSelectionFeature
 {
     public override bool CheckCondition(bool isBeforeCompleteStageAnimation) =>

@@ -1,9 +1,9 @@
 namespace Quellmarch.Menus;
 
-/// <summary>Points at the stage that comes next.</summary>
+/// <summary>Points at the next stage.</summary>
 public sealed class LevelSelectionTutorialStartHere : LevelSelectionFeature
 {
-    /// <summary>Of the campaign; 0 before the very first one is won.</summary>
+    /// <summary>In the campaign; 0 before the first victory.</summary>
     public int stageNumber;
 
     public override bool CheckCondition(bool isBeforeCompleteStageAnimation) =>

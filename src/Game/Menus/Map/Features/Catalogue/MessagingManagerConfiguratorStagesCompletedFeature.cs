@@ -3,7 +3,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>The player has come so far that messages may reach him. The configuration can say how far.</summary>
+/// <summary>The player has made enough progress to receive messages. The configuration can set how much is needed.</summary>
 public sealed class MessagingManagerConfiguratorStagesCompletedFeature : LevelSelectionSpecialStagesCompleted
 {
     protected override void OnCreate()
