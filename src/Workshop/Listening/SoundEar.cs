@@ -48,7 +48,8 @@ public sealed class SoundEar : BattleEar
     {
         SoundMixer.Asked.Remove(NoteAsked);
         SoundMixer.Output = output;
-        foreach (var (from, seconds) in course.Silences(Effects, MostSilence)) Note("silence", $"from {from} s on for {seconds} s");
+        for (var kind = 0; kind < course.Names.Count; kind++)
+            foreach (var (from, seconds) in course.Silences(kind, MostSilence)) Note("silence", $"{course.Names[kind]}: from {from} s on for {seconds} s");
         LoudnessPicture.Write(path + ".png", course);
     }
 
