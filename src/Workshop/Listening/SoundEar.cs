@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Sound;
+using Quellmarch.Presentation;
 using Quellmarch.Workshop.Sounds.Synthesis;
 
 namespace Quellmarch.Workshop.Listening;
@@ -89,7 +90,7 @@ public sealed class SoundEar : BattleEar
             var type = frame.GetMethod()?.DeclaringType;
             while (type?.DeclaringType is { } outer) type = outer;
             if (type?.Namespace is { } room && room.StartsWith("Quellmarch.", StringComparison.Ordinal)
-                && !room.StartsWith("Quellmarch.Engine", StringComparison.Ordinal) && room is not ("Quellmarch.Presentation" or "Quellmarch.Workshop.Listening"))
+                && !room.StartsWith("Quellmarch.Engine", StringComparison.Ordinal) && type != typeof(SoundEar) && !typeof(IAudiable).IsAssignableFrom(type))
                 return type.Name;
         }
         return "";

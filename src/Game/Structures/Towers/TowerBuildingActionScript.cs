@@ -2,11 +2,9 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine;
-using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
-using Quellmarch.Presentation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Structures;
@@ -26,8 +24,6 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
     /// <summary>The position of the progress bar, relative to the tower.</summary>
     public Vector2 progressionViewOffset = new(0, 72);
 
-    [NameOf("sound")] public string buildingSoundName = "TowerBuildingSound";
-
     public bool teleportInAnimation = true;
     public bool teleportOutAnimation = true;
 
@@ -35,7 +31,6 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
 
     private IAchievement? buildTowersAchievement;
     private readonly List<Sprite> modelSprites = [];
-    private readonly AudioHandlerSoundGroup buildingSound = new();
     private TowerScript? tower;
     private TargetableBehaviour? targetable;
     private RotationTrackingBehaviour? rotationTracking;
@@ -88,7 +83,6 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
         targetable = Get<TargetableBehaviour>();
         health = Get<HealthBehaviour>();
         rotationTracking = Get<RotationTrackingBehaviour>();
-        buildingSound.SetSoundName(buildingSoundName);
     }
 
     /// <summary>Called when the tower has arrived.</summary>
@@ -104,7 +98,6 @@ public partial class TowerBuildingActionScript : StructureBuildingAction
         startBuilding = false;
         SetHeld(true);
         if (preview != null) preview.StartBuilding();
-        buildingSound.Play(Transform);
         ShowProgress();
     }
 
