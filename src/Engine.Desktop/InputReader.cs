@@ -75,7 +75,7 @@ internal sealed class InputReader
         }
     }
 
-    /// <summary>Of the wheel notches since the last frame, the library keeps only the last.</summary>
+    /// <summary>The library keeps only the last of the wheel notches since the last frame.</summary>
     private float ReadWheel()
     {
         var last = Raylib.GetMouseWheelMoveV().Y; // the library's other function also returns sideways scrolling

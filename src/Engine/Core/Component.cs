@@ -84,8 +84,8 @@ public abstract class Component : EngineObject
     protected virtual void OnQuit() { }
 
     /// <summary>
-    /// A hook for the engine's own kinds of components. Unlike the callbacks, game classes can't override it and forget to call
-    /// the base.
+    /// A hook for the engine's own kinds of components. Unlike the callbacks, game classes
+    /// can't override it and forget to call the base.
     /// </summary>
     internal virtual void WentLive() { }
 

@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Whether the attacks that Karst has of his own find their numbers, and what they throw can carry a bomb.</summary>
+/// <summary>Checks that Karst's own attacks find their numbers, and that what they throw can carry a bomb.</summary>
 internal static class KarstAttackCheck
 {
     public static void AddTo(ContentRules rules, SettingsCheck settings)

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds those who would leave a portal through which nobody comes.</summary>
+/// <summary>Finds units that would leave a portal that nobody comes through.</summary>
 internal static class PortalPackCheck
 {
     private const string Field = "portalPacks";

@@ -7,7 +7,10 @@ using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds powers that would do nothing: without logic, with something that can't fall, or whose clip never says when to strike.</summary>
+/// <summary>
+/// Finds powers that would do nothing: those without logic, with an object that can't fall,
+/// or with a clip that never says when to strike.
+/// </summary>
 internal sealed class PowerCheck
 {
     private const int LeastPodEffects = 5;

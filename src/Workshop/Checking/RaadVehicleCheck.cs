@@ -7,7 +7,10 @@ using Quellmarch.Workshop.Ground;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds Raad who could board a vehicle but have none, boarding without all its waits, and places where no vehicle can park.</summary>
+/// <summary>
+/// Finds Raad who could board a vehicle but have none, boarding sequences that lack some of their waits, and places where no
+/// vehicle can park.
+/// </summary>
 internal static class RaadVehicleCheck
 {
     private const float Room = EnemyRaadGyrodromeVehiclesSearcher.Room;

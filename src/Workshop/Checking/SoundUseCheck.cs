@@ -31,7 +31,6 @@ internal static partial class SoundUseCheck
 
     private static IEnumerable<string> LiteralsOf(Assembly game) =>
         from type in game.GetTypes()
-        where type.Namespace != "Quellmarch.Developer" // its tools only show them
         from method in type.GetMembers(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly)
             .OfType<MethodBase>()
         from instruction in CompiledCode.Of(method)

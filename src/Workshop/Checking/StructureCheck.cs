@@ -11,18 +11,18 @@ using Quellmarch.Workshop.Ground;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds towers that can't be bought, structures that lack what they work with, and control points where nothing can be built.</summary>
+/// <summary>Finds towers that can't be bought, structures that lack something they need, and control points where nothing can be built.</summary>
 internal sealed class StructureCheck(string content, Func<string, bool> hasText)
 {
     private const string Folder = "structures";
 
-    /// <summary>Frames for which the game waits.</summary>
+    /// <summary>Frame events that the game waits for.</summary>
     private static readonly (string Clip, string Event)[] awaited =
         [("army_chest_captured", "reward"), ("army_tower_swap", "start"), ("army_tower_swap", "end"), ("army_structure_satcom_waiting", "signal")];
 
     private readonly ILookup<string, Pictures.Clip> clips = PictureSources.All.SelectMany(static source => source.Clips()).ToLookup(static clip => clip.Name);
     private readonly HashSet<TowerType> towers = [];
-    private readonly List<Vector2> platforms = []; // where a base has its own, beside itself
+    private readonly List<Vector2> platforms = []; // the platforms that a base has next to it
     private readonly List<ContentProblem> problems = [];
 
     public List<ContentProblem> Run()

@@ -11,7 +11,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Army;
 
-/// <summary>What squads can do besides shooting, with upgrades bought.</summary>
+/// <summary>The abilities of squads besides shooting, with upgrades bought.</summary>
 public sealed class SquadAbilityTests : SceneTest
 {
     private readonly ArmyPlayerController player;
@@ -50,7 +50,7 @@ public sealed class SquadAbilityTests : SceneTest
         var last = squad.GetSquadUnit(0)!.Get<HealthBehaviour>()!;
         last.doDamage(new DamageData { damage = last.initHealth * 0.6f, damageType = DamageType.True });
         Strike(last, 10);
-        Assert.True(last.GetFactor() < 0.4f); // he wasn't the last
+        Assert.True(last.GetFactor() < 0.4f); // he wasn't the last one
         for (var i = 1; i < squad.maxUnits; i++) Strike(squad.GetSquadUnit(i)!.Get<HealthBehaviour>()!, 1_000_000);
         Strike(last, 1);
         var left = last.currentHealth;
@@ -248,7 +248,7 @@ public sealed class SquadAbilityTests : SceneTest
         return squad;
     }
 
-    /// <summary>Somebody who stands there and takes it.</summary>
+    /// <summary>An enemy who stands there and takes it.</summary>
     private TargetableBehaviour Enemy(string template, float x, float y)
     {
         var enemy = Put(template, place + new Vector2(x, y));

@@ -6,7 +6,7 @@ using Quellmarch.Workshop.Sounds.Synthesis;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Listens to a battle with the fighting songs of all planets, in which somebody speaks again and again.</summary>
+/// <summary>Listens to a battle with the combat music of all planets, in which someone speaks again and again.</summary>
 public sealed class WarSoundTests : SceneTest
 {
     private const int Seconds = 60, Pause = 2;
@@ -57,7 +57,7 @@ public sealed class WarSoundTests : SceneTest
         }
     }
 
-    /// <summary>By how much a call stands above everything else while it speaks, where speech lives.</summary>
+    /// <summary>How much louder a call is than everything else while it plays, in the frequency range of speech.</summary>
     private static double Above(MixRecorder recorder)
     {
         Filter low = default, high = default, otherLow = default, otherHigh = default;

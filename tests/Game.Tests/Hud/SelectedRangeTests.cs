@@ -10,7 +10,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Hud;
 
-/// <summary>Selects things that reach far.</summary>
+/// <summary>Selects things with a long range.</summary>
 public sealed class SelectedRangeTests : HudTest
 {
     [Fact]

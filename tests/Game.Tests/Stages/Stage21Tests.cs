@@ -83,7 +83,7 @@ public sealed class Stage21Tests : SceneTest
 
     private static void WaitFor(Func<bool> condition)
     {
-        for (var frame = 0; !condition(); frame++) // time may stand still
+        for (var frame = 0; !condition(); frame++) // game time may have stopped
         {
             Assert.True(frame < MostFrames, "it never happens");
             GameLoop.Run(1);

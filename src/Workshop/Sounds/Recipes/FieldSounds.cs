@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>What happens on the battlefield besides fighting.</summary>
+/// <summary>Everything on the battlefield except fighting.</summary>
 internal static class FieldSounds
 {
     public static readonly Effect[] All =

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>What the abilities of the player's squads sound like.</summary>
+/// <summary>The sounds of the abilities of the player's squads.</summary>
 internal static class SquadSounds
 {
     public static readonly Effect[] All =

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Guns, missiles and what they blow up.</summary>
+/// <summary>Guns, missiles and the things that they blow up.</summary>
 internal static class WeaponSounds
 {
     public static readonly Effect[] All =

@@ -16,6 +16,13 @@ internal abstract class StageShortcut : Component
 
     private bool skipped;
 
+    /// <summary>Nothing, where the stage has none.</summary>
+    public static void AddTo(SceneObject tools, string stage)
+    {
+        if (stage == "Stage2") tools.Add<TriggerLogicStage2ShortcutLogic>();
+        if (stage == "Stage8") tools.Add<BossStartFightShortcutLogic>();
+    }
+
     protected abstract string Caption { get; }
 
     protected abstract float Haste { get; }

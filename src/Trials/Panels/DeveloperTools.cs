@@ -1,7 +1,9 @@
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
 
@@ -28,7 +30,11 @@ public sealed class DeveloperTools : Component
 
     internal static void AddTo(string scene)
     {
-        if (SceneObject.FindFirst<DeveloperTools>() == null) new SceneObject("~DeveloperTools").Add<DeveloperTools>();
+        if (SceneObject.FindFirst<DeveloperTools>() != null) return;
+        var tools = new SceneObject("~DeveloperTools").Add<DeveloperTools>();
+        StageShortcut.AddTo(tools.Object, scene);
+        var isStage = SceneObject.FindFirst<GameSceneScript>() != null && SceneObject.FindFirst<SceneKeys>() == null;
+        if (isStage) UniqueGameObjects.GetWorldCamera()!.Object.Add<SceneKeys>().sceneBehind = LoadingSceneScript.MAP_SCENE_NAME;
     }
 
     protected override void OnCreate()
