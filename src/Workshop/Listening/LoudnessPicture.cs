@@ -44,7 +44,9 @@ internal static class LoudnessPicture
             canvas.DrawPath(curve, ink);
             Lettering.Write(canvas, course.Names[i], i * 130, -Margin + Letters + 4, Letters, Inks[i]);
         }
-        foreach (var (second, text) in course.Marks) Lettering.Write(canvas, text, second * SecondWidth, -6, Letters, Inks[0]);
+        // Songs may change quickly: three lines of names don't overlap.
+        foreach (var (i, (second, text)) in course.Marks.Index())
+            Lettering.Write(canvas, text, second * SecondWidth, (i % 3) * (Letters + 2) - 6, Letters, Inks[0]);
 
         using var image = surface.Snapshot();
         using var data = image.Encode(SKEncodedImageFormat.Png, 90);
