@@ -29,7 +29,7 @@ internal static partial class WarBenchmark
         get
         {
             var arena = (TriggerLogicStage21)TriggerLogic.Current!;
-            if (arena.Rarozira is var rarozira && rarozira != null) rarozira.health!.SetInvulnerable(true); // without her the fight is lost
+            if (arena.Rarozira is { Exists: true } rarozira) rarozira.health!.SetInvulnerable(true); // without her the fight is lost
             return arena;
         }
     }

@@ -92,7 +92,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     {
         this.player = world == null ? null : world.GetPlayerController(player);
         foreach (var slot in squadSlots)
-            if (slot.unit != null && slot.unit.GetTargetable() is var member && member != null) member.ChangePlayer(player);
+            if (slot.unit != null && slot.unit.GetTargetable() is { } member) member.ChangePlayer(player);
     }
 
     public void DestroySquad()

@@ -121,8 +121,8 @@ public sealed class EscapeTests : HudTest
         var questions = new List<ConfirmDialogScript>();
         SceneObject.FindAll(questions);
         if (questions.Exists(static question => question.IsOpen)) return "question";
-        if (Options is var options && options != null && options.IsOpen()) return "options";
-        if (SceneObject.FindFirst<PauseNotificationView>() is var window && Exists(window) && GamePause.Instance.IsPaused()) return "explanation";
+        if (Options is { Exists: true } options && options.IsOpen()) return "options";
+        if (SceneObject.FindFirst<PauseNotificationView>() is { } window && GamePause.Instance.IsPaused()) return "explanation";
         if (GamePause.Instance.IsPaused()) return "away";
         var selection = UniqueGameObjects.GetGameBackgroundTouch()!;
         if (selection.ExistsPowerSelected()) return "aim";
