@@ -100,7 +100,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         if (isDestroyed) return;
         isDestroyed = true;
         EndSwap();
-        deathSound.Play(Transform);
+        if (!dismissed) deathSound.Play(Transform);
         EventSquadDestroyed.Raise(this);
         PoolManager.ReturnToPoolOrDestroy(Object);
         ReturnRallyFlag();
