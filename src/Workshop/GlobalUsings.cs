@@ -1,2 +1,3 @@
-// What a clip does at its end is the engine's; its other names would clash with the workshop's own clips and pictures.
+// The engine's WrapMode under a different name. Its namespace isn't imported, because other names in it clash with the
+// workshop's own clips and pictures.
 global using ClipWrap = Quellmarch.Engine.Sprites.WrapMode;

@@ -3,29 +3,30 @@ using System.Numerics;
 namespace Quellmarch.Benchmarks;
 
 /// <summary>
-/// What a physics step may cost: some times as much as a bare loop in which as many objects as a large battle has fighters move and look
-/// for their nearest enemy. Beside another battle, a game that became slower everywhere would stay within all limits.
+/// The limits for a physics step, as a multiple of a bare loop in which as many objects as a large battle has fighters move and
+/// look for their nearest enemy. If they were compared with another battle instead, a game that became slower everywhere would
+/// stay within all limits.
 /// </summary>
 internal static class BareBattle
 {
     private const int Fighters = 400, Steps = 101;
 
-    /// <summary>A battle of so many took 0.6 of it when this was written.</summary>
+    /// <summary>A battle of this size took 0.6 of it when this was written.</summary>
     private const double Budget = 4;
 
     private static readonly Fighter[] fighters = [.. Enumerable.Range(0, Fighters).Select(static i => new Fighter(i))];
 
-    /// <summary>Says how much of the budget a cost takes, and judges it.</summary>
+    /// <summary>Says how much of the budget something costs, and judges it.</summary>
     public static string Judge(double milliseconds, double most)
     {
         var share = milliseconds / (Budget * Measure());
         return FormattableString.Invariant($"{share:0.00} of a step's budget, {Figures.Verdict(share <= most)} {most:0.###}");
     }
 
-    /// <summary>The same for one of the fighters.</summary>
+    /// <summary>The same for a single fighter.</summary>
     public static string JudgeOne(double milliseconds, double most) => Judge(milliseconds * Fighters, most).Replace("a step's", "a fighter's");
 
-    /// <summary>Anew each time, in the mood in which the machine is just then.</summary>
+    /// <summary>Measured again each time, because the machine's speed varies.</summary>
     private static double Measure()
     {
         var times = new double[Steps];

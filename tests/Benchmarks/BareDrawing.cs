@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>Draws what sprites show with bare calls: as many pictures as large, from as many textures and in the same order.</summary>
+/// <summary>Draws the same as sprites, but with bare calls: as many pictures, just as large, from as many textures and in the same order.</summary>
 internal sealed class BareDrawing
 {
     private readonly (Texture2D Texture, Rectangle Picture, Vector2 Place)[] pictures;

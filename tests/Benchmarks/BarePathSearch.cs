@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>A* over the triangles of a ground as one finds it in a textbook: from middle to middle, nothing else done.</summary>
+/// <summary>A* over the triangles of a ground in its textbook form: from center to center, and nothing else.</summary>
 internal sealed class BarePathSearch
 {
     private readonly Vector2[] middles;

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>Two armies of a thousand that wander about; each unit looks for a target twice a second.</summary>
+/// <summary>Two armies of a thousand units that wander around. Each unit looks for a target twice a second.</summary>
 internal static class BattleBenchmark
 {
     private const int Units = 2000;
@@ -51,7 +51,7 @@ public sealed class Extent : Component, WorldBoundsProvider
     public Bounds GetWorldBounds() => new(Vector3.Zero, new Vector3(3000, 2000, 0));
 }
 
-/// <summary>Goes from place to place and keeps an eye on the enemy.</summary>
+/// <summary>Goes from place to place and looks out for enemies.</summary>
 public sealed class Wanderer : ActionBehaviour
 {
     private readonly ClosestTargetSearcher searcher = new();

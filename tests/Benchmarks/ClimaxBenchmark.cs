@@ -62,7 +62,7 @@ internal static class ClimaxBenchmark
     private static void Measure(string what)
     {
         var (times, bytes) = (new List<double>(), new List<long>());
-        GC.Collect(); // a window does it before the battle
+        GC.Collect(); // a window does this before the battle
         while (IsOn) RunFrame(times, bytes);
         times.Sort();
         bytes.Sort();
@@ -73,8 +73,8 @@ internal static class ClimaxBenchmark
     }
 
     /// <summary>
-    /// While Vestral stirs, all who live in the water wake and sleep in turns, so that both meet the same fight. What they add to a frame of
-    /// the rules has a limit.
+    /// While Vestral stirs, all the creatures in the water wake and sleep in turns, so that both measurements meet the same
+    /// fight. There is a limit for what they add to a frame of the rules.
     /// </summary>
     private static void MeasureTentacles()
     {

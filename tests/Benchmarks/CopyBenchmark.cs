@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>Copying a template of 3 objects and 30 components beside building the same by hand.</summary>
+/// <summary>Copying a template of 3 objects and 30 components, compared with building the same by hand.</summary>
 internal static class CopyBenchmark
 {
     private const int Copies = 50;

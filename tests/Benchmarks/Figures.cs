@@ -3,7 +3,7 @@ using System.Threading;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>Measures and prints what must be fast beside its bare counterpart.</summary>
+/// <summary>Measures everything that must be fast, and prints it next to its bare counterpart.</summary>
 internal static class Figures
 {
     private const int WarmUp = 60, Rounds = 300;
@@ -18,8 +18,8 @@ internal static class Figures
     }
 
     /// <summary>
-    /// Measures two actions in turns, so that both meet the same moods of the machine, and takes the fastest round of
-    /// each. Each action tidies up behind the other one's back: <paramref name="tidy"/> isn't counted.
+    /// Measures two actions alternately, so that the machine's varying speed affects both, and takes the fastest round of
+    /// each. After each action <paramref name="tidy"/> cleans up, which isn't counted.
     /// </summary>
     public static void Compare(string what, Action action, string than, Action bare, Action tidy, int count, double limit)
     {
@@ -28,7 +28,7 @@ internal static class Figures
         for (var round = 0; round < WarmUp + Rounds; round++)
         {
             var warm = round >= WarmUp;
-            if (!warm) Thread.Sleep(5); // meanwhile the compiler replaces what ran often
+            if (!warm) Thread.Sleep(5); // meanwhile the compiler replaces code that ran often
             var allocated = GC.GetAllocatedBytesForCurrentThread();
             var time = Time(action);
             if (warm) (own, bytes) = (Math.Min(own, time), bytes + GC.GetAllocatedBytesForCurrentThread() - allocated);

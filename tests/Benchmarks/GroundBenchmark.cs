@@ -4,7 +4,7 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>How dear the ground is: one path beside a bare search, building it anew, and a crowd.</summary>
+/// <summary>The cost of the ground: one path compared with a bare search, rebuilding it, and a crowd.</summary>
 public static class GroundBenchmark
 {
     internal const int Obstacles = 200;

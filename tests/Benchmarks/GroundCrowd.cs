@@ -109,7 +109,7 @@ internal static class GroundCrowd
 
         private void Plan(WalkableGround ground, Vector2 place, Vector2 target)
         {
-            // Whoever was caught by the moving obstacle steps out of it first.
+            // A figure that was caught by the moving obstacle steps out of it first.
             ground.Sample(place, 10, AreaMask.Walkable, out place);
             ground.FindPath(place, target, AreaMask.Walkable, path);
             next = 0;

@@ -9,7 +9,7 @@ using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>The crowds that developers can try one by one: what one more of them costs must not depend on how many there are.</summary>
+/// <summary>The crowds that developers can try one by one: the cost of one more unit must not depend on how many there are.</summary>
 internal static class LoadBenchmark
 {
     private const int Few = 100, Many = 1000, Turns = 9, WarmUp = 3, Frames = 60;
@@ -45,8 +45,8 @@ internal static class LoadBenchmark
         sprites.Regenerate();
     }
 
-    /// <summary>In turns, so that all crowds meet the same moods of the machine.</summary>
-    /// <param name="settling">Seconds until a crowd does the same all the time, and nothing is left of the one before.</param>
+    /// <summary>Alternates between the crowds, so that the machine's varying speed affects all of them.</summary>
+    /// <param name="settling">Seconds until a crowd behaves steadily and nothing is left of the previous one.</param>
     private static void Compare(string what, string scene, float settling, Action<int> bring)
     {
         GameLoop.Reset();
@@ -61,7 +61,7 @@ internal static class LoadBenchmark
                 GameLoop.RunSeconds(settling);
                 var times = Measure();
                 if (turn >= 0) turns[i].Add(times);
-                else Thread.Sleep(100); // meanwhile the compiler replaces what ran often
+                else Thread.Sleep(100); // meanwhile the compiler replaces code that ran often
             }
         var (none, few, many) = (Typical(turns[0]), Typical(turns[1]), Typical(turns[2]));
         (few, many) = ((few - none) / Few, (many - none) / Many);
@@ -69,7 +69,7 @@ internal static class LoadBenchmark
             $"A {what} among {Many}: {many:0.00} µs a frame; among {Few}: {few:0.00}; ratio {many / few:0.00}, {Figures.Verdict(many <= Limit * few)} {Limit}"));
     }
 
-    /// <summary>Microseconds of each frame of a second.</summary>
+    /// <summary>The microseconds of each frame in one second.</summary>
     private static double[] Measure()
     {
         var times = new double[Frames];
@@ -83,11 +83,15 @@ internal static class LoadBenchmark
         return times;
     }
 
-    /// <summary>The average of frames of which each counts with its median: so a volley that is fired once a second counts, and a hiccup doesn't.</summary>
+    /// <summary>
+    /// The average of all frames, where each counts with its median. So a volley that is
+    /// fired once a second counts, but a hiccup doesn't.
+    /// </summary>
     private static double Typical(List<double[]> turns) => Enumerable.Range(0, Frames).Average(i => turns.Select(turn => turn[i]).Order().ElementAt(Turns / 2));
 
     /// <summary>
-    /// A small crowd would stay in the processor's caches from one frame to the next, a large one wouldn't: so each finds them full of something else.
+    /// A small crowd would stay in the processor's caches from one frame to the next, and a large one wouldn't. So the caches are
+    /// filled with something else for both.
     /// </summary>
     private static void DoOtherThings()
     {

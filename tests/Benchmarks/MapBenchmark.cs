@@ -17,14 +17,15 @@ using Quellmarch.Windows;
 namespace Quellmarch.Benchmarks;
 
 /// <summary>
-/// What the rooms around the map cost the player: on the way from the title to it, and when he opens one. Each run is a program of its
-/// own, since whoever starts the game goes this way once. Processor time counts: the rest of the way is films of a fixed length.
+/// The player's waiting time for the rooms around the map: on the way from the title to the map, and when a room is opened. Each
+/// run is a separate process, because players do this once after starting the game. Only processor time counts, since the rest of
+/// the way consists of films with a fixed length.
 /// </summary>
 internal static partial class MapBenchmark
 {
     private const string Way = "way", Rooms = "meanwhile the windows are made", Says = "map: ";
     private const int Runs = 4, StagesWon = 4, DrawnFrames = 10;
-    private const double MostWork = 1000, MostForOpening = 0.1; // steps of a battle, and parts of the way
+    private const double MostWork = 1000, MostForOpening = 0.1; // in steps of a battle, and as a share of the way
 
     private static readonly string[] buttons = ["hud/Bottom/Heroes", "hud/Bottom/Upgrades", "hud/Bottom/Store", "hud/Bottom/Achievements", "hud/Top/Planet"];
 
@@ -57,8 +58,8 @@ internal static partial class MapBenchmark
         }
     }
 
-    /// <summary>What the program does that is started anew: from the title to the map, and there into each room.</summary>
-    /// <param name="first">The room to begin with: so the memory isn't always tidied up in the same one.</param>
+    /// <summary>Runs in the new process: from the title to the map, and from there into each room.</summary>
+    /// <param name="first">The room to begin with, so that garbage collection doesn't always happen in the same one.</param>
     public static void GoToMap(string content, int first)
     {
         GameLoop.Reset();
@@ -143,7 +144,7 @@ internal static partial class MapBenchmark
     private static bool IsMapFree() =>
         !LoadingSceneScript.IsChanging && LevelSelectionSceneScript.GetInstance() is LevelSelectionSceneScript { NoWindowOpen: true, panAndZoom.pans: true };
 
-    /// <summary>Milliseconds. Drawing isn't counted: without a graphics card it takes longer than all the rest.</summary>
+    /// <summary>In milliseconds. Drawing isn't counted, because without a graphics card it takes longer than everything else.</summary>
     private static double FindSlowest(GameWindow window, int frames)
     {
         var slowest = 0.0;

@@ -11,7 +11,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>What each stage and arena takes of the graphics card's memory, and how long the player waits for it on the map.</summary>
+/// <summary>How much of the graphics card's memory each stage and arena takes, and how long the player waits for it on the map.</summary>
 internal static class MemoryBenchmark
 {
     private const double MostMegabytes = 400, MostLeftBehind = 10;
@@ -34,7 +34,7 @@ internal static class MemoryBenchmark
         GameManager.GetInstance().GetCurrentSavegame().SetSelectedDifficulty(GameDifficulty.Normal);
         var stages = Scenes.Names.Where(static name => name.StartsWith("Stage", StringComparison.Ordinal))
             .OrderBy(static name => name.Length).ThenBy(static name => name);
-        double? map = null; // after the first battle: what all scenes share is there then
+        double? map = null; // measured after the first battle, when everything that all scenes share has been loaded
         foreach (var scene in stages.Concat(arenas))
         {
             var clock = Stopwatch.StartNew();

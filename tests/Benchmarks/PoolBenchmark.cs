@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>Taking an object of 3 objects and 30 components from its pool and returning it, beside copying its template.</summary>
+/// <summary>Taking an object of 3 objects and 30 components from its pool and returning it, compared with copying its template.</summary>
 internal static class PoolBenchmark
 {
     private const int Copies = 50;
@@ -40,7 +40,7 @@ internal static class PoolBenchmark
     }
 }
 
-/// <summary>A component as the game has hundreds of: some settings, a record, a reference, steps.</summary>
+/// <summary>A typical component of the game: some settings, a record, a reference, steps.</summary>
 public sealed class Part : Component
 {
     public float speed = 5;

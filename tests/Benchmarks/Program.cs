@@ -11,7 +11,7 @@ if (args is ["to-the-map", var content, var first])
     return 0;
 }
 
-// With names behind it, ./bench runs only these.
+// If names follow it, ./bench only runs these.
 foreach (var (name, run) in new (string, Action)[]
 {
     ("start", StartBenchmark.Run),

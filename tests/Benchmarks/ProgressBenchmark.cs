@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>What saving the progress of somebody who has reached everything costs the game, beside a physics step of a battle.</summary>
+/// <summary>How much it costs to save the progress of a player who has reached everything, compared with a physics step of a battle.</summary>
 internal static class ProgressBenchmark
 {
     private const int Rounds = 300, Achievements = 60;

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>The settings tree of a stage in which all factions fight and all upgrades are bought.</summary>
+/// <summary>The settings tree of a stage in which all factions fight and all upgrades have been bought.</summary>
 internal static class SettingsBenchmark
 {
     private const int Rounds = 200;

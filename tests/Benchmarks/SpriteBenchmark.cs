@@ -22,7 +22,7 @@ internal static class SpriteBenchmark
         var (ours, bare) = (new SceneLoop(window), new BareLoop(Count));
         var (oursTimes, bareTimes) = (new Times(), new Times());
 
-        // In turns, so that whatever else the machine does hits both.
+        // Alternates, so that anything else the machine does affects both.
         for (var round = 0; round < Rounds; round++)
         {
             Measure(ours.Frame, oursTimes, round == 0);
@@ -66,7 +66,7 @@ internal static class SpriteBenchmark
         public readonly List<double> Submitted = [], Whole = [];
     }
 
-    /// <summary>The same walk for both.</summary>
+    /// <summary>Both use the same movement.</summary>
     private static (Vector2 Place, Vector2 Speed) Start(int i)
     {
         var random = new Random(i);
@@ -128,7 +128,7 @@ internal static class SpriteBenchmark
         }
     }
 
-    /// <summary>What one would write without an engine: an array, a sort, a call for each sprite.</summary>
+    /// <summary>The simplest code without an engine: an array, a sort, one call per sprite.</summary>
     internal sealed class BareLoop
     {
         private readonly Texture2D[] sheets = new Texture2D[3];
@@ -162,7 +162,7 @@ internal static class SpriteBenchmark
             Draw();
         }
 
-        /// <summary>A frame in which nothing moves: sorted and drawn again all the same.</summary>
+        /// <summary>A frame in which nothing moves. Everything is sorted and drawn again anyway.</summary>
         public void Draw()
         {
             Array.Sort(depths, sprites);

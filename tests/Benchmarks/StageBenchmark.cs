@@ -12,18 +12,18 @@ using Quellmarch.Workshop.Building;
 namespace Quellmarch.Benchmarks;
 
 /// <summary>
-/// The first stage in a window, from the title on, as somebody plays it who has never seen it. What appears for the first time must not
-/// hold up a frame, and the last wave leaves nothing to clean up.
+/// The first stage in a window, starting at the title, as played by someone who has never seen it. Things that appear for the
+/// first time must not hold up a frame, and the last wave must leave nothing to clean up.
 /// </summary>
 internal static class StageBenchmark
 {
     private const string LastWave = "Checkpoint2TriggerCaptured";
     private const int MostFrames = 25 * 60 * 60, FramesOfWave = 1200;
 
-    /// <summary>Milliseconds. Five times the median, which would be less, nobody can see.</summary>
+    /// <summary>In milliseconds. Five times the median would be stricter, but nobody can see the difference.</summary>
     internal const double Unfelt = 1000 / 60.0;
 
-    /// <summary>Only each tenth frame is shown: where the processor draws, all of them would take an hour.</summary>
+    /// <summary>Only every tenth frame is shown. Without a graphics card, drawing all of them would take an hour.</summary>
     private const int DrawnFrames = 10;
 
     public static void Run()
@@ -62,7 +62,7 @@ internal static class StageBenchmark
             var (time, elapsed) = (ThreadClock.Milliseconds - start, Stopwatch.GetElapsedTime(begun).TotalMilliseconds);
             if (++frame % DrawnFrames == 0 || times.Count == 0)
             {
-                window.Show(); // not timed: a driver without a graphics card compiles while it draws
+                window.Show(); // not timed, because a driver without a graphics card compiles while it draws
                 Raylib_cs.Raylib.EndDrawing();
             }
             var allocated = GC.GetAllocatedBytesForCurrentThread() - bytes;

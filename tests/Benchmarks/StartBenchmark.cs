@@ -6,8 +6,8 @@ using Quellmarch.Engine.Desktop;
 namespace Quellmarch.Benchmarks;
 
 /// <summary>
-/// From the start of a program to its first frame, with 500 templates in its content of which the first scene places 100.
-/// The program is this one, started anew.
+/// The time from the start of a process to its first frame, with 500 templates in its content, of which the first scene uses 100.
+/// The process is this program, started again.
 /// </summary>
 internal static class StartBenchmark
 {
@@ -19,7 +19,7 @@ internal static class StartBenchmark
         try
         {
             WriteContent(folder);
-            Time(folder); // the first start brings the files into memory
+            Time(folder); // the first start loads the files into memory
             var seconds = Enumerable.Range(0, 3).Min(_ => Time(folder));
             Console.WriteLine(FormattableString.Invariant(
                 $"Program start to first frame with {Templates} templates: {seconds:0.00} s, {Figures.Verdict(seconds <= 1.5)} 1.5 s"));
@@ -34,7 +34,7 @@ internal static class StartBenchmark
         }
     }
 
-    /// <summary>What the program does that is started anew.</summary>
+    /// <summary>Runs in the new process.</summary>
     public static void ShowFirstFrame(string folder)
     {
         GameLoop.Reset();
@@ -71,7 +71,7 @@ internal static class StartBenchmark
     }
 }
 
-/// <summary>Tells how old the program is when its first frame can be seen: the second one begins then.</summary>
+/// <summary>Prints the age of the process when its first frame is visible, which is when the second one begins.</summary>
 public sealed class FirstFrame : Component
 {
     private bool isSeen;

@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>Processor time of this thread alone: waits for the graphics card don't count. Where the system doesn't tell, real time.</summary>
+/// <summary>
+/// The processor time of this thread only, so that waiting for the graphics card doesn't count.
+/// Where the system doesn't provide it, real time.
+/// </summary>
 internal static partial class ThreadClock
 {
     private const int ThreadTime = 3; // CLOCK_THREAD_CPUTIME_ID

@@ -13,17 +13,17 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>How long the player waits: from the start of the game to its title, and from the briefing to a battle that waits for him.</summary>
+/// <summary>How long the player waits: from the start of the game to its title, and from the briefing to a battle that is ready.</summary>
 internal static class TitleBenchmark
 {
     private const double LongestTitle = 1.5, LongestBattle = 2, MostForHero = 1.2;
 
     public static void Run()
     {
-        FirstPictureOf(LoadingSceneScript.FIRST_SCENE_NAME); // the first start brings the files into memory, and makes what is missing
+        FirstPictureOf(LoadingSceneScript.FIRST_SCENE_NAME); // the first start loads the files into memory, and makes whatever is missing
         var (empty, title) = (FirstPictureOf(TestScenes.Empty), FirstPictureOf(LoadingSceneScript.FIRST_SCENE_NAME));
         Tell("The title after an empty window", title - empty, LongestTitle);
-        var marine = Math.Min(EnterBattle(HeroesConstants.HeroMarineKey), EnterBattle(HeroesConstants.HeroMarineKey)); // chance only makes it longer
+        var marine = Math.Min(EnterBattle(HeroesConstants.HeroMarineKey), EnterBattle(HeroesConstants.HeroMarineKey)); // random delays only make it longer
         Tell("From the briefing to a battle that waits for a key", marine, LongestBattle);
         var heaviest = FindHeaviestHero();
         Tell($"The same with {heaviest}, whose pictures are the largest", EnterBattle(heaviest), LongestBattle * MostForHero);
@@ -70,7 +70,7 @@ internal static class TitleBenchmark
     }
 }
 
-/// <summary>Opens the first briefing and starts without reading it.</summary>
+/// <summary>Opens the first briefing and starts the stage without reading it.</summary>
 public sealed class HurriedPlayer : Component
 {
     private const double SecondsOnMap = 3;
@@ -84,7 +84,7 @@ public sealed class HurriedPlayer : Component
         if (!Waited.IsRunning && Time.RealTime > SecondsOnMap && SceneObject.FindFirst<BriefingViewScript>() is BriefingViewScript briefing)
         {
             GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(hero);
-            GameManager.GetInstance().GetCurrentSavegame().SetSelectedDifficulty(GameDifficulty.Normal); // or the briefing asks for it first
+            GameManager.GetInstance().GetCurrentSavegame().SetSelectedDifficulty(GameDifficulty.Normal); // otherwise the briefing asks for it first
             briefing.Open("Stage1", "stages_campaign_01");
             Waited.Start();
             briefing.StartLevel();

@@ -11,12 +11,12 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Benchmarks;
 
-// What a boss adds to a war that rages around him.
+// The additional cost of a boss in a war that rages around him.
 internal static partial class WarBenchmark
 {
-    private const int LongestWait = 400; // seconds in which he must have come to his busiest
+    private const int LongestWait = 400; // the time in seconds within which he must be at his busiest
     private const int BossFrames = 1200, LastPlace = 3;
-    private const int SecondRound = 90; // seconds, then Karst has called each of his powers
+    private const int SecondRound = 90; // in seconds; by then Karst has called each of his powers
 
     private static readonly Vector2[] fieldsAround = [new(-500, -260), new(500, -260), new(-500, 260), new(500, 260)];
 
@@ -29,7 +29,7 @@ internal static partial class WarBenchmark
         get
         {
             var arena = (TriggerLogicStage21)TriggerLogic.Current!;
-            if (arena.Rarozira is var rarozira && rarozira != null) rarozira.health!.SetInvulnerable(true); // without her the fight is lost
+            if (arena.Rarozira is { Exists: true } rarozira) rarozira.health!.SetInvulnerable(true); // without her the fight is lost
             return arena;
         }
     }
@@ -55,7 +55,7 @@ internal static partial class WarBenchmark
         MeasureBoss("Clerk Zero with his staff", "clerk", middle, static () => Office.SkipTo(2),
             static () =>
             {
-                // In a war they fall sooner than he sends them.
+                // In a war they die sooner than he sends them.
                 if (Office is { Act: 2, Clerk: { IsTransitioning: false, SecondState: { IsBusy: false } office } }) office.StartWave();
                 return Office is { Act: 2, Clerk: { SecondState.CurrentCycle: > 0, controller.HasMaximumMinions: true } };
             },
@@ -74,7 +74,7 @@ internal static partial class WarBenchmark
             static () => Hollow.SkipTo(LastPlace + 1));
     }
 
-    /// <summary>First the war with him at his busiest, then, when he has fallen, without him.</summary>
+    /// <summary>First the war with the boss at his busiest, then without him, after he has fallen.</summary>
     private static void MeasureBoss(string name, string scene, Vector2 middle, Action call, Func<bool> isBusiest,
         Func<HealthBehaviour> health, Template[]? enemies = null, Action? end = null)
     {
@@ -91,7 +91,7 @@ internal static partial class WarBenchmark
             arena.count = UnitsPerArena / 2;
             (arena.others, arena.mostOthers) = (enemies, fieldsAround.Length * arena.count);
         }
-        SpriteCache.Instance.ExpectScene(); // those of the war too
+        SpriteCache.Instance.ExpectScene(); // the war's own too
         SpriteCache.Instance.IsPrepared = true;
         GameLoop.RunSeconds(WarmUpSeconds);
         call();

@@ -5,12 +5,12 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Benchmarks;
 
-// What a stage costs that waits for many things.
+// The cost of a stage that waits for many things.
 internal static partial class WarBenchmark
 {
     private const int ArmedEvents = 100, Rounds = 40, RoundFrames = 60;
 
-    /// <summary>The same battle, by turns with its events and without.</summary>
+    /// <summary>The same battle, alternately with and without its events.</summary>
     private static void MeasureEvents()
     {
         Begin(4);
@@ -21,7 +21,7 @@ internal static partial class WarBenchmark
             var kind = i;
             var made = Template.Build($"Event {i}", o => Arm(o, kind)).Instantiate();
             made.Transform.SetParent(events.Transform, keepWorld: false);
-            made.Transform.Place(new Vector3(i % 10 * 170 - 400, i / 10 * 110 - 300, 0)); // all over the fields
+            made.Transform.Place(new Vector3(i % 10 * 170 - 400, i / 10 * 110 - 300, 0)); // spread over all fields
         }
         GameLoop.RunSeconds(WarmUpSeconds);
         var (steps, bytes) = (new double[2], new long[2]);
@@ -41,7 +41,7 @@ internal static partial class WarBenchmark
             + FormattableString.Invariant($"{BareBattle.Judge(steps[0] - steps[1], 0.1)}; {(bytes[0] - bytes[1]) / (Rounds / 2 * RoundFrames)} bytes a frame more"));
     }
 
-    /// <summary>Regions in the thick of the fight, which a false condition holds back, and clocks.</summary>
+    /// <summary>Regions in the middle of the fight, held back by a false condition, and clocks.</summary>
     private static void Arm(SceneObject o, int kind)
     {
         o.Add<TriggerWithActions>();

@@ -10,7 +10,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Benchmarks;
 
-// The player's hands on the battle.
+// The player's input in a battle.
 internal static partial class WarBenchmark
 {
     private const int Searches = 20000;
@@ -34,7 +34,7 @@ internal static partial class WarBenchmark
         }
         GameLoop.RunSeconds(5);
 
-        Time.Scale = 1e-6f; // hands work while the battle runs; then a frame is what follows them and things, and nothing else
+        Time.Scale = 1e-6f; // input is handled while the battle runs; then a frame consists only of what follows input and objects
         var control = hands.GetInChildren<StandaloneUnitMovementControllerTouchBehaviour>()!;
         control.MakeSelection(squads.FindAll(control.IsSquadEnabled));
         InputFeed.Press(Key.Mouse0); // draws a rectangle
@@ -48,7 +48,7 @@ internal static partial class WarBenchmark
         static void MovePointer(int frame) => InputFeed.MovePointer(new Vector2(200 + frame % 400, 300 + frame % 200));
     }
 
-    /// <summary>Microseconds of a search for the enemy at a point, on the same field with and without others around it.</summary>
+    /// <summary>The microseconds needed to find the enemy at a point, on the same field with and without other fields around it.</summary>
     private static double MeasurePointer(int arenas, int units)
     {
         Begin(arenas, units: units);
@@ -56,7 +56,7 @@ internal static partial class WarBenchmark
         var (world, player) = (UniqueGameObjects.GetWorld()!, UniqueGameObjects.GetMainPlayer()!);
         var places = world.GetPlayerUnits("Enemies").Select(unit => unit.GetPosition())
             .Where(place => Math.Abs(place.X) < Arena.Width / 2 && Math.Abs(place.Y) < Arena.Height / 2).ToArray();
-        for (var i = 0; i < Searches; i++) world.GetTouchedEnemy(player, places[i % places.Length]); // warm
+        for (var i = 0; i < Searches; i++) world.GetTouchedEnemy(player, places[i % places.Length]); // to warm up
         var start = ThreadClock.Milliseconds;
         for (var i = 0; i < Searches; i++) world.GetTouchedEnemy(player, places[i % places.Length]);
         return 1000 * (ThreadClock.Milliseconds - start) / Searches;

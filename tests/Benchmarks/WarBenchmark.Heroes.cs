@@ -9,7 +9,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Benchmarks;
 
-// Every hero at his best, who uses a power whenever one is ready.
+// Every hero with all skills, using a power whenever one is ready.
 internal static partial class WarBenchmark
 {
     private const int SecondsToBegin = 15, SecondsOfHero = 15, SecondsOfCast = 12;
@@ -39,7 +39,7 @@ internal static partial class WarBenchmark
         return StepClock.Instance.Steps.Average();
     }
 
-    /// <summary>Among a few enemies who only look on.</summary>
+    /// <summary>Among a few enemies who only watch.</summary>
     private static IEnumerable<string> MeasureCasts(string key)
     {
         BeginEmpty();

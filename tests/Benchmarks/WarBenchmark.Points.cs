@@ -12,7 +12,7 @@ internal static partial class WarBenchmark
 {
     private const int Points = 30, UnitsOnPoint = 20;
 
-    /// <summary>The same units stand there when the points are switched off.</summary>
+    /// <summary>The same units are there when the points are switched off.</summary>
     private static void MeasurePoints()
     {
         BeginEmpty();
@@ -40,7 +40,7 @@ internal static partial class WarBenchmark
             + FormattableString.Invariant($"{BareBattle.JudgeOne(cost, 0.5)}; {bytes / Frames} bytes a frame"));
     }
 
-    /// <summary>The mean, as a point looks around only now and then.</summary>
+    /// <summary>The average, because a point only looks around now and then.</summary>
     private static (double Step, long Bytes) MeasureSteps()
     {
         var steps = StepClock.Instance.Steps;

@@ -20,7 +20,7 @@ internal static partial class WarBenchmark
 
     private static Vector2 Middle => new Vector2(Arena.Width, Arena.Height) / 2;
 
-    /// <summary>By turns a battle with all powers at work, and the same one without.</summary>
+    /// <summary>Alternates between a battle with all powers active and the same battle without them.</summary>
     private static void MeasurePowers()
     {
         BeginWithPools();
@@ -43,7 +43,7 @@ internal static partial class WarBenchmark
         MeasureFirstStrike();
     }
 
-    /// <summary>Where nobody fights: what a cast allocates is its own.</summary>
+    /// <summary>There is no fight around, so everything that is allocated comes from the cast itself.</summary>
     private static void MeasurePowerBytes()
     {
         BeginEmpty();
@@ -57,7 +57,7 @@ internal static partial class WarBenchmark
                 Cast(power);
                 GameLoop.RunSeconds(PowerSeconds);
                 bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-                SendHome(); // what it has left there
+                SendHome(); // whatever it has left there
                 GameLoop.RunSeconds(1);
             }
             if (bytes > 0) report.Add($"{name} {bytes}");
@@ -65,7 +65,7 @@ internal static partial class WarBenchmark
         Console.WriteLine($"Bytes of a third cast: {(report.Count == 0 ? "none" : string.Join(", ", report))}");
     }
 
-    /// <summary>A squad whose units were only taken away would wait for them without end.</summary>
+    /// <summary>If only its units were removed, a squad would wait for them forever.</summary>
     private static void SendHome()
     {
         var world = UniqueGameObjects.GetWorld()!;
@@ -73,7 +73,7 @@ internal static partial class WarBenchmark
         foreach (var unit in world.GetAllUnits()) PoolManager.ReturnToPoolOrDestroy(unit.Object);
     }
 
-    /// <summary>The slowest frame of the first strike in a battle, in which the player must not have to wait, and those of later ones.</summary>
+    /// <summary>The slowest frame of the first strike in a battle, during which the player must not have to wait, and of later ones.</summary>
     private static void MeasureFirstStrike()
     {
         BeginWithPools();
@@ -103,7 +103,7 @@ internal static partial class WarBenchmark
         foreach (var hero in new[] { "heroes/marine", "heroes/mecha" }) heroes.Add(SpawnHero(Assets.LoadTemplate(hero)!));
     }
 
-    /// <summary>Invulnerable: he is to be there in all rounds.</summary>
+    /// <summary>Invulnerable, so that he is there in all rounds.</summary>
     private static SceneObject SpawnHero(Template hero)
     {
         var squad = Assets.LoadTemplate("squads/ArmyHeroSquad")!;
@@ -123,7 +123,7 @@ internal static partial class WarBenchmark
     {
         foreach (var (_, power) in powers) Cast(power);
         CastHeroPowers(0);
-        GameLoop.RunSeconds(2); // the mecha has to end his first one
+        GameLoop.RunSeconds(2); // the mecha has to finish his first one
         CastHeroPowers(1);
     }
 

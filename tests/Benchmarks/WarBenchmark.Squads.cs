@@ -13,7 +13,7 @@ internal static partial class WarBenchmark
 {
     private const int Squads = 20;
 
-    /// <summary>The same soldiers march on when their squads are switched off.</summary>
+    /// <summary>The same soldiers keep marching when their squads are switched off.</summary>
     private static void MeasureSquads()
     {
         BeginEmpty();
@@ -24,7 +24,7 @@ internal static partial class WarBenchmark
         for (var i = 0; i < Squads; i++)
             squads.Add(player.SpawnSquad(new Vector2(-500, 60 * i), template, new Vector2(1700, 60 * i),
                 doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
-        GameLoop.RunSeconds(WarmUpSeconds); // until they are there: on the way back they know the ground
+        GameLoop.RunSeconds(WarmUpSeconds); // until they have arrived: on the way back they know the ground
         squads.ForEach(static squad => squad.ChangeSquadPosition(squad.rallyPoint with { X = -500 }, showFeedback: false));
         GameLoop.RunSeconds(5);
         var (with, bytes) = MeasureMarch(squads);

@@ -4,10 +4,10 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Benchmarks;
 
-// What the developer's panel costs a battle that is watched: closed nothing, and recording for a replay less than half of a frame.
+// The cost of the developer panel for a watched battle: nothing while it is closed, and less than half a frame while it records a replay.
 internal static partial class WarBenchmark
 {
-    private const int SecondsOfReplay = 120; // until its memory has grown as far as this battle needs
+    private const int SecondsOfReplay = 120; // until its memory has grown as much as this battle needs
 
     private static void MeasureTools()
     {

@@ -7,12 +7,12 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Benchmarks;
 
-// Towers that fire without end.
+// Towers that fire continuously.
 internal static partial class WarBenchmark
 {
     private const int Towers = 30;
 
-    /// <summary>The same enemies stand there when the towers are gone.</summary>
+    /// <summary>The same enemies are there when the towers are gone.</summary>
     private static void MeasureTowers()
     {
         foreach (var kind in (string[])["minigun", "laser", "rocket"]) MeasureTowers(kind);
@@ -45,7 +45,7 @@ internal static partial class WarBenchmark
         static float Missing() => UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1).Sum(static unit => unit.health!.GetMissingHealth());
     }
 
-    /// <summary>He stands still, and doesn't fall.</summary>
+    /// <summary>He stands still and doesn't die.</summary>
     private static void AddVictim(Template template, Vector3 place)
     {
         var unit = PoolManager.Spawn(template)!;

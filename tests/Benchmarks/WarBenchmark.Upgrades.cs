@@ -3,7 +3,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Benchmarks;
 
-// All kinds of soldiers, with all that can be bought for them.
+// All kinds of soldiers, with everything that can be bought for them.
 internal static partial class WarBenchmark
 {
     private const double MostForUpgrades = 0.5;
@@ -22,7 +22,7 @@ internal static partial class WarBenchmark
     }
 }
 
-/// <summary>The settings of somebody who has bought everything.</summary>
+/// <summary>The settings of a player who has bought everything.</summary>
 internal sealed class EverythingBought : Component, IStageSettings
 {
     public Configuration GetStageGameSettings()

@@ -22,7 +22,7 @@ using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Benchmarks;
 
-/// <summary>Units of both armies that fight without end, a hundred on each field of the same size.</summary>
+/// <summary>Units of both armies that fight endlessly, a hundred on each field of the same size.</summary>
 internal static partial class WarBenchmark
 {
     private const int UnitsPerArena = 100, FewUnits = 30;
@@ -56,7 +56,10 @@ internal static partial class WarBenchmark
         GameLoop.Reset();
     }
 
-    /// <summary>What one fighter costs must not depend on how many there are, as far as battles go. Larger ones outgrow the processor's caches.</summary>
+    /// <summary>
+    /// The cost of one fighter must not depend on how many there are, up to the size of real battles. Larger ones outgrow the
+    /// processor's caches.
+    /// </summary>
     private static void MeasureSizes()
     {
         var few = CostOfOne(1, FewUnits);
@@ -71,7 +74,7 @@ internal static partial class WarBenchmark
     public static void RunBosses()
     {
         Prepare();
-        Measure(4); // the first to be measured would pay for code that isn't compiled to the end
+        Measure(4); // the first measurement would include code that isn't fully compiled yet
         MeasureBosses();
         GameLoop.Reset();
     }
@@ -103,13 +106,13 @@ internal static partial class WarBenchmark
         return (clock.Steps[clock.Steps.Count / 2], bytes);
     }
 
-    /// <summary>Those of their war, in place of insects. Now and then a pool still grows; all other frames must allocate nothing.</summary>
+    /// <summary>Enemies of other factions instead of insects. Now and then a pool still grows; all other frames must allocate nothing.</summary>
     private static void MeasureOthers(string war, string name, PlayerRace race)
     {
         Scenes.Load(war);
         GameLoop.Run(1);
         var others = new Others(SceneObject.Find("Invaders")!.Get<WarArmy>()!.kinds, race);
-        var (insects, _) = Measure(4); // once more, as the first battle of a run is the slowest
+        var (insects, _) = Measure(4); // once more, because the first battle of a run is the slowest
         var (step, _) = Measure(4, others: others);
         GameLoop.RunSeconds(SecondsToFillPools);
         var allocating = 0;
@@ -123,7 +126,7 @@ internal static partial class WarBenchmark
             $"Against {name}: {step:0.00} ms, against insects {insects:0.00}; the difference is {BareBattle.Judge(step - insects, 0.5)}; {allocating} of {Frames} frames allocate"));
     }
 
-    /// <summary>The HUD and a bar over everybody, beside a physics step of the same battle.</summary>
+    /// <summary>The HUD and a bar over every unit, compared with a physics step of the same battle.</summary>
     private static void MeasureHud()
     {
         Begin(4);
@@ -133,7 +136,7 @@ internal static partial class WarBenchmark
         foreach (var unit in units) unit.health!.SetFactor(0.5f);
         GameLoop.RunSeconds(0.5);
 
-        Time.Scale = 0; // then a frame is what follows things, and nothing else
+        Time.Scale = 0; // then a frame consists only of what follows other things
         var (with, bytes) = MeasureFrame();
         hud.DestroyNow();
         foreach (var unit in units) unit.Get<HealthBarOwnerScript>()!.Enabled = false;
@@ -159,7 +162,7 @@ internal static partial class WarBenchmark
         return (times[Frames / 2], bytes / Frames);
     }
 
-    /// <summary>The battle in a window, and the same sprites drawn by bare calls.</summary>
+    /// <summary>The battle in a window, and the same sprites drawn with bare calls.</summary>
     private static void Draw()
     {
         using var window = new GameWindow("War", 1280, 800) { FixedFrames = true };
@@ -190,7 +193,7 @@ internal static partial class WarBenchmark
             $"Drawing {sprites.Count} sprites of that battle: {ours[100]:0.00} ms until submitted; by bare calls: {bare[100]:0.00} ms; ratio {ours[100] / bare[100]:0.00}, {Figures.Verdict(ours[100] <= MostForDrawing * bare[100])} {MostForDrawing}"));
     }
 
-    /// <summary>The same moment of a battle with its fog and without, in turns.</summary>
+    /// <summary>The same moment of a battle, alternately with and without its fog.</summary>
     private static void DrawFog()
     {
         using var window = new GameWindow("Fog", 1280, 800) { FixedFrames = true };
@@ -221,7 +224,7 @@ internal static partial class WarBenchmark
         camera.Transform.Position = new Vector3(Arena.Width / 2, Arena.Height / 2, 0);
     }
 
-    /// <summary>The ground of four battles, without anybody on it.</summary>
+    /// <summary>The ground of four battles, without any units on it.</summary>
     private static void BeginEmpty()
     {
         Begin(4);
@@ -277,10 +280,10 @@ internal static partial class WarBenchmark
         }
     }
 
-    /// <summary>Who fights in place of insects.</summary>
+    /// <summary>The enemies that fight instead of insects.</summary>
     private sealed record Others(Template[] Kinds, PlayerRace Race);
 
-    /// <summary>Takes the time of each physics step: it is the last to hear that the frame began and that the step is over.</summary>
+    /// <summary>Measures each physics step: it is the last system to hear that the frame has begun and that the step is over.</summary>
     private sealed class StepClock : EngineSystem
     {
         public static readonly StepClock Instance = new();
@@ -311,8 +314,8 @@ public sealed class ArenaBounds : Component, WorldBoundsProvider
 }
 
 /// <summary>
-/// Keeps two small armies fighting on a field of its own: whoever falls is replaced behind his line. All walk to the other
-/// line and back: armies that stood still would soon be out of each other's reach, and cost next to nothing.
+/// Keeps two small armies fighting on a separate field. Fallen units are replaced behind their line. All of them walk to the
+/// other line and back, because armies that stood still would soon be out of each other's reach and cost next to nothing.
 /// </summary>
 public sealed class Arena : Component
 {
@@ -323,12 +326,12 @@ public sealed class Arena : Component
         ["fellwright/vilerunner", "fellwright/spitterbug", "fellwright/vilerunner", "fellwright/fellplague", "fellwright/grimcrusher"];
 
     public int count;
-    public Template[]? others; // in place of insects
+    public Template[]? others; // instead of insects
     public int mostOthers; // on all fields together
     public string[] soldierKinds = ["army/recruit", "army/ranger", "army/recruit", "army/gunner", "army/sniper"];
 
     private readonly List<SceneObject?> soldiers = [], insects = [];
-    private readonly List<SubpathNavigator> east = [], west = []; // one for each place in an army: what comes and goes is the game's alone
+    private readonly List<SubpathNavigator> east = [], west = []; // one for each place in an army, so that only the game's own objects come and go
     private Template[] ours = [], theirs = [];
 
     protected override void OnStart()
@@ -359,7 +362,7 @@ public sealed class Arena : Component
         return lane;
     }
 
-    /// <summary>Some don't fall but change into somebody else, who fights on in their place: that is one less to come.</summary>
+    /// <summary>Some units don't die but turn into another one, which continues the fight. Then one fewer has to be added.</summary>
     private static bool IsFull(int most)
     {
         if (most == int.MaxValue) return false;
@@ -380,7 +383,7 @@ public sealed class Arena : Component
         }
     }
 
-    /// <summary>Soldiers wait for orders; here they find their way.</summary>
+    /// <summary>Soldiers wait for orders, so this lets them walk on their own.</summary>
     private static FollowPathBehaviour GetFollowPath(SceneObject unit)
     {
         var follow = unit.Get<FollowPathBehaviour>();

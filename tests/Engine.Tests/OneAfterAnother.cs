@@ -2,10 +2,10 @@ using Quellmarch.Engine.Tests;
 using Xunit.Sdk;
 using Xunit.v3;
 
-// The engine's state is static and plain, so the tests of one project take turns.
+// The engine's state is static and not synchronized, so the tests of one project run one after another.
 [assembly: Parallelization(Mode = ParallelMode.None)]
 
-// By itself the order depends on the folder in which the project lies, and a test that disturbs the next one would do so only for some.
+// By default the order depends on the folder of the project, so a test that disturbs the next one would only do so for some people.
 [assembly: TestCollectionOrderer(typeof(ByName))]
 [assembly: TestMethodOrderer(typeof(ByName))]
 [assembly: TestCaseOrderer(typeof(ByName))]

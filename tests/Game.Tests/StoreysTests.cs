@@ -1,10 +1,11 @@
 using System.IO;
 using System.Text.RegularExpressions;
+using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Game.Tests;
 
-/// <summary>The rooms of src/Game use their own storey and those below. docs/architecture.md lists both.</summary>
+/// <summary>The rooms of src/Game only use their own storey and those below. docs/architecture.md lists both.</summary>
 public class StoreysTests
 {
     private static readonly string Project = Path.GetDirectoryName(GameFolders.Content)!;
@@ -30,7 +31,23 @@ public class StoreysTests
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
-    /// <summary>Two files fit beside each other on a screen. What stands in quotes doesn't count: a text is better left whole.</summary>
+    /// <summary>Developers have the folders "developer" and "trials", and the scenes that begin with a small letter.</summary>
+    [Fact]
+    public void Content_of_the_game_names_no_class_of_the_trials()
+    {
+        var trials = typeof(DeveloperTools).Assembly.GetTypes().Select(static type => type.Name).ToHashSet();
+        var faults = new List<string>();
+        foreach (var file in Directory.GetFiles(GameFolders.Content, "*.json", SearchOption.AllDirectories))
+        {
+            var name = Path.GetRelativePath(GameFolders.Content, file).Replace('\\', '/');
+            if (Regex.IsMatch(name, "/(developer|trials)/|^(scenes|stories)/[a-z]")) continue;
+            foreach (Match used in Regex.Matches(File.ReadAllText(file), @"(?<=""type"": *"")\w+"))
+                if (trials.Contains(used.Value)) faults.Add($"{name} names {used.Value}");
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+
+    /// <summary>Two files fit side by side on a screen. Text in quotes doesn't count, because it is better left whole.</summary>
     [Fact]
     public void No_line_is_longer_than_160_characters()
     {

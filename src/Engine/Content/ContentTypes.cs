@@ -6,6 +6,8 @@ namespace Quellmarch.Engine.Content;
 /// <summary>Finds classes by the short names that content uses. It only reads the names, so that no class is loaded needlessly.</summary>
 public static class ContentTypes
 {
+    private const string OwnPrefix = "Quellmarch.";
+
     private static readonly Dictionary<string, List<(Assembly Home, string FullName)>> Names = [];
     private static readonly HashSet<Assembly> Seen = [];
 
@@ -24,15 +26,22 @@ public static class ContentTypes
         return null;
     }
 
-    // Assemblies are loaded when they are first needed, so there may be new ones.
+    // Assemblies are loaded when code first needs them, and content may need them earlier. Others can come later.
     private static bool ReadNames()
     {
         var engine = typeof(Component).Assembly;
+        if (Seen.Count == 0 && Assembly.GetEntryAssembly() is { } program) LoadNeighbors(program, []);
         var more = false;
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
             if (Seen.Add(assembly) && (assembly == engine || assembly.GetReferencedAssemblies().Any(a => a.Name == engine.GetName().Name)))
                 more |= ReadNames(assembly);
         return more;
+    }
+
+    private static void LoadNeighbors(Assembly assembly, HashSet<string> loaded)
+    {
+        foreach (var name in assembly.GetReferencedAssemblies())
+            if (name.Name!.StartsWith(OwnPrefix, StringComparison.Ordinal) && loaded.Add(name.Name)) LoadNeighbors(Assembly.Load(name), loaded);
     }
 
     private static unsafe bool ReadNames(Assembly assembly)

@@ -1,16 +1,19 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 
 namespace Quellmarch.Workshop.Building;
 
-/// <summary>A short text that stands for whatever something is made from.</summary>
+/// <summary>A short text that changes whenever the source of something changes.</summary>
 public sealed class Fingerprint
 {
+    private static readonly ConcurrentDictionary<string, byte[]> Sources = new();
+
     private readonly IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
 
     /// <summary>
-    /// The workshop's own source in these folders, so that a changed brush redraws what it paints and nothing else.
-    /// The assembly carries its source files for this.
+    /// Adds the workshop's own source in these folders, so that a changed brush only redraws what it paints. The assembly
+    /// contains its source files for this. Lines that are only comments don't count.
     /// </summary>
     public Fingerprint Code(params ReadOnlySpan<string> folders)
     {
@@ -18,13 +21,12 @@ public sealed class Fingerprint
         foreach (var name in assembly.GetManifestResourceNames().Order(StringComparer.Ordinal))
         {
             if (!IsIn(name, folders)) continue;
-            using var source = assembly.GetManifestResourceStream(name)!;
-            Text(name).Add(SHA256.HashData(source));
+            Text(name).Add(Sources.GetOrAdd(name, HashOfSource));
         }
         return this;
     }
 
-    /// <summary>Not where it lies: the game's folder may be moved and copied.</summary>
+    /// <summary>Ignores the file's folder, because the game's folder may be moved or copied.</summary>
     public Fingerprint File(string path) =>
         Text(Path.GetFileName(path)).Add(System.IO.File.Exists(path) ? SHA256.HashData(System.IO.File.ReadAllBytes(path)) : []);
 
@@ -35,6 +37,15 @@ public sealed class Fingerprint
     }
 
     public override string ToString() => Convert.ToHexString(hash.GetCurrentHash().AsSpan(0, 12));
+
+    private static byte[] HashOfSource(string name)
+    {
+        using var source = new StreamReader(typeof(Fingerprint).Assembly.GetManifestResourceStream(name)!);
+        var code = new StringBuilder();
+        while (source.ReadLine() is { } line)
+            if (!line.AsSpan().TrimStart().StartsWith("//")) code.Append(line).Append('\n');
+        return SHA256.HashData(Encoding.UTF8.GetBytes(code.ToString()));
+    }
 
     private static bool IsIn(string name, ReadOnlySpan<string> folders)
     {

@@ -16,10 +16,10 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
     /// <summary>Called once, when another running copy has to finish first.</summary>
     public Action Waiting { get; init; } = () => { };
 
-    /// <summary>Returns the names of what was made. Fails at the end if some parts could not be made, with the reason for each.</summary>
+    /// <summary>Returns the names of the parts that were made. If some could not be made, it fails at the end with the reason for each.</summary>
     public IReadOnlyList<string> Build()
     {
-        // Finished packs are only read: they may lie where nobody can write.
+        // Finished packs are only read, because they may be in a read-only folder.
         record = PackRecord.Read(folder);
         if (makers.All(IsUpToDate)) return [];
 
@@ -40,7 +40,7 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         if (changed.Count == 0) return [];
 
         if (stale.Count > 0) Starting();
-        // One at a time: handed out in bundles, several long ones would wait for the same core.
+        // One at a time: if they were handed out in groups, several long ones could wait for the same core.
         Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), work => Make(work.Maker, work.Part));
         foreach (var maker in changed)
             if (!failures.Any(f => f.Maker == maker)) record.Makers[maker.Name] = maker.Fingerprint;
@@ -56,7 +56,7 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
     private bool IsUpToDate(PackPart part) =>
         record.Parts.TryGetValue(part.Name, out var made) && made.Fingerprint == part.Fingerprint && PackRecord.IsWhole(folder, made);
 
-    /// <summary>Null when the maker can't even say what it makes.</summary>
+    /// <summary>Null if the maker can't even list its parts.</summary>
     private List<PackPart>? PartsOf(IPackMaker maker)
     {
         try
@@ -92,7 +92,7 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         {
             var before = record.Parts.GetValueOrDefault(name);
             record.Parts[name] = made;
-            record.Write(folder); // whoever closes the game meanwhile needn't wait for all of it again
+            record.Write(folder); // so that closing the game now doesn't lose the finished parts
             if (before != null) Delete(before.Files.Select(file => file.Path).Except(made.Files.Select(file => file.Path)));
         }
     }
@@ -102,7 +102,7 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         foreach (var file in files) File.Delete(Path.Combine(folder, file));
     }
 
-    /// <summary>Deletes what the maker no longer makes.</summary>
+    /// <summary>Deletes the files of parts that the maker no longer makes.</summary>
     private void Forget(IPackMaker maker, List<PackPart> parts)
     {
         var kept = parts.Select(part => part.Name).ToHashSet();
@@ -113,7 +113,7 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         }
     }
 
-    /// <summary>The game and its tests may start at the same time; the second finds everything made.</summary>
+    /// <summary>The game and its tests may start at the same time. The second one then finds everything already made.</summary>
     private FileStream WaitForOthers()
     {
         for (var tries = 0; ; tries++)
@@ -130,6 +130,7 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         }
     }
 
-    // "Would block" on Linux and on a Mac, a sharing violation on Windows. All else, such as a disk that can't be written, stays so.
+    // "Would block" on Linux and on a Mac, a sharing violation on Windows. Other errors, such
+    // as a read-only disk, won't go away by waiting.
     private static bool IsHeldByAnother(IOException e) => e.HResult is 11 or 35 or unchecked((int)0x80070020);
 }

@@ -5,10 +5,10 @@ public sealed class PackFiles(string root)
 {
     private readonly List<string> written = [];
 
-    /// <summary>Relative to the packs' folder.</summary>
+    /// <summary>Paths relative to the packs' folder.</summary>
     public IReadOnlyList<string> Written => written;
 
-    /// <summary>The file may lie in folders of its own within the pack.</summary>
+    /// <summary>The file may be in a subfolder of the pack.</summary>
     public string PathOf(string pack, string file)
     {
         var relative = $"{pack}/{file}";

@@ -3,14 +3,14 @@ using System.Text.Json;
 
 namespace Quellmarch.Workshop.Building;
 
-/// <summary>What the packs hold and from what it was made: a file beside them.</summary>
+/// <summary>Records what the packs contain and what it was made from, in a file next to them.</summary>
 public sealed class PackRecord
 {
     private const string FileName = "made.json";
 
     private static readonly JsonSerializerOptions Options = new() { WriteIndented = true };
 
-    /// <summary>Fingerprints by the name of the maker.</summary>
+    /// <summary>Fingerprints by maker name.</summary>
     public Dictionary<string, string> Makers { get; init; } = [];
 
     public Dictionary<string, Part> Parts { get; init; } = [];
@@ -26,7 +26,7 @@ public sealed class PackRecord
             return new Output(path, file.Length, file.LastWriteTimeUtc.Ticks, SumOf(file));
         }
 
-        /// <summary>Copies of the game's folder bear new times: only then the file is read.</summary>
+        /// <summary>In a copied game folder the files have new times. Only then are they read.</summary>
         public bool IsUntouched(string root)
         {
             var file = new FileInfo(System.IO.Path.Combine(root, Path));
@@ -40,7 +40,7 @@ public sealed class PackRecord
         }
     }
 
-    /// <summary>An unreadable record counts as none: then everything is made again.</summary>
+    /// <summary>An unreadable record counts as empty, so everything is made again.</summary>
     public static PackRecord Read(string root)
     {
         try
@@ -64,6 +64,6 @@ public sealed class PackRecord
         File.Move(path + ".new", path, overwrite: true);
     }
 
-    /// <summary>Nobody has touched its files since.</summary>
+    /// <summary>Whether its files are unchanged.</summary>
     public static bool IsWhole(string root, Part part) => part.Files.All(file => file.IsUntouched(root));
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Building;
 
-/// <summary>Pictures that lie in a pack by themselves, too large for a sheet: two pixels for each unit.</summary>
+/// <summary>Pictures that are stored individually because they are too large for a sheet, with two pixels per unit.</summary>
 internal static class PackedPictures
 {
     private const int PixelsPerUnit = 2;

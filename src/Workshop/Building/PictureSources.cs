@@ -12,7 +12,7 @@ using Quellmarch.Workshop.Tutorials;
 
 namespace Quellmarch.Workshop.Building;
 
-/// <summary>All that draws sprites. Which sheet a picture goes to is the picture's own choice.</summary>
+/// <summary>Everything that draws sprites. Each picture chooses its own sheet.</summary>
 public static class PictureSources
 {
     public static IReadOnlyList<IPictureSource> All { get; } =

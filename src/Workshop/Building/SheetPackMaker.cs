@@ -5,8 +5,9 @@ using Quellmarch.Workshop.Sheets;
 namespace Quellmarch.Workshop.Building;
 
 /// <summary>
-/// Makes the sprite sheets, and for each the lists "sheets/NAME" and "clips/NAME" with which a scene loads it.
-/// "sheets/all" and "clips/all" include those of every sheet, "battle_fellwright" and the like what a battle on that planet can show.
+/// Makes the sprite sheets, and for each the lists "sheets/NAME" and "clips/NAME" with which a scene loads it. "sheets/all" and
+/// "clips/all" include those of every sheet. Lists such as "battle_fellwright" contain
+/// everything that a battle on that planet can show.
 /// </summary>
 public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPackMaker
 {
@@ -16,10 +17,10 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
 
     private static readonly string[] OfMenus = ["title", "map", "planets", "borealis"];
 
-    /// <summary>What stands still and large before the player's eyes; the rest is stored in blocks.</summary>
+    /// <summary>Large pictures that the player sees at rest. The other sheets are stored in compressed blocks.</summary>
     private static readonly string[] Finest = [.. OfMenus, "interface"];
 
-    /// <summary>By the ends of their names.</summary>
+    /// <summary>The endings of their names.</summary>
     private static readonly (string Planet, string[] Endings)[] OfPlanets =
         [("fellwright", ["_fellwright"]), ("peripheral", ["_peripheral"]), ("raads", ["_raad", "_raads"])];
 
@@ -62,7 +63,7 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
         File.WriteAllText(files.PathOf(TextPack, $"clips/{name}.plist"), ClipListMaker.Make(clips));
     }
 
-    /// <summary>A source is known by the folder that its class lies in.</summary>
+    /// <summary>A source is identified by the folder of its class.</summary>
     private static string FingerprintOf(IEnumerable<IPictureSource> sources)
     {
         var all = sources.ToList();

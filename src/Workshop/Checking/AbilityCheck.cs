@@ -6,7 +6,10 @@ using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds abilities that never take effect, because none of their clips has the mark for it, or never end, because one begins again for ever.</summary>
+/// <summary>
+/// Finds abilities that never take effect, because none of their clips has the event for it,
+/// or that never end, because a clip repeats forever.
+/// </summary>
 internal static class AbilityCheck
 {
     private const string Effect = "TakeEffect";
@@ -33,7 +36,7 @@ internal static class AbilityCheck
         List<Clip> Find(IEnumerable<string> names) => [.. names.Where(known.ContainsKey).Select(name => known[name])];
     }
 
-    /// <summary>Some only last, and their method for it is empty.</summary>
+    /// <summary>Some abilities only last for a while, and their effect method is empty.</summary>
     private static bool HasEffect(Type ability) => CompiledCode.Of(ability.GetMethod(Effect, BindingFlags.Instance | BindingFlags.NonPublic)!)
         .Any(static step => step.Operation != OpCodes.Nop && step.Operation != OpCodes.Ret);
 

@@ -6,7 +6,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds animators that lack a state which the code plays, and states that never make the call for which the code waits.</summary>
+/// <summary>Finds animators that lack a state that the code plays, and states that never make the call that the code waits for.</summary>
 internal static class AnimatorCheck
 {
     private const BindingFlags Declared = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -43,7 +43,7 @@ internal static class AnimatorCheck
         _ => owner.Get<StateAnimator>() is StateAnimator beside ? [beside] : [],
     };
 
-    /// <summary>An <see cref="AnimationEventsDelegate"/> passes calls on to whoever listens.</summary>
+    /// <summary>An <see cref="AnimationEventsDelegate"/> passes calls on to its listeners.</summary>
     private static bool Calls(StateAnimator animator, AnimatorState? state, string method, Component owner)
     {
         for (var steps = animator.States.Count; state != null && steps > 0; steps--)

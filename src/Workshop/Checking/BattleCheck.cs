@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds hands on a battle that would get in each other's way, and named objects that are missing.</summary>
+/// <summary>Finds input handlers in a battle that would get in each other's way, and missing named objects.</summary>
 internal static class BattleCheck
 {
     private const string File = "templates/battle.json";
@@ -23,7 +23,7 @@ internal static class BattleCheck
         UniqueGameObjects.HUD_ALERT_VIEW_ID, UniqueGameObjects.MAIN_HERO_PORTRAIT_ID, UniqueGameObjects.POWERS_VIEW_ID,
     ];
 
-    /// <summary>Whoever is asked first stands first.</summary>
+    /// <summary>In the order in which they are asked.</summary>
     private static readonly string[] order =
     [
         "InputBlockerScript", "StandaloneUnitsSelectionTouchBehaviour", "StandaloneQuickMenuDoubleClickScript", "StandaloneUnitMovementControllerTouchBehaviour",
@@ -55,13 +55,13 @@ internal static class BattleCheck
         }
     }
 
-    /// <summary>Of two objects with such a name anybody could be found.</summary>
+    /// <summary>If two objects have such a name, a search could find either of them.</summary>
     private static IEnumerable<ContentProblem> CheckScenes(SceneDrafts scenes)
     {
         foreach (var scene in scenes.Names)
         {
             var trees = scenes.Read(scene);
-            if (!trees.Any(static tree => tree.Child(UniqueGameObjects.INPUT_BLOCKER_ID) != null)) continue; // no battle
+            if (!trees.Any(static tree => tree.Child(UniqueGameObjects.INPUT_BLOCKER_ID) != null)) continue; // not a battle
             foreach (var tree in trees)
                 if (named.Contains(tree.Name))
                     yield return new($"scenes/{scene}.json", 0, tree.Name, "", "\"battle\" brings this object: say there what differs in this scene");

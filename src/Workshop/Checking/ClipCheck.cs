@@ -8,12 +8,12 @@ using Quellmarch.Workshop.Building;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds clips with more or fewer events than the component expects that waits for them, clips without an end for one that waits for that, and
-/// clips without layers for an animator that plays only those with.
+/// Finds clips with more or fewer events than the waiting component expects, endless clips for a component that waits for the
+/// end, and clips without layers for an animator that only plays clips with layers.
 /// </summary>
 internal sealed class ClipCheck
 {
-    private const string OwnClip = "ClipName"; // so end the fields for the clips of a figure; those of effects are called otherwise
+    private const string OwnClip = "ClipName"; // fields for a figure's own clips end like this; those for effects have other names
 
     private readonly Dictionary<string, Pictures.Clip> clips;
 
@@ -56,7 +56,10 @@ internal sealed class ClipCheck
         _ => []
     };
 
-    /// <summary>On the animators that it names, or on the first one of its figure. One that also has others plays some of its clips there.</summary>
+    /// <summary>
+    /// On the animators that it names, or on the first one of its figure. A component that also
+    /// has other animators plays some of its clips there.
+    /// </summary>
     private static bool PlaysOnLayers(Component component)
     {
         var named = component.GetType().GetFields().Select(field => field.GetValue(component)).OfType<SpriteAnimator>().ToList();

@@ -9,7 +9,7 @@ internal static class CompiledCode
     private static readonly Dictionary<int, OpCode> operations =
         typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static operation => operation.Value & 0xffff);
 
-    /// <summary>Each with the number by which its module knows the text or method that it names.</summary>
+    /// <summary>Each instruction with the number by which its module knows the text or method that it refers to.</summary>
     public static IEnumerable<(OpCode Operation, int Token)> Of(MethodBase method)
     {
         if (method.GetMethodBody()?.GetILAsByteArray() is not { } code) yield break;
@@ -23,7 +23,7 @@ internal static class CompiledCode
         }
     }
 
-    /// <summary>Also a method of a generic class, or of one with types of its own.</summary>
+    /// <summary>Also finds methods of generic classes and generic methods.</summary>
     public static MethodBase? FindMethod(MethodBase caller, int token) =>
         caller.Module.ResolveMethod(token, caller.DeclaringType?.GetGenericArguments(), caller.IsGenericMethod ? caller.GetGenericArguments() : null);
 

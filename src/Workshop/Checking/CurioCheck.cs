@@ -7,7 +7,10 @@ using Quellmarch.Workshop.Ground;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds what hides so well in a stage that nobody can get to it, and captains who wear the same hat: each counts once.</summary>
+/// <summary>
+/// Finds curios that are hidden so well in a stage that nobody can reach them, and captains
+/// who wear the same hat, because each hat counts once.
+/// </summary>
 internal static class CurioCheck
 {
     public static void AddTo(ContentRules rules)

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds what would hold the campaign map for ever, or show the same news at every visit.</summary>
+/// <summary>Finds anything that would block the campaign map forever, or show the same news at every visit.</summary>
 internal static class FeatureCheck
 {
     public static void AddTo(ContentRules rules)
@@ -38,12 +38,12 @@ internal static class FeatureCheck
 
     private static bool Reports(LevelSelectionFeatureActionDelegate look) => look switch
     {
-        LevelSelectionTutorialTooltipDelegate => true, // it doesn't wait for its animator
+        LevelSelectionTutorialTooltipDelegate => true, // doesn't wait for its animator
         LevelSelectionFeatureAnimatorDelegate { showAnimationName.Length: > 0 } animated => Tells(animated, animated.showAnimationName),
         _ => look.Reports,
     };
 
-    /// <summary>Makes the calls of the state and of those that follow it.</summary>
+    /// <summary>Whether the state, or one that follows it, makes the calls.</summary>
     private static bool Tells(LevelSelectionFeatureAnimatorDelegate look, string name)
     {
         if (look.animator.Get<AnimationEventsDelegate>() is not AnimationEventsDelegate events) return false;

@@ -4,7 +4,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds files that are damaged: letters that are none, and JSON that is cut short or says a thing twice.</summary>
+/// <summary>Finds damaged files: invalid characters, and JSON that is cut short or contains a key twice.</summary>
 internal static class FileCheck
 {
     public static List<ContentProblem> Run(string content)

@@ -9,7 +9,7 @@ using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>The content check with everything that the workshop knows: which pictures, clips, sounds and texts there are.</summary>
+/// <summary>The content check with everything that the workshop knows: which pictures, clips, sounds and texts exist.</summary>
 public static class GameContentCheck
 {
     public static List<ContentProblem> Run(string folder)
@@ -17,7 +17,7 @@ public static class GameContentCheck
         var damage = FileCheck.Run(folder);
         var settings = new SettingsCheck(folder);
         if (damage.Count == 0) damage = settings.Run();
-        if (damage.Count > 0) return damage; // all else counts on whole files
+        if (damage.Count > 0) return damage; // all other checks rely on intact files
 
         SpriteNames.Register();
         StoryFile.Register();
@@ -86,7 +86,7 @@ public static class GameContentCheck
             .. HudCheck.Run(folder), .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. notices.Run(sprites.Contains, texts.Has),
             .. new StructureCheck(folder, texts.Has).Run(), .. PowerCheck.Run(folder), .. HeroCheck.Run(folder, hasSound), .. new PackCheck(folder).Run(),
             .. progress.Run(), .. new SettingsValueCheck(folder).Run(), .. new PriceCheck(folder).Run(), .. store.Run(), .. UpgradeTextCheck.Run(folder),
-            .. new ModeCheck(folder).Run()
+            .. new ModeCheck(folder).Run(), .. SoundUseCheck.Run(folder)
         ];
     }
 }

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Compares Old Grumble's document with the stages in which he fights: his places, and who flies along in his bombs.</summary>
+/// <summary>Compares Old Grumble's document with the stages in which he fights: his places, and the units that fly along in his bombs.</summary>
 internal static class GrumbleCheck
 {
     public static void AddTo(ContentRules rules, string folder, Func<string, bool> hasUnit) =>

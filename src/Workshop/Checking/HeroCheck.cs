@@ -7,11 +7,11 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds heroes with a power that nobody sees, that has no numbers or that can never grow, and those without a voice.</summary>
+/// <summary>Finds heroes with a power that is never shown, has no numbers or can never grow, and heroes without a voice.</summary>
 internal static class HeroCheck
 {
     private const int PowersCount = 2;
-    private const string Unmade = "power2Special2."; // a place kept in the tables for what no hero learned
+    private const string Unmade = "power2Special2."; // a place kept in the tables for a power that no hero has
 
     public static IEnumerable<ContentProblem> Run(string content, Func<string, bool> hasSound)
     {
@@ -27,7 +27,7 @@ internal static class HeroCheck
         ];
     }
 
-    /// <summary>What the hero room shows of him, and lets him say.</summary>
+    /// <summary>Finds things that the hero room should show or say for this hero but doesn't.</summary>
     public static IEnumerable<ContentProblem> FindUnseen(string hero, HeroesInMapConfigurationDataAsset looks, Func<string, bool> hasSound)
     {
         var look = looks.GetHeroConfiguration(hero);
@@ -41,7 +41,7 @@ internal static class HeroCheck
         ContentProblem Problem(string field, string message) => new("data/HeroesInMapConfigurationData.json", 0, hero, field, message);
     }
 
-    /// <summary>What he could do if any level of his skills ever switched it on.</summary>
+    /// <summary>Powers that no skill level ever switches on.</summary>
     public static IEnumerable<ContentProblem> FindUnreachable(string hero, Configuration settings, Configuration progression)
     {
         if (settings.GetConfiguration(hero, null) is not { } block) yield break;
@@ -79,7 +79,7 @@ internal static class HeroCheck
         ContentProblem Problem(string field, string message) => new("templates/heroes", 0, hero.Name, field, message);
     }
 
-    /// <summary>Without settings it is the template that all of them extend.</summary>
+    /// <summary>A template without settings is the one that all heroes extend.</summary>
     private static bool IsHero(Template template) =>
         template.Get<HeroUnitScript>() != null && template.Get<GameSettingsConfigurationScript>()!.configurationKey != "";
 }

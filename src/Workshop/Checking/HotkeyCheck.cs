@@ -3,10 +3,10 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds actions that no key can have, keys that are given twice, and actions that the player couldn't read.</summary>
+/// <summary>Finds actions that can't have a key, keys that are assigned twice, and actions without a readable name.</summary>
 public static class HotkeyCheck
 {
-    /// <summary>What the game asks the map for, beside the actions that have buttons too.</summary>
+    /// <summary>Actions that the game looks up in the map although they have no button.</summary>
     private static readonly string[] WithoutButton =
         ["HeroDeploy", "StopSquads", "ControlGroup1", "ControlGroup2", "ControlGroup3", "ControlGroup4", "ControlGroup5"];
 

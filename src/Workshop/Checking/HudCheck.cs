@@ -6,12 +6,12 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds panels of the HUD that would stand still while they are hidden, and buttons that don't say what they do.</summary>
+/// <summary>Finds HUD panels that would stop working while they are hidden, and buttons that don't say what they do.</summary>
 internal static class HudCheck
 {
     private const string Folder = "hud";
 
-    /// <summary>Their buttons lie over the battle and have no room for words.</summary>
+    /// <summary>Their buttons are over the battle and have no room for words.</summary>
     private static readonly string[] withSigns = ["GameCanvas", "SecondaryNotification"];
 
     public static IEnumerable<ContentProblem> Run(string content)
@@ -36,13 +36,13 @@ internal static class HudCheck
         template.Root.GetAllInChildren(buttons, includeInactive: true);
         foreach (var button in buttons)
         {
-            var sign = button.GetInParents<HotkeyViewElementScript>(includeInactive: true); // a part of a button is explained by the whole
+            var sign = button.GetInParents<HotkeyViewElementScript>(includeInactive: true); // a part of a button is explained by the whole button
             if (sign == null || sign.descriptionKey.Length == 0 && !IsNamedInBattle(sign))
                 yield return new($"templates/{Folder}/{template.Name}.json", 0, button.Object.Path, "descriptionKey",
                     "whoever rests on this button wants to know what it does: it needs a HotkeyViewElementScript with texts");
         }
     }
 
-    /// <summary>What it is depends on the player.</summary>
+    /// <summary>The name depends on the player.</summary>
     private static bool IsNamedInBattle(HotkeyViewElementScript sign) => sign.Get<HeroPortraitUIPowerScript>() != null || sign.Get<PowerViewScript>() != null;
 }

@@ -4,7 +4,7 @@ using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds insects whose lists don't fit what they do.</summary>
+/// <summary>Finds insects whose lists don't match what they do.</summary>
 internal static class InsectCheck
 {
     private const int Rocks = 4, CurvePoints = 4;

@@ -6,14 +6,14 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Whether the attacks that Karst has of his own find their numbers, and what they throw can carry a bomb.</summary>
+/// <summary>Checks that Karst's own attacks find their numbers, and that what they throw can carry a bomb.</summary>
 internal static class KarstAttackCheck
 {
     public static void AddTo(ContentRules rules, SettingsCheck settings)
     {
         rules.Add<RaadBossSpecialAttackScript>((attack, review) =>
         {
-            var entry = attack.Get<GameSettingsConfigurationScript>() is var script && script != null ? script.configurationKey : "";
+            var entry = attack.Get<GameSettingsConfigurationScript>() is { } script ? script.configurationKey : "";
             if (settings.Find($"{entry}.{attack.specialConfigurationKey}") == null)
                 review.Report($"the settings \"{entry}\" have no block \"{attack.specialConfigurationKey}\"", "specialConfigurationKey");
         });

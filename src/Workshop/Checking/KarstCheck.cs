@@ -5,7 +5,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Whether Karst can call his powers, there are words for what is said around him, and places for squads and repair kits.</summary>
+/// <summary>
+/// Checks that Karst can call his powers, that the lines spoken around him have texts, and
+/// that there are places for squads and repair kits.
+/// </summary>
 internal static class KarstCheck
 {
     private static readonly int MostSquads = new PlayerControllerBase().totalCommandPoints;
@@ -37,7 +40,7 @@ internal static class KarstCheck
         {
             if (group == null) continue; // reported already
             if (group.powerType == RaadBossPowerType.SPARK) review.Report($"he can't call sparks, as {group.Object.Name} wants", Groups);
-            var hasCharge = group switch // these two make their charges
+            var hasCharge = group switch // these two make their own charges
             {
                 RaadBossPowerGroupDynamicQuantumScript => HasJumps(settings),
                 RaadBossPowerLaserGroupScript row => row.powersCount > 0,
@@ -48,7 +51,7 @@ internal static class KarstCheck
         }
     }
 
-    /// <summary>At each difficulty.</summary>
+    /// <summary>Checks every difficulty.</summary>
     private static bool HasJumps(SettingsCheck settings) =>
         settings.Find("raad_boss_difficulty_multipliers.raad_boss_power_quantum_jump_group") is not { } jumps
         || Enum.GetValues<GameDifficulty>().All(difficulty => jumps.GetIntFromArray("powerCount", (int)difficulty) > 0);

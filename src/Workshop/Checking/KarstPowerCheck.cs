@@ -8,7 +8,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Whether what Karst's charges throw, release and leave behind can do what they expect of it.</summary>
+/// <summary>Checks that everything Karst's charges throw, release and leave behind can do what they expect.</summary>
 internal static class KarstPowerCheck
 {
     public static void AddTo(ContentRules rules)

@@ -9,8 +9,8 @@ using Quellmarch.Workshop.Ground;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds bridges that lead nowhere or lack pictures, doors without a spawner, barriers without beams, traps without fire, sanctuaries
-/// without light, and rails on which nothing goes.
+/// Finds bridges that lead nowhere or lack pictures, doors without a spawner, barriers without beams, traps without fire,
+/// sanctuaries without light, and rails with nothing on them.
 /// </summary>
 internal static class MachineBuildingCheck
 {
@@ -44,7 +44,7 @@ internal static class MachineBuildingCheck
     private static void CheckRail(RailObjectSpawnerScript rail, ContentReview review)
     {
         if (rail.randomObjectType && rail.possibleObjects.Count == 0) review.Report("there is nothing to send", "possibleObjects");
-        if (rail.pathBezier == null || rail.railObjectTemplate == null) return; // named already
+        if (rail.pathBezier == null || rail.railObjectTemplate == null) return; // already reported
         var nodes = rail.pathBezier.NumberOfCurves == 0 ? 0 : RailObjectSpawnerScript.CreatePath(rail.pathBezier).GetSubpath(0).Points.Count;
         var rider = rail.railObjectTemplate.Get<FollowRailBehaviour>();
         if (rider == null) review.Report($"needs a {nameof(FollowRailBehaviour)}", "railObjectTemplate");

@@ -10,7 +10,7 @@ using Quellmarch.Meta;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds markers of the campaign map without a stage, its texts or their place in the order, roads that lead elsewhere, and
+/// Finds campaign map markers without a stage, without its texts or outside the stage order, roads that lead elsewhere, and
 /// stages without windows.
 /// </summary>
 internal sealed class MapCheck(string content, ProgressCheck progress, Func<string, bool> hasText)
@@ -28,7 +28,7 @@ internal sealed class MapCheck(string content, ProgressCheck progress, Func<stri
     private void CheckMarker(StageSelectionButtonScript marker, ContentReview review)
     {
         if (marker.stageId == "") review.Report("it names no stage");
-        if (progress.FindStage(marker.stageId) is not { } stage || stage["hidden"]?.Flag == true) return; // that is said already, or nobody sees it
+        if (progress.FindStage(marker.stageId) is not { } stage || stage["hidden"]?.Flag == true) return; // already reported, or nobody sees it
         var texts = LevelsData.GetLevelData(stage.TextOf("localizationKey") ?? "");
         string[] needed = [texts.Title, texts.Briefing, texts.Objective, texts.DefeatCondition, .. stage["lockedby"] == null ? (string[])[] : [texts.WhatOpensIt]];
         foreach (var key in needed)
@@ -38,7 +38,7 @@ internal sealed class MapCheck(string content, ProgressCheck progress, Func<stri
             review.Report($"the scene \"{marker.StageName}\" has no {nameof(GameSceneConfiguration)}, so nobody would see how it ends", "sceneName");
     }
 
-    /// <summary>Each stage of the planet's campaign follows the one before it, and a road leads there.</summary>
+    /// <summary>Each stage of the planet's campaign follows the previous one, and a road leads to it.</summary>
     private void CheckCampaign(LevelSelectionProgressViewScript view, ContentReview review)
     {
         var markers = new List<StageSelectionButtonScript>();

@@ -4,7 +4,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds buttons of the rings that would lie on each other or nowhere, and pictures for which their actions ask in vain.</summary>
+/// <summary>Finds ring menu buttons that overlap or have no place, and actions whose pictures don't exist.</summary>
 internal static class MenuCheck
 {
     private const string Folder = "hud";

@@ -4,8 +4,8 @@ using Quellmarch.Meta;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Another way to play a stage stands in three places, which must name each other: the list of stages, its rules in <c>data/modes</c>, and the
-/// director of its scene.
+/// An alternative way to play a stage appears in three places, which must name each other: the list of stages, its rules in
+/// <c>data/modes</c>, and the director of its scene.
 /// </summary>
 internal sealed class ModeCheck(string content)
 {
@@ -16,7 +16,7 @@ internal sealed class ModeCheck(string content)
     public List<ContentProblem> Run()
     {
         if (Read(StagesFile)?["stages"] is not { } stages || Read(ListFile) is not { } list) return problems;
-        var all = new Dictionary<string, ContentNode>(); // the rules by their names
+        var all = new Dictionary<string, ContentNode>(); // the rules by name
         foreach (var mode in list["missions"]?.Items ?? [])
             if (Read($"data/{mode.Text}.json") is { } rules) all[mode.Text] = rules;
         foreach (var (id, stage) in stages.Members)

@@ -8,7 +8,7 @@ using Quellmarch.Workshop.Puppets;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds cut-out figures that lack a move which the code plays, moves that don't end as expected, and those that keep silent about an event.</summary>
+/// <summary>Finds cut-out figures that lack a move that the code plays, moves that don't end as expected, and moves that lack an event.</summary>
 internal static class MoveCheck
 {
     public static void AddTo(ContentRules rules)
@@ -29,7 +29,7 @@ internal static class MoveCheck
             if (PuppetOf(moment.figure, PuppetBook.All) is { } puppet && !puppet.Moves.Any(move => move.Events.Values.Contains(moment.eventName)))
                 review.Report($"no move of {puppet.Name} tells \"{moment.eventName}\"", nameof(moment.eventName));
         });
-        rules.Add<Stage18BonesSpecialController>(static (bones, review) => // it listens to a falling skull until the first event
+        rules.Add<Stage18BonesSpecialController>(static (bones, review) => // it waits for a falling skull until the first event
         {
             if (PuppetOf(bones.headAnimator, PuppetBook.All)?.Moves.FirstOrDefault(move => move.Name == bones.animationHeadState3Name) is { } fall
                 && fall.Events.Count > 0 && fall.Events.MinBy(static told => told.Key).Value != Stage18BonesSpecialController.HitEvent)

@@ -9,7 +9,10 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds ice that its thrower doesn't recognise, scenes in which natives have no numbers, and harvesters who don't find home.</summary>
+/// <summary>
+/// Finds ice that its thrower doesn't recognize, scenes in which natives have no numbers,
+/// and harvesters who can't find their way home.
+/// </summary>
 internal static class NativeCheck
 {
     public static void AddTo(ContentRules rules)
@@ -33,7 +36,7 @@ internal static class NativeCheck
         });
     }
 
-    /// <summary>Who doesn't pass the yard isn't counted, and who misses the door stands before it for ever.</summary>
+    /// <summary>A harvester who doesn't pass the yard isn't counted, and one who misses the door stands in front of it forever.</summary>
     private static void CheckWayHome(HarvestersScript harvesters, ContentReview review)
     {
         var scene = new StageParts(review.Trees);
@@ -48,7 +51,7 @@ internal static class NativeCheck
             review.Report($"path {harvesters.path} doesn't lead from the yard of \"{house.Object.Name}\" to its door", "path");
     }
 
-    /// <summary>The first step of a road that is near a place.</summary>
+    /// <summary>The first point of a road that is near a place.</summary>
     private static int? FindPlace(BezierPath road, Vector2 place, float range)
     {
         const int steps = 200;

@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds notices without their texts or pictures, and enemies that nobody would explain.</summary>
+/// <summary>Finds notices without texts or pictures, and enemies that no notice would explain.</summary>
 internal sealed class NoticeCheck
 {
     private const string File = "settings/SecondaryNotificationSettings.json";
@@ -26,7 +26,7 @@ internal sealed class NoticeCheck
 
     public bool Has(string id) => id.Length == 0 || notices == null || notices[id] != null;
 
-    /// <summary>Whoever falls is explained by the name that his settings give.</summary>
+    /// <summary>A defeated enemy is explained by the name in its settings.</summary>
     public void AddTo(ContentRules rules, SettingsCheck settings) => rules.Add<GameSettingsConfigurationScript>((unit, review) =>
     {
         if (settings.Find(unit.configurationKey)?.GetString("notificationId", null) is { } id && !Has(id)) review.Report($"{File} has no notice \"{id}\"");

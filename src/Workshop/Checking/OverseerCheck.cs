@@ -4,7 +4,7 @@ using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds overseers whose missiles don't know where to climb, and those who never burst.</summary>
+/// <summary>Finds overseers whose missiles don't know where to climb, and overseers that never explode.</summary>
 internal static class OverseerCheck
 {
     public static void AddTo(ContentRules rules, IReadOnlyCollection<Clip> clips)

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Whether the boss of the Peripherals finds his places in a scene, and words for what he says.</summary>
+/// <summary>Checks that the boss of the Peripherals finds his places in a scene, and texts for his lines.</summary>
 internal static class PeripheralBossCheck
 {
     public static void AddTo(ContentRules rules, Func<string, bool> hasText) => rules.Add<EnemyPeripheralBossAI>((boss, review) =>

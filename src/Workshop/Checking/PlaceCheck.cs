@@ -7,10 +7,10 @@ using Quellmarch.Workshop.Ground;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds places into which nobody can come, paths that lead far out of the world, and grounds with a look that their planet doesn't have.</summary>
+/// <summary>Finds places that nobody can enter, paths that lead far out of the world, and ground with a look that its planet doesn't have.</summary>
 internal static class PlaceCheck
 {
-    private const float Beside = 1500; // from where enemies may come, in world units
+    private const float Beside = 1500; // how far outside enemies may come from, in world units
 
     public static void AddTo(ContentRules rules)
     {

@@ -3,14 +3,14 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds upgrades that can't be bought, placed or given back as they should be, and offers of what doesn't exist.</summary>
+/// <summary>Finds upgrades that can't be bought, placed or returned as they should be, and offers for things that don't exist.</summary>
 internal sealed class PriceCheck(string content)
 {
     private const string UpgradesFile = "settings/UpgradesDefinitions.json", OffersFile = "settings/GameConfiguration.json";
     private const string HeroesFile = "settings/HeroesProgressionSettings.json", PowersFile = "data/InappsConfigurationData.json";
-    private const string HeroOffer = "offer_"; // before his key
-    private const int LastColumn = 9; // the names of the lines between upgrades have room for one digit
-    private const int LastRow = 6; // the tree has no further ones
+    private const string HeroOffer = "offer_"; // followed by the hero's key
+    private const int LastColumn = 9; // the names of the lines between upgrades only have room for one digit
+    private const int LastRow = 6; // the tree has no more rows
 
     private readonly List<ContentProblem> problems = [];
     private readonly Dictionary<(double Column, double Row), string> cells = [];

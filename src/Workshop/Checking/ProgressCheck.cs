@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds stages in a wrong order, and what heroes and powers would learn in vain.</summary>
+/// <summary>Finds stages in the wrong order, and things that heroes and powers would learn for nothing.</summary>
 internal sealed class ProgressCheck
 {
     private const string StagesFile = "settings/StagesSettings.json", LevelsFile = "settings/ProgressionSettings.json";
@@ -26,7 +26,7 @@ internal sealed class ProgressCheck
 
     public ContentNode? FindStage(string id) => stages?[id];
 
-    /// <summary>The one that follows in the campaign, if there is one.</summary>
+    /// <summary>The next stage in the campaign, if there is one.</summary>
     public string? NextStage(string id) => stages?.Members.Where(static stage => stage.Value["specialMission"]?.Flag != true)
         .Select(static stage => stage.Key).SkipWhile(stage => stage != id).ElementAtOrDefault(1);
 
@@ -40,7 +40,7 @@ internal sealed class ProgressCheck
         return problems;
     }
 
-    /// <summary>Their numbers on a planet are counted from its first one.</summary>
+    /// <summary>A planet's stages are numbered from its first one.</summary>
     private void CheckStages(ContentNode stages)
     {
         var reached = new List<string>();
@@ -72,7 +72,7 @@ internal sealed class ProgressCheck
                 else Report(progression, hero, section, "it is missing");
     }
 
-    /// <summary>The progression mirrors the balance tables.</summary>
+    /// <summary>The progression must match the balance tables.</summary>
     private void CheckProgression(ContentNode progression, string place, string path, int levels)
     {
         foreach (var (key, value) in progression.Members)

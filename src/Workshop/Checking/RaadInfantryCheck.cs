@@ -7,7 +7,7 @@ using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds Raad whose deaths never take effect, and fires that the others don't know again.</summary>
+/// <summary>Finds Raad whose deaths never take effect, and fires that others don't recognize.</summary>
 internal static class RaadInfantryCheck
 {
     public static void AddTo(ContentRules rules, IReadOnlyCollection<Clip> clips)
@@ -38,7 +38,7 @@ internal static class RaadInfantryCheck
         bool Has(string name, string text) => clips.FirstOrDefault(clip => clip.Name == name) is not { } clip || clip.Events.Any(e => e.Text == text);
     }
 
-    /// <summary>Who throws fire looks for those who don't burn yet.</summary>
+    /// <summary>A unit that throws fire looks for targets that aren't burning yet.</summary>
     private static void CheckFire(Template? fire, ContentReview review)
     {
         var area = fire?.Get<AreaEffectModifierBehaviour>();

@@ -7,7 +7,10 @@ using Quellmarch.Workshop.Ground;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds Raad who could board a vehicle but have none, boarding without all its waits, and places where no vehicle can park.</summary>
+/// <summary>
+/// Finds Raad who could board a vehicle but have none, boarding sequences that lack some of their waits, and places where no
+/// vehicle can park.
+/// </summary>
 internal static class RaadVehicleCheck
 {
     private const float Room = EnemyRaadGyrodromeVehiclesSearcher.Room;
@@ -16,7 +19,7 @@ internal static class RaadVehicleCheck
     {
         rules.Add<RaadUnitScript>((unit, review) =>
         {
-            var key = unit.Get<GameSettingsConfigurationScript>() is var entry && entry != null ? entry.configurationKey : "";
+            var key = unit.Get<GameSettingsConfigurationScript>() is { } entry ? entry.configurationKey : "";
             if (settings.Find(key + ".vehiclePilot") is { } pilots && pilots.GetBool("abilityEnabled", true) && unit.Get<EnemyRaadVehiclePilotBehaviour>() == null)
                 review.Report($"his settings let him board vehicles, but he has no {nameof(EnemyRaadVehiclePilotBehaviour)} that says which is his");
         });

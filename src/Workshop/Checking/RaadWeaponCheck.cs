@@ -7,8 +7,8 @@ using Quellmarch.Engine.Content;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds vehicles that look for targets without a modifier, but leave ground that puts it on them under another name: they would shoot at the
-/// same one for ever.
+/// Finds vehicles that look for targets without a certain modifier, but leave ground that applies it under a different name. They
+/// would shoot at the same target forever.
 /// </summary>
 internal static class RaadWeaponCheck
 {

@@ -3,11 +3,12 @@ using System.Text.RegularExpressions;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Who may ask a block of the settings for a key: the code that names the block, and the components of each template that names it.
+/// Knows which code may ask a block of the settings for a key: classes that name the block,
+/// and the components of each template that names it.
 /// </summary>
 internal sealed partial class SettingsAskers
 {
-    private readonly Dictionary<string, HashSet<string>> components = []; // by the names of blocks
+    private readonly Dictionary<string, HashSet<string>> components = []; // by block name
     private readonly Dictionary<string, string> templates = [];
 
     public SettingsAskers(string content)
@@ -34,7 +35,7 @@ internal sealed partial class SettingsAskers
 
     public bool Knows(string block) => SettingsBlocks.Game.AskersOf(block).Any() || components.ContainsKey(block);
 
-    /// <summary>Where components of an entry's templates know the block, others of that name are none of its business.</summary>
+    /// <summary>If components of an entry's templates know the block, others with the same name don't matter to it.</summary>
     public bool MayAsk(string entry, string block, string key)
     {
         var askers = SettingsBlocks.Game.AskersOf(block).ToList();
@@ -43,11 +44,11 @@ internal sealed partial class SettingsAskers
             || components.TryGetValue(block, out var all) && all.Any(component => SettingsBlocks.Game.KeysOfComponent(component).Contains(key));
     }
 
-    /// <summary>Whether that component of a template that names the entry asks the entry itself for the key.</summary>
+    /// <summary>Whether that component, on a template that names the entry, asks the entry itself for the key.</summary>
     public bool Asks(string component, string entry, string key) =>
         components.GetValueOrDefault(entry)?.Contains(component) == true && SettingsBlocks.Game.AsksEntry(component, key);
 
-    /// <summary>Also where no template names the entry.</summary>
+    /// <summary>Also for entries that no template names.</summary>
     public bool MayAskEntry(string entry, string key) =>
         !components.TryGetValue(entry, out var own) || own.Any(component => SettingsBlocks.Game.AsksEntry(component, key));
 

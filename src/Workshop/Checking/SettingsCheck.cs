@@ -8,13 +8,13 @@ internal sealed class SettingsCheck(string content)
 {
     private static readonly string[] Tables = ["general", "army", "fellwright", "peripheral", "raad"];
 
-    /// <summary>What players read though no table gives it to them.</summary>
+    /// <summary>Keys that are read although no table contains them.</summary>
     private static readonly string[] optional =
         ["player.startCommandPoints", "player.totalCommandPoints", "player.extraCommandPoints", "player.energy.startExtraEnergy", "enemyPlayer.maxUnits", "enemyPlayer.spawnDisableTime"];
 
     private readonly Configuration all = ConfigurationFactory.createConfiguration();
 
-    /// <summary>Other files are read as documents, whose lists have a value for each level.</summary>
+    /// <summary>Other files are read as documents, whose lists have one value per level.</summary>
     public static bool IsTable(string file) => Tables.Contains(Path.GetFileNameWithoutExtension(file));
 
     public List<ContentProblem> Run()
@@ -30,10 +30,13 @@ internal sealed class SettingsCheck(string content)
         return problems;
     }
 
-    /// <summary>Whether there is such an entry, by its dotted path.</summary>
+    /// <summary>Whether there is an entry with that dotted path.</summary>
     public bool Has(string path) => path.Length == 0 || Find(path) != null;
 
-    /// <summary>Whether an entry has a value at that dotted path, or could have one: others have it there, and many read more than their tables say.</summary>
+    /// <summary>
+    /// Whether an entry has a value at that dotted path, or could have one, because other entries have it and many components
+    /// read more than their tables contain.
+    /// </summary>
     public bool Knows(string path)
     {
         var dot = path.IndexOf('.');
@@ -45,7 +48,7 @@ internal sealed class SettingsCheck(string content)
 
     public Configuration? Find(string path) => path.Length == 0 ? null : all.GetConfigurationFromPath(path, null);
 
-    /// <summary>Null for a block, and where there is nothing.</summary>
+    /// <summary>Null for a block, and if there is nothing.</summary>
     private ConfigurationValueType? TypeOf(string path)
     {
         var dot = path.LastIndexOf('.');

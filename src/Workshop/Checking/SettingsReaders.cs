@@ -5,14 +5,12 @@ using Quellmarch.Settings;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// What the game reads from settings: the keys that its code names, and how it asks for them. It is found in the compiled
-/// methods, so no second list can be forgotten.
+/// Knows what the game reads from settings: the keys that its code names, and which type it asks for. This is found in the
+/// compiled methods, so there is no second list to maintain.
 /// </summary>
 internal sealed class SettingsReaders
 {
     private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
-
-    private const string DeveloperTools = "Quellmarch.Developer";
 
     private readonly HashSet<string> words = [];
     private readonly HashSet<string> handedOn = [];
@@ -27,18 +25,17 @@ internal sealed class SettingsReaders
     {
         foreach (var type in code.GetTypes())
         {
-            if (type.Namespace == DeveloperTools) continue; // they only show it
             foreach (var field in type.GetFields(All)) words.Add(field.Name); // some documents are read into records
             foreach (var method in type.GetMethods(All)) Read(method);
             foreach (var constructor in type.GetConstructors(All)) Read(constructor);
         }
     }
 
-    /// <summary>Whether the code has that word anywhere: many keys are handed on before they are asked for.</summary>
+    /// <summary>Whether the code contains that word anywhere: many keys are passed on before they are read.</summary>
     public bool Names(string key) => words.Contains(key);
 
-    /// <summary>The methods of <see cref="Configuration"/> that are called with that key; none where others may ask for it too.</summary>
-    /// <param name="mayAsk">Whether a class asks there. If none does, all count.</param>
+    /// <summary>The methods of <see cref="Configuration"/> that are called with that key; none if other code may read it too.</summary>
+    /// <param name="mayAsk">Whether a class reads there. If none does, all of them count.</param>
     public IReadOnlyCollection<MethodBase> GettersOf(string key, Predicate<string>? mayAsk = null)
     {
         if (handedOn.Contains(key) || !getters.TryGetValue(key, out var all)) return [];
@@ -62,7 +59,7 @@ internal sealed class SettingsReaders
     {
         if (!called.TryGetValue(token, out var call)) called[token] = call = Resolve(caller, token);
         if (call.Use == Use.None) return;
-        // A text as the default lies above the key.
+        // If the default value is a text, it is above the key on the stack.
         if (call.Method!.GetParameters() is [.., { Name: "defaultValue" } last] && last.ParameterType == typeof(string) && pending.Count > 1) pending.Pop();
         var key = pending.Pop();
         if (call.Use == Use.HandsOn) handedOn.Add(key);
@@ -76,7 +73,7 @@ internal sealed class SettingsReaders
         var isOfSettings = typeof(Configuration).IsAssignableFrom(method.DeclaringType) || method.DeclaringType == typeof(ConfigurationExtensionMethods);
         if (isOfSettings && method.Name.StartsWith("Get", StringComparison.Ordinal))
             return method.Name is nameof(Configuration.GetItemsCount) or nameof(Configuration.GetValueType) ? default : (method, Use.Reads);
-        // With the settings, or to a function inside the method, which sees them.
+        // Together with the settings, or to a local function, which can see them.
         var parameters = method.GetParameters();
         return !isOfSettings && method.Module == caller.Module && Takes(typeof(string))
             && (method.Name.Contains("g__", StringComparison.Ordinal) || Takes(typeof(Configuration))) ? (method, Use.HandsOn) : default;

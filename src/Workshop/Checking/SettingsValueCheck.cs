@@ -7,24 +7,24 @@ using Quellmarch.Settings;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds keys of the settings that nothing reads, values of a kind that nobody asks for, and numbers below 0. A key that waits
-/// for its reader is named in a remark of its file, "unread: fortifyCost, ranks"; with its block if others of that name are read:
-/// "unread: fellwright_laboratory.energy".
+/// Finds settings that nothing reads, values of a type that nothing asks for, and negative numbers. A key that isn't used yet is
+/// named in a remark of its file, "unread: fortifyCost, ranks"; or with its block, if others with that name are read: "unread:
+/// fellwright_laboratory.energy".
 /// </summary>
 internal sealed partial class SettingsValueCheck(string content)
 {
     private const string Folder = "settings", Extends = "extends", PercentageSuffix = "_Percentage";
 
-    /// <summary>What templates and scenes call by its name.</summary>
+    /// <summary>Everything that templates and scenes refer to by name.</summary>
     private readonly HashSet<string> called = [];
 
-    /// <summary>What the tables have, but for keys that wait for their reader: the other documents change that for each level.</summary>
+    /// <summary>The keys in the tables, except those marked as unread. The other documents change these values for each level.</summary>
     private readonly HashSet<string> keys = [];
 
-    /// <summary>Those of them that stand inside a block of an entry.</summary>
+    /// <summary>Those of them that are inside a block of an entry.</summary>
     private readonly HashSet<string> inside = [];
 
-    /// <summary>How often a key stands in blocks of that name, or in entries themselves: a slip of the pen does so once.</summary>
+    /// <summary>How often a key appears in blocks with that name, or in entries themselves. A typo appears only once.</summary>
     private readonly Dictionary<(string Block, string Key), int> uses = [];
 
     private readonly SettingsAskers askers = new(content);
@@ -54,7 +54,7 @@ internal sealed partial class SettingsValueCheck(string content)
         return problems;
     }
 
-    /// <summary>It sets numbers, which makes nobody read them.</summary>
+    /// <summary>A story sets numbers, but that doesn't mean that anything reads them.</summary>
     private bool IsStory(string path) => Path.GetRelativePath(content, path).StartsWith("stories", StringComparison.Ordinal);
 
     private void NoteKeys(string name, ContentNode? block, int depth)
@@ -116,12 +116,12 @@ internal sealed partial class SettingsValueCheck(string content)
     private bool IsRead(string key) => SettingsReaders.Game.Names(key) || called.Contains(key)
         || !isTable && (keys.Contains(key) || key.EndsWith(PercentageSuffix, StringComparison.Ordinal) && keys.Contains(key[..^PercentageSuffix.Length]));
 
-    /// <summary>Whoever takes a block may also look into those inside it.</summary>
+    /// <summary>Code that receives a block may also read the blocks inside it.</summary>
     private bool IsReadIn(string place, string key) => place.Split('.')[1..] is { Length: > 0 } blocks
         ? Array.Exists(blocks, block => askers.MayAsk(place[..place.IndexOf('.')], block, key)) || !Array.Exists(blocks, askers.Knows)
         : !inside.Contains(key) || askers.MayAskEntry(place, key);
 
-    /// <summary>A duration of -1 is for ever, and armour is taken away by adding it.</summary>
+    /// <summary>A duration of -1 means forever, and armor is reduced by adding a negative number.</summary>
     private static bool MayBeNegative(string key, double number) => key == "duration" && number == -1 || key == "armorDebuff";
 
     private bool Fits(ContentNode value, MethodBase getter)
@@ -140,7 +140,7 @@ internal sealed partial class SettingsValueCheck(string content)
         };
     }
 
-    /// <summary>What a story can't say in place of a value of that name; null if it can.</summary>
+    /// <summary>Why a story can't set a value with that name to this; null if it can.</summary>
     public static string? FindMistake(string key, StageNumber number)
     {
         var getters = SettingsReaders.Game.GettersOf(key);
@@ -167,7 +167,7 @@ internal sealed partial class SettingsValueCheck(string content)
         _ => "a block",
     };
 
-    /// <summary>Of GetIntFromArray "Int".</summary>
+    /// <summary>For GetIntFromArray, "Int".</summary>
     private static string KindOf(MethodBase getter) => getter.Name["Get".Length..].Replace("FromArray", "").Replace("Array", "");
 
     private void Report(ContentNode at, string place, string key, string message) => problems.Add(new ContentProblem(at.File, at.Line, place, key, message));

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds shockers without rays, and machines that throw none though they should.</summary>
+/// <summary>Finds shockers without beams, and machines that should throw shockers but don't.</summary>
 internal static class ShockerCheck
 {
     public static void AddTo(ContentRules rules)

@@ -6,10 +6,10 @@ using Quellmarch.Workshop.Ground;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds snowballs that would roll over water, land in it, or never leap again, as their path leads past a fall area too early.</summary>
+/// <summary>Finds snowballs that would roll over water, land in it, or never jump again because their path passes a fall area too early.</summary>
 internal static class SnowballCheck
 {
-    private const float Step = 5; // a ball moves so far at once
+    private const float Step = 5; // how far a ball moves in one step
 
     public static void AddTo(ContentRules rules) => rules.Add<BorealisSnowballController>(Check);
 
@@ -31,7 +31,7 @@ internal static class SnowballCheck
             if (node > 0 && plan != null && path.Skip(node).Take(edge - node).Any(place => !plan.IsWalkable(place)))
                 review.Report($"it leaves the ground before {name}", "fallAreas");
             if (plan != null && !plan.IsWalkable(area.Landing)) review.Report($"by {name} it lands off the walkable ground", "fallAreas");
-            node = Enumerable.Range(0, path.Count).MinBy(i => Vector2.DistanceSquared(path[i], area.Landing)); // there it goes on
+            node = Enumerable.Range(0, path.Count).MinBy(i => Vector2.DistanceSquared(path[i], area.Landing)); // it continues from there
         }
     }
 

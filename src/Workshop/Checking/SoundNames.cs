@@ -6,10 +6,10 @@ using Quellmarch.Workshop.Sounds;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Lets the content check find sounds that nobody makes or declares.</summary>
+/// <summary>Lets the content check find sounds that nothing makes or declares.</summary>
 internal static class SoundNames
 {
-    /// <summary>Answers whether there is a sound of that name, for names that the game puts together.</summary>
+    /// <summary>Returns a function that tells whether a sound exists, for names that the game puts together.</summary>
     public static Func<string, bool> Register(string content)
     {
         var templates = new Lazy<List<Template>>(() => TemplateFolder.Load(content, "sounds"));
@@ -22,7 +22,7 @@ internal static class SoundNames
         ContentNames.Check("sound", name => name.Length == 0 || groups.Value.Contains(name));
         ContentNames.Check("voice", name => name.Length == 0 || TauntsDelegateImpl.SquadAnswers.All(answer => groups.Value.Contains(name + answer)));
         ContentNames.Check("heroVoice", name => name.Length == 0 || TauntsDelegateImpl.HeroAnswers.All(answer => groups.Value.Contains(name + answer)
-            || groups.Value.Contains($"Army{name}Happy{answer}") && groups.Value.Contains($"Army{name}Sad{answer}"))); // by mood
+            || groups.Value.Contains($"Army{name}Happy{answer}") && groups.Value.Contains($"Army{name}Sad{answer}"))); // depending on mood
         var songs = new Lazy<HashSet<string>>(() => All<PlaylistController>(templates.Value)
             .SelectMany(component => component.playlists).SelectMany(playlist => playlist.songs).Select(song => song.name).ToHashSet());
         ContentNames.Check("song", name => name.Length == 0 || songs.Value.Contains(name));

@@ -5,9 +5,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>
-/// Finds squads that the player can buy though nobody made them, that no stage could forbid him, or that cost something else than he is shown.
-/// </summary>
+/// <summary>Finds squads that the player can buy although they don't exist, that no stage could forbid, or that don't cost the price shown.</summary>
 internal static class SquadCheck
 {
     private const string Folder = "squads", GeneralTable = "settings/general.json", UpgradesFile = "settings/UpgradesDefinitions.json";
@@ -49,8 +47,8 @@ internal static class SquadCheck
         }
     }
 
-    /// <param name="typeIn">What an entry of the settings calls its type.</param>
-    /// <param name="listed">What the player can deploy, and a stage forbid.</param>
+    /// <param name="typeIn">The type that an entry of the settings gives.</param>
+    /// <param name="listed">The squads that the player can deploy and a stage can forbid.</param>
     public static IEnumerable<ContentProblem> CheckKind(Template template, Func<string, string?> typeIn, List<Template> listed)
     {
         var squad = template.Get<SquadBehaviour>();
@@ -64,8 +62,8 @@ internal static class SquadCheck
         if (!listed.Contains(template)) yield return Problem(template, "the player's templateActions and squadsTemplates need it");
     }
 
-    /// <summary>The ring shows what a family costs, and its squad's price is taken.</summary>
-    /// <param name="prices">Of the actions, or of those that an upgrade changes.</param>
+    /// <summary>The ring shows the family's price, but the player pays the squad's.</summary>
+    /// <param name="prices">The prices of the actions, or of those that an upgrade changes.</param>
     public static IEnumerable<ContentProblem> CheckPrices(ContentNode actions, ContentNode prices)
     {
         foreach (var (family, _) in actions.Members.Where(static action => IsFamily(action.Value)))
@@ -77,7 +75,7 @@ internal static class SquadCheck
             prices[action]?["energyCost"] is { } cost ? cost.Items.DefaultIfEmpty(cost).Select(static price => price.Number) : [];
     }
 
-    /// <summary>Actions that buttons offer have texts. The others stand for a whole family.</summary>
+    /// <summary>Actions on buttons have texts. Those without stand for a whole family.</summary>
     private static bool IsFamily(ContentNode action) => action["tooltipKey"] == null;
 
     private static ContentProblem Problem(Template squad, string message) => new($"templates/{Folder}", 0, squad.Name, "", message);

@@ -3,7 +3,7 @@ using Quellmarch.Menus;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds powers for sale that the store can't show: without pictures, without texts, or without a place.</summary>
+/// <summary>Finds powers for sale that the store can't show, because they have no pictures, texts or place.</summary>
 internal sealed class StoreCheck(string content, Func<string, bool> hasText)
 {
     private const string OffersFile = "settings/GameConfiguration.json", LooksFile = "data/StorePowerConfigurations.json";
@@ -39,7 +39,7 @@ internal sealed class StoreCheck(string content, Func<string, bool> hasText)
     private ContentNode? Read(string file)
     {
         var path = Path.Combine(content, file);
-        return File.Exists(path) ? ContentReader.Read(file, File.ReadAllBytes(path), static _ => { }) : null; // others tell of damage
+        return File.Exists(path) ? ContentReader.Read(file, File.ReadAllBytes(path), static _ => { }) : null; // other checks report damaged files
     }
 
     private void Report(ContentNode at, string place, string field, string message) =>

@@ -11,18 +11,18 @@ using Quellmarch.Workshop.Ground;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds towers that can't be bought, structures that lack what they work with, and control points where nothing can be built.</summary>
+/// <summary>Finds towers that can't be bought, structures that lack something they need, and control points where nothing can be built.</summary>
 internal sealed class StructureCheck(string content, Func<string, bool> hasText)
 {
     private const string Folder = "structures";
 
-    /// <summary>Frames for which the game waits.</summary>
+    /// <summary>Frame events that the game waits for.</summary>
     private static readonly (string Clip, string Event)[] awaited =
         [("army_chest_captured", "reward"), ("army_tower_swap", "start"), ("army_tower_swap", "end"), ("army_structure_satcom_waiting", "signal")];
 
     private readonly ILookup<string, Pictures.Clip> clips = PictureSources.All.SelectMany(static source => source.Clips()).ToLookup(static clip => clip.Name);
     private readonly HashSet<TowerType> towers = [];
-    private readonly List<Vector2> platforms = []; // where a base has its own, beside itself
+    private readonly List<Vector2> platforms = []; // the platforms that a base has next to it
     private readonly List<ContentProblem> problems = [];
 
     public List<ContentProblem> Run()
@@ -39,18 +39,18 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
 
     private void Check(Template structure)
     {
-        if (structure.Get<UnitDeployerScript>() is var deployer && deployer != null && deployer.spawnPoints.Count == 0)
+        if (structure.Get<UnitDeployerScript>() is { } deployer && deployer.spawnPoints.Count == 0)
             Report(structure, "spawnPoints", "no squad can come here");
-        if (structure.Get<EnergyCollectorFeedbackScript>() is var feedback && feedback != null && feedback.offsets.Count == 0)
+        if (structure.Get<EnergyCollectorFeedbackScript>() is { } feedback && feedback.offsets.Count == 0)
             Report(structure, "offsets", "there is no place for the sparks of its energy");
-        if (structure.Get<CheckpointArmyStructureScript>() is var refinery && refinery != null)
+        if (structure.Get<CheckpointArmyStructureScript>() is { } refinery)
             foreach (var own in refinery.structureDefinitions) platforms.Add(own.offset);
-        if (structure.Get<TowerScript>() is var tower && tower != null
+        if (structure.Get<TowerScript>() is { } tower
             && ArmyPlayerController.GetTowerTemplateName(tower.towerType) is { } name)
             CheckTower(structure, tower.towerType, name);
-        if (structure.Get<GenericTwoCannonRangeAttackScript>() is var rockets && rockets != null)
+        if (structure.Get<GenericTwoCannonRangeAttackScript>() is { } rockets)
             foreach (var cannon in rockets.animators) CheckFires(structure, cannon.Get<NamedAnimationPlayer>()!.animationName);
-        if (structure.Get<LaserInstakillScript>() is var ray && ray != null) CheckFires(structure, ray.sourceLaserAnimationName);
+        if (structure.Get<LaserInstakillScript>() is { } ray) CheckFires(structure, ray.sourceLaserAnimationName);
     }
 
     private void CheckFires(Template structure, string clip)

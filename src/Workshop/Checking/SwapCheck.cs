@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds squads that can't change into others of their family, and members without the clips for it, in either skin.</summary>
+/// <summary>Finds squads that can't change into others of their family, and members that lack the clips for it in one of their skins.</summary>
 internal static class SwapCheck
 {
     private static readonly string[] skins = ["", "_upgraded"];

@@ -5,7 +5,10 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Whether each talk with Clerk Zero has all lines that the story calls by their numbers, and each of his doomed minions a place to fall.</summary>
+/// <summary>
+/// Checks that each conversation with Clerk Zero has all the lines that the story calls by number, and that each of his doomed
+/// minions has a place to fall.
+/// </summary>
 internal static class TalkCheck
 {
     public static void AddTo(ContentRules rules, Func<string, bool> hasText) => rules.Add<SpecialLastAscendiiController>((talk, review) =>
@@ -35,7 +38,7 @@ internal static class TalkCheck
         }
     });
 
-    /// <summary>How many there must be for the highest number that the scene calls this method with.</summary>
+    /// <summary>The highest number with which the scene calls this method.</summary>
     private static int MostAsked(ContentReview review, Component talk, string method)
     {
         var calls = new List<TriggerMethodAction>();

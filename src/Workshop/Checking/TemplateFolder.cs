@@ -5,7 +5,7 @@ namespace Quellmarch.Workshop.Checking;
 
 internal static class TemplateFolder
 {
-    /// <summary>Those that lie directly in a folder of the content and can be read.</summary>
+    /// <summary>The templates directly in a folder of the content that can be read.</summary>
     public static List<Template> Load(string content, string folder)
     {
         var path = Path.Combine(content, "templates", folder);

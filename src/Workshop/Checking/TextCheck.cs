@@ -9,13 +9,13 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds texts that are missing in a language that is offered, lines that can't be read, and keys that only a translation has.</summary>
+/// <summary>Finds texts that are missing in an available language, unreadable lines, and keys that only exist in a translation.</summary>
 internal sealed class TextCheck
 {
     private const string Folder = "texts/Localization", FilePrefix = "strings-", GoalPrefix = "OBJECTIVE";
-    private const int LongestGoal = 58; // letters
+    private const int LongestGoal = 58; // in characters
 
-    /// <summary>For which the buttons of menus ask by themselves.</summary>
+    /// <summary>Texts that menu buttons request by themselves.</summary>
     private static readonly string[] ofButtons =
     [
         "TOOLTIP_ERROR_NOT_ENOUGH_VOZOVADU", "TOOLTIP_ERROR_NOT_ENOUGH_COMMAND_POINTS", "TOOLTIP_SELL_TOWER", "TOOLTIP_SELL_UNIT",
@@ -39,7 +39,7 @@ internal sealed class TextCheck
 
     public bool Has(string key) => key.Length == 0 || keys.Contains(key);
 
-    /// <summary>What a message dialog says about something, with its title.</summary>
+    /// <summary>Whether a message dialog has a text and a title for this.</summary>
     public bool HasMessage(string name) => Has($"MESSAGE_TOOLTIP_TITLE_{name}") && Has($"MESSAGE_TOOLTIP_DESCRIPTION_{name}");
 
     public bool HasQuestion(string name) => Has($"CONFIRM_TOOLTIP_{name}");
@@ -61,7 +61,7 @@ internal sealed class TextCheck
         return problems;
     }
 
-    /// <summary>Keys that the game puts together from names in the settings.</summary>
+    /// <summary>Keys that the game composes from names in the settings.</summary>
     private static IEnumerable<string> NeededKeys()
     {
         foreach (var type in typeof(MessageDialogFactory).Assembly.GetTypes())
@@ -110,7 +110,7 @@ internal sealed class TextCheck
         }
     }
 
-    /// <summary>What a language lacks that the player can choose.</summary>
+    /// <summary>Reports texts that an available language lacks.</summary>
     private void FindMissing(string name)
     {
         var file = Path.Combine(folder, name + ".txt");

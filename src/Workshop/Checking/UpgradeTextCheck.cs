@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds texts of upgrades, in any language, that ask for a number which their level doesn't change.</summary>
+/// <summary>Finds upgrade texts, in any language, that show a number that their level doesn't change.</summary>
 internal static partial class UpgradeTextCheck
 {
     private const string Folder = "texts/Localization";

@@ -5,7 +5,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds battles with machines where nobody would find their wrecks.</summary>
+/// <summary>Finds battles with machines whose wrecks nothing would find.</summary>
 internal static class WreckCheck
 {
     public static void AddTo(ContentRules rules)

@@ -3,18 +3,18 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Comics;
 
-/// <summary>What lies behind the people of a panel: sky, mountains, ground, light.</summary>
+/// <summary>The background behind the people in a panel: sky, mountains, ground, light.</summary>
 internal static class Backdrop
 {
-    /// <summary>What every window shows, from 0, 0.</summary>
+    /// <summary>The part that every window shows, starting at 0, 0.</summary>
     public const int Width = 880, Height = 480;
 
-    /// <summary>Where the picture ends: high windows show more sky, wide ones more land, and below there is room for the text.</summary>
+    /// <summary>The edges of the picture: tall windows show more sky, wide ones more land, and there is room for the text at the bottom.</summary>
     public const int Left = -530, Right = 1410, Top = -130, Bottom = 540;
 
     private static SKRect Whole => new(Left, Top, Right, Bottom);
 
-    /// <summary>Down to the horizon.</summary>
+    /// <summary>Drawn from the top down to the horizon.</summary>
     public static void Sky(SKCanvas canvas, uint[] colours, float[] places, float horizon)
     {
         using var shader = SKShader.CreateLinearGradient(
@@ -85,7 +85,7 @@ internal static class Backdrop
         canvas.Restore();
     }
 
-    /// <summary>All that is drawn meanwhile, in one light.</summary>
+    /// <summary>Draws everything in the action in the same light.</summary>
     public static void Lit(SKCanvas canvas, SKColorFilter light, Action draw)
     {
         using var paint = new SKPaint { ColorFilter = light };
@@ -94,7 +94,7 @@ internal static class Backdrop
         canvas.Restore();
     }
 
-    /// <summary>Darker to the corners, and below, where the text stands.</summary>
+    /// <summary>Darkens the corners, and the bottom, where the text is.</summary>
     public static void Vignette(SKCanvas canvas)
     {
         using var corners = SKShader.CreateRadialGradient(new SKPoint(Width / 2f, Height * .46f), Width * .9f,

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Comics;
 
-/// <summary>After the second planet: what stands in the clerk's books, and who drinks what was counted.</summary>
+/// <summary>After the second planet: the clerk's books, and who drinks what was counted.</summary>
 internal static class BorealisComic
 {
     private const float Horizon = 270;
@@ -15,7 +15,7 @@ internal static class BorealisComic
 
     public static Action<SKCanvas>[] Panels { get; } = [Books, Drinkers];
 
-    /// <summary>Nobody sits behind the desk any more. Each page bears the same small crystal of ice.</summary>
+    /// <summary>Nobody sits behind the desk anymore. Each page has the same small ice crystal.</summary>
     private static void Books(SKCanvas canvas)
     {
         Backdrop.Sky(canvas, [0x10141f, 0x1b2434, 0x2c3b4c], [0, .6f, 1], Horizon);

@@ -10,19 +10,19 @@ internal static class Campers
     private static readonly Figure ranger = FigureBook.Sources.SelectMany(static source => source.Figures)
         .First(static figure => figure.Name == "army_marine" && figure.Postfix == "") with { Weapon = null, IsClose = true };
 
-    /// <summary>How rangers stand who have nothing to shoot at: rifle on the shoulder, before the chest, or a hand over the eyes.</summary>
+    /// <summary>Poses of rangers who have nothing to shoot at: the rifle on the shoulder or across the chest, or a hand shading the eyes.</summary>
     public static readonly Stand Shouldered = new(new(-6, -15), new(17, -2)) { Weapon = -116, LeftElbow = -1, Lean = -2, Nod = -3 },
         Ready = new(new(-9, -6), new(0, 0)) { Weapon = -36, BothHands = true, Lean = -3, RightFoot = new(-17, 0), LeftFoot = new(16, -3) },
         Watching = new(new(-14, 1), new(24, -53)) { Weapon = 58, LeftHand = HandSign.Open, LeftElbow = -1, Lean = 3, Nod = -7 };
 
-    /// <summary>Folding chairs, two soldiers, and the machine at the end of its cable. <paramref name="sip"/> 1 lifts the cups.</summary>
+    /// <summary>Folding chairs, two soldiers, and the machine at the end of its cable. A <paramref name="sip"/> of 1 raises the cups.</summary>
     public static void Draw(SKCanvas canvas, float sip)
     {
         Cable(canvas, "M262,366 C330,392 360,352 424,388 S500,436 566,420");
         Rest(canvas, 580, 440, sip);
     }
 
-    /// <summary>The two of them, with the machine between at x. They stand on y.</summary>
+    /// <summary>The two of them, with the machine between them at x. The ground is at y.</summary>
     public static void Rest(SKCanvas canvas, float x, float y, float sip)
     {
         CoffeeMachine(canvas, x, y - 12);
@@ -56,7 +56,7 @@ internal static class Campers
         canvas.Restore();
     }
 
-    /// <summary>The upper half of a ranger without his gun, on a chair; legs and cup are drawn here.</summary>
+    /// <summary>The upper half of a ranger without his gun, on a chair. Legs and cup are drawn here.</summary>
     private static void Sitter(SKCanvas canvas, float x, float y, float sip, bool looksLeft)
     {
         const float hip = -38;
@@ -105,7 +105,7 @@ internal static class Campers
         canvas.Restore();
     }
 
-    /// <summary>Leans into it. Who has a cup doesn't spill.</summary>
+    /// <summary>He leans into his run. If he has a cup, he doesn't spill.</summary>
     public static void Run(SKCanvas canvas, float x, float y, float size, bool savesCup)
     {
         canvas.Save();

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Comics;
 
-/// <summary>Draws the panels of the comics, each a picture of its own: "comic_intro_1" and so on.</summary>
+/// <summary>Draws the panels of the comics, each as a separate picture: "comic_intro_1" and so on.</summary>
 public sealed class ComicPackMaker : IPackMaker
 {
     private static readonly string[] code = ["Drawing", "Ground", "Figures", "Structures", "Puppets", "Menus", "Comics"];

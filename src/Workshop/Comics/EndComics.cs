@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Comics;
 
-/// <summary>How it ends: where it began, with more guests. After the credits comes one more.</summary>
+/// <summary>The ending: back where it began, with more guests. One more comic follows after the credits.</summary>
 internal static class EndComics
 {
     private static readonly SKColorFilter lamplight = SKColorFilter.CreateLighting(Colour.Of(0xc8b8d8), Colour.Of(0x100c1c));
@@ -14,11 +14,11 @@ internal static class EndComics
 
     public static Action<SKCanvas>[] Last { get; } = [OneMoreCup];
 
-    /// <summary>They had stopped half-way.</summary>
+    /// <summary>The cups had stopped halfway.</summary>
     private static void LightsOn(SKCanvas canvas) =>
         IntroComic.Night(canvas, areCrystalsLit: true, static canvas => Pencil.Draw(canvas, static pencil => pencil.Glow(236, 330, 190, Tones.Cyan, .5f)));
 
-    /// <summary>Same chairs, same machine. The Gaar have brought soup, and there is a seat for whoever walked so far.</summary>
+    /// <summary>The same chairs, the same machine. The Gaar have brought soup, and there is a seat for everyone who walked this far.</summary>
     private static void Supper(SKCanvas canvas) => IntroComic.Evening(canvas, static canvas =>
     {
         Cast.Figure(canvas, "hero_special_rarozira", "idle", 0, 766, 376, 1.6f, looksLeft: true);

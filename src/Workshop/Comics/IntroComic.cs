@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Comics;
 
-/// <summary>How it began: an evening, a darkness, a swarm, and a seat that is still free.</summary>
+/// <summary>The beginning: an evening, a darkness, a swarm, and a seat that is still free.</summary>
 internal static class IntroComic
 {
     private const float Horizon = 300;
@@ -19,7 +19,7 @@ internal static class IntroComic
     /// <summary>Two soldiers, one coffee machine, and all the light that it needs.</summary>
     private static void Peace(SKCanvas canvas) => Evening(canvas, static _ => { });
 
-    /// <summary>The place where all begins and ends, with whoever else has come.</summary>
+    /// <summary>The place where everything begins and ends, with whoever else has come.</summary>
     public static void Evening(SKCanvas canvas, Action<SKCanvas> guests)
     {
         Backdrop.Sky(canvas, [0x10122e, 0x2a2560, 0x6a3f80, 0xd9627a, 0xffb066], [0, .4f, .62f, .84f, 1], Horizon);
@@ -37,7 +37,7 @@ internal static class IntroComic
         Backdrop.Vignette(canvas);
     }
 
-    /// <summary>The same place. The cups stop half-way, and the dark has eyes.</summary>
+    /// <summary>The same place. The cups stop halfway, and the dark has eyes.</summary>
     private static void LightsOut(SKCanvas canvas) => Night(canvas, areCrystalsLit: false, Eyes);
 
     public static void Night(SKCanvas canvas, bool areCrystalsLit, Action<SKCanvas> behind)
@@ -57,7 +57,7 @@ internal static class IntroComic
         Backdrop.Vignette(canvas);
     }
 
-    /// <summary>Purple to the horizon. One of the two saves his cup; nobody looks at the red ray.</summary>
+    /// <summary>Purple to the horizon. One of the two saves his cup. Nobody looks at the red beam.</summary>
     private static void Swarm(SKCanvas canvas)
     {
         Backdrop.Sky(canvas, [0x1a1030, 0x3c2160, 0x7a3a7c, 0xb9607e], [0, .4f, .75f, 1], Horizon - 60);
@@ -90,7 +90,7 @@ internal static class IntroComic
         Backdrop.Vignette(canvas);
     }
 
-    /// <summary>Seen from inside the ship that brings everybody who was awake.</summary>
+    /// <summary>Seen from inside the ship that carries everyone who was awake.</summary>
     private static void FreeSeat(SKCanvas canvas)
     {
         Backdrop.Sky(canvas, [0x2a3a78, 0x6a6aa8, 0xe89a8a, 0xffd9a0], [0, .45f, .8f, 1], Horizon - 30);
@@ -157,7 +157,7 @@ internal static class IntroComic
         }
     }
 
-    /// <summary>The dark hull around the opening, with its lamps and the floor on which they stand.</summary>
+    /// <summary>The dark hull around the opening, with its lamps and the floor on which people stand.</summary>
     private static void Hatch(SKCanvas canvas)
     {
         using var hull = new SKPathBuilder();
@@ -185,7 +185,7 @@ internal static class IntroComic
         });
     }
 
-    /// <summary>Somebody has left a light on over the free one.</summary>
+    /// <summary>Someone has left a light on over the free seat.</summary>
     private static void Seats(SKCanvas canvas)
     {
         using (var shader = SKShader.CreateLinearGradient(

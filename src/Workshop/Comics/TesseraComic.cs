@@ -15,7 +15,7 @@ internal static class TesseraComic
 
     public static Action<SKCanvas>[] Panels { get; } = [Receiver, Caller];
 
-    /// <summary>Who looks for coffee finds a blinking thing, and its ray leads up to a small grey dot.</summary>
+    /// <summary>Looking for coffee, they find a blinking thing. Its beam leads up to a small gray dot.</summary>
     private static void Receiver(SKCanvas canvas)
     {
         Backdrop.Sky(canvas, [0x0e1030, 0x2a2358, 0x6b3a74, 0xb8606e], [0, .45f, .78f, 1], Horizon);
@@ -74,7 +74,7 @@ internal static class TesseraComic
         Backdrop.Vignette(canvas);
     }
 
-    /// <summary>What Old Grumble left, split open.</summary>
+    /// <summary>The crystal that Old Grumble left behind, split open.</summary>
     private static void Crystal(SKCanvas canvas)
     {
         canvas.Save();
@@ -86,7 +86,7 @@ internal static class TesseraComic
             pencil.Gem(-66, -4, 44, 116, Tones.Violet, -14);
             pencil.Gem(70, -2, 42, 98, Tones.Violet, 14);
             pencil.Gem(0, 6, 92, 224, Tones.Violet);
-            pencil.Box(-4, -84, 52, 62, 7, Tones.Iron); // a plain grey thing inside, with somebody's number on it
+            pencil.Box(-4, -84, 52, 62, 7, Tones.Iron); // a plain gray thing inside, with someone's number on it
             pencil.Box(-4, -98, 38, 18, 3, Tones.Shell);
             pencil.Mark(Colour.Ink, 3, -16, -98, -12, -98, -6, -98, -2, -98, 4, -98, 8, -98);
             pencil.Limb(new SKPoint(-10, -116), new SKPoint(-10, -162), 4, Tones.Steel);

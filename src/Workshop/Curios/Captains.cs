@@ -6,7 +6,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Curios;
 
-/// <summary>Five captains who have lost their ships. One tells them apart by their hats.</summary>
+/// <summary>Five captains who have lost their ships. They are told apart by their hats.</summary>
 internal static class Captains
 {
     private const float Size = .5f, Reach = 66;

@@ -3,7 +3,7 @@ using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Curios;
 
-/// <summary>What hides in the stages for the player to find, by planet: figures that do something when they are clicked.</summary>
+/// <summary>Things hidden in the stages for the player to find, by planet: figures that do something when they are clicked.</summary>
 public sealed class CurioPictures(string sheet, IReadOnlyList<Effect> curios) : IPictureSource
 {
     private readonly EffectPictures pictures = new(sheet, curios);
@@ -11,7 +11,7 @@ public sealed class CurioPictures(string sheet, IReadOnlyList<Effect> curios) : 
     public static IReadOnlyList<CurioPictures> Sources { get; } =
     [
         new("curios_fellwright", [.. HelpfulWorm.All, .. WoundedSoldier.All, .. Captains.All, .. Monkeys.All, .. Guests.First, .. LarvaHunters.All]),
-        new("curios", [.. Toys.All]), // on more than one
+        new("curios", [.. Toys.All]), // on more than one planet
         new("curios_peripheral", [.. Guests.Second]),
         new("curios_raad", [.. Gems.All, .. Guests.Machine]),
     ];

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Curios;
 
-/// <summary>Six gems. Each has its own colour and cut.</summary>
+/// <summary>Six gems, each with its own color and cut.</summary>
 internal static class Gems
 {
     private const float Size = .5f;
@@ -25,7 +25,7 @@ internal static class Gems
             Effect.Still($"decos_gem_{i + 1}_shadow", 20, brush => brush.Shadow(0, 1, 9 + gem.Corners * .4f, .5f)),
         ]),
 
-        // Light gathers around it before it goes.
+        // Light gathers around it before it disappears.
         new("decos_gem_found", 14, 2, 46, static (brush, time) =>
         {
             brush.Ring(0, -10, 38 - 30 * time, 2.4f, Light.White);

@@ -23,7 +23,7 @@ internal static class Guests
         new("decos_guest_three_touched", 24, 3, Reach, static (brush, time) => CoffeeMachine(brush, Sin(time * PI), time)),
     ];
 
-    /// <summary>Sits and waits; noticed, he raises his cup and drinks.</summary>
+    /// <summary>Sits and waits. When noticed, he raises his cup and drinks.</summary>
     private static IReadOnlyList<Effect> Soldier(string name, Tone skin, Tone hair, bool looksLeft) =>
     [
         Effect.Loop($"decos_guest_{name}_idle", 12, 5, Reach, (brush, time) => Sit(brush, skin, hair, looksLeft, Sin(time * Tau), 0, 0)),

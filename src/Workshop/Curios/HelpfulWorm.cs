@@ -20,7 +20,7 @@ internal static class HelpfulWorm
         Effect.Loop("decos_worm_idle", 12, 4, Reach, static (brush, time) =>
             Draw(brush, new() { High = 1 + .05f * Sin(time * Tau), Nod = 4 * Sin(time * Tau) })),
 
-        // He pulls himself together and stretches: two steps.
+        // He contracts and stretches: two steps.
         Effect.Loop("decos_worm_walk", 8, 2, Reach, static (brush, time) => Draw(brush, new()
         {
             High = .86f + .16f * Sin(time * 2 * Tau), Stretch = 6 * Cos(time * 2 * Tau), Nod = 7 * Sin(time * 2 * Tau)
@@ -78,16 +78,16 @@ internal static class HelpfulWorm
     {
         public float High { get; init; } = 1;
 
-        /// <summary>Forwards with the head, backwards with the tail.</summary>
+        /// <summary>The head moves forward, the tail backward.</summary>
         public float Stretch { get; init; }
 
-        /// <summary>Degrees by which the helmet tips.</summary>
+        /// <summary>How far the helmet tips, in degrees.</summary>
         public float Nod { get; init; }
 
-        /// <summary>0 to 1: the tail is drawn back to throw.</summary>
+        /// <summary>0 to 1: how far the tail is drawn back to throw.</summary>
         public float Wind { get; init; }
 
-        /// <summary>0 none, 1 ready in his tail.</summary>
+        /// <summary>0 is none, 1 is ready in his tail.</summary>
         public float Grenade { get; init; } = 1;
     }
 }

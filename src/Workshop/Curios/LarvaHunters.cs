@@ -7,7 +7,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Curios;
 
-/// <summary>A net for something as long as a canteen, and the officer who explains to it that it is caught.</summary>
+/// <summary>A net for something as long as a mess hall, and the officer who explains to it that it has been caught.</summary>
 internal static class LarvaHunters
 {
     private const int Strands = 9, Rows = 5;
@@ -23,7 +23,7 @@ internal static class LarvaHunters
         })),
     ];
 
-    /// <summary>It opens in the air and comes down over a long back; stones hang at its hem.</summary>
+    /// <summary>It opens in the air and comes down over a long back, with stones along its hem.</summary>
     private static void Net(Brush brush, float open)
     {
         float half = 24 + 86 * open, top = -104 + 34 * open, hem = top + 22 + 62 * open;

@@ -13,7 +13,7 @@ internal static class Monkeys
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        // He scratches his head, and thinks about the stone.
+        // He scratches his head and thinks about the stone.
         Effect.Loop("deco_monkey_idle", 20, 3, 40, static (brush, time) => Monkey(brush, 0, new SKPoint(-24, -8),
             time < .5f ? new SKPoint(17 + 3 * Sin(time * 8 * Tau), -58) : new SKPoint(24, -8), 3 * Sin(time * Tau))),
         new("deco_monkey_crazy", 32, 2, 60, static (brush, time) =>

@@ -6,7 +6,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Curios;
 
-/// <summary>What the machines have put away: a turtle that can fly, a robot who won't talk, and a box with three visitors.</summary>
+/// <summary>Things that the machines have put away: a turtle that can fly, a robot who won't talk, and a box with three visitors.</summary>
 internal static class Toys
 {
     private const float Size = .5f;
@@ -17,7 +17,7 @@ internal static class Toys
     [
         Effect.Loop("decos_turtle_idle", 20, 4, 34, static (brush, time) => Turtle(brush, .5f + .5f * Sin(time * Tau), 0, 0)),
 
-        // Everything goes in, then it takes off.
+        // Everything is pulled in, then it takes off.
         new("decos_turle_activate", 26, 2, 130, static (brush, time) => Turtle(brush, Max(0, 1 - time * 4), Max(0, (time - .35f) / .65f), time)),
 
         Effect.Loop("decos_robot_idle", 12, 5, 56, static (brush, time) => Robot(brush, .6f * Sin(time * Tau), 0, 0)),
@@ -33,7 +33,7 @@ internal static class Toys
         ])
     ];
 
-    /// <summary>Shoots out, and a little too far.</summary>
+    /// <summary>Springs out, a little too far at first.</summary>
     private static float Spring(float time) => time < .25f ? 0 : 1 - Exp(-(time - .25f) * 7) * Cos((time - .25f) * 12);
 
     private static void Turtle(Brush brush, float outside, float flight, float time)

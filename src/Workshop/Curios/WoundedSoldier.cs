@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Curios;
 
-/// <summary>One of the player's rangers, who can't go on alone.</summary>
+/// <summary>One of the player's rangers, who can't continue alone.</summary>
 internal static class WoundedSoldier
 {
     private const float Reach = 52;
@@ -15,7 +15,7 @@ internal static class WoundedSoldier
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        // Waves, and gets his breath back.
+        // Waves, then catches his breath.
         Effect.Loop("army_wounded_call", 24, 3, Reach, static (brush, time) =>
             Draw(brush, .42f, time < .7f ? Min(1, Sin(time / .7f * PI) * 2) : 0, time * 5, Sin(time * 2 * Tau))),
         new("army_wounded_saved", 16, 3, Reach, static (brush, time) =>

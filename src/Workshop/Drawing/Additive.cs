@@ -3,15 +3,15 @@ using SkiaSharp;
 namespace Quellmarch.Workshop.Drawing;
 
 /// <summary>
-/// How light gets onto a sprite. Sheets are premultiplied: a pixel adds its colour to the ground and hides as much of it as
-/// its alpha says. Light has more colour than alpha, so it brightens what is behind it, at its place among the other sprites
-/// and without a material of its own. It keeps a part of its alpha: on snow, pure light could not be seen.
+/// How light is drawn on a sprite. Sheets are premultiplied: a pixel adds its color to the ground, and its alpha says how much of
+/// the ground it hides. Light has more color than alpha, so it brightens whatever is behind it, at its place among the other
+/// sprites and without a separate material. It keeps some of its alpha, because pure light would be invisible on snow.
 /// </summary>
 public static class Additive
 {
     private const string Cover = "0.6";
 
-    /// <summary>For the paint of everything that shines. Shared by all threads.</summary>
+    /// <summary>For the paint of everything that shines. All threads share it.</summary>
     public static SKBlender Blender { get; } = Make();
 
     private static SKBlender Make()

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Drawing;
 
-/// <summary>Colours are written as 0xRRGGBB wherever pictures are declared; this turns them into what Skia wants.</summary>
+/// <summary>Pictures write colors as 0xRRGGBB. This converts them to what Skia needs.</summary>
 public static class Colour
 {
     public const uint Ink = 0x1b1d2b;
@@ -11,7 +11,7 @@ public static class Colour
     public static SKColor Of(uint rgb, float alpha = 1) =>
         new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb, (byte)(Math.Clamp(alpha, 0, 1) * 255));
 
-    /// <summary>The colour at <paramref name="part"/> (0 to 1) of the way from one to the other.</summary>
+    /// <summary>The color at <paramref name="part"/> (0 to 1) of the way from one to the other.</summary>
     public static uint Mix(uint from, uint to, float part)
     {
         return Channel(16) | Channel(8) | Channel(0);

@@ -13,7 +13,7 @@ public static class Lettering
         return SKTypeface.FromStream(stream);
     });
 
-    /// <summary>Writes a line of text from x on; y is the line that the letters stand on.</summary>
+    /// <summary>Writes a line of text that starts at x, with its baseline at y.</summary>
     public static void Write(SKCanvas canvas, string text, float x, float y, float size, uint colour = Colour.White)
     {
         using var font = new SKFont(Face.Value, size);
@@ -22,7 +22,7 @@ public static class Lettering
         canvas.DrawText(text, x, y, SKTextAlign.Left, font, fill);
     }
 
-    /// <summary>A line of text as a shape; it stands on y 0.</summary>
+    /// <summary>A line of text as a shape, with its baseline at y 0.</summary>
     public static SKPath Outline(string text, float size)
     {
         using var font = new SKFont(Face.Value, size);

@@ -4,20 +4,20 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Drawing;
 
 /// <summary>
-/// What only large pictures show: light that runs over a surface, a bright edge towards the light and a cool one away from it, seams,
-/// rivets and scratches. In a battle it would be noise, so there none of this draws anything.
+/// Details that only large pictures show: light that runs over a surface, a bright edge toward the light and a cool one away from
+/// it, seams, rivets and scratches. In a battle this would be noise, so there none of it is drawn.
 /// </summary>
 public sealed partial class Pencil
 {
-    private const uint Backlight = 0x9fd4ff; // from the stage behind
-    private const float DeepestShade = 9; // or a cape would be dark up to its middle
+    private const uint Backlight = 0x9fd4ff; // from the stage lights behind
+    private const float DeepestShade = 9; // otherwise a cape would be dark up to its middle
 
-    /// <summary>True for figures that we see from close by.</summary>
+    /// <summary>True for figures that are seen up close.</summary>
     public bool IsFine { get; private init; }
 
     private bool HasDetails => IsFine && !Inking;
 
-    /// <summary>Where two plates or pieces of cloth meet: a groove with a lit lip. It leans on its points.</summary>
+    /// <summary>Where two plates or pieces of cloth meet: a groove with a lit edge. The points pull the line toward them.</summary>
     public void Seam(params ReadOnlySpan<float> points)
     {
         if (!HasDetails) return;
@@ -31,7 +31,7 @@ public sealed partial class Pencil
         Canvas.DrawPath(path, groove);
     }
 
-    /// <summary>A fold in cloth, or the shade of a muscle: soft and thick in its middle.</summary>
+    /// <summary>A fold in cloth, or the shadow of a muscle: soft, and thickest in the middle.</summary>
     public void Fold(float fromX, float fromY, float bowX, float bowY, float toX, float toY, float depth = 2)
     {
         if (!HasDetails) return;
@@ -64,7 +64,7 @@ public sealed partial class Pencil
         }
     }
 
-    /// <summary>An eye that shines. From close by it has a pupil, and a brow that tells its mood.</summary>
+    /// <summary>A shining eye. Up close it has a pupil, and a brow that shows its mood.</summary>
     public void Eye(float x, float y, float radiusX, float radiusY, uint colour)
     {
         Ball(x, y, radiusX, radiusY, Lit(colour));
@@ -75,7 +75,7 @@ public sealed partial class Pencil
         Canvas.DrawLine(x - radiusX * 1.2f, y - radiusY * 1.05f, x + radiusX * 1.2f, y - radiusY * .45f, brow);
     }
 
-    /// <summary>The eye of a machine. From close by there are rings of glass in it, and somebody's window.</summary>
+    /// <summary>A machine's eye. Up close it has rings of glass, and the reflection of a window.</summary>
     public void Lens(float x, float y, float radiusX, float radiusY, uint colour)
     {
         Ball(x, y, radiusX, radiusY, Lit(colour));
@@ -88,7 +88,7 @@ public sealed partial class Pencil
         Canvas.DrawPath(window, glint);
     }
 
-    /// <summary>The hard skin of an insect: rings, and spots that catch the light. Marks of a part around x and y.</summary>
+    /// <summary>An insect's hard shell: rings, and spots that catch the light. These are marks on a part, around x and y.</summary>
     public void Chitin(float x, float y, float width, float height, Tone tone)
     {
         if (!HasDetails) return;
@@ -103,7 +103,7 @@ public sealed partial class Pencil
             Canvas.DrawOval(x + spots[i] * width, y + spots[i + 1] * height, spots[i + 2] * width, spots[i + 2] * height * .8f, spot);
     }
 
-    /// <summary>A frame in the plate, and what holds it.</summary>
+    /// <summary>A frame in the plate, and the bolts that hold it.</summary>
     private void Bolts(float x, float y, float width, float height, float cut)
     {
         const float inset = 3.2f, smallest = 17;
@@ -117,7 +117,7 @@ public sealed partial class Pencil
         Scratches(x + w * .2f, y + h * .5f, x + w * .45f, y + h * .25f, x + w * .34f, y + h * .55f, x + w * .5f, y + h * .4f);
     }
 
-    /// <summary>The faces of a stone that was broken, not cut: each has its own light.</summary>
+    /// <summary>The faces of a stone that was broken, not cut. Each has its own light.</summary>
     private void Facets(float x, float y, float width, float height)
     {
         if (!HasDetails) return;
@@ -135,7 +135,7 @@ public sealed partial class Pencil
         Seam(c.X, c.Y, a.X, a.Y);
     }
 
-    /// <summary>What lies in front throws a soft shadow on what is behind it.</summary>
+    /// <summary>A part in front casts a soft shadow on what is behind it.</summary>
     private void Overshadow(SKPath shape)
     {
         var sun = Sun();
@@ -147,7 +147,7 @@ public sealed partial class Pencil
         Canvas.Restore();
     }
 
-    /// <summary><paramref name="deep"/> is how thick the thing is, seen from the light.</summary>
+    /// <summary><paramref name="deep"/> is how thick the part is, seen from the light.</summary>
     private void ShadeFinely(SKPath shape, Tone tone, float deep, Action? marks)
     {
         var box = shape.Bounds;
@@ -173,7 +173,7 @@ public sealed partial class Pencil
         Canvas.Restore();
     }
 
-    /// <summary>A way over the screen, as the part being drawn sees it: it may be turned, or look to the left.</summary>
+    /// <summary>Converts a direction on the screen to the part being drawn, which may be rotated or mirrored.</summary>
     private SKPoint Towards(float x, float y)
     {
         if (!Canvas.TotalMatrix.TryInvert(out var inverse)) return new SKPoint(x, y);
@@ -182,7 +182,7 @@ public sealed partial class Pencil
         return new SKPoint(way.X / length, way.Y / length);
     }
 
-    /// <summary>What a shape leaves free of itself when it moves.</summary>
+    /// <summary>The part of a shape that it leaves uncovered when it is shifted.</summary>
     private void Edge(SKPath shape, float x, float y, uint colour, float alpha)
     {
         using var moved = new SKPath(shape);

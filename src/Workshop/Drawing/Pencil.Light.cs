@@ -3,7 +3,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Drawing;
 
-/// <summary>Everything that shines: no ink line, no shade, and it fades with <see cref="Power"/>.</summary>
+/// <summary>Everything that shines: it has no ink line and no shade, and fades with <see cref="Power"/>.</summary>
 public sealed partial class Pencil
 {
     /// <summary>The tone of a lamp, visor, eye or core.</summary>
@@ -27,16 +27,14 @@ public sealed partial class Pencil
         Mark(lamp.Light, width * .35f, points);
     }
 
-    /// <summary>
-    /// A soft round light. It brightens the drawing under it and, with what is left of its alpha, the ground behind the sprite.
-    /// </summary>
+    /// <summary>A soft round light. It brightens the drawing under it and, with its remaining alpha, the ground behind the sprite.</summary>
     public void Glow(float x, float y, float radius, uint colour, float alpha = .6f)
     {
         if (!Inking)
             Shine(x, y, radius, colour, alpha);
     }
 
-    /// <summary>Light around a thing, behind its outline: call it before what shines.</summary>
+    /// <summary>Light around a thing, behind its outline. Call it before drawing the thing itself.</summary>
     public void Halo(float x, float y, float radius, uint colour, float alpha = .6f)
     {
         if (Inking)
@@ -74,7 +72,7 @@ public sealed partial class Pencil
         Canvas.DrawCircle(x, y, radius * .42f, core);
     }
 
-    /// <summary>A shot leaves a barrel that points to the right: a long tongue, two short ones, light all around.</summary>
+    /// <summary>A shot from a barrel that points to the right: a long tongue, two short ones, light all around.</summary>
     public void Shot(float x, float y, float size, uint colour)
     {
         if (Inking)
@@ -89,7 +87,7 @@ public sealed partial class Pencil
         Canvas.DrawPath(core, hot);
     }
 
-    /// <summary>The arc that a blade leaves in the air, around the current origin. Angles in degrees, clockwise from the right.</summary>
+    /// <summary>The arc that a blade leaves in the air, around the current origin. Angles are in degrees, clockwise from the right.</summary>
     public void Slash(float radius, float from, float sweep, uint colour)
     {
         if (Inking)
@@ -100,7 +98,7 @@ public sealed partial class Pencil
         Canvas.DrawArc(circle, from + sweep * .3f, sweep * .7f, false, core);
     }
 
-    /// <summary>A tongue of fire to the right; <paramref name="force"/> from 0 to 1.</summary>
+    /// <summary>A tongue of fire to the right, with a <paramref name="force"/> from 0 to 1.</summary>
     public void Flame(float x, float y, float force)
     {
         if (Inking || force < .15f)
@@ -134,7 +132,7 @@ public sealed partial class Pencil
         }
     }
 
-    /// <summary>Smoke over a wreck; <paramref name="force"/> from 0 to 1.</summary>
+    /// <summary>Smoke over a wreck, with a <paramref name="force"/> from 0 to 1.</summary>
     public void Smoke(float x, float y, float force)
     {
         if (Inking || force <= .5f)

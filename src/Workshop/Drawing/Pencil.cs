@@ -4,9 +4,9 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Drawing;
 
 /// <summary>
-/// The hand that draws everything: one ink line, three tones, light from the upper left.
-/// A drawing runs twice, first as ink (the outline around all of it), then in colour, so parts
-/// that overlap melt into one silhouette. Start it with <see cref="Draw"/>.
+/// Draws everything in the same style: one ink line, three tones, light from the upper left. A drawing runs twice, first as ink
+/// (the outline around all of it), then in color, so that overlapping parts merge into one silhouette. Start it with
+/// <see cref="Draw"/>.
 /// </summary>
 public sealed partial class Pencil
 {
@@ -28,19 +28,19 @@ public sealed partial class Pencil
 
     public SKCanvas Canvas { get; }
 
-    /// <summary>True in the first pass. Whatever draws on <see cref="Canvas"/> directly must keep out of it.</summary>
+    /// <summary>True in the first pass. Code that draws directly on <see cref="Canvas"/> must not do so in this pass.</summary>
     public bool Inking { get; private set; }
 
-    /// <summary>Off for what floats in pieces.</summary>
+    /// <summary>Off for things that float in pieces.</summary>
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>1 when alive, 0 when dead or switched off: lights, visors and glows follow it.</summary>
+    /// <summary>1 when alive, 0 when dead or switched off. Lights, visors and glows follow it.</summary>
     public float Power { get; set; }
 
     /// <summary>
-    /// Draws a thing in both passes. With a <paramref name="scale"/>, its numbers are in larger or smaller units of its own,
-    /// while the ink line keeps its width. <paramref name="pins"/> hears where the drawing's named points came to lie.
-    /// <paramref name="isFine"/>: with what only large pictures show.
+    /// Draws a thing in both passes. With a <paramref name="scale"/>, the drawing can use its own larger or smaller units,
+    /// while the ink line keeps its width. <paramref name="pins"/> receives the final positions of the drawing's named points.
+    /// <paramref name="isFine"/> adds the details that only large pictures show.
     /// </summary>
     public static void Draw(SKCanvas canvas, Action<Pencil> drawing, float scale = 1, float power = 1,
         Action<string, SKPoint>? pins = null, bool isFine = false)
@@ -52,10 +52,10 @@ public sealed partial class Pencil
         canvas.Restore();
     }
 
-    /// <summary>Names a point of the drawing (a muzzle, a lamp) for whoever measures it.</summary>
+    /// <summary>Names a point of the drawing (a muzzle, a lamp), so that other code can find its position.</summary>
     public void Pin(string name, float x, float y) => pins?.Invoke(name, Canvas.TotalMatrix.MapPoint(x, y));
 
-    /// <summary>A shape with outline, light and shade. Marks (stripes, folds) are drawn on it and stay inside.</summary>
+    /// <summary>A shape with outline, light and shade. Marks (stripes, folds) are drawn on it and clipped to it.</summary>
     public void Part(SKPath shape, Tone tone, Action? marks = null)
     {
         using var owned = shape;
@@ -72,7 +72,7 @@ public sealed partial class Pencil
         Shade(shape, tone, marks);
     }
 
-    /// <summary>A shape that lies in another and has no line of its own.</summary>
+    /// <summary>A shape inside another one, without its own outline.</summary>
     public void Inlay(SKPath shape, Tone tone)
     {
         using var owned = shape;
@@ -96,7 +96,7 @@ public sealed partial class Pencil
         Canvas.ClipPath(shape, antialias: true);
         Canvas.DrawPath(shape, dark);
         Canvas.Save();
-        Canvas.Translate(sun.X * shade, sun.Y * shade); // the shade is what the shifted shape leaves free
+        Canvas.Translate(sun.X * shade, sun.Y * shade); // the shade is the part that the shifted shape leaves uncovered
         Canvas.DrawPath(shape, body);
         Canvas.Restore();
         Canvas.DrawOval(box.MidX + sun.X * box.Width * .3f, box.MidY + sun.Y * box.Height * .3f,
@@ -120,11 +120,11 @@ public sealed partial class Pencil
     public void Stone(float x, float y, float width, float height, Tone tone) => 
         Part(Shapes.Stone(x, y, width, height), tone, () => Facets(x, y, width, height));
 
-    /// <summary>A straight round-ended bar: arm, leg, barrel, aerial.</summary>
+    /// <summary>A straight bar with round ends: arm, leg, barrel, antenna.</summary>
     public void Limb(SKPoint from, SKPoint to, float width, Tone tone) =>
         Cable(from, new SKPoint((from.X + to.X) / 2, (from.Y + to.Y) / 2), to, width, tone);
 
-    /// <summary>A bent bar: tentacle, hose, tail. It leans towards <paramref name="bow"/>.</summary>
+    /// <summary>A bent bar: tentacle, hose, tail. It curves toward <paramref name="bow"/>.</summary>
     public void Cable(SKPoint from, SKPoint bow, SKPoint to, float width, Tone tone)
     {
         using var builder = new SKPathBuilder();
@@ -167,7 +167,7 @@ public sealed partial class Pencil
             Canvas.DrawLine(points[i], points[i + 1], points[i + 2], points[i + 3], line);
     }
 
-    /// <summary>Draws a part in its own frame: moved to x, y and turned by degrees.</summary>
+    /// <summary>Draws a part in its own coordinates: moved to x, y and rotated by this many degrees.</summary>
     public void At(float x, float y, float turn, Action draw)
     {
         Canvas.Save();
@@ -177,11 +177,11 @@ public sealed partial class Pencil
         Canvas.Restore();
     }
 
-    /// <summary>The ellipse of shadow under what stands at the ground point; flying things pass it a lower alpha.</summary>
+    /// <summary>The shadow ellipse under something that stands at the ground point. Flying things use a lower alpha.</summary>
     public void Shadow(float x, float radiusX, float radiusY, float alpha = .32f)
     {
         if (!Inking || !CastsShadow)
-            return; // the shadow lies under the outline, so the first pass draws it
+            return; // the shadow is under the outline, so the first pass draws it
         using var dark = Colour.Fill(0, alpha);
         Canvas.DrawOval(x, 0, radiusX, radiusY, dark);
     }
@@ -192,7 +192,7 @@ public sealed partial class Pencil
         Canvas.DrawPath(path, line);
     }
 
-    /// <summary>Towards the light, as the part being drawn sees it: the upper left, however the part is turned.</summary>
+    /// <summary>The direction to the light, as seen by the part being drawn: always the upper left, however the part is rotated.</summary>
     private SKPoint Sun()
     {
         var matrix = Canvas.TotalMatrix;

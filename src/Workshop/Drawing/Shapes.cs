@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Drawing;
 
-/// <summary>Outlines to hand to <see cref="Pencil.Part"/>. Corner lists are x, y, x, y...; x and y of the rest are the middle.</summary>
+/// <summary>Outlines for <see cref="Pencil.Part"/>. Corner lists are x, y, x, y... For the other shapes, x and y are the center.</summary>
 public static class Shapes
 {
     /// <summary>Straight edges through the given corners.</summary>
@@ -16,7 +16,7 @@ public static class Shapes
         return path.Detach();
     }
 
-    /// <summary>A round outline that leans on the given corners without touching them.</summary>
+    /// <summary>A round outline that curves toward the given corners without touching them.</summary>
     public static SKPath Soft(params ReadOnlySpan<float> corners)
     {
         var count = corners.Length / 2;
@@ -43,7 +43,10 @@ public static class Shapes
         return path.Detach();
     }
 
-    /// <summary>A line to stroke, through its ends and leaning on the points between; <paramref name="soft"/> false: through all.</summary>
+    /// <summary>
+    /// A line to stroke. It runs through its ends and curves toward the points between; if <paramref name="soft"/> is false,
+    /// it runs through all points.
+    /// </summary>
     public static SKPath Open(bool soft, params ReadOnlySpan<float> points)
     {
         var last = points.Length / 2 - 1;
@@ -61,7 +64,7 @@ public static class Shapes
         return path.Detach();
     }
 
-    /// <summary>A limb with flesh on it: round at both ends, as wide as they say, and a little fuller between them.</summary>
+    /// <summary>A limb with some flesh: round at both ends, which have the given widths, and a little fuller between them.</summary>
     public static SKPath Taper(SKPoint from, SKPoint to, float start, float end, float full = 1.1f)
     {
         var length = Math.Max(.1f, SKPoint.Distance(from, to));
@@ -80,7 +83,7 @@ public static class Shapes
             new(at.X + along.Y * aside + along.X * ahead, at.Y - along.X * aside + along.Y * ahead);
     }
 
-    /// <summary>Pointed at both ends and thick between, like a fold.</summary>
+    /// <summary>Pointed at both ends and thick in the middle, like a fold.</summary>
     public static SKPath Lens(SKPoint from, SKPoint bow, SKPoint to, float thick)
     {
         var length = Math.Max(.1f, SKPoint.Distance(from, to));
@@ -93,7 +96,7 @@ public static class Shapes
         return path.Detach();
     }
 
-    /// <summary>An outline as SVG files write it, stretched.</summary>
+    /// <summary>An outline in the format of SVG files, stretched.</summary>
     public static SKPath Free(string outline, float wide = 1, float high = 1)
     {
         var path = SKPath.ParseSvgPathData(outline);
@@ -129,7 +132,7 @@ public static class Shapes
         return path.Detach();
     }
 
-    /// <summary>One point looks up; <paramref name="inner"/> is the share of the radius between them.</summary>
+    /// <summary>One point is at the top; <paramref name="inner"/> is the inner radius as a share of the outer one.</summary>
     public static SKPath Star(float x, float y, float radius, int points = 5, float inner = .5f)
     {
         Span<float> corners = stackalloc float[points * 4];

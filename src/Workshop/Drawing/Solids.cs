@@ -3,10 +3,10 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Drawing;
 
-/// <summary>Solid bodies as the slanted camera sees them: drums, pads, crystals, boulders. x and y are the middle of their foot.</summary>
+/// <summary>Solid bodies as the slanted camera sees them: drums, pads, crystals, boulders. x and y are the center of their base.</summary>
 public static class Solids
 {
-    /// <summary>How high a circle on the ground looks for its width.</summary>
+    /// <summary>How high a circle on the ground looks, compared to its width.</summary>
     public const float Slant = .44f;
 
     /// <summary>An upright drum with its lid.</summary>
@@ -28,7 +28,7 @@ public static class Solids
         pencil.Lid(x, top, radius, tone);
     }
 
-    /// <summary>A level disc: its far rim catches the light.</summary>
+    /// <summary>A level disc whose far rim catches the light.</summary>
     public static void Lid(this Pencil pencil, float x, float y, float radius, Tone tone) =>
         pencil.Part(Shapes.Oval(x, y, radius, radius * Slant), new Tone(tone.Light, tone.Light, tone.Light), () =>
         {
@@ -37,7 +37,7 @@ public static class Solids
             pencil.Canvas.DrawOval(x - radius * .3f, y - radius * .12f, radius * .42f, radius * .12f, sheen);
         });
 
-    /// <summary>A ring of light that lies on a lid.</summary>
+    /// <summary>A ring of light on a lid.</summary>
     public static void Ring(this Pencil pencil, float y, float radius, uint colour, float width = 5)
     {
         if (pencil.Inking)
@@ -51,7 +51,7 @@ public static class Solids
     public static void Lamp(this Pencil pencil, float x, float y, float radius, uint colour) =>
         pencil.Ball(x, y, radius, radius, pencil.Lit(colour));
 
-    /// <summary>A crystal that grows from the ground and leans by degrees.</summary>
+    /// <summary>A crystal that grows from the ground and leans by this many degrees.</summary>
     public static void Gem(this Pencil pencil, float x, float y, float width, float height, Tone tone, float lean = 0) =>
         pencil.At(x, y, lean, () =>
         {
@@ -65,7 +65,7 @@ public static class Solids
             });
         });
 
-    /// <summary>A cut stone that floats, x and y its middle.</summary>
+    /// <summary>A cut stone that floats, with its center at x and y.</summary>
     public static void Diamond(this Pencil pencil, float x, float y, float width, float height, Tone tone, float lean = 0) =>
         pencil.At(x, y, lean, () =>
         {

@@ -1,12 +1,12 @@
 namespace Quellmarch.Workshop.Drawing;
 
-/// <summary>The paint box: every material of the game, and the accents that shine.</summary>
+/// <summary>The palette: every material of the game, and the accents that shine.</summary>
 public static class Tones
 {
     // Army and heroes
     public static readonly Tone Blue = new(0x3f7fd0, 0x8fc4ff, 0x27508c);
     public static readonly Tone Navy = new(0x2d5596, 0x6a9fe0, 0x1d3866);
-    public static readonly Tone Drill = new(0x7488a6, 0xaebfd6, 0x4c5d7a); // work clothes, washed pale
+    public static readonly Tone Drill = new(0x7488a6, 0xaebfd6, 0x4c5d7a); // work clothes, faded from washing
     public static readonly Tone Gold = new(0xd8a13a, 0xffe08a, 0x8c5f1c);
     public static readonly Tone Crimson = new(0xc0433f, 0xff9a86, 0x7c2630);
     public static readonly Tone Olive = new(0x7f9440, 0xc8db7a, 0x4d5d26);
@@ -47,7 +47,7 @@ public static class Tones
     public static readonly Tone Snow = new(0xd4e2f0, 0xffffff, 0x93a9c4);
     public static readonly Tone Ice = new(0x8fdcf6, 0xffffff, 0x4c9cc8);
 
-    // Accents: visors, eyes, cores. Draw them with Pencil.Lit, so that they go out with the unit.
+    // Accents: visors, eyes, cores. Draw them with Pencil.Lit, so that they go out when the unit dies.
     public const uint Amber = 0xffb340;
     public const uint Cyan = 0x6ff0ff;
     public const uint Green = 0x9dff5a;

@@ -5,14 +5,14 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects;
 
-/// <summary>What shines. Soft light is added to the ground; crisp light is a shape drawn from its rim to its core.</summary>
+/// <summary>Everything that shines. Soft light is added to the ground; crisp light is a shape drawn from its rim to its core.</summary>
 public sealed partial class Brush
 {
     public void Glow(float x, float y, float radius, Light light, float power = 1)
     {
         if (radius < 1 || power <= .03f)
             return;
-        var heart = Colour.Mix(light.Rim, light.Colour, Min(1, power)); // what fades cools down
+        var heart = Colour.Mix(light.Rim, light.Colour, Min(1, power)); // fading light cools down
         using var shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius,
             [Colour.Of(heart, power), Colour.Of(heart, power * .55f), Colour.Of(light.Rim, power * .28f), Colour.Of(light.Rim, 0)],
             [0, .2f, .5f, 1], SKShaderTileMode.Clamp);
@@ -20,7 +20,7 @@ public sealed partial class Brush
         Canvas.DrawCircle(x, y, radius, paint);
     }
 
-    /// <summary>A drop of light that flies towards its head.</summary>
+    /// <summary>A drop of light that flies in the direction of its head.</summary>
     public void Streak(SKPoint tail, SKPoint head, float width, Light light, float power = 1)
     {
         var way = head - tail;
@@ -40,13 +40,13 @@ public sealed partial class Brush
         }
     }
 
-    /// <summary>A line of light along any path: beams, rings, bolts. The path is the brush's from now on.</summary>
+    /// <summary>A line of light along any path: beams, rings, bolts. The brush takes over the path, so don't use it afterwards.</summary>
     public void Glint(SKPath path, float width, Light light, float power = 1)
     {
         using var owned = path;
         if (width < .3f || power <= .03f)
             return;
-        var step = width > 10 ? .16f : .5f; // wide lines would show where one ends
+        var step = width > 10 ? .16f : .5f; // on wide lines, the steps would be visible
         for (var shine = 3.6f; shine > 1.2f; shine -= step)
         {
             using var soft = Colour.Line(light.Rim, width * shine, .22f * step * power);
@@ -63,7 +63,7 @@ public sealed partial class Brush
     public void Beam(SKPoint from, SKPoint to, float width, Light light, float power = 1) =>
         Glint(Shapes.Open(false, from.X, from.Y, to.X, to.Y), width, light, power);
 
-    /// <summary>A ring, lying on the ground unless it is told otherwise.</summary>
+    /// <summary>A ring, flat on the ground unless told otherwise.</summary>
     public void Ring(float x, float y, float radius, float width, Light light, float power = 1, float flat = Slant)
     {
         if (radius > .5f)
@@ -84,7 +84,7 @@ public sealed partial class Brush
         Glint(Shapes.Open(false, points), width, light, power);
     }
 
-    /// <summary>A star of uneven rays: the first moment of hits and shots.</summary>
+    /// <summary>A star with uneven rays: the first moment of hits and shots.</summary>
     public void Star(float x, float y, float radius, int rays, Light light, float turn = 0, float inner = .45f)
     {
         if (radius < .6f)
@@ -102,7 +102,7 @@ public sealed partial class Brush
         }
     }
 
-    /// <summary>A burst that shrinks while <paramref name="time"/> goes from 0 to 1, and is not there before and after.</summary>
+    /// <summary>A burst that shrinks while <paramref name="time"/> goes from 0 to 1. Before and after that, it is invisible.</summary>
     public void Flash(float x, float y, float time, float radius, Light light)
     {
         if (time is <= 0 or >= 1)
@@ -111,7 +111,7 @@ public sealed partial class Brush
         Star(x, y, radius * (1 - time * .7f), 6, light, time * 2, .35f);
     }
 
-    /// <summary>A tongue of fire, upwards; its foot is x, y.</summary>
+    /// <summary>An upward tongue of fire, with its base at x, y.</summary>
     public void Flame(float x, float y, float width, float height, float lean, Light light, float power = 1)
     {
         if (width < 1 || height < 1)
@@ -129,7 +129,7 @@ public sealed partial class Brush
         }
     }
 
-    /// <summary>A standing column of light that thins out upwards.</summary>
+    /// <summary>A column of light that gets thinner toward the top.</summary>
     public void Column(float x, float width, float height, Light light, float power = 1)
     {
         if (width < 1 || power <= .03f)

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects;
 
-/// <summary>What is thrown, blown and spilled.</summary>
+/// <summary>Things that are thrown, blown and spilled.</summary>
 public sealed partial class Brush
 {
     /// <summary>One ball of a cloud.</summary>
@@ -18,7 +18,7 @@ public sealed partial class Brush
         Splinter
     }
 
-    /// <summary>Balls with one outline around all of them.</summary>
+    /// <summary>Balls with one common outline.</summary>
     public void Cloud(IEnumerable<Puff> puffs, Tone tone, float alpha = 1)
     {
         var seen = puffs.Where(static puff => puff.Radius > .7f).ToArray();
@@ -40,7 +40,7 @@ public sealed partial class Brush
         }
     }
 
-    /// <summary>A low cloud that stays where it is and stirs.</summary>
+    /// <summary>A low cloud that swirls without moving away.</summary>
     public void Vapour(float time, float radius, int balls, Tone tone, float alpha) => Cloud(Enumerable.Range(0, balls).Select(i =>
     {
         float angle = i * 2.4f, far = radius * .8f * Sqrt((i + .3f) / balls), stir = time * Tau + i * 2;
@@ -48,7 +48,7 @@ public sealed partial class Brush
             radius * (.36f - .14f * far / radius) + Sin(stir + 1));
     }), tone, alpha);
 
-    /// <summary>Pieces that fly, fall and vanish. Light in their <paramref name="crack"/> marks living stone.</summary>
+    /// <summary>Pieces that fly, fall and vanish. If they have light in their <paramref name="crack"/>, they are living stone.</summary>
     public void Debris(float time, int count, int seed, float reach, float height, float size, Tone tone, Piece kind = Piece.Rock, Light? crack = null)
     {
         for (var i = 0; i < count; i++)
@@ -66,7 +66,7 @@ public sealed partial class Brush
         }
     }
 
-    /// <summary>Something liquid that flies and falls: its speed draws the drops out, so that they cover little.</summary>
+    /// <summary>A liquid that flies and falls. Its speed stretches the drops, so that they cover little.</summary>
     public void Spray(float time, int count, int seed, float reach, float height, float width, Tone tone)
     {
         foreach (var (colour, more) in (ReadOnlySpan<(uint, float)>)[(tone.Dark, .9f), (tone.Base, 0)])
@@ -78,7 +78,7 @@ public sealed partial class Brush
             }
     }
 
-    /// <summary>A drop that its speed has drawn out.</summary>
+    /// <summary>A drop stretched by its speed.</summary>
     public void Drop(SKPoint tail, SKPoint head, float radius, uint colour)
     {
         var way = head - tail;
@@ -89,7 +89,7 @@ public sealed partial class Brush
     }
 
     /// <summary>
-    /// What a blow drives out of the ground, under one outline: jets that shoot up, lean outwards and sink back.
+    /// Matter that an impact drives out of the ground, with one common outline: jets that shoot up, lean outward and sink back.
     /// Soil tapers off, liquid ends in drops.
     /// </summary>
     public void Fountain(float time, float radius, float height, Tone tone, int seed, bool liquid = false, float alpha = 1)
@@ -121,7 +121,7 @@ public sealed partial class Brush
         }
     }
 
-    /// <summary>Bends outwards on its way up, from a wide foot to a narrow tip.</summary>
+    /// <summary>Bends outward on its way up, from a wide base to a narrow tip.</summary>
     private static SKPath Jet(float foot, float lean, float tall, float wide, float tip)
     {
         const int steps = 6;
@@ -142,7 +142,7 @@ public sealed partial class Brush
             Streak(Thrown(i, seed, Max(0, time - .13f), reach, height), Thrown(i, seed, time, reach, height), width * (1 - time * time), light);
     }
 
-    /// <summary>One piece that lies still.</summary>
+    /// <summary>One piece at rest.</summary>
     public void Piled(Piece kind, float radius, int index, float turn, Tone tone) =>
         Solid(pencil => pencil.At(0, 0, turn, () => pencil.Part(Shape(kind, radius, index), tone)));
 

@@ -6,8 +6,8 @@ using static Quellmarch.Workshop.Effects.Course;
 namespace Quellmarch.Workshop.Effects;
 
 /// <summary>
-/// Draws effects around their ground point: light as it is, solid pieces through the <see cref="Pencil"/>, so that they
-/// have the ink line and the shade of everything else.
+/// Draws effects around their ground point: light directly, solid pieces with the <see cref="Pencil"/>, so that they have the
+/// same ink line and shade as everything else.
 /// </summary>
 public sealed partial class Brush(SKCanvas canvas)
 {
@@ -15,7 +15,7 @@ public sealed partial class Brush(SKCanvas canvas)
 
     public SKCanvas Canvas { get; } = canvas;
 
-    /// <summary>Solid things, under one outline.</summary>
+    /// <summary>Solid things with one common outline.</summary>
     public void Solid(Action<Pencil> drawing) => Pencil.Draw(Canvas, drawing);
 
     public void At(float x, float y, Action draw, float turn = 0, float scale = 1) => Among(x, y, turn, scale, scale, draw);
@@ -30,7 +30,7 @@ public sealed partial class Brush(SKCanvas canvas)
         Canvas.Restore();
     }
 
-    /// <summary>All that is drawn inside fades together.</summary>
+    /// <summary>Everything drawn inside fades together.</summary>
     public void Faded(float alpha, Action draw)
     {
         if (alpha <= 0)
@@ -49,7 +49,7 @@ public sealed partial class Brush(SKCanvas canvas)
         Canvas.DrawOval(x, y, radius, radius * Slant, dark);
     }
 
-    /// <summary>A dot of plain colour: embers, drops, sparks.</summary>
+    /// <summary>A dot in a single color: embers, drops, sparks.</summary>
     public void Dot(float x, float y, float radius, uint colour, float alpha = 1)
     {
         if (radius < .2f)
@@ -60,7 +60,7 @@ public sealed partial class Brush(SKCanvas canvas)
 
     internal static SKPoint Polar(float x, float y, float radius, float angle) => new(x + Cos(angle) * radius, y + Sin(angle) * radius);
 
-    /// <summary>Where the <paramref name="index"/>th of many pieces is that were thrown from the ground point.</summary>
+    /// <summary>The position of piece number <paramref name="index"/> among many that were thrown from the ground point.</summary>
     internal static SKPoint Thrown(int index, int seed, float time, float reach, float height)
     {
         float angle = index * 2.4f + .5f * Chance(index, seed), far = (.45f + .55f * Chance(index, seed + 1)) * reach * Ease(time);

@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Effects.Kinds;
 
 namespace Quellmarch.Workshop.Effects;
 
-/// <summary>Every effect of the game, by sheet. What lies on the ground has a sheet of its own; above it a battle shows some of the others.</summary>
+/// <summary>Every effect of the game, by sheet. Marks on the ground have their own sheet; a battle only shows some of the other sheets.</summary>
 public static class EffectBook
 {
     private static readonly Effect[] Enemies = [.. Deaths.Enemies, .. EnemyEffects.All, .. FellwrightEffects.All, .. Rays.Enemies];
@@ -17,7 +17,7 @@ public static class EffectBook
         new("effects_others", [.. Enemies.Where(static effect => !IsInsects(effect))]),
         new("effects_powers", [.. Devices.All, .. Drops.All, .. PowerDevices.All]),
 
-        // As a hero's, with the figures that need them.
+        // Like a hero's effects, these are with the figures that need them.
         new("figures_raad", RaadInfantryEffects.All),
         new("figures_peripheral", PeripheralEffects.All),
         new("structures_peripheral", PeripheralWorks.All),
@@ -37,7 +37,7 @@ public static class EffectBook
         new("figures_raad", RaadTravel.All),
         new("parking_raad", SeismicEffects.All),
 
-        // Apart from the boss himself: a puppet's parts must lie on one texture.
+        // Separate from the boss himself, because all parts of a puppet must be on one texture.
         new("old_grumble_fellwright", GrumbleEffects.All),
         new("old_grumble_fellwright", GrumbleCrystals.All),
         new("old_grumble_fellwright", GrumbleHands.All),
@@ -52,7 +52,7 @@ public static class EffectBook
         new("ice_raad", [.. IceBlocks.All, .. Snowballs.All]),
         new("storm_raad", StormEffects.All),
 
-        // A hero's own lie on his sheet, which only battles with him load.
+        // A hero's own effects are on his sheet, which only battles with him load.
         new("figures_hero_gunslinger", GunslingerEffects.All),
         new("figures_hero_mercenary", MercenaryEffects.All),
         new("figures_hero_drdirad", DrDiradEffects.All),

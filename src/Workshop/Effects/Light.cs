@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Effects;
 
-/// <summary>What shines has a white core, a colour around it and a deeper rim.</summary>
+/// <summary>Things that shine have a white core, a color around it and a deeper rim.</summary>
 public readonly record struct Light(uint Colour, uint Rim)
 {
     public static readonly Light Fire = new(0xffd24a, 0xff5a1e);
@@ -13,7 +13,7 @@ public readonly record struct Light(uint Colour, uint Rim)
     public static readonly Light Violet = new(0xd9a0ff, 0x8a3ff0);
     public static readonly Light White = new(0xffffff, 0xb8c8ff);
 
-    /// <summary>A crisp light is one shape drawn three times: its size, colour and strength from the rim to the core.</summary>
+    /// <summary>Crisp light is one shape drawn three times, with size, color and strength from the rim to the core.</summary>
     internal Layer[] Layers => [new(1, Rim, .8f), new(.66f, Colour, 1), new(.34f, Drawing.Colour.White, 1)];
 
     internal readonly record struct Layer(float Size, uint Colour, float Alpha);

@@ -3,7 +3,7 @@ using static Quellmarch.Workshop.Figures.HeadPart;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>The heads of <see cref="HeroHeads"/> as large pictures show them, measured alike: with eyes, glass and seams.</summary>
+/// <summary>The heads of <see cref="HeroHeads"/> for large pictures, in the same units but with eyes, glass and seams.</summary>
 internal static class CloseHeads
 {
     private const string Helm = "M-46,0 C-46,-36 -26,-52 4,-52 C34,-52 48,-32 48,-2 C48,30 36,50 6,50 C-30,50 -46,32 -46,0Z";
@@ -19,9 +19,9 @@ internal static class CloseHeads
         Stroke(White, 1.8f, "M-1,-51 C-17,-34 -21,8 -9,47 M-36,-24 l8,-10 M-33,-20 l6,-8", .45f),
         Metal("M2,27 C18,31 36,29 47,20 C46,34 36,47 20,50 C10,51 4,46 2,38Z"), // chin guard
         Stroke(Black, 3, "M12,36 V43 M20,36 V44 M28,34 V42 M36,31 V38"),
-        Metal("M0,-31 H43 C55,-31 59,-18 59,-4 C59,14 52,25 38,25 H10 C-5,25 -11,12 -11,-4 C-11,-20 -7,-31 0,-31Z"), // frame of the visor
+        Metal("M0,-31 H43 C55,-31 59,-18 59,-4 C59,14 52,25 38,25 H10 C-5,25 -11,12 -11,-4 C-11,-20 -7,-31 0,-31Z"), // visor frame
         Lamp("M4,-24 H42 C50,-24 53,-16 53,-4 C53,10 48,18 38,18 H12 C0,18 -4,10 -4,-4 C-4,-16 -2,-24 4,-24Z"),
-        Tint(0x0f4a78, .55f, "M-4,2 C10,-6 20,6 32,0 C42,-4 48,0 53,-2 C53,10 48,18 38,18 H12 C0,18 -4,10 -4,2Z"), // the land that he sees
+        Tint(0x0f4a78, .55f, "M-4,2 C10,-6 20,6 32,0 C42,-4 48,0 53,-2 C53,10 48,18 38,18 H12 C0,18 -4,10 -4,2Z"), // the landscape in front of him
         Tint(White, .75f, "M8,-19 H22 L10,10 H3 C0,6 0,-10 8,-19Z M27,-19 h5 l-12,31 h-5Z"),
         Metal("M-44,4 a15,15 0 1,0 30,0 a15,15 0 1,0 -30,0Z"), // ear
         Suit("M-38,4 a9,9 0 1,0 18,0 a9,9 0 1,0 -18,0Z"),
@@ -30,7 +30,7 @@ internal static class CloseHeads
 
     public static readonly HeadPart[] PowerGirl =
     [
-        Suit("M-30,-36 C-90,-58 -112,4 -88,62 C-82,50 -74,48 -68,54 C-70,34 -54,28 -52,8 C-48,12 -36,8 -30,0Z"), // plait
+        Suit("M-30,-36 C-90,-58 -112,4 -88,62 C-82,50 -74,48 -68,54 C-70,34 -54,28 -52,8 C-48,12 -36,8 -30,0Z"), // braid
         Stroke(Black, 2.2f, "M-40,-30 C-74,-34 -90,4 -82,40 M-42,-18 C-66,-16 -74,10 -74,34", .4f),
         Accent("M-46,-26 l14,-8 l6,26 l-14,6Z"), // ribbon
         Third("M-36,-14 C-38,20 -20,46 12,52 C32,50 45,26 44,-12 C40,-44 -34,-44 -36,-14Z"), // face
@@ -78,7 +78,7 @@ internal static class CloseHeads
 
     public static readonly HeadPart[] Mecha =
     [
-        Metal("M-30,-44 L-36,-86 L-28,-86 L-16,-46Z"), // aerials
+        Metal("M-30,-44 L-36,-86 L-28,-86 L-16,-46Z"), // antennas
         Metal("M-16,-44 L-16,-70 L-10,-70 L-4,-46Z"),
         Metal("M-62,-16 H-40 V20 H-62Z"), // ear
         Suit("M-52,-38 L-38,-54 H42 L54,-40 V26 L40,46 H-38 L-52,28Z"),
@@ -87,7 +87,7 @@ internal static class CloseHeads
         Stroke(Black, 2.4f, "M-24,-54 V46 M-52,8 H-24 M-46,-30 L-24,-34", .6f),
         Stroke(White, 1.8f, "M-21,-53 V45 M-44,-20 l10,-8 M-42,-14 l6,-5 M34,-46 l8,5", .5f),
         Tint(Black, .55f, "M-42,-42 a3,3 0 1,0 6,0 a3,3 0 1,0 -6,0Z M-42,20 a3,3 0 1,0 6,0 a3,3 0 1,0 -6,0Z M-42,34 a3,3 0 1,0 6,0 a3,3 0 1,0 -6,0Z"),
-        Metal("M-18,-31 H60 V4 H-18Z"), // frame of the eyes
+        Metal("M-18,-31 H60 V4 H-18Z"), // frame around the eyes
         Tint(Black, .9f, "M-12,-25 H55 V-2 H-12Z"),
         Lamp("M-2,-21 L22,-15 V-6 H4Z"),
         Lamp("M50,-21 L32,-15 V-6 H46Z"),
@@ -108,7 +108,7 @@ internal static class CloseHeads
         Stroke(Black, 3.4f, "M2,0 C8,-6 20,-7 26,0 M30,0 C34,-6 42,-7 47,-1"),
         Stroke(0x4a2c22, 5.5f, "M0,-9 L24,-6 M32,-6 L47,-9"),
         Stroke(0x7a4630, 2.6f, "M30,4 C34,10 36,14 30,16 M6,8 C12,11 18,11 22,9"),
-        Stroke(0xf6d0b0, 2, "M-10,-6 L0,14"), // an old cut
+        Stroke(0xf6d0b0, 2, "M-10,-6 L0,14"), // an old scar
         Accent("M-40,14 C-10,24 22,22 46,12 C48,40 34,64 10,72 C-22,64 -40,42 -40,14Z"), // scarf
         Stroke(Black, 2.4f, "M-34,24 C-8,36 20,34 42,22 M-26,40 C-6,48 16,46 34,38 M-8,56 C2,60 14,58 22,54", .35f),
         Tint(White, .8f, "M-22,30 a3,3 0 1,0 6,0 a3,3 0 1,0 -6,0Z M2,38 a3,3 0 1,0 6,0 a3,3 0 1,0 -6,0Z M24,34 a3,3 0 1,0 6,0 a3,3 0 1,0 -6,0Z "
@@ -118,16 +118,16 @@ internal static class CloseHeads
         Accent("M-36,-38 C-10,-30 20,-30 43,-40 L42,-22 H-34Z"), // its band
         Suit("M-80,-40 C-44,-26 44,-26 88,-46 C70,-8 36,-4 4,-4 C-30,-4 -64,-10 -80,-40Z"), // brim
         Stroke(White, 1.8f, "M-66,-26 C-36,-14 40,-12 72,-30", .35f),
-        White("M-6,-30 l4,7 l8,1 l-6,5 l2,8 l-8,-4 l-8,4 l2,-8 l-6,-5 l8,-1Z") // a sheriff once
+        White("M-6,-30 l4,7 l8,1 l-6,5 l2,8 l-8,-4 l-8,4 l2,-8 l-6,-5 l8,-1Z") // he was a sheriff once
     ];
 
     public static readonly HeadPart[] Mercenary =
     [
         Suit("M-54,60 C-70,-10 -44,-70 8,-70 C50,-66 66,-10 50,42 L34,62Z"), // hood
         Stroke(Black, 2.6f, "M-30,-44 C-50,-14 -46,26 -36,56 M-12,-60 C-38,-30 -34,30 -24,58 M-44,0 C-42,20 -40,36 -38,50", .4f),
-        Suit("M-26,52 C-36,-2 -20,-48 16,-50 C50,-48 60,0 48,46 L22,66Z"), // its hem
+        Suit("M-26,52 C-36,-2 -20,-48 16,-50 C50,-48 60,0 48,46 L22,66Z"), // hem of the hood
         Tint(Black, 1, "M-16,44 C-24,2 -12,-38 16,-40 C42,-38 50,0 42,38 L18,56Z"),
-        Tint(0xd89a70, .5f, "M-8,-14 C0,-20 36,-20 42,-12 L42,4 L-10,4Z"), // what the shade leaves of him
+        Tint(0xd89a70, .5f, "M-8,-14 C0,-20 36,-20 42,-12 L42,4 L-10,4Z"), // the part of his face that isn't in shadow
         Stroke(Black, 4, "M-9,-12 L8,-8"),
         Tint(White, .9f, "M-8,-6 C-4,-10 4,-10 7,-5 C3,-1 -4,-1 -8,-6Z"),
         Tint(Black, 1, "M-2,-6 a2.6,3 0 1,0 5.2,0 a2.6,3 0 1,0 -5.2,0Z"),
@@ -142,14 +142,14 @@ internal static class CloseHeads
 
     public static readonly HeadPart[] DrDirad =
     [
-        White("M-26,-8 C-84,6 -92,-44 -60,-48 C-70,-78 -34,-84 -24,-62 C-14,-76 4,-66 -8,-40Z"), // hair that stands off
+        White("M-26,-8 C-84,6 -92,-44 -60,-48 C-70,-78 -34,-84 -24,-62 C-14,-76 4,-66 -8,-40Z"), // hair that sticks out
         Stroke(Black, 2.2f, "M-70,-20 C-60,-24 -50,-22 -42,-16 M-54,-50 C-46,-48 -38,-40 -34,-32 M-28,-62 C-26,-54 -24,-48 -20,-44", .35f),
         Third("M-42,10 a10,13 0 1,0 20,0 a10,13 0 1,0 -20,0Z"),
         Third("M-36,-14 C-38,28 -22,54 8,54 C34,52 45,26 43,-14 C40,-46 -34,-46 -36,-14Z"),
         Stroke(0x8a5238, 2.2f, "M0,-36 C12,-40 26,-40 36,-34 M4,-29 C14,-32 26,-32 34,-28 M-20,24 C-14,28 -10,34 -10,40", .7f),
         Tint(White, .45f, "M-18,-34 C-10,-42 0,-44 8,-44 C0,-38 -8,-34 -14,-26Z"),
         Third("M26,2 C36,6 42,18 34,22 C28,24 22,20 22,14Z"), // nose
-        White("M2,22 C10,14 22,18 28,23 C36,18 44,20 48,28 C40,34 32,32 27,28 C20,34 8,32 2,22Z"), // moustache
+        White("M2,22 C10,14 22,18 28,23 C36,18 44,20 48,28 C40,34 32,32 27,28 C20,34 8,32 2,22Z"), // mustache
         Tint(0x5c1c28, 1, "M10,34 C20,36 32,36 40,32 C38,46 18,48 10,34Z"), // laughing
         Tint(White, 1, "M13,35 C20,37 32,36 38,33 L36,38 C30,41 20,41 15,39Z"),
         Metal("M-38,-14 H6 V2 H-38Z"), // strap
@@ -189,7 +189,7 @@ internal static class CloseHeads
         Tint(Black, .5f, "M-30,-30 a2.4,2.4 0 1,0 4.8,0 a2.4,2.4 0 1,0 -4.8,0Z M-36,0 a2.4,2.4 0 1,0 4.8,0 a2.4,2.4 0 1,0 -4.8,0Z "
             + "M-31,28 a2.4,2.4 0 1,0 4.8,0 a2.4,2.4 0 1,0 -4.8,0Z"),
         Third("M10,-57 H30 V56 H10Z"), // ridge
-        Third("M-12,-20 H57 V8 H34 V38 H8 V8 H-12Z"), // frame of the slit
+        Third("M-12,-20 H57 V8 H34 V38 H8 V8 H-12Z"), // frame of the eye slit
         Tint(Black, 1, "M-6,-14 H52 V2 H28 V32 H14 V2 H-6Z"),
         Tint(0xffd070, 1, "M-1,-9 C4,-12 10,-11 14,-5 C8,-3 2,-4 -1,-9Z M48,-10 C42,-12 36,-11 32,-5 C38,-3 44,-4 48,-10Z"),
         Tint(White, 1, "M4,-9 h5 v3 h-4Z M37,-9 h5 v3 h-5Z"),
@@ -268,7 +268,7 @@ internal static class CloseHeads
         Accent("M-58,-20 C-86,-64 -46,-104 4,-104 C54,-104 88,-64 60,-20 L44,-34 C58,-62 36,-82 4,-82 C-28,-82 -52,-62 -40,-34Z"), // halo
         Stroke(Black, 2.2f, "M-52,-40 C-60,-70 -30,-93 4,-93 C38,-93 66,-70 54,-40 M-30,-90 l4,8 M4,-104 V-94 M38,-90 l-4,8", .5f),
         Tint(White, .7f, "M-34,-88 C-24,-96 -12,-99 0,-100 C-10,-94 -22,-90 -30,-82Z"),
-        Third("M-40,-24 C-48,-72 54,-72 46,-24 C50,20 30,52 6,52 C-22,52 -42,20 -40,-24Z"), // a high brow
+        Third("M-40,-24 C-48,-72 54,-72 46,-24 C50,20 30,52 6,52 C-22,52 -42,20 -40,-24Z"), // a high forehead
         Tint(0xa88ac8, .28f, "M-40,-10 C-26,10 -16,36 8,51 C-20,52 -40,22 -40,-10Z"),
         Tint(Black, 1, "M-3,-2 C2,-18 20,-19 25,-2 C18,9 4,9 -3,-2Z M30,-2 C33,-17 45,-18 48,-3 C44,8 35,8 30,-2Z"), // eyes like the night
         Tint(0x4fa8d8, .9f, "M5,-3 a6,7 0 1,0 12,0 a6,7 0 1,0 -12,0Z M34,-3 a5,7 0 1,0 10,0 a5,7 0 1,0 -10,0Z"),
@@ -279,6 +279,6 @@ internal static class CloseHeads
         Tint(White, .9f, "M11,-45 l3,6 l-4,6 l-3,-5Z"),
         Tint(0xc05a78, 1, "M13,29 C19,26 23,28 26,27 C29,26 33,28 36,29 C31,36 19,36 13,29Z"),
         Stroke(Black, 1.6f, "M11,28 C20,31 30,31 38,27"),
-        Accent("M-46,6 l8,-6 l6,12 l-8,16 l-8,-10Z") // what hangs from her ear
+        Accent("M-46,6 l8,-6 l6,12 l-8,16 l-8,-10Z") // her earring
     ];
 }

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Figures.HeadPart;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>The heads of those who sit in the machines of heroes, measured like <see cref="HeroHeads"/>.</summary>
+/// <summary>The heads of the crews in the heroes' machines, in the same units as <see cref="HeroHeads"/>.</summary>
 internal static class CrewHeads
 {
     private const uint Black = Colour.Ink, White = Colour.White, Blood = 0xc23a4a;
@@ -25,7 +25,7 @@ internal static class CrewHeads
         Stroke(Black, 2.2f, "M-37,8 H-27 M-32,2 V14", .7f)
     ];
 
-    /// <summary>Sure of himself, loud.</summary>
+    /// <summary>Sure of himself, and loud.</summary>
     public static readonly HeroHead Driver = new("", Leather, Gold, Skin,
     [
         Third(Face), .. eyes,
@@ -52,7 +52,7 @@ internal static class CrewHeads
 
     public static readonly HeroHead Pilot = new("", Blue, Gold, Skin,
     [
-        Suit("M-30,-20 C-72,-16 -78,20 -64,44 C-54,34 -44,26 -38,10Z"), // scarf of hair
+        Suit("M-30,-20 C-72,-16 -78,20 -64,44 C-54,34 -44,26 -38,10Z"), // a wisp of hair
         Third(Face),
         Tint(Blood, .22f, "M-8,18 a9,6 0 1,0 18,0 a9,6 0 1,0 -18,0Z M32,17 a6,5 0 1,0 12,0 a6,5 0 1,0 -12,0Z"), .. eyes,
         Stroke(Black, 3.4f, "M-1,-2 C4,-15 19,-16 24,-4 M29,-4 C32,-14 42,-15 47,-4 M-1,-2 l-5,-3"),

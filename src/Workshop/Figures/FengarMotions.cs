@@ -3,7 +3,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>What a king does with both hands.</summary>
+/// <summary>The king's two-handed actions.</summary>
 internal static class FengarMotions
 {
     private const int Bends = 3, Lifts = 4, Aims = 2, Recovers = 5, Bites = 8; // drawings
@@ -18,7 +18,7 @@ internal static class FengarMotions
         };
     }
 
-    /// <summary>A leg of meat comes out, is bitten twice, and is put away.</summary>
+    /// <summary>He takes out a leg of meat, bites into it twice, and puts it away.</summary>
     public static IEnumerable<Motion> Meal(string name) =>
     [
         new(name + "_start", 4, 3, ClipWrap.Once, static t => new Pose { Raise = Joints.Ease(t) }),
@@ -33,7 +33,7 @@ internal static class FengarMotions
         new(name + "_end", 4, 3, ClipWrap.Once, static t => new Pose { Raise = 1 - Joints.Ease(t) })
     ];
 
-    /// <summary>He holds his horn out, lifts it, blows with all that he has, and lowers it.</summary>
+    /// <summary>He holds out his horn, lifts it, blows with all his might, and lowers it.</summary>
     public static IEnumerable<Motion> Call(string name) =>
     [
         new(name + "_hold", 8, 5, ClipWrap.Loop, static t => new Pose { Sway = Sin(t * Tau), Breath = Sin(t * Tau) }),
@@ -43,7 +43,7 @@ internal static class FengarMotions
         new(name + "_end", 7, 4, ClipWrap.Once, static t => new Pose { Raise = 1 - Joints.Ease(t), Breath = t - 1, Wind = .5f - .5f * t })
     ];
 
-    /// <summary>Drawings are counted from the throw. Wind says that the rock is in his hands.</summary>
+    /// <summary>Drawings are counted from the throw. Wind means that the rock is in his hands.</summary>
     private static Pose Heaving(int drawing)
     {
         var lifting = drawing + Aims + Lifts;

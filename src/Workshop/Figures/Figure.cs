@@ -3,23 +3,23 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>Draws one body kind in a pose. Rigs measure in their own units: a soldier is 100 high.</summary>
+/// <summary>Draws one body type in a pose. Rigs use their own units, in which a soldier is 100 high.</summary>
 public delegate void Rig(Pencil pencil, Figure figure, Pose pose);
 
-/// <summary>A unit as the workshop sees it: a rig, two tones, an accent, a weapon, proportions, and what it can do.</summary>
+/// <summary>A unit as the workshop sees it: a rig, two tones, an accent, a weapon, proportions, and its motions.</summary>
 public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glow)
 {
-    /// <summary>Game units for one rig unit: a soldier of size 1 stands 40 high.</summary>
+    /// <summary>Game units per rig unit: a soldier of size 1 is 40 high.</summary>
     public const float RigUnit = .4f;
 
     public Weapon? Weapon { get; init; }
 
-    /// <summary>Where the weapon's muzzle lies when it points to the side: game units from the ground point, y up.</summary>
+    /// <summary>Where the weapon's muzzle is when it points to the side: game units from the ground point, y up.</summary>
     public SKPoint Muzzle { get; init; } = new(20, 14);
 
     public Gear Gear { get; init; }
 
-    /// <summary>Heroes wear the face of their portrait; all others what their gear says.</summary>
+    /// <summary>A hero's face, the same as in his portrait. Other figures' faces depend on their gear.</summary>
     public HeroHead? Face { get; init; }
 
     public float Size { get; init; } = 1;
@@ -28,49 +28,49 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
 
     public float Head { get; init; } = 1;
 
-    /// <summary>How far any drawing reaches from the ground point, in rig units: the size of the untrimmed frames.</summary>
+    /// <summary>How far any drawing extends from the ground point, in rig units. This determines the size of the untrimmed frames.</summary>
     public float Reach { get; init; } = 190;
 
     public IReadOnlyList<Motion> Motions { get; init; } = [];
 
-    /// <summary>Figures of their own that the game puts together, as a body and its legs. They lie on the same sheet.</summary>
+    /// <summary>Separate figures that the game puts together, such as a body and its legs. They are on the same sheet.</summary>
     public IReadOnlyList<Figure> Parts { get; init; } = [];
 
     /// <summary>
-    /// For a figure of several pictures that lie on each other, of which the game shows some: how each differs from the figure, the lowest first.
-    /// A motion can have its own.
+    /// For a figure made of several overlapping pictures, of which the game shows some: how each differs from the figure, the
+    /// lowest first. A motion can have its own layers.
     /// </summary>
     public IReadOnlyList<Func<Figure, Figure>> Layers { get; init; } = [];
 
-    /// <summary>False for what lies on another layer, which has the shadow.</summary>
+    /// <summary>False for a figure on top of a different layer that already has the shadow.</summary>
     public bool CastsShadow { get; init; } = true;
 
-    /// <summary>For a layer that is nothing but light: it doesn't darken towards the feet.</summary>
+    /// <summary>For a layer that consists only of light: it doesn't darken toward the feet.</summary>
     public bool IsLight { get; init; }
 
-    /// <summary>For somebody who is only light: he shines in this colour, and what is behind him shines through.</summary>
+    /// <summary>For a figure made only of light: it shines in this color, and things behind it shine through.</summary>
     public uint? Spirit { get; init; }
 
     /// <summary>Added to every clip name: "_upgraded" for the upgraded skin.</summary>
     public string Postfix { get; init; } = "";
 
-    /// <summary>Before the names of clips alone, not of their frames.</summary>
+    /// <summary>Added before the names of clips, but not of their frames.</summary>
     public string ClipPrefix { get; init; } = "";
 
-    /// <summary>Seen from close by, as on the large pictures of menus: with gloves, seams and folds.</summary>
+    /// <summary>Seen up close, as in the large pictures of menus: with gloves, seams and folds.</summary>
     public bool IsClose { get; init; }
 
-    /// <summary>How a hero stands where we have time to look at him. Only who is close takes it.</summary>
+    /// <summary>A hero's pose where the player has time to look. Only used up close.</summary>
     public Stand? Stand { get; init; }
 
-    /// <summary>How high the game itself hangs it, in game units: its pictures have neither this height nor a shadow.</summary>
+    /// <summary>How high the game itself raises it, in game units. Its pictures have neither this height nor a shadow.</summary>
     public float Hover { get; init; }
 
     public float Scale => RigUnit * Size;
 
     public bool Has(Gear gear) => (Gear & gear) != 0;
 
-    /// <summary>A place given in game units, y up, as the rig measures it.</summary>
+    /// <summary>Converts a place from game units, y up, to the rig's units.</summary>
     public SKPoint InRig(SKPoint place) => new(place.X / Scale, -place.Y / Scale);
 
     public void Draw(SKCanvas canvas, Pose pose, Action<string, SKPoint>? pins = null)
@@ -116,7 +116,7 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
         canvas.Restore();
     }
 
-    /// <summary>Its pieces drift up and to the sides, brighter and brighter.</summary>
+    /// <summary>Its pieces drift up and to the sides, and get brighter and brighter.</summary>
     private void DrawApart(SKCanvas canvas, Pose pose, float apart)
     {
         if (apart >= 1)
@@ -150,10 +150,10 @@ public sealed record Figure(string Name, Rig Rig, Tone Main, Tone Trim, uint Glo
             }
     }
 
-    /// <summary>Darker towards the feet, so that who stands in front stands out from who stands behind. Heads keep their colours.</summary>
+    /// <summary>Darker toward the feet, so that units in front stand out from those behind. Heads keep their colors.</summary>
     private void Grade(SKCanvas canvas)
     {
-        // What lies farther down is light: the fire of a gun that shoots towards us.
+        // Anything farther down is light: the fire of a gun that shoots toward us.
         using var shader = SKShader.CreateLinearGradient(new SKPoint(0, 10), new SKPoint(0, -20),
             [Colour.Of(Colour.Ink, 0), Colour.Of(Colour.Ink, .42f), Colour.Of(Colour.Ink, .2f), Colour.Of(Colour.Ink, 0)],
             [0, .2f, .6f, 1], SKShaderTileMode.Clamp);

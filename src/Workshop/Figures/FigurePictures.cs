@@ -18,7 +18,7 @@ public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures) 
         from motion in figure.Motions
         select Clip(figure, motion);
 
-    /// <summary>A muzzle that the game moves is drawn anew.</summary>
+    /// <summary>If the game moves a muzzle, the figure is drawn again.</summary>
     public string DrawsFrom => string.Join(' ',
         from figure in Figures
         from motion in figure.Motions
@@ -75,6 +75,6 @@ public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures) 
     public static string ClipName(Figure figure, Motion motion) => 
         figure.Name + (motion.Name.Length > 0 ? "_" + motion.Name : "") + figure.Postfix;
 
-    /// <summary>Frame numbers in names start at 1, as layers do; 0 is a clip without any.</summary>
+    /// <summary>Frame numbers in names start at 1, and so do layers; layer 0 is a clip without layers.</summary>
     private static string FrameName(string clip, int frame, int layer) => $"{clip}_{(layer > 0 ? $"layer{layer}_" : "")}{frame + 1:D4}";
 }

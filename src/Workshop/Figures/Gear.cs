@@ -1,11 +1,11 @@
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>What a figure wears or has grown on top of its rig. Each rig knows some of these and ignores the rest.</summary>
+/// <summary>Things that a figure wears or has grown, in addition to its rig. Each rig draws some of these and ignores the rest.</summary>
 [Flags]
 public enum Gear : ulong
 {
     None = 0,
-    Plates = 1UL << 0, // heavier armour of upgraded units
+    Plates = 1UL << 0, // heavier armor of upgraded units
 
     // Soldiers: on the body
     Pack = 1UL << 1,
@@ -13,8 +13,8 @@ public enum Gear : ulong
     Cape = 1UL << 3,
     Coat = 1UL << 4,
     Sash = 1UL << 5,
-    Banner = 1UL << 6, // on an aerial
-    Load = 1UL << 7, // a basket full of roots, higher than the head
+    Banner = 1UL << 6, // on an antenna
+    Load = 1UL << 7, // a basket full of roots, taller than the head
     Shield = 1UL << 8,
     Drone = 1UL << 9,
     Fur = 1UL << 10,
@@ -27,7 +27,7 @@ public enum Gear : ulong
     Slung = 1UL << 24, // a long rifle over the shoulder
     Feeler = 1UL << 25, // a third arm that grows from the pack
     Star = 1UL << 26, // on the shoulder
-    Bare = 1UL << 27, // skin, not a suit: to be seen from close by
+    Bare = 1UL << 27, // skin instead of a suit, for figures seen up close
 
     // Soldiers: on the head
     Hood = 1UL << 16,
@@ -37,7 +37,7 @@ public enum Gear : ulong
     Pot = 1UL << 19, // a steel helmet over a bare face
     Goggles = 1UL << 22,
 
-    // Insects and what floats
+    // Insects and floating creatures
     Sac = 1UL << 32,
     Scythes = 1UL << 33,
     Eggs = 1UL << 34,
@@ -54,7 +54,7 @@ public enum Gear : ulong
     Airborne = 1UL << 50,
     Growth = 1UL << 51,
 
-    // Walking machines: what they carry on top
+    // Walking machines: their weapons on top
     Claw = 1UL << 42,
     Coils = 1UL << 43,
     Dish = 1UL << 44,
@@ -63,7 +63,7 @@ public enum Gear : ulong
     Ram = 1UL << 47,
     Mortar = 1UL << 54,
 
-    // Mechas: what the suit is built for
+    // Mechas: the suit's purpose
     Flamer = 1UL << 56,
     Missiles = 1UL << 57,
     Fists = 1UL << 58,

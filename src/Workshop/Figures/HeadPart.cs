@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>What a part of a head is made of. The first three are colours of the hero.</summary>
+/// <summary>The material of a part of a head. The first three are the hero's colors.</summary>
 public enum HeadPaint
 {
     Suit,
@@ -9,7 +9,7 @@ public enum HeadPaint
     White,
     Metal,
 
-    /// <summary>In the accent's colour, and it shines.</summary>
+    /// <summary>Shines in the accent's color.</summary>
     Lamp,
 
     /// <summary>Filled with ink.</summary>
@@ -21,18 +21,18 @@ public enum HeadPaint
     /// <summary>A reflection.</summary>
     Glint,
 
-    /// <summary>In a colour of its own, without outline: what we see only from close by.</summary>
+    /// <summary>In its own color, without an outline: details that are only visible up close.</summary>
     Tint
 }
 
-/// <summary>One outline of a head. Those that belong to its face are gone when we see the back.</summary>
+/// <summary>One outline of a head. Outlines that belong to the face disappear when the head is seen from behind.</summary>
 public sealed record HeadPart(HeadPaint Paint, string Outline, bool IsFace = false)
 {
     public uint Colour { get; private init; }
 
     public float Alpha { get; private init; }
 
-    /// <summary>Of a line; 0 fills the outline.</summary>
+    /// <summary>The width of a line; 0 fills the outline.</summary>
     public float Width { get; private init; }
 
     public static HeadPart Tint(uint colour, float alpha, string outline) =>

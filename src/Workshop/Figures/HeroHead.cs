@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>The face of a hero: his portrait shows it, and his figure wears it.</summary>
+/// <summary>A hero's face, both in his portrait and on his figure.</summary>
 public sealed record HeroHead(string Name, Tone Suit, Tone Accent, Tone Third, IReadOnlyList<HeadPart> Parts)
 {
-    private const float Bold = 1.5f; // the outline's width among icons
-    private const float Unit = .34f; // a head is some 100 high
+    private const float Bold = 1.5f; // the width of the outline among icons
+    private const float Unit = .34f; // a head is about 100 high
     private const float Worn = .37f; // the same in a rig's units
 
     private const string BackOfHead = "M-46,0 C-46,-36 -26,-52 4,-52 C34,-52 48,-32 48,-2 C48,30 36,50 6,50 C-30,50 -46,32 -46,0Z";
@@ -20,13 +20,13 @@ public sealed record HeroHead(string Name, Tone Suit, Tone Accent, Tone Third, I
 
     public static HeroHead Of(string name) => HeroHeads.All.First(head => head.Name == name);
 
-    /// <summary>In the portrait.</summary>
+    /// <summary>Whether the portrait includes shoulders.</summary>
     public bool HasShoulders { get; init; } = true;
 
-    /// <summary>The same parts as large pictures show them, if that is not enough.</summary>
+    /// <summary>The parts for large pictures, if the normal ones aren't detailed enough.</summary>
     public IReadOnlyList<HeadPart>? Close { get; init; }
 
-    /// <summary>The portrait.</summary>
+    /// <summary>Draws the portrait.</summary>
     public void Draw(SKCanvas canvas)
     {
         canvas.Save();
@@ -49,7 +49,7 @@ public sealed record HeroHead(string Name, Tone Suit, Tone Accent, Tone Third, I
         canvas.Restore();
     }
 
-    /// <summary>The same head on a figure's neck, <paramref name="size"/> times as large as a helmet.</summary>
+    /// <summary>Draws the same head on a figure's neck, <paramref name="size"/> times as large as a helmet.</summary>
     public void Draw(Pencil pencil, Turn turn, uint glow, float size = 1)
     {
         size *= Worn;
@@ -73,7 +73,7 @@ public sealed record HeroHead(string Name, Tone Suit, Tone Accent, Tone Third, I
         }
     }
 
-    /// <summary>Null for ink and reflections, which lie flat on the rest.</summary>
+    /// <summary>Null for ink and reflections, which are flat on top of the rest.</summary>
     private Tone? ToneOf(HeadPaint paint) => paint switch
     {
         HeadPaint.Suit => Suit,

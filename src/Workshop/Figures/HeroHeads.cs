@@ -5,8 +5,8 @@ using static Quellmarch.Workshop.Figures.HeadPart;
 namespace Quellmarch.Workshop.Figures;
 
 /// <summary>
-/// The heads of all heroes, each a list of parts from back to front. Outlines are written as in SVG files, around the middle
-/// of a head that is some 100 high and looks to the right.
+/// The heads of all heroes, each a list of parts from back to front. Outlines are written as in SVG files, around the center of a
+/// head that is about 100 high and looks to the right.
 /// </summary>
 public static class HeroHeads
 {
@@ -37,7 +37,7 @@ public static class HeroHeads
     private static readonly HeroHead Mercenary = new("hero_mercenary", Olive, Crimson, Skin,
     [
         Suit("M-52,56 C-66,-10 -40,-66 8,-66 C48,-62 62,-10 48,40 L32,58Z"), // hood
-        Ink("M-16,44 C-24,2 -12,-36 16,-38 C42,-36 50,0 42,38 L18,54Z"), // its shade
+        Ink("M-16,44 C-24,2 -12,-36 16,-38 C42,-36 50,0 42,38 L18,54Z"), // shadow inside the hood
         Lamp("M10,-6 a15,15 0 1,0 30,0 a15,15 0 1,0 -30,0Z"), // scope
         Glint("M20,-11 a5,5 0 1,0 10,0 a5,5 0 1,0 -10,0Z"),
         Metal("M-12,22 H44 L38,42 L16,54 L-6,42Z").OnlyInFront() // breathing mask
@@ -45,7 +45,7 @@ public static class HeroHeads
 
     private static readonly HeroHead DrDirad = new("hero_dr_dirad", Enamel, Mint, Skin,
     [
-        White("M-30,-12 C-70,-4 -74,-50 -48,-50 C-46,-66 -24,-62 -20,-44Z"), // hair that stands off
+        White("M-30,-12 C-70,-4 -74,-50 -48,-50 C-46,-66 -24,-62 -20,-44Z"), // hair that sticks out
         Third(Face),
         Line("M8,32 C18,40 30,38 36,28"), // smile
         Metal("M-38,-12 H10 V2 H-38Z"), // strap
@@ -57,8 +57,8 @@ public static class HeroHeads
 
     private static readonly HeroHead Mecha = new("hero_mecha", Crimson, Gold, Skin,
     [
-        Metal("M-30,-44 L-36,-82 L-26,-82 L-16,-46Z"), // aerial
-        Suit("M-52,-38 L-38,-54 H42 L54,-40 V26 L40,46 H-38 L-52,28Z"), // armoured head
+        Metal("M-30,-44 L-36,-82 L-26,-82 L-16,-46Z"), // antenna
+        Suit("M-52,-38 L-38,-54 H42 L54,-40 V26 L40,46 H-38 L-52,28Z"), // armored head
         Lamp("M-12,-24 H54 V-2 H-12Z"), // eye slit
         Glint("M-4,-19 h14 l-4,10 h-10Z"),
         Metal("M-18,16 H54 V28 L42,46 H-6Z").OnlyInFront(), // jaw
@@ -95,9 +95,9 @@ public static class HeroHeads
 
     private static readonly HeroHead PowerGirl = new("hero_power_girl", Pink, Aqua, Skin,
     [
-        Suit("M-30,-30 C-84,-50 -104,0 -84,50 C-74,36 -58,30 -56,8 C-50,12 -36,8 -30,0Z"), // plait
+        Suit("M-30,-30 C-84,-50 -104,0 -84,50 C-74,36 -58,30 -56,8 C-50,12 -36,8 -30,0Z"), // braid
         Third(Face).OnlyInFront(),
-        Suit("M-42,4 C-50,-48 -20,-62 8,-60 C40,-60 54,-36 46,-12 C30,-14 18,-22 10,-32 C0,-18 -24,-14 -30,10Z"), // fringe of hair
+        Suit("M-42,4 C-50,-48 -20,-62 8,-60 C40,-60 54,-36 46,-12 C30,-14 18,-22 10,-32 C0,-18 -24,-14 -30,10Z"), // bangs
         Lamp("M0,-12 H46 V8 C36,14 10,14 0,8Z"), // visor
         Glint("M6,-7 h10 l-4,11 h-7Z"),
         Line("M14,32 C20,36 28,36 32,30"), // smile
@@ -161,21 +161,21 @@ public static class HeroHeads
         Ink("M18,-28 h6 v16 h-6Z") // pupil
     ]) { HasShoulders = false, Close = CloseHeads.Rizerar };
 
-    /// <summary>Of one people with the thinkers whom the machines keep under glass.</summary>
+    /// <summary>One of the same people as the thinkers whom the machines keep under glass.</summary>
     private static readonly HeroHead Ambassadress = new("hero_special_ambassadress", Aqua, Gold, new(0xf0d9c8, 0xffffff, 0xcaa6a8),
     [
-        Accent("M-58,-20 C-86,-64 -46,-104 4,-104 C54,-104 88,-64 60,-20 L44,-34 C58,-62 36,-82 4,-82 C-28,-82 -52,-62 -40,-34Z"), // a halo of gold
-        Third("M-40,-24 C-48,-72 54,-72 46,-24 C50,20 30,52 6,52 C-22,52 -42,20 -40,-24Z"), // a high brow
+        Accent("M-58,-20 C-86,-64 -46,-104 4,-104 C54,-104 88,-64 60,-20 L44,-34 C58,-62 36,-82 4,-82 C-28,-82 -52,-62 -40,-34Z"), // a golden halo
+        Third("M-40,-24 C-48,-72 54,-72 46,-24 C50,20 30,52 6,52 C-22,52 -42,20 -40,-24Z"), // a high forehead
         Ink("M0,-4 C6,-16 20,-14 22,-2 C16,6 4,6 0,-4Z M30,-4 C34,-14 44,-14 46,-3 C42,5 34,5 30,-4Z"), // eyes
         Glint("M8,-9 h5 v5 h-5Z M36,-9 h4 v5 h-4Z"),
         Accent("M6,-46 l10,12 l-10,12 l-10,-12Z").OnlyInFront(), // a jewel
         Line("M12,28 C18,32 28,32 32,26") // smile
     ]) { Close = CloseHeads.Ambassadress };
 
-    /// <summary>Tinka, who has her own way with other people's switches. She comes along in one mission only.</summary>
+    /// <summary>Tinka, who has her own way with other people's switches. She only comes along on one mission.</summary>
     private static readonly HeroHead Technician = new("hero_special_technician", Orange, new(0x9a4430, 0xd8785a, 0x5c2620), Skin,
     [
-        Accent("M-40,-30 C-84,-62 -108,-14 -88,30 C-80,46 -62,42 -66,24 C-74,2 -58,-12 -38,-8Z"), // a tail of hair
+        Accent("M-40,-30 C-84,-62 -108,-14 -88,30 C-80,46 -62,42 -66,24 C-74,2 -58,-12 -38,-8Z"), // ponytail
         Accent("M-48,10 C-64,-44 -36,-74 6,-72 C46,-70 58,-38 48,-8 L-14,-26 L-22,42 C-40,46 -48,30 -48,10Z"),
         Third(Face).OnlyInFront(),
         Tint(0xb8603c, .5f, "M2,19 a2,2 0 1,0 4,0 a2,2 0 1,0 -4,0Z M10,22 a2,2 0 1,0 4,0 a2,2 0 1,0 -4,0Z M-6,23 a2,2 0 1,0 4,0 a2,2 0 1,0 -4,0Z"), // freckles
@@ -186,7 +186,7 @@ public static class HeroHeads
         Tint(0xffffff, .95f, "M0,-9 h9 l-5,7 h-5Z M30,-9 h7 l-4,7 h-4Z"),
         Tint(0x8c3040, 1, "M10,26 C20,30 32,29 38,24 C36,38 16,42 10,26Z"), // she has had an idea
         Tint(0xffffff, 1, "M14,28.5 C22,30.5 30,30 35,27.5 L34,31 C28,33.5 21,33.5 16,32Z"),
-        Suit("M-32,0 C-42,-76 26,-96 36,-56 L26,-52 C16,-78 -26,-64 -18,0Z"), // and music with it
+        Suit("M-32,0 C-42,-76 26,-96 36,-56 L26,-52 C16,-78 -26,-64 -18,0Z"), // headphones
         Suit("M-46,4 a18,20 0 1,0 36,0 a18,20 0 1,0 -36,0Z"),
         Metal("M-37,4 a9,11 0 1,0 18,0 a9,11 0 1,0 -18,0Z")
     ]);

@@ -4,7 +4,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>The arithmetic of limbs.</summary>
+/// <summary>Calculations for limbs.</summary>
 public static class Joints
 {
     /// <summary>Slow at both ends.</summary>
@@ -14,7 +14,7 @@ public static class Joints
         return t * t * (3 - 2 * t);
     }
 
-    /// <summary>The knee or elbow between two bones of the same length; <paramref name="side"/> is 1 or -1.</summary>
+    /// <summary>The knee or elbow between two bones of the same length. <paramref name="side"/> is 1 or -1.</summary>
     public static SKPoint Bend(SKPoint from, SKPoint to, float bone, float side)
     {
         float x = to.X - from.X, y = to.Y - from.Y, reach = Max(.1f, Sqrt(x * x + y * y));
@@ -22,7 +22,7 @@ public static class Joints
         return new SKPoint((from.X + to.X) / 2 - y / reach * bulge, (from.Y + to.Y) / 2 + x / reach * bulge);
     }
 
-    /// <summary>An arm or leg of two bones.</summary>
+    /// <summary>An arm or leg made of two bones.</summary>
     public static void Bones(this Pencil pencil, SKPoint from, SKPoint to, float bone, float side, float upper, float lower, Tone tone)
     {
         var joint = Bend(from, to, bone, side);
@@ -37,8 +37,8 @@ public static class Joints
     }
 
     /// <summary>
-    /// Where a walking foot is, from its place at rest: it stays behind with the ground, then swings forward through the air.
-    /// <paramref name="ahead"/> is its lead over the others, in cycles.
+    /// Where a walking foot is, relative to its rest position: it stays behind with the ground, then swings forward through the air.
+    /// <paramref name="ahead"/> is its lead over the other feet, in cycles.
     /// </summary>
     public static SKPoint Step(this Figure figure, Pose pose, float ahead, float lift)
     {
@@ -51,14 +51,14 @@ public static class Joints
         return new SKPoint(-reach * Cos(swing), -lift * pose.Go * Sin(swing));
     }
 
-    /// <summary>A place in a part that is turned by degrees around its joint, as its parent sees it.</summary>
+    /// <summary>A place in a part that is rotated around its joint, as the parent part sees it.</summary>
     public static SKPoint Turned(SKPoint joint, float degrees, float x, float y)
     {
         var angle = degrees * PI / 180;
         return new SKPoint(joint.X + x * Cos(angle) - y * Sin(angle), joint.Y + x * Sin(angle) + y * Cos(angle));
     }
 
-    /// <summary>The point between two others.</summary>
+    /// <summary>A point between two others.</summary>
     public static SKPoint Between(SKPoint from, SKPoint to, float part) =>
         new(from.X + (to.X - from.X) * part, from.Y + (to.Y - from.Y) * part);
 }

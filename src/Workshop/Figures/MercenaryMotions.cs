@@ -4,12 +4,12 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>What only the mercenary does.</summary>
+/// <summary>Motions that only the mercenary has.</summary>
 internal static class MercenaryMotions
 {
     private static readonly (string Way, float Heading)[] Ways = [("_down", -90), ("", 0), ("_up", 90)];
 
-    /// <summary>Two flashes, one blow: it lies on the first. Muzzles are given down, side, up.</summary>
+    /// <summary>Two flashes, but one hit, on the first flash. The muzzles are for down, side and up.</summary>
     public static IEnumerable<Motion> Bursts(string name, params SKPoint[] muzzles) =>
         Ways.Zip(muzzles, (way, muzzle) => new Motion(name + way.Way, 5, 3, ClipWrap.Once, t =>
         {
@@ -20,7 +20,7 @@ internal static class MercenaryMotions
             Events = [new ClipEvent(1, "fire")]
         });
 
-    /// <summary>Down on a knee, something is put on the ground, and up again.</summary>
+    /// <summary>Kneels, puts something on the ground, and gets up again.</summary>
     public static Motion Plant(string name) =>
         new(name, 9, 2, ClipWrap.Once, static t =>
         {

@@ -4,10 +4,10 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>The motions that units are put together from. Names are what follows the unit's name in the clip.</summary>
+/// <summary>The motions from which units are put together. A motion's name is the part of the clip's name after the unit's.</summary>
 public static class Motions
 {
-    /// <summary>Screen directions of the five shooting clips, in the order in which units list their muzzles.</summary>
+    /// <summary>The screen directions of the five shooting clips, in the order in which units list their muzzles.</summary>
     private static readonly (string Name, float Heading)[] Five =
         [("_down", -90), ("_down_angle", -45), ("", 0), ("_up_angle", 45), ("_up", 90)];
 
@@ -15,9 +15,9 @@ public static class Motions
         new(name, 4, 6, ClipWrap.Loop, static t => new Pose { Breath = Sin(t * Tau) });
 
     /// <summary>
-    /// Feet that don't slide. <paramref name="speed"/> is that of the unit's settings, in game units and frames;
-    /// <paramref name="step"/> says how far a foot reaches forward and back, in game units.
-    /// Whoever is too quick for his legs runs: each foot stands for a smaller part of the time.
+    /// Walking without sliding feet. <paramref name="speed"/> is the one in the unit's settings, in game units and frames;
+    /// <paramref name="step"/> is how far a foot reaches forward and back, in game units.
+    /// A unit that is too fast for its legs runs: each foot is on the ground for a smaller part of the time.
     /// </summary>
     public static Motion Walk(float speed, float step = 5.6f)
     {
@@ -30,7 +30,7 @@ public static class Motions
         return Under("walk", drawings, hold, speed * drawings * hold, stance);
     }
 
-    /// <summary>Under way without feet: it flies, floats, rolls or crawls.</summary>
+    /// <summary>Moving without feet: flying, floating, rolling or crawling.</summary>
     public static Motion Glide(string name = "walk") => Under(name, 8, 3, 0, 1);
 
     private static Motion Under(string name, int drawings, int hold, float ground, float stance) =>
@@ -44,11 +44,11 @@ public static class Motions
     public static Motion Death(string name = "death") =>
         new(name, 8, 3, ClipWrap.Once, static t => new Pose { Fall = Falling(t), Limp = t > 0 });
 
-    /// <summary>As long as the plain one, whose place it takes: pictures don't change the course of a battle.</summary>
+    /// <summary>As long as the normal death that it replaces, because pictures must not change the course of a battle.</summary>
     public static Motion SoftDeath() =>
         new("soft_death", 8, 3, ClipWrap.Once, static t => new Pose { Fall = Joints.Ease(t), Gentle = true });
 
-    /// <summary>Draw back, strike, recover. The event lies on the drawing that strikes; clip length is the attack's length.</summary>
+    /// <summary>Draws back, strikes and recovers. The event is on the drawing that strikes. The clip is as long as the attack.</summary>
     public static Motion Strike(string name = "attack", int drawings = 8, int hold = 3, string text = "hit", SKPoint? at = null, bool second = false)
     {
         var strike = Drawing(drawings, .34f);
@@ -58,18 +58,18 @@ public static class Motions
         };
     }
 
-    /// <summary>A blow or spit in three directions, muzzles given down, side, up.</summary>
+    /// <summary>A blow or spit in three directions, with the muzzles for down, side and up.</summary>
     public static IEnumerable<Motion> SpitAround(string name, params SKPoint[] muzzles) =>
         Around(muzzles).Select(way => Strike(name + way.Name, 6, text: "fire", at: way.Muzzle));
 
-    /// <summary>What comes before and after shots that repeat: the weapon gathers power, and cools down.</summary>
+    /// <summary>The clips before and after repeated shots: the weapon gathers power, then cools down.</summary>
     public static IEnumerable<Motion> Charging(string name, SKPoint? at = null) =>
     [
         new(name + "_start", 5, 3, ClipWrap.Once, t => new Pose { Wind = .1f + .9f * Joints.Ease(t), Muzzle = at }),
         new(name + "_end", 3, 3, ClipWrap.Once, t => new Pose { Wind = .6f * (1 - t), Muzzle = at })
     ];
 
-    /// <summary>One shot from each mouth; the event's number says which.</summary>
+    /// <summary>One shot from each mouth. The event's number says which mouth.</summary>
     public static Motion Volley(string name, int mouths) =>
         new(name, mouths * 2 + 2, 3, ClipWrap.Once, t =>
         {
@@ -85,7 +85,7 @@ public static class Motions
             Events = [.. Enumerable.Range(0, mouths).Select(static mouth => new ClipEvent(1 + mouth * 2, "fire", mouth))]
         };
 
-    /// <summary>Holds a flame on the target.</summary>
+    /// <summary>Keeps a flame on the target.</summary>
     public static IEnumerable<Motion> BurnAround(string name, params SKPoint[] muzzles) =>
         Around(muzzles).Select(way => new Motion(name + way.Name, 4, 3, ClipWrap.Loop, t => new Pose
         {
@@ -95,7 +95,7 @@ public static class Motions
             Events = [new ClipEvent(0, "fire")]
         });
 
-    /// <summary>Shots without pause: flash, kick, back on the target. One event for each flash.</summary>
+    /// <summary>Continuous shots: flash, recoil, back on the target. One event for each flash.</summary>
     public static Motion Shoot(string name, SKPoint muzzle, float heading = 0, int shots = 2, int hold = 2) =>
         new(name, shots * 3, hold, ClipWrap.Loop, t =>
         {
@@ -106,25 +106,25 @@ public static class Motions
             Events = [.. Enumerable.Range(0, shots).Select(static shot => new ClipEvent(shot * 3, "fire"))]
         };
 
-    /// <summary>Shooting clips for muzzles given down, down-angle, side, up-angle, up; or down, side, up.</summary>
+    /// <summary>Shooting clips with the muzzles for down, diagonally down, side, diagonally up and up; or for down, side and up.</summary>
     public static IEnumerable<Motion> ShootAround(string name, int shots, params SKPoint[] muzzles) =>
         Around(muzzles).Select(way => Shoot(name + way.Name, way.Muzzle, way.Heading, shots));
 
-    /// <summary>Between two attacks: the weapon stays on the target, a hand works on it.</summary>
+    /// <summary>Between two attacks: the weapon stays on the target while a hand works on it.</summary>
     public static IEnumerable<Motion> ReloadAround(params SKPoint[] muzzles) =>
         Around(muzzles).Select(static way => new Motion("reload" + way.Name, 4, 4, ClipWrap.Loop, t => new Pose
         {
             Aiming = true, Heading = way.Heading, Muzzle = way.Muzzle, Wind = Sin(t * PI), Breath = -Sin(t * PI)
         }));
 
-    /// <summary>One frame for each aim angle, from straight down to straight up.</summary>
+    /// <summary>One frame for each aiming angle, from straight down to straight up.</summary>
     public static Motion AimFrames(string name, params SKPoint[] muzzles) =>
         new(name, muzzles.Length, 1, ClipWrap.Single, t => new Pose
         {
             Aiming = true, Heading = -90 + t * 180, Muzzle = muzzles[(int)Round(t * (muzzles.Length - 1))]
         });
 
-    /// <summary>A hand or weapon goes up, something happens, it comes down.</summary>
+    /// <summary>A hand or weapon goes up, something happens, and it comes down.</summary>
     public static Motion Raise(string name, SKPoint? at = null, int drawings = 7, int hold = 3, string text = "action")
     {
         var act = Drawing(drawings, .5f);
@@ -139,7 +139,7 @@ public static class Motions
         };
     }
 
-    /// <summary>Down on his knees and up again with his hands in the air, four times, then once around to that side.</summary>
+    /// <summary>Down on his knees and up again with his hands in the air, four times, then one turn to that side.</summary>
     public static Motion Dance(string name, int side) =>
         new(name, 24, 3, ClipWrap.Once, t =>
         {
@@ -150,7 +150,7 @@ public static class Motions
                 : new Pose { Heading = -90 + side * 360 * around, Raise = Sin(around * PI), Bob = Sin(around * PI), Sway = side };
         });
 
-    /// <summary>Lifts a foot and stamps it down on the ground, 0.4 s after the beginning.</summary>
+    /// <summary>Lifts a foot and stamps it on the ground 0.4 s after the beginning.</summary>
     public static Motion Stamp(string name) =>
         new(name, 9, 3, ClipWrap.Once, static t =>
         {
@@ -163,7 +163,7 @@ public static class Motions
             Events = [new ClipEvent(4, "stamp")]
         };
 
-    /// <summary>Draws its arms back, ready to whirl.</summary>
+    /// <summary>Draws its arms back, ready to spin.</summary>
     public static Motion WindUp(string name) =>
         new(name, 5, 3, ClipWrap.Once, static t => new Pose
         {
@@ -193,14 +193,14 @@ public static class Motions
                 : new Pose { Raise = Max(.01f, Min(1, Sin((t - up) / (1 - up) * PI) * 1.6f) * (.8f + .2f * Cos(t * Tau * 6))) };
         });
 
-    /// <summary>Waves for somebody to come.</summary>
+    /// <summary>Waves for someone to come.</summary>
     public static Motion Call(string name) =>
         new(name, 12, 4, ClipWrap.Once, static t => new Pose
         {
             Raise = Max(.01f, Min(1, Sin(t * PI) * 1.6f) * (.75f + .25f * Cos(t * Tau * 4))), Breath = Sin(t * Tau * 2)
         });
 
-    /// <summary>Heavy arms go up, come down on the ground again and again, and sink at last.</summary>
+    /// <summary>Heavy arms go up, pound the ground again and again, and finally sink.</summary>
     public static IEnumerable<Motion> Pounding(string name)
     {
         const float down = .4f;
@@ -217,13 +217,13 @@ public static class Motions
         ];
     }
 
-    /// <summary>In the air, with legs apart and an arm up.</summary>
+    /// <summary>In the air, with legs apart and one arm up.</summary>
     public static Motion Leap(string name) =>
         new(name, 4, 3, ClipWrap.Loop, static t => new Pose { Go = 1, Ground = 30, Phase = .25f, Raise = .8f, Breath = Sin(t * Tau), Flying = true });
 
     public static Motion Whirl(string name) => new(name, 8, 1, ClipWrap.Loop, static t => new Pose { Whirl = true, Phase = t });
 
-    /// <summary>An ability in three clips: hands go up, stay up while it lasts, come down.</summary>
+    /// <summary>An ability in three clips: hands go up, stay up while it lasts, and come down.</summary>
     public static IEnumerable<Motion> Phases(string name, SKPoint? at = null, string middle = "_middle", string text = "action", bool loops = false) =>
     [
         new(name + "_start", 3, 3, ClipWrap.Once, t => new Pose { Raise = .1f + .9f * Joints.Ease(t), Muzzle = at }),
@@ -237,7 +237,7 @@ public static class Motions
         new(name + "_end", 3, 3, ClipWrap.Once, t => new Pose { Raise = 1 - .95f * Joints.Ease(t), Muzzle = at })
     ];
 
-    /// <summary>An ability in three clips: fists go into the ground, shake there while it lasts, come out.</summary>
+    /// <summary>An ability in three clips: fists go into the ground, shake there while it lasts, and come out.</summary>
     public static IEnumerable<Motion> Drilling(string name) =>
     [
         new(name + "_start", 4, 3, ClipWrap.Once, static t => new Pose { Buried = .1f + .9f * Joints.Ease(t) }),
@@ -248,22 +248,22 @@ public static class Motions
         new(name + "_end", 4, 3, ClipWrap.Once, static t => new Pose { Buried = 1 - .95f * Joints.Ease(t) })
     ];
 
-    /// <summary>Hands stay up at a place while a ray burns.</summary>
+    /// <summary>Keeps its hands raised at a place while a beam burns.</summary>
     public static Motion Held(string name, SKPoint at) =>
         new(name, 4, 3, ClipWrap.Loop, t => new Pose { Raise = 1, Muzzle = at, Wind = .5f + .5f * Sin(t * Tau) });
 
-    /// <summary>Death backwards: something stands up from the ground.</summary>
+    /// <summary>Death in reverse: something rises from the ground.</summary>
     public static Motion Rise(string name) => new(name, 10, 3, ClipWrap.Once, static t => new Pose { Fall = 1 - Joints.Ease(t) });
 
     /// <summary>In the air, for rigs that fly when raised.</summary>
     public static Motion Flight(string name) =>
         new(name, 6, 3, ClipWrap.Once, static t => new Pose { Raise = Sin((.15f + .85f * t) * PI), Wind = t });
 
-    /// <summary>Folds or unfolds, from one share of <see cref="Pose.Raise"/> to another.</summary>
+    /// <summary>Folds or unfolds, from one value of <see cref="Pose.Raise"/> to another.</summary>
     public static Motion Fold(string name, float from, float to) =>
         new(name, 5, 3, ClipWrap.Once, t => new Pose { Raise = from + (to - from) * Joints.Ease(t), Breath = 1 - t });
 
-    /// <summary>Pieces come together out of light.</summary>
+    /// <summary>Pieces of light come together.</summary>
     public static Motion Gather(string name) =>
         new(name, 10, 3, ClipWrap.Once, static t => new Pose { Apart = Round((1 - t) * (1 - t) * 100) / 100 });
 
@@ -276,17 +276,17 @@ public static class Motions
             return new Pose { Raise = Max(.01f, Joints.Ease(Math.Min(1, t / lifted))), Apart = Round(gone * gone * 100) / 100 };
         });
 
-    /// <summary>What lay dark lights up, trembling.</summary>
+    /// <summary>Something that lay dark lights up and trembles.</summary>
     public static Motion Wake(string name) =>
         new(name, 8, 3, ClipWrap.Once, static t => new Pose { Wind = Joints.Ease(t), Hurt = .4f * Sin(t * Tau * 3) * (1 - t) });
 
-    /// <summary>Armour that comes off in pieces, and comes together again around somebody.</summary>
+    /// <summary>Armor that comes off in pieces, and armor that comes together around someone.</summary>
     public static IEnumerable<Motion> Armour() =>
     [
         new("armor_out", 10, 2, ClipWrap.Once, static t => Loosened(t)), new("armor_in", 10, 2, ClipWrap.Once, static t => Loosened(1 - t))
     ];
 
-    /// <summary>Turns into a splinter of light and back into himself, elsewhere. The event tells when nothing is left of him.</summary>
+    /// <summary>Turns into a splinter of light and back into himself, in a different place. The event comes when nothing is left of him.</summary>
     public static Motion Blink(string name) =>
         new(name, 11, 2, ClipWrap.Once, static t => new Pose { Thin = Math.Clamp(1.1f - Abs(t - .5f) * 2.2f, 0, 1) })
         {
@@ -296,24 +296,24 @@ public static class Motions
     private static Pose Loosened(float t)
     {
         var loose = Math.Clamp((t - .2f) / .8f, 0, 1);
-        return new Pose { Apart = Round(loose * loose * 100) / 100 }; // rounded, both ways share their drawings
+        return new Pose { Apart = Round(loose * loose * 100) / 100 }; // rounded, so that both directions share their drawings
     }
 
-    /// <summary>Digs itself in (0 to 1) or out (1 to 0). The event tells when the hole is open.</summary>
+    /// <summary>Digs itself in (0 to 1) or out (1 to 0). The event comes when the hole is open.</summary>
     public static Motion Dig(string name, float from, float to) =>
         new(name, 8, 3, ClipWrap.Once, t => new Pose { Buried = from + (to - from) * Joints.Ease(t), Sway = Sin(t * Tau * 2) })
         {
             Events = [new ClipEvent(from < to ? 5 : 2, "hole")]
         };
 
-    /// <summary>Sets up what it carries, hammer blow by hammer blow. It takes a while.</summary>
+    /// <summary>Sets up its device, one hammer blow at a time. It takes a while.</summary>
     public static Motion SetUp(string name) =>
         new(name, 12, 8, ClipWrap.Once, static t => new Pose { Buried = Joints.Ease(t), Sway = Sin(t * Tau * 2), Breath = Abs(Sin(t * Tau * 3)) });
 
-    /// <summary>At rest beside what it has set up.</summary>
+    /// <summary>Rests next to the device that it has set up.</summary>
     public static Motion Ready(string name) => new(name, 4, 6, ClipWrap.Loop, static t => new Pose { Buried = 1, Breath = Sin(t * Tau) });
 
-    /// <summary>One shot of what it has set up; the event lies on the flash.</summary>
+    /// <summary>One shot from the device that it has set up. The event is on the flash.</summary>
     public static Motion Lob(string name) =>
         new(name, 9, 3, ClipWrap.Once, static t => new Pose
         {
@@ -323,29 +323,29 @@ public static class Motions
             Events = [new ClipEvent(4, "launch")]
         };
 
-    /// <summary>Under way below the ground: only the earth stirs.</summary>
+    /// <summary>Moving below the ground: only the earth stirs.</summary>
     public static Motion Tunnel(string name) =>
         new(name, 6, 3, ClipWrap.Loop, static t => new Pose { Buried = 1, Go = 1, Phase = t, Sway = Sin(t * Tau) });
 
-    /// <summary>One clip for each aim angle of a machine that is dug in, numbered from 1.</summary>
+    /// <summary>One clip for each aiming angle of a machine that is dug in, numbered from 1.</summary>
     public static IEnumerable<Motion> AimClips(string name, params SKPoint[] muzzles) =>
         muzzles.Select((muzzle, i) => new Motion($"{name}_{i + 1}", 1, 1, ClipWrap.Loop, _ => new Pose
         {
             Aiming = true, Buried = 1, Muzzle = muzzle, Heading = -90 + i * 180f / (muzzles.Length - 1)
         }));
 
-    /// <summary>A shot of a machine that is dug in.</summary>
+    /// <summary>A shot from a machine that is dug in.</summary>
     public static Motion DugShot(string name, SKPoint muzzle, float heading) =>
         new(name, 4, 3, ClipWrap.Once, t => new Pose { Aiming = true, Buried = 1, Muzzle = muzzle, Heading = heading, Flash = t < .1f, Hit = 1 - t })
         {
             Events = [new ClipEvent(0, "fire")]
         };
 
-    /// <summary>Dying without end: shaken again and again, half down.</summary>
+    /// <summary>Dying without an end: it is shaken again and again, half collapsed.</summary>
     public static Motion Writhe(string name) =>
         new(name, 6, 4, ClipWrap.Loop, static t => new Pose { Fall = .35f, Hurt = .5f + .5f * Sin(t * Tau), Phase = t, Go = .8f, Breath = Cos(t * Tau) });
 
-    /// <summary>Single sprites, told apart by their phase. Without a name they are the unit's own sprite.</summary>
+    /// <summary>Single sprites, distinguished by their phase. Without a name, it is the unit's own sprite.</summary>
     public static Motion Still(string name = "", int count = 1) =>
         new(name, count, 1, ClipWrap.Single, t => new Pose { Phase = t });
 
@@ -358,7 +358,7 @@ public static class Motions
         Flash = Abs(t - strike) < .01f
     };
 
-    /// <summary>Faster and faster, one bounce, then still.</summary>
+    /// <summary>Accelerates, bounces once, then stays still.</summary>
     private static float Falling(float t)
     {
         t *= 1.3f;

@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>Where the game starts the shots of a clip. There the muzzle is drawn.</summary>
+/// <summary>Where the game starts a clip's shots. The muzzle is drawn there.</summary>
 public static class Muzzles
 {
     private const string SniperGun = "army_sniper_gun", MercenaryGun = "hero_mercenary_gun";
 
-    /// <summary>Game units from the ground point, y up, for one drawing of a clip; null if the game leaves it to the figure.</summary>
+    /// <summary>The muzzle for one drawing of a clip, in game units from the ground point, y up. Null if the game leaves it to the figure.</summary>
     public static SKPoint? Find(string clip, int drawing)
     {
         if (clip == SniperGun)
@@ -25,7 +25,7 @@ public static class Muzzles
         return new SKPoint(muzzle.X, muzzle.Y + muzzle.Z);
     }
 
-    /// <summary>The pose of a drawing with the muzzle in its place.</summary>
+    /// <summary>The pose of a drawing, with the muzzle in its place.</summary>
     public static Pose PoseOf(Figure figure, Motion motion, int drawing)
     {
         var pose = motion.At(drawing);

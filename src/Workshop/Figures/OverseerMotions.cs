@@ -3,7 +3,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>How a heavy machine strikes, rises on its jets, comes down and falls.</summary>
+/// <summary>How a heavy machine strikes, rises on its jets, lands and falls.</summary>
 internal static class OverseerMotions
 {
     /// <summary>Rises on its legs and throws itself down.</summary>
@@ -19,7 +19,7 @@ internal static class OverseerMotions
             Events = [new ClipEvent(3, "hit")]
         };
 
-    /// <summary>Ducks, fires its jets and goes up.</summary>
+    /// <summary>Ducks, fires its jets and takes off.</summary>
     public static Motion TakeOff(string name) =>
         new(name, 16, 2, ClipWrap.Once, static t =>
         {
@@ -32,7 +32,7 @@ internal static class OverseerMotions
             };
         });
 
-    /// <summary>Comes down faster and faster; the event lies on the drawing in which it hits the ground.</summary>
+    /// <summary>Comes down faster and faster. The event is on the drawing in which it hits the ground.</summary>
     public static Motion Land(string name) =>
         new(name, 14, 2, ClipWrap.Once, static t =>
         {
@@ -46,7 +46,7 @@ internal static class OverseerMotions
             Events = [new ClipEvent(7, "land")]
         };
 
-    /// <summary>Staggers and breaks down. What it carried blows up when the hull lies.</summary>
+    /// <summary>Staggers and breaks down. Its load explodes when the hull is on the ground.</summary>
     public static Motion BreakDown(string name) =>
         new(name, 12, 3, ClipWrap.Once, static t =>
         {
@@ -57,7 +57,7 @@ internal static class OverseerMotions
             Events = [new ClipEvent(0, "death_start"), new ClipEvent(10, "explosion")]
         };
 
-    /// <summary>Calls others in the air: his light reaches down to the ground, stays there and goes out.</summary>
+    /// <summary>Calls others while in the air: its light reaches down to the ground, stays there and goes out.</summary>
     public static IEnumerable<Motion> Calling(string name) =>
     [
         new(name + "_start", 5, 3, ClipWrap.Once, static t => new Pose { Wind = Joints.Ease(t), Breath = Sin(t * Tau) * .5f })

@@ -3,7 +3,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>What only the Paragon does.</summary>
+/// <summary>Motions that only the Paragon has.</summary>
 internal static class ParagonMotions
 {
     /// <summary>The sword goes up and stays there while his ghosts leave him.</summary>
@@ -17,7 +17,7 @@ internal static class ParagonMotions
             Events = [new ClipEvent(4, "release")]
         };
 
-    /// <summary>Down on a knee with the sword up.</summary>
+    /// <summary>Kneels with the sword raised.</summary>
     public static Motion Vow(string name) =>
         new(name, 11, 3, ClipWrap.Once, static t =>
         {

@@ -6,26 +6,26 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>What only Salva does.</summary>
+/// <summary>Motions that only Salva has.</summary>
 internal static class PowerGirlMotions
 {
     private const int Missiles = 6;
 
-    /// <summary>Missiles leave her pods by turns, one at each event. Seen from the side, and from behind.</summary>
+    /// <summary>Missiles leave her pods alternately, one at each event. Seen from the side and from behind.</summary>
     public static IEnumerable<Motion> Volleys(string name) => [Volley(name, 0), Volley(name + "_up", 90)];
 
-    /// <summary>Crouches before her whirlwind, and stands giddy after it.</summary>
+    /// <summary>Crouches before her whirlwind, and is dizzy after it.</summary>
     public static IEnumerable<Motion> AroundWhirlwind(string name) =>
     [
         new(name + "_start", 4, 2, ClipWrap.Once, static t => new Pose { Kneel = .45f * Joints.Ease(t), Heading = -30 * Joints.Ease(t), Wind = t }),
         new(name + "_end", 6, 3, ClipWrap.Once, static t => new Pose { Kneel = .4f * (1 - t), Sway = Sin(t * Tau * 1.5f) * (1 - t), Hurt = .3f * (1 - t) })
     ];
 
-    /// <summary>One turn; the game plays it anew for each.</summary>
+    /// <summary>One turn; the game plays it again for each.</summary>
     public static Motion Whirlwind(string name) =>
         new(name + "_loop", 8, 2, ClipWrap.Once, static t => new Pose { Whirl = true, Phase = t * 7 / 8, Sway = Sin(t * Tau) });
 
-    /// <summary>Her suit without her: the pods fall off to both sides and lie smoking.</summary>
+    /// <summary>Her suit without her: the pods have fallen off on both sides and are smoking.</summary>
     public static void DrawWreck(Pencil pencil, Figure figure, Pose pose)
     {
         var fall = Joints.Ease(pose.Fall);

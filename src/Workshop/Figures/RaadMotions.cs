@@ -5,7 +5,7 @@ namespace Quellmarch.Workshop.Figures;
 /// <summary>How the Raad call their shields, and how stones close around one of them and fall off again.</summary>
 internal static class RaadMotions
 {
-    /// <summary>Down on a knee, a hand towards the sky, light in it; with the light he gets up again.</summary>
+    /// <summary>On one knee, with a hand raised to the sky and light in it. He gets up again with the light.</summary>
     public static IEnumerable<Motion> Casting(string name) =>
     [
         new(name + "_start", 6, 3, ClipWrap.Once, static t => new Pose { Kneel = Joints.Ease(t), Raise = .02f + .7f * Joints.Ease(t * 1.4f - .4f) }),
@@ -28,14 +28,14 @@ internal static class RaadMotions
         }
     ];
 
-    /// <summary>Sinks together under the stones that come down on him.</summary>
+    /// <summary>Collapses under the stones that come down on him.</summary>
     public static Motion Sink(string name, string? text = null) =>
         new(name, 6, 2, ClipWrap.Once, static t => new Pose { Kneel = Joints.Ease(t), Hurt = .4f * MathF.Sin(t * MathF.PI) })
         {
             Events = text == null ? [] : [new ClipEvent(2, text)]
         };
 
-    /// <summary>Draws himself up as another one, who takes his place at the end.</summary>
+    /// <summary>Rises in a different form, which takes his place at the end.</summary>
     public static Motion Emerge(string name, string? text = null) =>
         new(name, 10, 3, ClipWrap.Once, static t => new Pose
         {

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>What a hand does when nobody fights.</summary>
+/// <summary>The gesture of a hand outside of battle.</summary>
 public enum HandSign
 {
-    /// <summary>Closed around something, or simply a fist.</summary>
+    /// <summary>Closed around something, or just a fist.</summary>
     Grip,
 
     /// <summary>Flat and relaxed.</summary>
@@ -14,33 +14,33 @@ public enum HandSign
     /// <summary>Two fingers up.</summary>
     Victory,
 
-    /// <summary>In an armoured fist.</summary>
+    /// <summary>In an armored fist.</summary>
     Hidden
 }
 
 /// <summary>
-/// How a hero stands where we have time to look at him. In a rig's units, y down: feet from the ground point, hands from the hip.
-/// His right hand is the one near us; it holds the weapon.
+/// A hero's pose where the player has time to look. In the rig's units, y down: feet are measured from the ground point, hands
+/// from the hip. His right hand is nearer to us and holds the weapon.
 /// </summary>
 public sealed record Stand(SKPoint Right, SKPoint Left)
 {
-    /// <summary>Above the ground.</summary>
+    /// <summary>The height above the ground.</summary>
     public float Hip { get; init; } = 51;
 
-    /// <summary>Degrees: of the chest, of the head and of the weapon.</summary>
+    /// <summary>In degrees: for the chest, the head and the weapon.</summary>
     public float Lean { get; init; }
 
     public float Nod { get; init; }
 
     public float Weapon { get; init; }
 
-    /// <summary>Instead of what he fights with.</summary>
+    /// <summary>Held instead of his usual weapon.</summary>
     public Weapon? Holds { get; init; }
 
-    /// <summary>What he has laid aside.</summary>
+    /// <summary>The gear that he has put away.</summary>
     public Gear Without { get; init; }
 
-    /// <summary>Less than 1 for what would leave the picture.</summary>
+    /// <summary>Less than 1 for a weapon that would extend beyond the picture.</summary>
     public float WeaponSize { get; init; } = 1;
 
     public SKPoint RightFoot { get; init; } = new(-14, 0);
@@ -54,10 +54,10 @@ public sealed record Stand(SKPoint Right, SKPoint Left)
     /// <summary>The left hand holds the weapon too, in front of the right one.</summary>
     public bool BothHands { get; init; }
 
-    /// <summary>On his back or hip, so that the body hides it.</summary>
+    /// <summary>On his back or hip, hidden by the body.</summary>
     public bool LeftBehind { get; init; }
 
-    /// <summary>Narrow in the waist, wide in the hips.</summary>
+    /// <summary>Has a narrow waist and wide hips.</summary>
     public bool IsLithe { get; init; }
 
     /// <summary>1 when an elbow points down and back, -1 when it points up and out.</summary>

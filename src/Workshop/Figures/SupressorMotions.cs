@@ -3,7 +3,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>Digging in and out with a gun that looks out of the hole as long as the machine is in it.</summary>
+/// <summary>Digging in and out, with a gun that looks out of the hole while the machine is in it.</summary>
 internal static class SupressorMotions
 {
     private const int Digging = 7, Looking = 4; // drawings
@@ -12,7 +12,7 @@ internal static class SupressorMotions
     public static Motion DigIn(string name) =>
         new(name, Digging + Looking + 1, 3, ClipWrap.Once, static t => At(t)) { Events = [new ClipEvent(1, "hatch")] };
 
-    /// <summary>The same backwards. The event closes the hatch behind it.</summary>
+    /// <summary>The same in reverse. The event closes the hatch behind it.</summary>
     public static Motion DigOut(string name) =>
         new(name, Digging + Looking + 1, 3, ClipWrap.Once, static t => At(1 - t)) { Events = [new ClipEvent(Digging + Looking - 1, "hatch")] };
 

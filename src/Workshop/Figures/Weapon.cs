@@ -5,19 +5,19 @@ namespace Quellmarch.Workshop.Figures;
 
 public enum WeaponUse
 {
-    /// <summary>Both hands, pointed at the enemy.</summary>
+    /// <summary>In both hands, pointed at the enemy.</summary>
     Aim,
 
-    /// <summary>Swung at the end of an arm.</summary>
+    /// <summary>Swung with one arm.</summary>
     Swing,
 
     /// <summary>Carried on the open hand.</summary>
     Hold,
 
-    /// <summary>Leaves the hand at the blow.</summary>
+    /// <summary>Leaves the hand at the moment of the strike.</summary>
     Throw,
 
-    /// <summary>Put to the mouth.</summary>
+    /// <summary>Held to the mouth.</summary>
     Blow
 }
 

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>The armoury.</summary>
+/// <summary>Every weapon that figures hold.</summary>
 public static class Weapons
 {
     public static readonly Weapon Rifle = new(WeaponUse.Aim, 20, new SKPoint(47, -1), static (pencil, _) =>
@@ -35,7 +35,7 @@ public static class Weapons
         pencil.Box(29, -1, 13, 6, 2, Iron);
     });
 
-    /// <summary>The long rifle; the lamp over its barrel is where the aiming laser starts.</summary>
+    /// <summary>The long rifle. The aiming laser starts at the lamp above its barrel.</summary>
     public static readonly Weapon Long = new(WeaponUse.Aim, 26, new SKPoint(78, -1), static (pencil, glow) =>
     {
         pencil.Box(-14, 4, 16, 10, 3, Iron);
@@ -71,7 +71,7 @@ public static class Weapons
         pencil.Box(13, -1, 33, 10, 3, Steel);
     });
 
-    /// <summary>One of them, to be looked at.</summary>
+    /// <summary>A single one, for looking at.</summary>
     public static readonly Weapon Revolver = new(WeaponUse.Aim, 0, new SKPoint(40, -8), static (pencil, _) =>
     {
         pencil.Part(Shapes.Rounded(3, -5, -6, 5, -6, 2, 12, -9, 12), Wood, () => pencil.Rivets(-3, 3));
@@ -86,7 +86,7 @@ public static class Weapons
         pencil.Scratches(22, -8, 27, -10, 30, -7, 33, -8);
     });
 
-    /// <summary>Both on the same enemy.</summary>
+    /// <summary>Both pointed at the same enemy.</summary>
     public static readonly Weapon AimedPistols = new(WeaponUse.Aim, 14, new SKPoint(32, -1), static (pencil, _) =>
     {
         pencil.Box(-1, -8, 7, 11, 2, Wood);
@@ -146,7 +146,7 @@ public static class Weapons
         pencil.Rivets(10, -12, 10, 0, 10, 12);
     }));
 
-    /// <summary>A pole with a moon of steel.</summary>
+    /// <summary>A pole with a steel crescent.</summary>
     public static readonly Weapon Glaive = new(WeaponUse.Swing, 0, new SKPoint(82, -4), static (pencil, glow) => pencil.At(4, 0, -8, () =>
     {
         pencil.Box(8, 0, 104, 7, 3, Gold);
@@ -161,7 +161,7 @@ public static class Weapons
         pencil.Ball(58, 2, 7, 7, Gold);
     }));
 
-    /// <summary>Held by its middle, with energy at both ends.</summary>
+    /// <summary>Held in the middle, with energy at both ends.</summary>
     public static readonly Weapon Pole = new(WeaponUse.Swing, 0, new SKPoint(78, 31), static (pencil, glow) => pencil.At(0, 0, 22, () =>
     {
         pencil.Box(0, 0, 110, 7, 3, Gold);
@@ -176,7 +176,7 @@ public static class Weapons
             pencil.Seam(ring * 4 - 22, -3, ring * 4 - 20, 0, ring * 4 - 22, 3);
     }));
 
-    /// <summary>An armoured fist.</summary>
+    /// <summary>An armored fist.</summary>
     public static readonly Weapon Gauntlet = new(WeaponUse.Swing, 0, new SKPoint(22, 0), static (pencil, _) => pencil.At(0, 0, 70, () =>
     {
         pencil.Box(-2, 0, 13, 23, 4, Gold);
@@ -210,7 +210,7 @@ public static class Weapons
         pencil.Scratches(36, 5, 42, 3, 38, 7, 41, 6);
     });
 
-    /// <summary>A flask on the open hand.</summary>
+    /// <summary>A flask on an open hand.</summary>
     public static readonly Weapon Flask = new(WeaponUse.Hold, 0, new SKPoint(0, -12), static (pencil, glow) =>
     {
         pencil.Halo(0, -12, 26, glow, .5f);
@@ -225,7 +225,7 @@ public static class Weapons
 
     public static readonly Weapon SnowBall = new(WeaponUse.Throw, 0, new SKPoint(20, 15), static (pencil, _) => pencil.Stone(6, 15, 30, 28, Ice));
 
-    /// <summary>For both hands.</summary>
+    /// <summary>Held with both hands.</summary>
     public static readonly Weapon Boulder = new(WeaponUse.Throw, 0, new SKPoint(0, 0), static (pencil, _) =>
     {
         pencil.Stone(0, 0, 58, 47, Pelt);
@@ -233,7 +233,7 @@ public static class Weapons
         pencil.Inlay(Shapes.Soft(-22, -15, -16, -24, 10, -24, 24, -13, 12, -16, 2, -11, -10, -16), Snow);
     });
 
-    /// <summary>A leg of something large.</summary>
+    /// <summary>The leg of something large.</summary>
     public static readonly Weapon Haunch = new(WeaponUse.Hold, 0, new SKPoint(30, 0), static (pencil, _) =>
     {
         pencil.Limb(new SKPoint(-9, 0), new SKPoint(14, 0), 6, Bone);
@@ -243,7 +243,7 @@ public static class Weapons
             () => pencil.Mark(0x6c2c28, 2, 17, -5, 22, 2, 25, -6, 29, 1));
     });
 
-    /// <summary>The horn that calls the clans: a tusk with rings of gold, as long as a soldier.</summary>
+    /// <summary>The horn that calls the clans: a tusk with golden rings, as long as a soldier.</summary>
     public static readonly Weapon GreatHorn = new(WeaponUse.Blow, 0, new SKPoint(46, -34), static (pencil, _) =>
     {
         pencil.Part(Shapes.Soft(-35, 1, -12, 3, 10, -3, 25, -16, 30, -37, 58, -28, 50, -6, 28, 12, -4, 18, -35, 8), Bone, () =>
@@ -261,7 +261,7 @@ public static class Weapons
         pencil.Ball(-36, 4.5f, 4, 5, Gold);
     });
 
-    /// <summary>Energy over an open hand, with sparks around it.</summary>
+    /// <summary>Energy above an open hand, with sparks around it.</summary>
     public static readonly Weapon Orb = new(WeaponUse.Hold, 0, new SKPoint(0, -16), static (pencil, glow) =>
     {
         pencil.Glow(0, -16, 36, glow);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Where the floor breaks off: we see the wall below its far edge, and then the dark.</summary>
+/// <summary>Where the floor drops off: the wall below its far edge is visible, and then the dark.</summary>
 internal static class ChasmPainter
 {
     private const int Shades = 6;
@@ -39,7 +39,10 @@ internal static class ChasmPainter
         easel.Line(land.Chasm, look.Edge, 3.5f);
     }
 
-    /// <summary>Two rows of the planet's own wall hang from the far edge, the lower one half in the dark. Above water there is room for half a row.</summary>
+    /// <summary>
+    /// Two rows of the planet's own wall hang from the far edge, the lower one half in the dark.
+    /// Above water there is only room for half a row.
+    /// </summary>
     private static void HangWalls(Easel easel, uint deep)
     {
         var (canvas, _, look, land, rough) = easel;

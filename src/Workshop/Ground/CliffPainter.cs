@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>The land around the floor: terraces that rise away from us, walls at their feet, bright rims where they drop.</summary>
+/// <summary>The land around the floor: terraces that rise away from us, with walls at their base and bright rims where they drop.</summary>
 internal sealed class CliffPainter(Easel easel)
 {
     private readonly Landscape look = easel.Look;
     private readonly SKCanvas canvas = easel.Canvas;
 
-    /// <summary>The further from the floor, the higher and darker.</summary>
+    /// <summary>The farther from the floor, the higher and darker.</summary>
     public void PaintHighGround()
     {
         canvas.Clear(Colour.Of(Colour.Mix(look.High.Dark, Colour.Ink, .2f)));
@@ -33,7 +33,7 @@ internal sealed class CliffPainter(Easel easel)
         }
     }
 
-    /// <summary>The light rim of a drop towards us. The area itself is painted over the inner half.</summary>
+    /// <summary>The light rim of a drop that faces us. The area itself is painted over the inner half.</summary>
     public void PaintEdge(SKPath area, uint colour, float width)
     {
         using var bare = Rim.Bare(area);
@@ -41,7 +41,7 @@ internal sealed class CliffPainter(Easel easel)
         easel.Line(bare, Colour.Ink, Pencil.InkWidth * 2);
     }
 
-    /// <summary>Wherever the land rises away from us stands a piece of wall, from back to front.</summary>
+    /// <summary>Puts pieces of wall wherever the land rises away from us, from back to front.</summary>
     public void BuildWalls(SKPath floor, float height, Tone tone)
     {
         if (look.Rock is { } rock)
@@ -52,7 +52,7 @@ internal sealed class CliffPainter(Easel easel)
         var number = 0;
         foreach (var piece in Rim.Of(floor, look.WallWidth, look.Unevenness, easel.Rough).Where(Rim.HasWall).OrderBy(static piece => piece.Middle.Y))
         {
-            // Where other ground lies close behind, the wall is lower: it may not hide who walks there.
+            // If there is other ground close behind, the wall is lower, because it must not hide the units there.
             var wanted = height * (1 + easel.Rough.Between(-look.Unevenness, look.Unevenness) * .5f);
             var high = Math.Min(wanted, Rim.Clear(floor, piece.Middle, height * 1.4f) * .8f);
             if (high < 12)
@@ -66,7 +66,7 @@ internal sealed class CliffPainter(Easel easel)
         }
     }
 
-    /// <summary>Wherever an area drops towards us, we see the rock that it stands on.</summary>
+    /// <summary>Shows the rock below an area wherever it drops toward us.</summary>
     public void BreakOff(SKPath area, float depth, Tone tone, float missing = .1f)
     {
         if (look.Rock is not { } rock)
@@ -76,7 +76,7 @@ internal sealed class CliffPainter(Easel easel)
         face.Crown(area, depth, missing);
     }
 
-    /// <summary>What is far from the battle sinks into the dark, so that eyes stay where things happen.</summary>
+    /// <summary>Darkens everything far from the battle, so that the eye stays where things happen.</summary>
     public void Dim()
     {
         using var dark = Colour.Fill(Colour.Mix(look.High.Dark, Colour.Ink, .7f), .12f);
@@ -88,7 +88,7 @@ internal sealed class CliffPainter(Easel easel)
         }
     }
 
-    /// <summary>Rocks on a steep edge are still wide and stand upright.</summary>
+    /// <summary>Rocks on a steep edge are still wide and upright.</summary>
     private static (SKPoint, SKPoint) Stand(SKPoint left, SKPoint right, bool facesRight)
     {
         var more = Math.Max(0, 30 - right.X + left.X);

@@ -2,15 +2,15 @@ using Quellmarch.Workshop.Drawing;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Something that belongs to a landscape. Its ground point is 0, 0; the seed tells one from the next.</summary>
+/// <summary>Something that belongs to a landscape. Its ground point is 0, 0; the seed varies it.</summary>
 /// <param name="Draw">Draws it in game units.</param>
-/// <param name="Height">0 when it lies flat: then it is painted on the ground. Others are sprites, and units walk behind them.</param>
+/// <param name="Height">0 for flat decorations, which are painted on the ground. The others are sprites, and units walk behind them.</param>
 public sealed record Decoration(Action<Pencil, int> Draw, float Height = 0)
 {
-    /// <summary>How many different ones the sheets hold.</summary>
+    /// <summary>How many variants the sheets contain.</summary>
     public int Variants { get; init; } = 1;
 
-    /// <summary>How far it reaches from the ground point.</summary>
+    /// <summary>How far it extends from the ground point.</summary>
     public float Reach { get; init; } = 60;
 
     public bool Stands => Height > 0;

@@ -5,8 +5,8 @@ using Quellmarch.Workshop.Pictures;
 namespace Quellmarch.Workshop.Ground;
 
 /// <summary>
-/// The standing decorations of one planet as sprites, and the same in the colours of each of its looks: "deco_rock_0001" lies on
-/// the plain ground, "deco_canyon_rock_0001" in the canyon. A look has a sheet of its own, as a battle shows one.
+/// The upright decorations of one planet as sprites, in the colors of each of its looks: "deco_rock_0001" for the plain ground,
+/// "deco_canyon_rock_0001" for the canyon. Each look has its own sheet, because a battle only shows one.
 /// </summary>
 public sealed class DecorationPictures : IPictureSource
 {

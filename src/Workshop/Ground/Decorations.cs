@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>All decorations by name. A standing one is the sprite "deco_NAME_0001", and so on for its variants.</summary>
+/// <summary>All decorations by name. An upright one is the sprite "deco_NAME_0001", and so on for its variants.</summary>
 public static class Decorations
 {
     private static readonly Dictionary<string, Decoration> All =

@@ -4,10 +4,10 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>What one sees far below, faint enough for nobody to step there.</summary>
+/// <summary>The view far below, faint enough that nobody takes it for ground to walk on.</summary>
 internal static class Depths
 {
-    /// <summary>Pipes and wheels that never stop, and the lamps of those who work there.</summary>
+    /// <summary>Pipes and wheels that never stop, and the lamps of the people who work there.</summary>
     public static Action<SKCanvas, Land, Rough, uint> Engines(uint lamp) => (canvas, land, rough, deep) =>
     {
         for (var layer = 1; layer < 4; layer++)

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Brown earth under dark rock, and what the insects leave on it.</summary>
+/// <summary>Brown earth under dark rock, and the insects' traces on it.</summary>
 internal static class EarthDecorations
 {
     internal static readonly Tone Rock = new(0x6f6578, 0x9a8fa6, 0x4d4558);
@@ -14,7 +14,7 @@ internal static class EarthDecorations
 
     public static IReadOnlyDictionary<string, Decoration> All { get; } = In(Rock, Soil, Leaf);
 
-    /// <summary>The same things in the colours of another land.</summary>
+    /// <summary>The same things in the colors of a different land.</summary>
     public static IReadOnlyDictionary<string, Decoration> In(Tone rock, Tone soil, Tone leaf) => new Dictionary<string, Decoration>
     {
         ["pebble"] = new((pencil, seed) => Pebble(pencil, seed, soil)),
@@ -45,7 +45,7 @@ internal static class EarthDecorations
         pencil.Boulder(0, radius * .12f, radius, rock, seed);
     }
 
-    /// <summary>What comes down when somebody blows up a cliff. Nobody climbs over it.</summary>
+    /// <summary>The rocks that come down when a cliff is blown up. Nobody climbs over them.</summary>
     private static void Rockfall(Pencil pencil, int seed, Tone rock)
     {
         foreach (var (x, y, radius) in (ReadOnlySpan<(float, float, float)>)
@@ -60,7 +60,7 @@ internal static class EarthDecorations
         pencil.At(3, 1, 0, () => pencil.Shadow(0, height * .66f, height * .2f, .28f));
         for (var i = 0; i < leaves; i++)
         {
-            // From the sides to the middle, so that the tallest leaf lies in front.
+            // From the sides to the middle, so that the tallest leaf is in front.
             var side = (i % 2 * 2 - 1) * ((leaves - i) / 2) / (leaves / 2f);
             float high = height * (1.05f - .36f * Abs(side)) * rough.Between(.86f, 1.1f), lean = side * height * rough.Between(.6f, .85f);
             pencil.Part(Shapes.Soft(side * width - width * .6f, 1, lean * .5f - width * .9f, -high * .5f, lean,
@@ -109,7 +109,7 @@ internal static class EarthDecorations
         pencil.Gem(0, 4 * size, 12 * size, rough.Between(48, 60) * size, tone, rough.Between(-6, 6));
     }
 
-    /// <summary>A thrown-up bank around a hole: the wall towards the light lies in shade, the one across from it is lit.</summary>
+    /// <summary>A raised bank around a hole. The wall toward the light is in shadow, and the opposite one is lit.</summary>
     private static void Crater(Pencil pencil, int seed, Tone rock, Tone soil)
     {
         if (pencil.Inking)
@@ -175,7 +175,7 @@ internal static class EarthDecorations
         {
             float angle = i * Tau / lobes.Length, far = radius * rough.Between(.48f, .72f);
             lobes[i] = (Cos(angle) * far, Sin(angle) * far * .5f, radius * rough.Between(.2f, .36f));
-            // Beyond the edge it starts anew in small drops.
+            // Beyond the edge there are only small drops.
             var ahead = radius * rough.Between(1.05f, 1.2f);
             using SKPaint rim = Colour.Fill(0x3a2440), drop = Colour.Fill(0x6a4276);
             pencil.Canvas.DrawOval(Cos(angle) * ahead, Sin(angle) * ahead * .5f, 8, 5, rim);

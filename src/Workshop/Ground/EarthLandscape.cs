@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Open ground between cliffs. What it is made of, <see cref="EarthLooks"/> says.</summary>
+/// <summary>Open ground between cliffs. <see cref="EarthLooks"/> says what it is made of.</summary>
 internal sealed class EarthLandscape : Landscape
 {
-    private const float NarrowestTrack = 40; // no vehicle takes a footpath
+    private const float NarrowestTrack = 40; // no vehicle uses a footpath
 
     private IReadOnlyDictionary<string, Decoration>? own;
 
@@ -30,7 +30,7 @@ internal sealed class EarthLandscape : Landscape
     /// <summary>Leaves, grass and moss.</summary>
     public Tone Leaf { get; init; } = EarthDecorations.Leaf;
 
-    /// <summary>What wind, water or beasts have drawn into the floor.</summary>
+    /// <summary>Patterns that wind, water or animals have drawn on the floor.</summary>
     public Action<SKCanvas, Land, Rough, Tone>? Soil { get; init; }
 
     public override Decoration Kind(string name) =>

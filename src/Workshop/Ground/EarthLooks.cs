@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Drawing;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>The lands of the first planet. Floors are light, so that soldiers and insects stand out from them.</summary>
+/// <summary>The lands of the first planet. Their floors are light, so that soldiers and insects stand out.</summary>
 internal static class EarthLooks
 {
     public static IReadOnlyDictionary<string, Func<Landscape>> All { get; } = new Dictionary<string, Func<Landscape>>

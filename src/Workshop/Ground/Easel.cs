@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>What all painters of one ground share. They use up its chance one after the other, so their order counts.</summary>
+/// <summary>The things that all painters of one ground share. They draw from the same random numbers, so their order matters.</summary>
 internal sealed record Easel(SKCanvas Canvas, GroundPlan Plan, Landscape Look, Land Land, Rough Rough)
 {
     public SKPoint Anywhere() => new(Rough.Between(0, Land.Width), Rough.Between(0, Land.Height));
@@ -14,7 +14,7 @@ internal sealed record Easel(SKCanvas Canvas, GroundPlan Plan, Landscape Look, L
         Canvas.DrawPath(path, line);
     }
 
-    /// <summary>One decoration with its ground point at a place; chance picks the variant.</summary>
+    /// <summary>Places one decoration with its ground point here. The variant is random.</summary>
     public void Put(Decoration kind, SKPoint place, float size)
     {
         var seed = 1 + Rough.Pick(kind.Stands ? kind.Variants : 1000);

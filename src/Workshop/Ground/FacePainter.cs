@@ -4,32 +4,35 @@ using SkiaSharp;
 namespace Quellmarch.Workshop.Ground;
 
 /// <summary>How the rock of a landscape breaks.</summary>
-/// <param name="Width">From one cleft to the next.</param>
+/// <param name="Width">The distance from one cleft to the next.</param>
 /// <param name="Jag">How much the blocks differ in height.</param>
-/// <param name="Peak">How far a block rises to a point: 0 for a flat top.</param>
+/// <param name="Peak">How much a block rises to a point; 0 for a flat top.</param>
 /// <param name="Layers">How many bands run through the rock.</param>
-/// <param name="Cap">What covers the top and hangs over its edge; 0 where the bare stone has facets.</param>
+/// <param name="Cap">The color of what covers the top and hangs over its edge; 0 for bare stone with facets.</param>
 /// <param name="Round">How worn its edges are.</param>
 internal sealed record Rock(float Width, float Jag, float Peak, int Layers, uint Cap, float Round = 5);
 
-/// <summary>Cliffs of one piece: the edge of an area, drawn out upwards where the land rises behind it and downwards where it drops towards us.</summary>
+/// <summary>
+/// Cliffs drawn as a single piece: the edge of an area is extended upward where the land rises
+/// behind it, and downward where it drops toward us.
+/// </summary>
 internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
 {
     private const float Turned = .46f; // an edge that runs up the picture shows no face
-    private const float Shallow = 13;  // neither does a drop so low
-    private const float Overhang = 5;  // how far the lip stands out
+    private const float Shallow = 13; // neither does a drop this low
+    private const float Overhang = 5; // how far the lip sticks out
 
     private readonly SKCanvas canvas = easel.Canvas;
     private readonly Rough rough = easel.Rough;
 
-    /// <summary>One block between its clefts: the corners of its foot or lip, and how far it reaches from there.</summary>
+    /// <summary>One block between two clefts: the corners of its base or lip, and how far it extends from there.</summary>
     private readonly record struct Block(SKPoint Left, SKPoint Right, float Reach, float Peak, float Light, int Number)
     {
         public float Width => Right.X - Left.X;
 
         /// <summary>
-        /// A point on the face: across from 0 to 1, and so far up (or down, when negative). The foot follows the ground, the top is
-        /// nearly level: on a slope the blocks stand like stairs and don't lean.
+        /// A point on the face: across from 0 to 1, and this far up (or down, if negative). The base follows the ground, but the
+        /// top is nearly level, so that blocks on a slope look like stairs and don't lean.
         /// </summary>
         public SKPoint At(float across, float up) =>
             new(Left.X + Width * across, (Left.Y + Right.Y) / 2 + (Right.Y - Left.Y) * (across - .5f) * (1 - .8f * Math.Clamp(up / Reach, 0, 1)) - up);
@@ -38,13 +41,13 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
     /// <summary>The land behind the area rises.</summary>
     public void Rise(SKPath area, float height)
     {
-        // Where other ground lies close behind, the wall is lower: it may not hide who walks there.
+        // If there is other ground close behind, the wall is lower, because it must not hide the units there.
         var blocks = Blocks(area, piece => piece.Out.Y > -Turned ? 0
             : Math.Min(height * Uneven(piece) * Facing(piece), Rim.Clear(area, piece.Middle, height * 1.6f) * .8f / (1 + rock.Peak)));
         Draw(blocks, Up);
     }
 
-    /// <summary>The area ends in a drop: a broken lip, the rock below it, and its shade on the lower ground.</summary>
+    /// <summary>The area ends in a drop: a broken lip, the rock below it, and its shadow on the lower ground.</summary>
     public void Drop(SKPath area, float depth)
     {
         var blocks = Blocks(area, piece => -Depth(area, piece, depth) * Uneven(piece));
@@ -60,7 +63,7 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
         static SKPoint Moved(SKPoint place, float far) => new(place.X + far, place.Y + far * .8f);
     }
 
-    /// <summary>Where no face shows, at the sides and at the backs of narrow blocks, we see the top of the rock as broken slabs.</summary>
+    /// <summary>Where no face is visible, at the sides and at the backs of narrow blocks, the top of the rock shows broken slabs.</summary>
     public void Crown(SKPath area, float depth, float missing)
     {
         const float thick = 7;
@@ -91,7 +94,7 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
 
     private SKPath Slab(RimPiece piece)
     {
-        var wide = 9 + 30 * rough.Next() * rough.Next(); // most are narrow, and some stand out
+        var wide = 9 + 30 * rough.Next() * rough.Next(); // most are narrow, but a few are much wider
         SKPoint a = Off(piece.From, rough.Between(-3, 3)), b = Off(piece.To, rough.Between(-3, 3)), c = Off(piece.To, wide * rough.Between(.6f, 1.2f)),
             d = Off(piece.Middle, wide * rough.Between(1, 1.4f)), e = Off(piece.From, wide * rough.Between(.6f, 1.2f));
         return Shapes.Rounded(rock.Round, a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y, e.X, e.Y);
@@ -99,7 +102,7 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
         SKPoint Off(SKPoint at, float far) => new(at.X + piece.Out.X * far, at.Y + piece.Out.Y * far * .7f);
     }
 
-    /// <summary>How deep a drop shows; 0 where the ground behind it is a narrow block, whose own wall stands right there.</summary>
+    /// <summary>How much of a drop is visible; 0 if the ground behind it is a narrow block, whose own wall is right there.</summary>
     private float Depth(SKPath area, RimPiece piece, float most)
     {
         if (piece.Out.Y < Turned)
@@ -111,7 +114,7 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
 
     private float Uneven(RimPiece piece) => 1 + rough.Between(-rock.Jag, rock.Jag) * Facing(piece);
 
-    /// <summary>Cliffs sink where they turn aside.</summary>
+    /// <summary>Cliffs get lower where they turn aside.</summary>
     private static float Facing(RimPiece piece) => Math.Clamp(.5f + (MathF.Abs(piece.Out.Y) - Turned) * 1.5f, 0, 1);
 
     private List<Block> Blocks(SKPath area, Func<RimPiece, float> reach)
@@ -127,7 +130,7 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
         return blocks;
     }
 
-    /// <summary>First one outline around all of them, then their faces.</summary>
+    /// <summary>Draws one outline around all of them first, then their faces.</summary>
     private void Draw(List<Block> blocks, Action<Block> face)
     {
         using (var ink = Colour.Line(Colour.Ink, Pencil.InkWidth * 2))
@@ -178,7 +181,7 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
             block.At(0, high * .85f - lower));
     }
 
-    /// <summary>A ridge runs down from the point: one side in light, one in shade.</summary>
+    /// <summary>A ridge runs down from the point, with one side in light and one in shadow.</summary>
     private void Facets(Block block)
     {
         float high = block.Reach, ridge = block.Peak;
@@ -217,7 +220,7 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
         Pencil.Draw(canvas, pencil => pencil.Boulder(place.X, place.Y, size, tone, block.Number + 1));
     }
 
-    /// <summary>They run on from block to block.</summary>
+    /// <summary>They continue from block to block.</summary>
     private void Bands(Block block, float all)
     {
         for (var i = 1; i <= rock.Layers; i++)
@@ -229,7 +232,7 @@ internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
         }
     }
 
-    /// <summary>The side towards the light is bright, the far one lies in shade.</summary>
+    /// <summary>The side toward the light is bright, and the far one is in shadow.</summary>
     private void Cleft(Block block, float low, float high)
     {
         using SKPaint shade = Colour.Fill(tone.Dark, .6f), light = Colour.Fill(tone.Light, .55f), line = Colour.Line(Colour.Ink, 1.6f, .8f);

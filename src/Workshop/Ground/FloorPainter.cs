@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Everything that units walk on, from the soil up to the shade of the walls.</summary>
+/// <summary>Everything that units walk on, from the soil up to the shadows of the walls.</summary>
 internal static class FloorPainter
 {
     public static void Paint(Easel easel)
@@ -14,7 +14,7 @@ internal static class FloorPainter
         using (var ground = Colour.Fill(look.Floor.Base))
             canvas.DrawPath(land.Floor, ground);
         look.PaintFloor(canvas, land, rough);
-        // On snow any step would show.
+        // Any visible step would show on snow.
         var (steps, shade) = look.Soft ? (6, .11f) : (2, .27f);
         for (var step = steps; step > 0; step--)
             easel.Line(land.Floor, look.Floor.Dark, 110f * step / steps, shade);
@@ -38,7 +38,7 @@ internal static class FloorPainter
         canvas.Restore();
     }
 
-    /// <summary>Clouds leave broad pools of warm light and cool shade.</summary>
+    /// <summary>Clouds leave large areas of warm light and cool shade.</summary>
     private static void PaintClouds(Easel easel)
     {
         var (canvas, _, look, land, rough) = easel;
@@ -51,7 +51,7 @@ internal static class FloorPainter
         }
     }
 
-    /// <summary>The walls throw their shade to the lower right.</summary>
+    /// <summary>The walls cast their shadows to the lower right.</summary>
     private static void ShadeWalls(SKCanvas canvas, Land land)
     {
         using var shade = new SKPath(land.Floor) { FillType = SKPathFillType.InverseEvenOdd };

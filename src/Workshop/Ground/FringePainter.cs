@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Rocks and trees where nobody walks, set so that none of them covers the floor.</summary>
+/// <summary>Rocks and trees where nobody walks, placed so that none of them covers the floor.</summary>
 internal sealed class FringePainter
 {
     private readonly Easel easel;
@@ -39,7 +39,7 @@ internal sealed class FringePainter
 
     private Decoration Any() => easel.Look.Kind(easel.Look.Fringe[easel.Rough.Pick(easel.Look.Fringe.Length)]);
 
-    /// <summary>Large and near to the battles: where both can't be had, a bit of each.</summary>
+    /// <summary>Large and close to the battles. If both aren't possible, it compromises.</summary>
     private void PlaceLandmark()
     {
         const float grid = 40;
@@ -51,7 +51,7 @@ internal sealed class FringePainter
             standing.Add((known, kind, spot.Size));
             return;
         }
-        var (worth, margin) = look.LandmarkInChasm ? (2600, 1.05f) : (1000, .7f); // narrow gaps are for bridges
+        var (worth, margin) = look.LandmarkInChasm ? (2600, 1.05f) : (1000, .7f); // narrow gaps are left for bridges
         (SKPoint Place, float Size, float Worth)? best = null;
         for (var size = 1.4f; size > .45f; size -= .15f)
             for (var y = kind.Height * size * .9f; y < land.Height - 20; y += grid)
@@ -66,7 +66,7 @@ internal sealed class FringePainter
             standing.Add((found.Place, kind, found.Size));
     }
 
-    /// <summary>Its foot is lost in the depth.</summary>
+    /// <summary>Its base disappears in the depth.</summary>
     private static void Raise(Easel easel, Decoration kind, SKPoint place, float size)
     {
         float half = kind.Reach * size * 1.3f, low = place.Y + 50 * size;
@@ -79,7 +79,7 @@ internal sealed class FringePainter
         easel.Canvas.Restore();
     }
 
-    /// <summary>Level ground for it, whatever terraces run there, with rubble in front.</summary>
+    /// <summary>Level ground for it, whatever terraces are there, with rubble in front.</summary>
     private static void PaintMound(Easel easel, SKPoint place, float reach)
     {
         using (var mound = easel.Rough.Blob(place.X, place.Y, reach * .82f, reach * .2f, 13, .1f))
@@ -112,7 +112,7 @@ internal sealed class FringePainter
     private void LineTheFloor()
     {
         var rough = easel.Rough;
-        var faces = easel.Look.Rock is not null; // they want to be seen
+        var faces = easel.Look.Rock is not null; // their faces should be visible
         foreach (var piece in Rim.Of(easel.Land.Floor, 44, .5f, rough))
         {
             var below = piece.Out.Y > 0;

@@ -15,7 +15,7 @@ internal static class FrostDecorations
 
     public static IReadOnlyDictionary<string, Decoration> All { get; } = In(Rock, Glass, Needle);
 
-    /// <summary>The same things in the colours of another land.</summary>
+    /// <summary>The same things in the colors of a different land.</summary>
     public static IReadOnlyDictionary<string, Decoration> In(Tone rock, Tone ice, Tone needle) => new Dictionary<string, Decoration>
     {
         ["fleck"] = new(Fleck),
@@ -45,7 +45,7 @@ internal static class FrostDecorations
         pencil.Canvas.DrawOval(0, 0, rough.Between(1.5f, 5), rough.Between(1, 2.2f), blue);
     }
 
-    /// <summary>A split in the ice that thins out to both ends and branches: dark depth, cold light inside.</summary>
+    /// <summary>A split in the ice that branches and gets thinner toward both ends, dark in the depth and with cold light inside.</summary>
     private static void Crack(Pencil pencil, Rough rough, float x, float y, float length, float width, float turn, Tone ice)
     {
         if (pencil.Inking)

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>The one large thing in each land of the ice planet.</summary>
+/// <summary>The one large landmark in each land of the ice planet.</summary>
 internal static class FrostLandmarks
 {
     private static readonly Tone Timber = new(0x9a6c48, 0xd09c68, 0x634434);
@@ -19,7 +19,7 @@ internal static class FrostLandmarks
     private static readonly Tone Basalt = new(0x7c70a0, 0xc4b6e4, 0x4a4068);
     private static readonly Tone Floe = new(0x9fdcec, 0xf2ffff, 0x5aa6c8);
 
-    /// <summary>Where there is a harvest, somebody grinds it.</summary>
+    /// <summary>Where there is a harvest, someone grinds it.</summary>
     public static Decoration Mill { get; } = new(static (pencil, _) =>
     {
         pencil.At(20, 2, 0, () => pencil.Shadow(0, 122, 24, .28f));
@@ -54,7 +54,7 @@ internal static class FrostLandmarks
                 i % 2 == 0 ? Hide : Ivory);
     }, 290) { Reach = 150 };
 
-    /// <summary>Hot water comes down the steps and grows a new one each century.</summary>
+    /// <summary>Hot water comes down the steps and adds a new one every century.</summary>
     public static Decoration Terraces { get; } = new(static (pencil, _) =>
     {
         pencil.At(12, 2, 0, () => pencil.Shadow(0, 176, 30, .26f));
@@ -131,7 +131,7 @@ internal static class FrostLandmarks
                 pencil.Mark(Gold.Light, 4, x - 8, y + 16, x + 10, y + 14));
     }, 282) { Reach = 200 };
 
-    /// <summary>It lay down here for a moment.</summary>
+    /// <summary>It only wanted to lie down for a moment.</summary>
     public static Decoration Tusks { get; } = new(static (pencil, _) =>
     {
         pencil.At(12, 2, 0, () => pencil.Shadow(0, 170, 26, .28f));
@@ -176,7 +176,7 @@ internal static class FrostLandmarks
             pencil.Canvas.DrawCircle(-88, -98, 12, white);
             pencil.Canvas.DrawCircle(-91, -98, 5, ink);
             pencil.Mark(0x16344e, 4, -130, -72, -104, -76, -104, -76, -82, -70);
-            // What once wanted to get away.
+            // Something that once tried to get away.
             using SKPath small = Shapes.Soft(-164, -86, -156, -94, -146, -86, -140, -92, -140, -78, -146, -84, -156, -78);
             using var gold = Colour.Fill(0xffc860);
             pencil.Canvas.DrawPath(small, gold);
@@ -190,7 +190,7 @@ internal static class FrostLandmarks
         pencil.Part(Shapes.Soft(-82, -190, -42, -262, 24, -292, 70, -214, 46, -222, 22, -244, -8, -222, -34, -204), White);
     }, 292) { Reach = 180 };
 
-    /// <summary>It says what everybody says who guards a yard.</summary>
+    /// <summary>It says what everyone says who guards a yard.</summary>
     public static Decoration Hand { get; } = new(static (pencil, _) =>
     {
         pencil.At(18, 2, 0, () => pencil.Shadow(0, 118, 24, .32f));
@@ -245,7 +245,7 @@ internal static class FrostLandmarks
         }
         for (var i = 0; i < stones; i++)
         {
-            // Two have come loose and hang in the air.
+            // Two have come loose and hover.
             float turn = (i + .5f) * Tau / stones - PI / 2, far = i is 1 or 2 ? 1.28f : 1;
             pencil.At(Cos(turn) * 122 * far, -142 + Sin(turn) * 136 * far, turn * 180 / PI + 90 + (i is 1 or 2 ? 17 : 0), () =>
             {
@@ -257,7 +257,7 @@ internal static class FrostLandmarks
             pencil.Boulder(x, 14, radius, Basalt, (int)x + 200);
     }, 318) { Reach = 165 };
 
-    /// <summary>A bent thing that grows thicker or thinner: the light falls along it.</summary>
+    /// <summary>A curved thing that gets thicker or thinner, with the light along its length.</summary>
     private static void Curve(Pencil pencil, SKPoint from, SKPoint bow, SKPoint to, float start, float end, Tone tone, Action? marks = null)
     {
         pencil.Part(Strip(0, 1), new Tone(tone.Base, tone.Base, tone.Base), () =>

@@ -5,10 +5,10 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Snowfields between cliffs of ice. What else lies there, <see cref="FrostLooks"/> says.</summary>
+/// <summary>Snowfields between cliffs of ice. <see cref="FrostLooks"/> says what else is there.</summary>
 internal sealed class FrostLandscape : Landscape
 {
-    private const float NarrowestTrack = 40; // no sledge takes a footpath
+    private const float NarrowestTrack = 40; // no sled uses a footpath
 
     private IReadOnlyDictionary<string, Decoration>? own;
 
@@ -32,7 +32,7 @@ internal sealed class FrostLandscape : Landscape
 
     public Tone Needle { get; init; } = FrostDecorations.Needle;
 
-    /// <summary>What wind, water or machines have drawn into the snow.</summary>
+    /// <summary>Patterns that wind, water or machines have drawn in the snow.</summary>
     public Action<SKCanvas, Land, Rough, Tone> Soil { get; init; } = Snows.Drifts;
 
     public override Decoration Kind(string name) =>
@@ -47,7 +47,7 @@ internal sealed class FrostLandscape : Landscape
 
     public override void PaintHighGround(SKCanvas canvas, Land land, Rough rough) => Snows.Drifts(canvas, land, rough, High);
 
-    /// <summary>Two runners have pressed the snow down and thrown it up beside them.</summary>
+    /// <summary>Two runners have pressed the snow down and pushed it up beside them.</summary>
     public override void PaintLane(SKCanvas canvas, SKPath way, float width, SKPath taken)
     {
         if (width < NarrowestTrack)
@@ -58,7 +58,7 @@ internal sealed class FrostLandscape : Landscape
             foreach (var (paint, aside) in (ReadOnlySpan<(SKPaint, float)>)[(groove, 0), (bank, 3.4f)])
                 Along(way, width * side + aside, step, (at, to) =>
                 {
-                    // Here and there the wind has filled it again.
+                    // Here and there the wind has filled the track again.
                     if (Sin(at.X * .021f + side * 9) + Sin(at.Y * .034f + at.X * .007f) < 1.25f)
                         canvas.DrawLine(at.X - to.X * step * .55f, at.Y - to.Y * step * .55f, at.X + to.X * step * .55f, at.Y + to.Y * step * .55f, paint);
                 }, taken);

@@ -9,14 +9,14 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Paints the ground of every scene and template that shows one, at one and at two pixels a unit.</summary>
+/// <summary>Paints the ground of every scene and template that shows one, at one and at two pixels per unit.</summary>
 public sealed class GroundPackMaker(string content) : IPackMaker
 {
     private static readonly string[] Code = ["Drawing", "Ground"];
 
     public string Name => "ground";
 
-    /// <summary>Scenes may take areas from templates, so both count.</summary>
+    /// <summary>Scenes may take areas from templates, so both are included.</summary>
     public string Fingerprint
     {
         get
@@ -37,7 +37,7 @@ public sealed class GroundPackMaker(string content) : IPackMaker
     public IEnumerable<PackPart> Parts()
     {
         var drafts = new SceneDrafts(content);
-        var painted = new Dictionary<string, (string Description, string Source)>(); // scenes may share the ground of a template
+        var painted = new Dictionary<string, (string Description, string Source)>(); // scenes may share a template's ground
         foreach (var (source, trees) in drafts.Names.Select(name => ($"scenes/{name}.json", drafts.Read(name)))
             .Concat(drafts.TemplateNames.Where(ShowsGround).Select(name => ($"templates/{name}.json", drafts.ReadTemplate(name)))))
         {
@@ -51,7 +51,7 @@ public sealed class GroundPackMaker(string content) : IPackMaker
         }
     }
 
-    /// <summary>Most templates have none, and reading them all takes time.</summary>
+    /// <summary>Most templates have no ground, and reading them all takes time.</summary>
     private bool ShowsGround(string template) => File.ReadAllText(Path.Combine(content, "templates", template + ".json")).Contains(nameof(GroundPicture));
 
     private static void Make(PackFiles files, string picture, GroundPlan plan)

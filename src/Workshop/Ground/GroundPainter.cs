@@ -6,14 +6,14 @@ using SkiaSharp;
 namespace Quellmarch.Workshop.Ground;
 
 /// <summary>
-/// Paints the ground of a stage. The strokes are recorded once, and any part of the picture can then be drawn from the
-/// record at any size, on any thread: parts fit without a seam.
+/// Paints the ground of a stage. The strokes are recorded once. Any part of the picture can then be drawn from the recording at
+/// any size and on any thread, and the parts fit together without seams.
 /// </summary>
 public static class GroundPainter
 {
     private const int BandHeight = 128;
 
-    /// <summary>The whole ground as strokes: one unit is one pixel, the origin is the upper left corner.</summary>
+    /// <summary>The whole ground as strokes: one unit is one pixel, and the origin is the upper left corner.</summary>
     public static SKPicture Record(GroundPlan plan)
     {
         using var recorder = new SKPictureRecorder();

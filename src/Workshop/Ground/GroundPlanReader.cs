@@ -5,12 +5,12 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Reads from a scene's objects what its ground looks like: the picture can't disagree with the map.</summary>
+/// <summary>Reads the look of the ground from a scene's objects, so that the picture always matches the map.</summary>
 public static class GroundPlanReader
 {
     private const float Joined = 1;
 
-    /// <summary>Null when the scene has no painted ground.</summary>
+    /// <summary>Null if the scene has no painted ground.</summary>
     public static (string Picture, GroundPlan Plan)? Read(IReadOnlyList<SceneObject> scene)
     {
         var pictures = All<GroundPicture>(scene);
@@ -41,7 +41,7 @@ public static class GroundPlanReader
 
     private static Vector2[] Outline(List<Vector2> points, Transform place) => [.. points.Select(point => Vector2.Transform(point, place.Matrix))];
 
-    /// <summary>A road that begins where the one before it ends goes on with it, without a seam.</summary>
+    /// <summary>A road that begins where the previous one ends continues it without a seam.</summary>
     private static List<Lane> Lanes(List<IRoad> roads)
     {
         var lanes = new List<(float Width, List<Vector2> Points)>();

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Small things that lie and grow about. Grass stands in company, on soil of its own; it keeps off the roads.</summary>
+/// <summary>Small things that are scattered or grow on the ground. Grass grows in patches with their own soil, and not on roads.</summary>
 internal sealed class GrowthPainter(Easel easel)
 {
-    private const float TuftDistance = 3.4f; // in a patch as wide as this many units grows one more tuft
+    private const float TuftDistance = 3.4f; // a patch gets one more tuft for every stretch of this many units
 
     private readonly List<SKPoint> tufts = [];
 
@@ -42,7 +42,7 @@ internal sealed class GrowthPainter(Easel easel)
                 easel.Put(easel.Look.Kind(easel.Look.Growth!.Kind), tuft, easel.Rough.Between(.7f, 1.15f));
     }
 
-    /// <summary>Stones and the like, a few of them on the road too.</summary>
+    /// <summary>Stones and other small things, a few of them on the road too.</summary>
     public void Scatter()
     {
         foreach (var (kind, count) in easel.Look.Scatter)

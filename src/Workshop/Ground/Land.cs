@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>A stage's outlines as the picture needs them: y down, origin in the upper left corner.</summary>
+/// <summary>A stage's outlines in the picture's coordinates: y down, origin in the upper left corner.</summary>
 internal sealed class Land
 {
-    /// <summary>The painted floor is larger than the ground to walk on by this much: feet stand clear of the walls.</summary>
+    /// <summary>How much larger the painted floor is than the walkable ground, so that feet don't touch the walls.</summary>
     private const float Margin = 10;
 
     private readonly Vector2 corner;
@@ -22,7 +22,7 @@ internal sealed class Land
             Floor = Take(Floor, wide.Op(Floor, SKPathOp.Union));
         Chasm = Union(plan.Chasms, rounding);
         Chasm = Take(Chasm, Chasm.Op(Floor, SKPathOp.Difference));
-        Floor = Take(Floor, Floor.Op(Chasm, SKPathOp.Union)); // no wall rises where it breaks off
+        Floor = Take(Floor, Floor.Op(Chasm, SKPathOp.Union)); // no wall rises where the floor drops off
         using (var blocks = Union(plan.Blocked, rounding))
             Floor = Take(Floor, Floor.Op(blocks, SKPathOp.Difference));
         Lanes = [.. plan.Lanes.Select(lane => (Way(lane), lane.Width))];
@@ -38,7 +38,7 @@ internal sealed class Land
 
     public float Height { get; }
 
-    /// <summary>Everything that units walk on, and the chasms between.</summary>
+    /// <summary>Everything that units walk on, and the chasms in between.</summary>
     public SKPath Floor { get; }
 
     public SKPath Chasm { get; }
@@ -50,12 +50,12 @@ internal sealed class Land
 
     public SKPoint Place(Vector2 point) => new(point.X - corner.X, corner.Y - point.Y);
 
-    /// <summary>The floor and everything that lies at most so far from it.</summary>
+    /// <summary>The floor and everything within this distance of it.</summary>
     public SKPath Grown(float distance)
     {
         using var wide = Wider(Floor, distance);
         var grown = wide.Op(Floor, SKPathOp.Union)!;
-        // A line wider than the hole that it runs around leaves a piece of it open: such holes are closed here.
+        // A line wider than the hole that it surrounds leaves a part of the hole open. Such holes are closed here.
         using var edge = new SKPathMeasure(Floor, true);
         do
         {

@@ -4,11 +4,11 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>The one large thing in each land. They stand on the high ground and are painted with it.</summary>
+/// <summary>The one large landmark in each land. Landmarks are on the high ground and painted with it.</summary>
 internal static class Landmarks
 {
     private static readonly Tone Sandstone = new(0xe09a5c, 0xffd79a, 0xa05a3a);
-    private static readonly Tone Daylight = new(0xffeec4, 0xfffbe8, 0xf3cf96); // one sees through to the sunlit side
+    private static readonly Tone Daylight = new(0xffeec4, 0xfffbe8, 0xf3cf96); // the sunlit side is visible through it
     private static readonly Tone Redstone = new(0xc67460, 0xf7b79c, 0x84434a);
     private static readonly Tone Bark = new(0x7a634c, 0xac9272, 0x4f4036);
     private static readonly Tone Crown = new(0x6c9a3e, 0xa9cb62, 0x47693a);

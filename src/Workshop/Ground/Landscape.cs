@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>What grows in patches, how many of them a screen has, and the colour of the soil there.</summary>
+/// <summary>Something that grows in patches, the number of patches per screen, and the color of the soil there.</summary>
 internal sealed record Growth(string Kind, uint Soil, int Patches);
 
-/// <summary>A place as a part of the picture's width and height, from the upper left corner, and a size.</summary>
+/// <summary>A place as a share of the picture's width and height, from the upper left corner, and a size.</summary>
 internal readonly record struct Spot(float X, float Y, float Size);
 
-/// <summary>How a planet looks: its colours, its walls, and what lies and grows there.</summary>
+/// <summary>How a planet looks: its colors, its walls, and what is on the ground.</summary>
 internal abstract class Landscape
 {
     public required Tone Floor { get; init; }
@@ -21,7 +21,7 @@ internal abstract class Landscape
     /// <summary>The ground above the walls.</summary>
     public required Tone High { get; init; }
 
-    /// <summary>The lit edge where the floor ends towards us.</summary>
+    /// <summary>The lit edge where the floor ends toward us.</summary>
     public required uint Edge { get; init; }
 
     /// <summary>How much the corners of the map are rounded.</summary>
@@ -34,69 +34,72 @@ internal abstract class Landscape
 
     public float Unevenness { get; init; } = .3f;
 
-    /// <summary>In chasms hang walls like those that stand around the floor.</summary>
+    /// <summary>Chasms have hanging walls like those around the floor.</summary>
     public bool HangingWalls { get; init; }
 
-    /// <summary>How far the edge of a lane strays.</summary>
+    /// <summary>How irregular the edge of a lane is.</summary>
     public float Ragged { get; init; }
 
-    /// <summary>Over how many units a lane that ends inside the map fades away; 0 where it was built to last.</summary>
+    /// <summary>The length, in units, over which a lane that ends inside the map fades out; 0 if it was built to last.</summary>
     public float RoadEnd { get; init; } = 80;
 
     public Growth? Growth { get; init; }
 
-    /// <summary>Null where the walls are built stone by stone.</summary>
+    /// <summary>Null if the walls are built stone by stone.</summary>
     public Rock? Rock { get; init; }
 
-    /// <summary>The one large thing that everybody remembers. It stands where nobody walks.</summary>
+    /// <summary>The one large thing that everyone remembers. It is where nobody walks.</summary>
     public Decoration? Landmark { get; init; }
 
-    /// <summary>Where it stands if there is room: for lands whose best place is known. Otherwise any large one near the middle does.</summary>
+    /// <summary>
+    /// Where the landmark goes if there is room, for lands whose best place is known. Otherwise
+    /// any large place near the center will do.
+    /// </summary>
     public Spot? LandmarkSpot { get; init; }
 
-    /// <summary>The landmark rises from a chasm: that is where such a land has room.</summary>
+    /// <summary>The landmark rises from a chasm, because that is where this land has room.</summary>
     public bool LandmarkInChasm { get; init; }
 
-    /// <summary>What one sees at the bottom of a chasm, in shades of its colour.</summary>
+    /// <summary>The view at the bottom of a chasm, in shades of its color.</summary>
     public Action<SKCanvas, Land, Rough, uint>? Depth { get; init; }
 
-    /// <summary>Stands in the chasms up to just below their edges; 0 where they are dry.</summary>
+    /// <summary>The water in the chasms, up to just below their edges; 0 if they are dry.</summary>
     public uint Water { get; init; }
 
-    /// <summary>Patches fade out, as on snow, where any edge would show.</summary>
+    /// <summary>Patches fade out at their edges, because on snow any edge would be visible.</summary>
     public bool Soft { get; init; }
 
-    /// <summary>How many clouds darken a screen or let the sun through.</summary>
+    /// <summary>How many clouds per screen darken the ground or let the sun through.</summary>
     public int Clouds { get; init; }
 
-    /// <summary>From one terrace to the next.</summary>
+    /// <summary>The distance from one terrace to the next.</summary>
     public float Terrace { get; init; } = 96;
 
-    /// <summary>Standing decorations along the edges and on the high ground.</summary>
+    /// <summary>Upright decorations along the edges and on the high ground.</summary>
     public required string[] Fringe { get; init; }
 
-    /// <summary>Small flat things, and how many lie on a screen (900 x 600 units).</summary>
+    /// <summary>Small flat things, and how many of them are on one screen (900 x 600 units).</summary>
     public required (string Kind, int Count)[] Scatter { get; init; }
 
-    /// <summary>A decoration by its name, in the colours of this land if it has its own.</summary>
+    /// <summary>A decoration by name, in this land's own colors if it has any.</summary>
     public virtual Decoration Kind(string name) => Decorations.Of(name);
 
     public abstract void PaintFloor(SKCanvas canvas, Land land, Rough rough);
 
-    /// <summary>What lies on the land around the floor.</summary>
+    /// <summary>Paints the land around the floor.</summary>
     public virtual void PaintHighGround(SKCanvas canvas, Land land, Rough rough)
     {
     }
 
-    /// <summary>The wear on one lane; what lies in <paramref name="taken"/> belongs to lanes already painted.</summary>
+    /// <summary>Paints the wear on one lane. <paramref name="taken"/> is the area of lanes that are already painted.</summary>
     public abstract void PaintLane(SKCanvas canvas, SKPath way, float width, SKPath taken);
 
-    /// <summary>What runs along the edge of all lanes together.</summary>
+    /// <summary>Paints the curb around all lanes together.</summary>
     public virtual void PaintKerb(SKCanvas canvas, SKPath road)
     {
     }
 
-    /// <summary>One piece of wall over its foot, where the land has no <see cref="Rock"/>; number counts the pieces.</summary>
+    /// <summary>Builds one piece of wall above its base, for lands without <see cref="Rock"/>. The number counts the pieces.</summary>
     public virtual void BuildWall(SKCanvas canvas, SKPoint left, SKPoint right, float height, int number, Tone tone)
     {
     }
@@ -118,7 +121,7 @@ internal abstract class Landscape
         }
     }
 
-    /// <summary>A pool of light or shade on the ground, without an edge.</summary>
+    /// <summary>An area of light or shade on the ground, without a visible edge.</summary>
     public static void Glow(SKCanvas canvas, SKPoint middle, float reach, uint colour, float alpha)
     {
         canvas.Save();
@@ -131,10 +134,10 @@ internal abstract class Landscape
         canvas.Restore();
     }
 
-    /// <summary>Turns an amount for one screen into one for the whole stage.</summary>
+    /// <summary>Converts an amount per screen to one for the whole stage.</summary>
     public static int Amount(int count, Land land) => (int)(count * land.Width * land.Height / 540000) + 1;
 
-    /// <summary>Something repeated along a line, off to its side; left out where it would reach into what is taken.</summary>
+    /// <summary>Repeats something along a line, off to its side, except where it would extend into the taken area.</summary>
     protected static void Along(SKPath line, float aside, float step, Action<SKPoint, SKPoint> draw, SKPath? taken = null, float reach = 0)
     {
         using var measure = new SKPathMeasure(line, false);

@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>The looks that a scene can choose for its ground, planet by planet. Each planet has a plain one without a name.</summary>
+/// <summary>The looks that a scene can choose for its ground, by planet. Each planet has a plain one without a name.</summary>
 internal static class Looks
 {
     private static readonly Dictionary<Planet, IReadOnlyDictionary<string, Func<Landscape>>> All = new()

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>One piece of a built wall. Across goes from 0 to 1 along its foot, up from 0 to 1.</summary>
+/// <summary>One piece of a built wall. Across goes from 0 to 1 along its base, up from 0 to 1.</summary>
 internal readonly record struct Panel(SKPoint Left, SKPoint Right, float Height, int Number, Tone Tone, uint Lamp)
 {
     public SKPoint At(float across, float up) => new(Left.X + (Right.X - Left.X) * across, Left.Y + (Right.Y - Left.Y) * across - Height * up);
@@ -15,7 +15,7 @@ internal readonly record struct Panel(SKPoint Left, SKPoint Right, float Height,
     }
 }
 
-/// <summary>What the machines have built into their walls.</summary>
+/// <summary>The machines' fittings in their walls.</summary>
 internal static class Panels
 {
     /// <summary>Lamps and gratings.</summary>
@@ -32,7 +32,7 @@ internal static class Panels
             panel.Line(pencil, Colour.Ink, 3, .28f, .45f + i * .12f, .72f, .45f + i * .12f);
     }
 
-    /// <summary>Where something moves, it says so.</summary>
+    /// <summary>Moving parts have warning stripes.</summary>
     public static void Stripes(Pencil pencil, Panel panel)
     {
         for (var i = -1; i < 5; i++)
@@ -54,7 +54,7 @@ internal static class Panels
             panel.Line(pencil, panel.Lamp, 4, .4f, .72f, .6f, .72f);
     }
 
-    /// <summary>Contacts of gold.</summary>
+    /// <summary>Golden contacts.</summary>
     public static void Pins(Pencil pencil, Panel panel)
     {
         for (var i = 0; i < 5; i++)

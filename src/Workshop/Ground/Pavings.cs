@@ -4,10 +4,10 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Floors that somebody has laid, faint enough for battles to be fought on them.</summary>
+/// <summary>Floors that someone has laid, faint enough for battles on top of them.</summary>
 internal static class Pavings
 {
-    /// <summary>Rings of plates around the middle of the map, as in an iris.</summary>
+    /// <summary>Rings of plates around the center of the map, like an iris.</summary>
     public static void Rings(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
         const float ring = 72, slant = .66f, plate = 128;
@@ -35,7 +35,7 @@ internal static class Pavings
         canvas.Restore();
     }
 
-    /// <summary>Heavy plates with a tread, so that nobody slips before he is meant to.</summary>
+    /// <summary>Heavy plates with a tread, so that nobody slips before they are meant to.</summary>
     public static void Tread(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
         const float wide = 150, high = 96, step = 15;
@@ -69,7 +69,7 @@ internal static class Pavings
             }
     }
 
-    /// <summary>What one finds where people wait: two colours, wiped every night.</summary>
+    /// <summary>The floor of every waiting room: two colors, wiped every night.</summary>
     public static void Chequers(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
         const float wide = 58, high = 40;
@@ -83,7 +83,7 @@ internal static class Pavings
             }
     }
 
-    /// <summary>Traces that run side by side, turn by half a right angle and end in pads.</summary>
+    /// <summary>Traces that run side by side, turn by 45 degrees and end in pads.</summary>
     public static void Circuits(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
         const uint copper = 0xe2c56a;
@@ -97,7 +97,7 @@ internal static class Pavings
             int lines = 2 + rough.Pick(5), way = rough.Chance(.5f) ? 1 : -1;
             for (var line = 0; line < lines; line++)
             {
-                // On the inner side of a bend a trace turns later: so they keep their distance.
+                // On the inside of a bend a trace turns later, so that the traces keep their distance.
                 float from = y + line * apart, bend = x + far - way * line * apart * .41f, last = bend + slope + end + line % 2 * 14;
                 using var run = Shapes.Open(false, x - line % 2 * 14, from, bend, from, bend + slope, from + way * slope, last, from + way * slope);
                 canvas.DrawPath(run, under);
@@ -124,7 +124,7 @@ internal static class Pavings
         float Grid(float most) => Floor(rough.Between(0, most) / 24) * 24;
     }
 
-    /// <summary>Slabs older than whoever sweeps them. Moss has moved into the joints.</summary>
+    /// <summary>Slabs older than anyone who sweeps them. Moss has moved into the joints.</summary>
     public static void Flags(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
         const float high = 56;
@@ -150,7 +150,7 @@ internal static class Pavings
             }
     }
 
-    /// <summary>Wood, laid in squares that turn: the only thing here that was ever alive.</summary>
+    /// <summary>Wood, laid in alternating squares: the only thing here that was ever alive.</summary>
     public static void Parquet(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
         const float wide = 64, high = 46;
@@ -169,7 +169,7 @@ internal static class Pavings
                 }
     }
 
-    /// <summary>What shows between the plates.</summary>
+    /// <summary>The gaps between the plates.</summary>
     private static void Groove(SKCanvas canvas, Land land, Tone tone, float dark)
     {
         using var joint = Colour.Fill(Colour.Mix(tone.Dark, Colour.Ink, dark));

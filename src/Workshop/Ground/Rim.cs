@@ -14,7 +14,7 @@ internal static class Rim
 {
     private const float Stride = 4, Shortest = 12;
 
-    /// <summary>Walls stand where an edge faces away from us at least so much.</summary>
+    /// <summary>Walls are built where an edge faces away from us at least this much.</summary>
     private const float Rising = -.12f;
 
     public static bool HasWall(this RimPiece piece) => piece.Out.Y < Rising;
@@ -34,7 +34,7 @@ internal static class Rim
         return edge.Detach();
     }
 
-    /// <summary>Cuts the edge into pieces of about one step; a corner always begins a new one.</summary>
+    /// <summary>Cuts the edge into pieces of about one step. A corner always begins a new piece.</summary>
     public static List<RimPiece> Of(SKPath area, float step, float unevenness, Rough rough)
     {
         var pieces = new List<RimPiece>();
@@ -66,7 +66,7 @@ internal static class Rim
         }
     }
 
-    /// <summary>How far one can go straight up (or down) from a place before the area begins again, at most <paramref name="most"/>.</summary>
+    /// <summary>The free distance straight up (or down) from a place before the area begins again, at most <paramref name="most"/>.</summary>
     public static float Clear(SKPath area, SKPoint place, float most, bool down = false)
     {
         for (var far = 8f; far < most; far += 6)

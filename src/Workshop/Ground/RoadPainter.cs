@@ -3,19 +3,19 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>Ways that wheels and feet have worn into the floor. All of them are painted as one, so that crossings have no seams.</summary>
+/// <summary>Paths that wheels and feet have worn into the floor. All of them are painted together, so that crossings have no seams.</summary>
 internal static class RoadPainter
 {
-    private const float Fraying = .06f; // the edge of a path moves by so much of its width at most
-    private const float Tear = 27;     // from one bulge to the next
-    private const float NarrowestTrack = 40; // no vehicle takes a footpath
+    private const float Fraying = .06f; // how far the edge of a path may move, as a share of its width
+    private const float Tear = 27; // the distance from one bulge to the next
+    private const float NarrowestTrack = 40; // no vehicle uses a footpath
 
     public static void Paint(Easel easel)
     {
         var (canvas, _, look, land, _) = easel;
         if (land.Lanes.Count == 0)
             return;
-        canvas.SaveLayer(null); // a road of its own first: its ends are rubbed out without touching the soil
+        canvas.SaveLayer(null); // on its own layer, so that its ends can be erased without touching the soil
         if (look.Ragged > 0)
             Layer(easel, look.Road.Dark, 34, .28f, 1);
         Layer(easel, look.Road.Dark, look.Ragged > 0 ? 9 : 12, look.Ragged > 0 ? .9f : 1, 2);
@@ -59,14 +59,14 @@ internal static class RoadPainter
         }
     }
 
-    /// <summary>One colour over all lanes, so much wider than they are.</summary>
+    /// <summary>One color over all lanes, wider than they are by this much.</summary>
     private static void Layer(Easel easel, uint colour, float wider, float alpha, uint seed)
     {
         foreach (var (way, width) in easel.Land.Lanes)
             Strip(easel, way, colour, width + wider, alpha, seed);
     }
 
-    /// <summary>Where nobody laid a kerb, the edges are torn.</summary>
+    /// <summary>Without a curb, the edges are ragged.</summary>
     private static void Strip(Easel easel, SKPath way, uint colour, float width, float alpha, uint seed)
     {
         if (easel.Look.Ragged <= 0)
@@ -83,7 +83,7 @@ internal static class RoadPainter
         easel.Canvas.DrawPath(strip, paint);
     }
 
-    /// <summary>A road that ends inside the map loses itself in the soil.</summary>
+    /// <summary>A road that ends inside the map fades into the soil.</summary>
     private static void FadeEnds(Easel easel, SKPath way, float width)
     {
         using var line = new SKPathMeasure(way, false);
@@ -98,7 +98,7 @@ internal static class RoadPainter
         {
             var (canvas, _, look, land, _) = easel;
             if (at.X < 0 || at.Y < 0 || at.X > land.Width || at.Y > land.Height)
-                return; // it goes on beyond the picture
+                return; // it continues beyond the picture
             canvas.Save();
             foreach (var other in land.Lanes)
             {

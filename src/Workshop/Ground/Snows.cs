@@ -4,10 +4,10 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>What one reads in snow and ice.</summary>
+/// <summary>Patterns in snow and ice.</summary>
 internal static class Snows
 {
-    /// <summary>Waves that the wind has built: lit on their backs, blue on the side that it left.</summary>
+    /// <summary>Waves built by the wind: lit on top, and blue on the side away from the wind.</summary>
     public static void Drifts(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
         using SKPaint shade = Colour.Fill(Colour.Mix(tone.Dark, tone.Base, .25f)), back = Colour.Fill(Colour.Mix(tone.Light, tone.Base, .2f)),
@@ -31,7 +31,7 @@ internal static class Snows
         }
     }
 
-    /// <summary>Clear ice: old cracks run through it, and the sky lies on it in long strips.</summary>
+    /// <summary>Clear ice with old cracks, and the sky reflected in long strips.</summary>
     public static void Ice(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
         using SKPaint sheen = Colour.Fill(Colour.Mix(tone.Light, Colour.White, .45f), .8f), deep = Colour.Line(tone.Dark, 5, .8f),
@@ -73,7 +73,7 @@ internal static class Snows
         }
     }
 
-    /// <summary>Bays for vehicles, and nobody who keeps to them.</summary>
+    /// <summary>Parking spaces for vehicles. Nobody keeps to them.</summary>
     public static void Bays(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
         const float wide = 62, high = 92;
@@ -98,7 +98,7 @@ internal static class Snows
         }
     }
 
-    /// <summary>Warm water has left rims of lime, one around the other.</summary>
+    /// <summary>Warm water has left rims of limestone, one around the other.</summary>
     public static void Sinter(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
         Drifts(canvas, land, rough, tone);
@@ -117,7 +117,7 @@ internal static class Snows
         }
     }
 
-    /// <summary>Where somebody has drunk the warmth, the ground splits, and what shines there isn't warm.</summary>
+    /// <summary>The ground splits where its warmth has been drunk. The light in the cracks isn't warm.</summary>
     public static void Rifts(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
         Drifts(canvas, land, rough, tone);

@@ -4,7 +4,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>What the elements draw into a floor, faint enough for battles to be fought on it.</summary>
+/// <summary>Patterns that the elements draw on a floor, faint enough for battles on top of them.</summary>
 internal static class Soils
 {
     /// <summary>Flat steps that water has left.</summary>
@@ -47,7 +47,7 @@ internal static class Soils
         }
     }
 
-    /// <summary>Dried salt breaks into plates with raised rims.</summary>
+    /// <summary>Dried salt that breaks into plates with raised rims.</summary>
     public static void Crust(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
         const float wide = 44, high = 52;
@@ -78,7 +78,7 @@ internal static class Soils
         }
     }
 
-    /// <summary>Ash that the wind has drawn out.</summary>
+    /// <summary>Ash that the wind has blown into streaks.</summary>
     public static void Soot(SKCanvas canvas, Land land, Rough rough, Tone tone)
     {
         using SKPaint soot = Colour.Fill(Colour.Mix(tone.Dark, Colour.Ink, .45f), .2f), ash = Colour.Fill(tone.Light, .5f);

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>What towers in the machines' chasms: each tells what its stage is about.</summary>
+/// <summary>The large things that rise from the machines' chasms. Each shows what its stage is about.</summary>
 internal static class WorksLandmarks
 {
     private static readonly Tone Brass = new(0xd9a84a, 0xffe39a, 0x8f6428);
@@ -49,7 +49,7 @@ internal static class WorksLandmarks
         pencil.Lamp(93, -314, 8, Lens);
     }, 318) { Reach = 150 };
 
-    /// <summary>The last one to stand there was in a hurry.</summary>
+    /// <summary>The last person to stand there was in a hurry.</summary>
     public static Decoration Press { get; } = new(static (pencil, _) =>
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -80,7 +80,7 @@ internal static class WorksLandmarks
         pencil.Mark(0xffe6a8, 2.4f, -40, -252, 40, -252);
     }, 275) { Reach = 145 };
 
-    /// <summary>Somebody will be with you shortly.</summary>
+    /// <summary>Someone will be with you shortly.</summary>
     public static Decoration Telephone { get; } = new(static (pencil, _) =>
     {
         // The cord: many small loops that hang down from the receiver.

@@ -33,7 +33,7 @@ internal sealed class WorksLandscape : Landscape
     /// <summary>The light along the roads and in the walls.</summary>
     public uint Lamp { get; init; } = 0x6ff0e0;
 
-    /// <summary>How the floor is laid; plates where nobody chose anything better.</summary>
+    /// <summary>How the floor is laid; plates by default.</summary>
     public Action<SKCanvas, Land, Rough, Tone>? Paving { get; init; }
 
     public Action<Pencil, Panel> Panel { get; init; } = Panels.Lights;

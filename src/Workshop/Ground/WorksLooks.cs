@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Drawing;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>The lands of the machines. Each is an office of some kind: who walks in can tell what it is for.</summary>
+/// <summary>The lands of the machines. Each is an office of some kind, and its look tells a visitor what it is for.</summary>
 internal static class WorksLooks
 {
     public static IReadOnlyDictionary<string, Func<Landscape>> All { get; } = new Dictionary<string, Func<Landscape>>
@@ -20,7 +20,7 @@ internal static class WorksLooks
             Paving = Pavings.Rings,
             Depth = Depths.Engines(0xff6a58),
             Landmark = WorksLandmarks.Eye,
-            LandmarkSpot = new Spot(.095f, .95f, 1) // it looks at who lands
+            LandmarkSpot = new Spot(.095f, .95f, 1) // it looks at whoever lands
         },
 
         ["press"] = static () => new WorksLandscape
@@ -81,7 +81,7 @@ internal static class WorksLooks
             Water = 0x1f6673,
             Depth = Depths.Water,
             Landmark = WorksLandmarks.Monk,
-            LandmarkSpot = new Spot(.38f, .475f, .9f) // between what else lives in the water
+            LandmarkSpot = new Spot(.38f, .475f, .9f) // among everything else that lives in the water
         },
 
         ["office"] = static () => new WorksLandscape

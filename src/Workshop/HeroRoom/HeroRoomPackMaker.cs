@@ -7,15 +7,15 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.HeroRoom;
 
-/// <summary>Draws each hero as large as he stands in the hero room, "hero_marine_large", and the platform below him.</summary>
+/// <summary>Draws each hero in the size of the hero room, "hero_marine_large", and the platform below him.</summary>
 public sealed class HeroRoomPackMaker : IPackMaker
 {
-    private const int Width = 440, Height = 440, Ground = 44; // from the lower edge to where he stands
-    private const float Ink = 3; // as bold as that of the buttons beside him
+    private const int Width = 440, Height = 440, Ground = 44; // Ground: from the lower edge to his feet
+    private const float Ink = 3; // as thick as that of the buttons next to him
 
     private static readonly string[] code = ["Drawing", "Figures", "HeroRoom"];
 
-    /// <summary>Size 1 is that of a battle. The place keeps long weapons in the picture, and the ship above the ground.</summary>
+    /// <summary>Size 1 is the one in battles. The position keeps long weapons inside the picture, and the ship above the ground.</summary>
     private static readonly (string Key, string Figure, float Size, float X, float Y)[] heroes =
     [
         ("hero_marine", "heroMarine", 5.85f, 14, 0), ("hero_gunslinger", "hero_gunslinger", 5.9f, 22, 0), ("hero_mercenary", "hero_mercenary", 5.9f, 16, 0),
@@ -25,7 +25,7 @@ public sealed class HeroRoomPackMaker : IPackMaker
         ("hero_spaceship", "hero_spaceship", 5.8f, 10, -46), ("hero_rizerar", "hero_rizerar", 5, 20, 0),
     ];
 
-    /// <summary>Around their middle, as all pictures are drawn.</summary>
+    /// <summary>Drawn around their center, like all pictures.</summary>
     internal static IEnumerable<Picture> Heroes => heroes.Select(static hero => new Picture("", $"{hero.Key}_large", Width, Height, canvas =>
     {
         canvas.Translate(hero.X, Height / 2f - Ground + hero.Y);
@@ -52,7 +52,7 @@ public sealed class HeroRoomPackMaker : IPackMaker
         var pose = figure.Motions[0].At(0);
         if (pose.Muzzle is { } muzzle) pose = pose with { Muzzle = Grow(muzzle) };
         canvas.Scale(Ink);
-        // A flag would leave him no room.
+        // A flag would leave no room for him.
         (figure with
         {
             Size = figure.Size * grown, Muzzle = Grow(figure.Muzzle), Gear = figure.Gear & ~Gear.Banner, IsClose = true, CastsShadow = true

@@ -32,7 +32,7 @@ internal static class Platform
             Oval(canvas, x, Thick + Deep * MathF.Sqrt(1 - x * x / (Wide * Wide)) - 7, 4.5f, 2.6f, 0xffd95a);
     }
 
-    /// <summary>From a lamp above, fading on its way down.</summary>
+    /// <summary>Comes from a lamp above and fades on its way down.</summary>
     private static void Light(SKCanvas canvas)
     {
         using var cone = Shapes.Hard(-66, -454, 66, -454, Wide - 18, 0, -Wide + 18, 0);

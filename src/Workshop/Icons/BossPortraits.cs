@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Icons;
 
-/// <summary>The faces of those who have a panel of their own. The clerk loses his shell, then his temper.</summary>
+/// <summary>The faces of bosses that have their own panel. The clerk loses his shell, then his temper.</summary>
 internal static class BossPortraits
 {
     private static readonly Tone Glass = new(0x4fc79a, 0xc4ffe4, 0x1f7a64);
@@ -96,7 +96,7 @@ internal static class BossPortraits
         pencil.Hard(Night, -19, -5, -2, 3, 2, 3, 19, -5, 18, -10, 0, -5, -18, -10);
         pencil.Hard(pencil.Lit(Pale), -16, -1, -4, 4, -6, 8, -14, 6);
         pencil.Hard(pencil.Lit(Pale), 16, -1, 4, 4, 6, 8, 14, 6);
-        pencil.Hard(pencil.Lit(Amber), -10, 15, -5, 13, 0, 16, 5, 13, 10, 15, 6, 22, -6, 22); // what he drank glows in him
+        pencil.Hard(pencil.Lit(Amber), -10, 15, -5, 13, 0, 16, 5, 13, 10, 15, 6, 22, -6, 22); // what he drank glows inside him
         pencil.Vein(Pale, 1.6f, -13, 12, -17, 17, -14, 22);
         pencil.Vein(Pale, 1.6f, 8, -13, 5, -8, 9, -5);
     }

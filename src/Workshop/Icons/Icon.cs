@@ -2,10 +2,13 @@ using Quellmarch.Workshop.Drawing;
 
 namespace Quellmarch.Workshop.Icons;
 
-/// <summary>A picture for buttons and lists, 64 units wide. The ground tells what it is for: see <see cref="Grounds"/>.</summary>
+/// <summary>A picture for buttons and lists, 64 units wide. Its background color tells what it is for: see <see cref="Grounds"/>.</summary>
 public sealed record Icon(string Name, Tone Ground, string Art);
 
-/// <summary>Red strikes, green helps, blue builds, violet is out of this world, steel orders, gold trades; night lies behind blue troops.</summary>
+/// <summary>
+/// Red attacks, green helps, blue builds, violet is supernatural, steel gives orders, gold
+/// trades, and night is the background of blue troops.
+/// </summary>
 internal static class Grounds
 {
     public static readonly Tone Strike = new(0xe0493a, 0xff9a8a, 0x98261f);

@@ -5,17 +5,17 @@ using SkiaSharp;
 namespace Quellmarch.Workshop.Icons;
 
 /// <summary>
-/// Draws icons from text: layers "tone shape numbers", divided by "|", from back to front; 0, 0 is the middle.
+/// Draws icons from text: layers "tone shape numbers", separated by "|", from back to front; 0, 0 is the center.
 /// <code>
 /// disc x y radius          oval x y radiusX radiusY      box left top width height corner
 /// star x y radius points inner     bar x y x y width     arc x y radius from sweep width     path SVG
 /// </code>
-/// " + " joins shapes under one outline; a "-" before the tone leaves the outline out. "glow x y radius" is light.
+/// " + " joins shapes under one outline; a "-" before the tone omits the outline. "glow x y radius" is light.
 /// "at x y degrees scale" moves all layers after it.
 /// </summary>
 internal static class IconArt
 {
-    /// <summary>Icons are seen small: their line is thicker than that of figures.</summary>
+    /// <summary>Icons are shown small, so their line is thicker than that of figures.</summary>
     private const float Bold = 1.7f;
 
     private static readonly Dictionary<char, Tone> Tones = new()

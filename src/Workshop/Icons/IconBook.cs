@@ -2,7 +2,7 @@ using static Quellmarch.Workshop.Icons.Grounds;
 
 namespace Quellmarch.Workshop.Icons;
 
-/// <summary>Every icon, in the language of <see cref="IconArt"/>. Parts that several share stand first.</summary>
+/// <summary>Every icon, in the notation of <see cref="IconArt"/>. Parts that several icons share come first.</summary>
 internal static class IconBook
 {
     public const string Padlock = "w arc 0 -6 9 180 180 5 + bar -9 -6 -9 0 5 + bar 9 -6 9 0 5|z box -16 -4 32 24 6|-k disc 0 6 3.6|-k bar 0 7 0 12 3";
@@ -136,7 +136,7 @@ internal static class IconBook
         new("refinery", Night, "s box -22 -2 44 25 4|b path M-22 -2L-22 -13L-8 -2Z + path M-8 -2L-8 -13L6 -2Z|d box 8 -24 10 24 3|c disc -11 11 4|c disc 2 11 4|-a box 10 7 8 9 1"),
     ];
 
-    /// <summary>What towers can do besides.</summary>
+    /// <summary>The additional abilities of towers.</summary>
     public static IReadOnlyList<Icon> Specials { get; } =
     [
         new("inferno", Strike, "a glow 0 4 30|d bar -23 9 -6 4 5|d bar -23 16 -6 11 5|r path M-8 20Q-18 6 -6 -5Q-5 -16 6 -24Q6 -12 14 -5Q23 8 11 20Z|-z path M-3 19Q-8 9 2 -3Q12 9 7 19Z"),
@@ -169,7 +169,7 @@ internal static class IconBook
     private static string Horned(char suit) =>
         $"w path M-12 -7L-21 -26L-3 -15Z + path M12 -7L21 -26L3 -15Z|{suit} path M-16 12Q-20 -15 0 -17Q20 -15 16 12Q0 24 -16 12Z";
 
-    /// <summary>With open jaws.</summary>
+    /// <summary>A dragon's head with open jaws.</summary>
     private static string DragonHead(char skin, char comb) =>
         $"{comb} path M-20 -10L-31 -17L-19 -19L-21 -30L-9 -22L-3 -31L2 -17Z|"
         + $"{skin} path M-25 6Q-28 -19 -8 -20Q4 -20 8 -13L22 -12Q28 -8 25 -2L7 0L2 7L7 13L20 15Q19 22 6 24Q-23 26 -25 6Z|"

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Icons;
 
-/// <summary>How the button around an icon stands.</summary>
+/// <summary>The state of the button around an icon.</summary>
 internal enum IconState
 {
     Ready,
@@ -14,7 +14,7 @@ internal enum IconState
     Locked
 }
 
-/// <summary>The round or square button that an icon lies on: 64 units with its outline.</summary>
+/// <summary>The round or square button behind an icon: 64 units wide, including its outline.</summary>
 internal sealed class IconFrame(string name, Func<float, SKPath> shape, SKRect gloss, float corner)
 {
     public const int Size = 70;
@@ -30,7 +30,7 @@ internal sealed class IconFrame(string name, Func<float, SKPath> shape, SKRect g
 
     public string Name { get; } = name;
 
-    /// <summary>With <paramref name="showsFace"/>, a lock leaves the middle free.</summary>
+    /// <summary>If <paramref name="showsFace"/> is true, a lock leaves the center free.</summary>
     public void Draw(SKCanvas canvas, Tone ground, IconState state, Action<SKCanvas> art, bool showsFace = false)
     {
         var pressed = state == IconState.Pressed;
@@ -72,7 +72,7 @@ internal sealed class IconFrame(string name, Func<float, SKPath> shape, SKRect g
         }
     }
 
-    /// <summary>Lies around the chosen button.</summary>
+    /// <summary>Drawn around the selected button.</summary>
     public void DrawFocus(SKCanvas canvas)
     {
         using SKPath edge = shape(5);
@@ -81,7 +81,7 @@ internal sealed class IconFrame(string name, Func<float, SKPath> shape, SKRect g
         canvas.DrawPath(edge, ring);
     }
 
-    /// <summary>Darkens a button that cools down; the game shows a part of it like a clock.</summary>
+    /// <summary>Darkens a button during its cooldown. The game shows a part of it, like a clock.</summary>
     public void DrawShade(SKCanvas canvas)
     {
         using SKPath edge = shape(0);

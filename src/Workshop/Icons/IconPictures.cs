@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Quellmarch.Workshop.Icons;
 
 /// <summary>
-/// Icons as sprites: "icon_heal" alone, "icon_heal_round" and "icon_heal_square" on their buttons, with "_pressed", "_poor" or
-/// "_locked" after it in another state. What goes around any of them is "icon_focus_round", what darkens it "icon_shade_round".
+/// Icons as sprites: "icon_heal" alone, "icon_heal_round" and "icon_heal_square" on their buttons, followed by "_pressed",
+/// "_poor" or "_locked" in other states. "icon_focus_round" is drawn around a selected one, and "icon_shade_round" darkens one.
 /// </summary>
 public sealed class IconPictures : IPictureSource
 {

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Quellmarch.Workshop.Icons;
 
 /// <summary>
-/// A medal for each thing to achieve: "medal_silver_skull" is the icon "skull" on silver. They lie with the interface, as they are
-/// shown over every scene.
+/// A medal for each award: "medal_silver_skull" is the icon "skull" on silver. They are on the interface's sheet, because they
+/// are shown over every scene.
 /// </summary>
 public sealed class MedalPictures : IPictureSource
 {

@@ -8,13 +8,13 @@ using SkiaSharp;
 namespace Quellmarch.Workshop.Icons;
 
 /// <summary>
-/// Faces on their buttons: "portrait_army_marine_round", "_square", and "_locked" after it. Units are looked at through the
-/// frame as the battle shows them, so a new figure has its portrait at once; heroes sit for theirs.
+/// Faces on their buttons: "portrait_army_marine_round", "_square", and either of them followed by "_locked". Units appear in the
+/// frame exactly as in battles, so a new figure automatically has a portrait. Heroes have their own.
 /// </summary>
 public sealed class PortraitPictures : IPictureSource
 {
     private const string Sheet = "portraits";
-    private const float Opening = 54; // of the frame
+    private const float Opening = 54; // the opening of the frame
 
     private static readonly IconFrame[] Frames = [IconFrame.Round, IconFrame.Square];
     private static readonly IconState[] States = [IconState.Ready, IconState.Locked];
@@ -54,7 +54,7 @@ public sealed class PortraitPictures : IPictureSource
         });
     }
 
-    /// <summary>Soldiers are seen from the waist up, all others whole.</summary>
+    /// <summary>Soldiers are shown from the waist up, all others in full.</summary>
     private static SKRect Look(Figure figure)
     {
         var side = 2 * (int)MathF.Ceiling(figure.Reach * figure.Scale);
@@ -72,7 +72,7 @@ public sealed class PortraitPictures : IPictureSource
         select new Picture(Sheet, $"portrait_{name}_{frame.Name}{IconPictures.Ending(state)}",
             IconFrame.Size, IconFrame.Size, canvas => frame.Draw(canvas, ground, state, art, showsFace: true));
 
-    /// <summary>Dark, with a rim in the hero's colour.</summary>
+    /// <summary>Dark, with a rim in the hero's color.</summary>
     private static Tone Backdrop(HeroHead head) =>
         new(Colour.Mix(head.Suit.Dark, 0x3a4466, .35f), Colour.Mix(head.Suit.Base, head.Suit.Light, .6f), Colour.Mix(head.Suit.Dark, 0x1f2539, .62f));
 }

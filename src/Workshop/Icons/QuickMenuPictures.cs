@@ -7,28 +7,28 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Icons;
 
 /// <summary>
-/// The menu around what is selected. Its code knows its sprites by number: discs, what lies on them, price plates below them
-/// and the steps of upgrades around them. All are drawn around the middle of their button.
+/// The menu around the selected unit or place. Its code refers to its sprites by number: discs, the signs on them, price plates
+/// below them and the upgrade steps around them. All are drawn around the center of their button.
 /// </summary>
 public sealed class QuickMenuPictures : IPictureSource
 {
     private const string Sheet = "icons";
     private const int Size = 64;
-    private const float Button = .85f; // of an icon's frame
+    private const float Button = .85f; // the size of an icon's frame
     private const int MostLevels = 5;
 
     public IEnumerable<Picture> Pictures() =>
     [
         New("quickmenu_back_circle", Ring, 150),
 
-        // Discs, by who stands on them and by state
+        // Discs, by what is on them and by state
         Disc("deploy_0034", Grounds.Night), Disc("deploy_0009", Grounds.Trade),
         Disc("deploy_0021", Grounds.Wonder), Disc("deploy_0032", Grounds.Order, IconState.Poor),
         Disc("icons_0001", Grounds.Order),
         Disc("deploy_0029", Grounds.Trade, art: "sell"), Disc("deploy_0031", Grounds.Order, art: "recall"),
         .. ((string[])["deploy_0007", "deploy_0038", "icons_main_0002"]).Select(static name => Disc(name, Grounds.Order, IconState.Locked)),
 
-        // The second press: yes, and not now
+        // The second press: yes, or not now
         Check("deploy_0030", 0xb4f08a), Check("deploy_0036", 0xb4f08a), Check("icons_0003", 0xb4f08a), Check("deploy_0035", 0x8591b8),
 
         Art("icons_0010", "stop"), Art("icons_main_0005", "upgrade"),
@@ -55,7 +55,7 @@ public sealed class QuickMenuPictures : IPictureSource
 
     private static Picture Art(string name, string icon) => New("quickmenu_" + name, canvas => IconArt.Draw(canvas, IconBook.Find(icon).Art));
 
-    /// <summary>Busts end where their disc does.</summary>
+    /// <summary>Busts end at the edge of their disc.</summary>
     private static Picture Face(string name, string icon) => New("quickmenu_" + name, canvas =>
     {
         using var opening = Shapes.Oval(0, 0, 28, 28);
@@ -65,7 +65,7 @@ public sealed class QuickMenuPictures : IPictureSource
 
     private static Picture Check(string name, uint colour) => New("quickmenu_" + name, canvas => Glyphs.Draw(canvas, Glyphs.All["check"], colour));
 
-    /// <summary>Of what is locked: an empty plate would look as if its number were missing.</summary>
+    /// <summary>For locked buttons: an empty plate would look as if its number were missing.</summary>
     private static Picture Plate(string name, uint edge) => New("quickmenu_" + name, canvas =>
     {
         using SKPath shape = Shapes.Box(0, 0, 50, 21, 10.5f);
@@ -74,7 +74,7 @@ public sealed class QuickMenuPictures : IPictureSource
         canvas.DrawPath(shape, line);
     });
 
-    /// <summary>The steps lie along the lower edge of the disc, the first on the left.</summary>
+    /// <summary>The steps are along the lower edge of the disc, the first on the left.</summary>
     private static Picture Pip(int number, int level, bool reached) => New($"quickmenu_deploy_{number:D4}", canvas =>
     {
         var angle = (150 - level * 30) * PI / 180;

@@ -4,10 +4,10 @@ using static Quellmarch.Workshop.InterfaceKit.KitCanvas;
 
 namespace Quellmarch.Workshop.InterfaceKit;
 
-/// <summary>What is pressed, dragged or switched.</summary>
+/// <summary>Things that can be pressed, dragged or switched.</summary>
 internal static class Buttons
 {
-    private const float Lip = 6; // the side of a button below its face
+    private const float Lip = 6; // the visible side of a button, below its face
     private const float PressDepth = 4;
 
     public static void Button(SKCanvas canvas, SKRect area, Tone tone, bool pressed)
@@ -39,7 +39,7 @@ internal static class Buttons
         canvas.Circle(0, 0, radius - 1, tone.Light, 2.2f);
     }
 
-    /// <summary>A small disc for a number at the corner of something.</summary>
+    /// <summary>A small disc for a number at something's corner.</summary>
     public static void Badge(SKCanvas canvas, SKRect area, Tone tone) =>
         Pencil.Draw(canvas, pencil => pencil.Ball(0, 0, area.Width / 2 - 2, area.Width / 2 - 2, tone), .75f);
 

@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Quellmarch.Workshop.InterfaceKit;
 
 /// <summary>
-/// White signs for buttons, tabs and upgrades, 48 units wide. Layers are divided by "|": "F path" fills, "S6 path" draws a
-/// line of that width; "K" and "k" do the same in ink, on top of the white.
+/// White signs for buttons, tabs and upgrades, 48 units wide. Layers are separated by "|": "F path" fills, "S6 path" draws a line
+/// of that width; "K" and "k" do the same in ink, on top of the white.
 /// </summary>
 internal static class Glyphs
 {

@@ -6,19 +6,19 @@ using Tint = Quellmarch.Engine.Interface.Tone;
 
 namespace Quellmarch.Workshop.InterfaceKit;
 
-/// <summary>What only battles show of the interface: bars over units, and what lies on the buttons of powers.</summary>
+/// <summary>Interface parts that only battles show: bars over units, and the pictures on the buttons of powers.</summary>
 internal static class HudPictures
 {
     private const int BarLength = 80;
     private const int BarHeight = 12;
     private const float BarEdge = 3;
-    private const int Round = 70; // as an icon's round button
+    private const int Round = 70; // the same as an icon's round button
     private const int EdgeGlow = 56;
-    private const int Side = (int)Skin.Edge * 2 + 4; // of what stretches
+    private const int Side = (int)Skin.Edge * 2 + 4; // for pictures that stretch
 
     public static IEnumerable<Picture> All =>
     [
-        // They begin at their own place, so that they can shrink towards it. The game colours the filling.
+        // They begin at their own position, so that they can shrink toward it. The game colors the filling.
         new("marks", "health_bar", BarLength * 2, BarHeight, static canvas =>
         {
             canvas.Box(new SKRect(0, -BarHeight / 2f, BarLength, BarHeight / 2f), 4, Colour.Ink);
@@ -39,11 +39,11 @@ internal static class HudPictures
         new("interface", "hud_badge_enemy", 32, 32, static canvas => Badge(canvas, Tint.Red, "F M-6,-24 H6 L4,7 H-4Z|F M-5,13 H5 V23 H-5Z")),
         new("interface", "hud_edge_glow", EdgeGlow * 2 + 8, EdgeGlow * 2 + 8, GlowingEdge),
 
-        // Lives that are left, and those that aren't.
+        // Lives that are left, and lives that are lost.
         new("interface", "hud_skull", 44, 44, static canvas => Skulls.Draw(canvas, burns: true)),
         new("interface", "hud_skull_out", 44, 44, static canvas => Skulls.Draw(canvas, burns: false)),
 
-        // What a notice is about: enemies, our own, anything else.
+        // The subject of a notice: enemies, our own units, or anything else.
         new("icons", "notice_alert_enemy", 32, 32, static canvas => Alert(canvas, Tint.Red, "alert")),
         new("icons", "notice_alert_unit", 32, 32, static canvas => Alert(canvas, Tint.Blue, "star")),
         new("icons", "notice_alert_other", 32, 32, static canvas => Alert(canvas, Tint.Gold, "info")),
@@ -90,7 +90,7 @@ internal static class HudPictures
         canvas.Circle(0, 0, 29, 0x8b95b5, 2.4f, .9f);
     }
 
-    /// <summary>Light around a round button; the game colours it.</summary>
+    /// <summary>Light around a round button. The game colors it.</summary>
     private static void Glow(SKCanvas canvas)
     {
         const float reach = 54;
@@ -102,7 +102,7 @@ internal static class HudPictures
         canvas.DrawCircle(0, 0, reach, light);
     }
 
-    /// <summary>Light on a full bar and a little around it; it stretches, and the game colours it.</summary>
+    /// <summary>Light on a full bar and a little around it. It can be stretched, and the game colors it.</summary>
     private static void GlowingBar(SKCanvas canvas)
     {
         const float softness = 7;
@@ -113,7 +113,7 @@ internal static class HudPictures
         }
     }
 
-    /// <summary>A narrow ray, brightest in its middle; the game colours it.</summary>
+    /// <summary>A narrow ray, brightest in the middle. The game colors it.</summary>
     private static void Ray(SKCanvas canvas)
     {
         using var light = new SKPaint
@@ -125,7 +125,7 @@ internal static class HudPictures
         canvas.DrawPath(ray, light);
     }
 
-    /// <summary>What kind of news a card brings.</summary>
+    /// <summary>Shows what kind of news a card has.</summary>
     private static void Badge(SKCanvas canvas, Tint tint, string art)
     {
         Buttons.Badge(canvas, new SKRect(-16, -16, 16, 16), Tints.All[tint]);
@@ -133,7 +133,7 @@ internal static class HudPictures
         Glyphs.Draw(canvas, art);
     }
 
-    /// <summary>Fades from the edge inwards; the game colours and stretches it.</summary>
+    /// <summary>Fades from the edge inward. The game colors and stretches it.</summary>
     private static void GlowingEdge(SKCanvas canvas)
     {
         const float half = EdgeGlow + 4;

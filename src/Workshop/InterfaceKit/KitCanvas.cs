@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.InterfaceKit;
 
-/// <summary>Boxes and discs with the kit's ink line, lighter upper half and thin light edge.</summary>
+/// <summary>Draws boxes and discs with the interface's ink line, a lighter upper half and a thin bright edge.</summary>
 internal static class KitCanvas
 {
-    /// <summary>The outline's width outside of a body.</summary>
+    /// <summary>The width of the outline around a body.</summary>
     public const float Ink = 3.5f;
 
     public const uint PanelBody = 0x2a3148, PanelLight = 0x3a4466, PanelEdge = 0x5b6a99, Hollow = 0x1f2539, Empty = 0x3b4564;
 
-    /// <summary>A rounded rectangle; <paramref name="grown"/> widens it on all sides and keeps its corners parallel.</summary>
+    /// <summary>A rounded rectangle. <paramref name="grown"/> widens it on all sides and keeps its corners parallel.</summary>
     public static void Box(this SKCanvas canvas, SKRect area, float radius, uint colour, float alpha = 1, float grown = 0)
     {
         using var fill = Colour.Fill(colour, alpha);
@@ -19,7 +19,7 @@ internal static class KitCanvas
         canvas.DrawRoundRect(area, radius + grown, radius + grown, fill);
     }
 
-    /// <summary>A line just inside of a rounded rectangle.</summary>
+    /// <summary>A line just inside a rounded rectangle.</summary>
     public static void Edge(this SKCanvas canvas, SKRect area, float radius, uint colour, float width, float alpha = 1)
     {
         using var line = Colour.Line(colour, width, alpha);
@@ -39,7 +39,7 @@ internal static class KitCanvas
         canvas.DrawCircle(x, y, radius, line);
     }
 
-    /// <summary>Any outline, filled and inked.</summary>
+    /// <summary>Any shape, filled and with an ink outline.</summary>
     public static void Sign(this SKCanvas canvas, SKPath shape, uint colour, float ink = Ink)
     {
         using var owned = shape;

@@ -7,8 +7,8 @@ using Tint = Quellmarch.Engine.Interface.Tone;
 namespace Quellmarch.Workshop.InterfaceKit;
 
 /// <summary>
-/// The sprites that screens and HUD are put together from. <see cref="Skin"/> names those that its widgets show. What
-/// stretches keeps <see cref="Skin.Edge"/> units on each side.
+/// The sprites from which screens and the HUD are built. <see cref="Skin"/> names those that its widgets show. Pictures that
+/// stretch keep <see cref="Skin.Edge"/> units on each side.
 /// </summary>
 public sealed class KitPictures : IPictureSource
 {

@@ -4,12 +4,12 @@ using static Quellmarch.Workshop.InterfaceKit.KitCanvas;
 
 namespace Quellmarch.Workshop.InterfaceKit;
 
-/// <summary>What things lie on, and what fills up.</summary>
+/// <summary>Backgrounds, and bars that fill up.</summary>
 internal static class Panels
 {
     private const float Lip = 3; // the shadow below a panel
 
-    /// <summary>Dark blue, lighter at the top for as much as <paramref name="light"/>.</summary>
+    /// <summary>Dark blue, and lighter at the top by <paramref name="light"/>.</summary>
     public static void Panel(SKCanvas canvas, SKRect area, float light)
     {
         var body = area.Shrunk(Ink) with { Bottom = area.Bottom - Ink - Lip };
@@ -20,7 +20,7 @@ internal static class Panels
         canvas.Edge(body, 14, PanelEdge, 2);
     }
 
-    /// <summary>A hollow for lists and pictures, in shade at its upper edge.</summary>
+    /// <summary>A recessed area for lists and pictures, with a shadow at its upper edge.</summary>
     public static void Well(SKCanvas canvas, SKRect area)
     {
         canvas.Box(area, 10, Colour.Ink);
@@ -28,7 +28,7 @@ internal static class Panels
         canvas.Edge(area, 10, 0x46527c, 1.5f);
     }
 
-    // Grooves and bars are thin: there they shrink to less than half.
+    // Grooves and bars are thin, so there the line shrinks to less than half.
     public static void Groove(SKCanvas canvas, SKRect area)
     {
         canvas.Box(area, 28, Colour.Ink);
@@ -47,7 +47,7 @@ internal static class Panels
         canvas.Box(area.Shrunk(Ink), 11, 0xe8eefc);
     }
 
-    /// <summary>Points left, and covers the tooltip's outline where it touches it.</summary>
+    /// <summary>Points left, and covers the tooltip's outline where the two meet.</summary>
     public static void Arrow(SKCanvas canvas, SKRect area, uint colour)
     {
         canvas.Save();
@@ -56,14 +56,14 @@ internal static class Panels
         canvas.Restore();
     }
 
-    /// <summary>A light ring around the chosen button or card; it is empty inside.</summary>
+    /// <summary>A light ring around the selected button or card. It is empty inside.</summary>
     public static void Focus(SKCanvas canvas, SKRect area)
     {
         canvas.Edge(area, 22, Colour.Ink, 11);
         canvas.Edge(area.Shrunk(3.5f), 18, 0xfff3b0, 4);
     }
 
-    /// <summary>The open tab has no lower edge: it goes over into its panel.</summary>
+    /// <summary>The open tab has no lower edge, so that it merges with its panel.</summary>
     public static void Tab(SKCanvas canvas, SKRect area, bool open)
     {
         canvas.Save();
@@ -77,7 +77,7 @@ internal static class Panels
         canvas.Restore();
     }
 
-    /// <summary>A leaf of the curtain between two scenes: armour with a lit rim and rivets in its corners.</summary>
+    /// <summary>One half of the curtain between two scenes: armor with a bright rim and rivets in its corners.</summary>
     public static void Door(SKCanvas canvas, SKRect area)
     {
         canvas.Box(area, 6, Colour.Ink);
@@ -93,7 +93,7 @@ internal static class Panels
             }
     }
 
-    /// <summary>Holds both leaves together: a ring with a crystal.</summary>
+    /// <summary>Holds both halves together: a ring with a crystal.</summary>
     public static void DoorLock(SKCanvas canvas)
     {
         canvas.Disc(0, 5, 101, 0, .3f);
@@ -115,7 +115,7 @@ internal static class Panels
         }, 1.05f);
     }
 
-    /// <summary>Lies over a battle that is over: darker towards the edges.</summary>
+    /// <summary>Covers a finished battle: darker toward the edges.</summary>
     public static void Dusk(SKCanvas canvas, SKRect area)
     {
         using var shader = SKShader.CreateRadialGradient(default, area.Width * .6f,
@@ -124,10 +124,10 @@ internal static class Panels
         canvas.DrawRect(area, dark);
     }
 
-    /// <summary>A sky to be stretched over the screen: night above, and below it what is left of the evening.</summary>
+    /// <summary>A sky to stretch over the screen: night at the top, and the rest of the evening at the bottom.</summary>
     public static void Night(SKCanvas canvas, SKRect area) => Fade(canvas, area, 0x0c0e24, 0x181a44, 0x2b2460);
 
-    /// <summary>The wall of the rooms that the player visits between battles, to be stretched too.</summary>
+    /// <summary>The wall of the rooms that the player visits between battles, also to be stretched.</summary>
     public static void Hangar(SKCanvas canvas, SKRect area) => Fade(canvas, area, 0x1a2036, 0x2b3558, 0x171b2d);
 
     private static void Fade(SKCanvas canvas, SKRect area, uint top, uint middle, uint bottom)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.InterfaceKit;
 
-/// <summary>What is won, and the ribbon that says so.</summary>
+/// <summary>Things that the player wins, and the ribbon that announces them.</summary>
 internal static class Rewards
 {
     private const float Bold = 1.5f; // the outline's width among widgets
@@ -11,7 +11,7 @@ internal static class Rewards
     private static readonly Tone Gold = new(0xd8a13a, 0xffe08a, 0x8c5f1c);
     private static readonly Tone Grey = new(0x666f8a, 0x9aa3bd, 0x444b63);
 
-    /// <summary>A plate with swallow tails behind it. Its middle stretches; 70 units on each side don't.</summary>
+    /// <summary>A plate with a forked ribbon behind it. Its center stretches, but not the 70 units on each side.</summary>
     public static void Ribbon(SKCanvas canvas, SKRect area, Tone tone)
     {
         var plate = new SKRect(area.Left + 46, area.Top + 4, area.Right - 46, area.Bottom - 22);
@@ -51,7 +51,7 @@ internal static class Rewards
         canvas.Restore();
     }
 
-    /// <summary>A medal that nobody will wear: its star is cracked, its ribbon torn.</summary>
+    /// <summary>A medal that nobody will wear: its star is cracked and its ribbon torn.</summary>
     public static void BrokenMedal(SKCanvas canvas)
     {
         const float radius = 56;
@@ -71,7 +71,7 @@ internal static class Rewards
         canvas.Restore();
     }
 
-    /// <summary>Beams of light behind a prize; white, to be tinted.</summary>
+    /// <summary>Beams of light behind a prize. They are white, so that they can be tinted.</summary>
     public static void Rays(SKCanvas canvas, float radius)
     {
         const int beams = 12;
@@ -92,7 +92,7 @@ internal static class Rewards
         canvas.DrawPath(shape, light);
     }
 
-    /// <summary>Bolts that shoot out of the middle.</summary>
+    /// <summary>Bolts that shoot out of the center.</summary>
     public static void Lightning(SKCanvas canvas, float radius)
     {
         const int bolts = 7;
@@ -141,7 +141,7 @@ internal static class Rewards
         canvas.DrawCircle(0, 0, 1.8f, core);
     }
 
-    /// <summary>To the right, three times bent, and thinner towards its end.</summary>
+    /// <summary>To the right, with three bends, and thinner toward its end.</summary>
     private static SKPath Bolt(float reach, float bend) => Shapes.Hard(
         0, -7, reach * .34f, 9 + bend - 5, reach * .3f, -6 - bend, reach * .7f, 8 - bend, reach * .64f, -4 + bend, reach, 0,
         reach * .56f, 3 + bend, reach * .62f, 16 - bend, reach * .24f, 3 - bend, reach * .28f, 16 + bend, 0, 7);

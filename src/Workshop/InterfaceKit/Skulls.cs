@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.InterfaceKit;
 
-/// <summary>A life, as one counts them where things look bad: a light burns in it, or has gone out.</summary>
+/// <summary>A life, shown as a skull: either a light burns in it, or it has gone out.</summary>
 internal static class Skulls
 {
     private const string Head = "M-15,-3 C-15,-14 -9,-18 0,-18 C9,-18 15,-14 15,-3 C15,3 12,6 10,7 " +

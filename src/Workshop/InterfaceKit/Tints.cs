@@ -3,7 +3,7 @@ using Material = Quellmarch.Workshop.Drawing.Tone;
 
 namespace Quellmarch.Workshop.InterfaceKit;
 
-/// <summary>What the tones of the interface look like.</summary>
+/// <summary>The colors of the interface's tones.</summary>
 internal static class Tints
 {
     public static IReadOnlyDictionary<Tone, Material> All { get; } = new Dictionary<Tone, Material>

@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>What the stages on the ice planet are about, each on its own snow.</summary>
+/// <summary>The briefing pictures of the stages on the ice planet, each on its own snow.</summary>
 internal static class BorealisBriefings
 {
     public static IEnumerable<Picture> All { get; } =

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>What stands on the map of the ice planet, and what one finds at its stages: "map_place_15" and so on.</summary>
+/// <summary>The things on the map of the ice planet, and the places at its stages: "map_place_15" and so on.</summary>
 public sealed class BorealisPictures : IPictureSource
 {
     internal const string Sheet = "borealis";
@@ -29,7 +29,7 @@ public sealed class BorealisPictures : IPictureSource
 
     private static Picture New(string name, int width, int height, Action<SKCanvas> draw) => new(Sheet, name, width, height, draw);
 
-    /// <summary>He has brought the harvest home, and nobody else has.</summary>
+    /// <summary>He has brought in the harvest, and he is the only one.</summary>
     private static void Mill(SKCanvas canvas)
     {
         TesseraPlaces.Small(canvas, FrostLandmarks.Mill, 0, 0, .3f);
@@ -54,7 +54,7 @@ public sealed class BorealisPictures : IPictureSource
         Cast.Figure(canvas, "fenrir_wolf", "idle", 0, 58, 14, .74f, looksLeft: true);
     }
 
-    /// <summary>It carries one, perhaps one and a half.</summary>
+    /// <summary>It can carry one of them, perhaps one and a half.</summary>
     private static void Lake(SKCanvas canvas)
     {
         TesseraPlaces.Small(canvas, FrostLandmarks.Whale, 0, 0, .34f);

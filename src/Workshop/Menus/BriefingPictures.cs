@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>What a stage is about, in a frame above its briefing. A stage without a picture of its own shows any battle.</summary>
+/// <summary>Shows what a stage is about, in a frame above its briefing. A stage without its own picture shows a generic battle.</summary>
 public sealed class BriefingPictures : IPictureSource
 {
     public IEnumerable<string> DrawsWith => ["Figures", "Structures", "Ground", "Icons"];
@@ -94,7 +94,7 @@ public sealed class BriefingPictures : IPictureSource
         Swarm(canvas, 6);
     }
 
-    /// <summary>Who is first at the button?</summary>
+    /// <summary>Who will reach the button first?</summary>
     private static void Pass(SKCanvas canvas)
     {
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-40, -36), (54, -30), (-30, 62), (64, 56)])

@@ -8,17 +8,17 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>The game's own figures on the pictures of the menus, larger than a battle shows them.</summary>
+/// <summary>The game's own figures in the menus' pictures, larger than in battles.</summary>
 internal static class Cast
 {
-    private const float BolderInk = 1.7f; // beside large heads and weapons
-    private const float Close = 1.8f; // from this size on we see seams and fingers
+    private const float BolderInk = 1.7f; // next to large heads and weapons
+    private const float Close = 1.8f; // from this size on, seams and fingers are visible
 
-    /// <summary>Draws a figure with its ground point at x and y. <paramref name="size"/> 1 is that of a battle.</summary>
+    /// <summary>Draws a figure with its ground point at x and y. A <paramref name="size"/> of 1 is the one in battles.</summary>
     public static void Figure(SKCanvas canvas, string name, string motion, int drawing, float x, float y, float size, bool looksLeft = false) =>
         Figure(canvas, name, motion, drawing, x, y, size, looksLeft, stand: null);
 
-    /// <summary>Nobody fights: he stands as a hero does in his room, or as he is told.</summary>
+    /// <summary>Outside of battle: he stands as a hero does in his room, or as requested.</summary>
     public static void AtEase(SKCanvas canvas, string name, float x, float y, float size, bool looksLeft = false, Stand? stand = null) =>
         Figure(canvas, name, "idle", 0, x, y, size, looksLeft, stand ?? Find(name, "idle", 0).Figure.Stand);
 
@@ -32,7 +32,7 @@ internal static class Cast
         canvas.Restore();
     }
 
-    /// <summary>Seen from close by, as large as a square around the middle allows.</summary>
+    /// <summary>Up close, and as large as fits into a square around the center.</summary>
     public static void Portrait(SKCanvas canvas, string name, string motion, int drawing, float side)
     {
         var (figure, pose) = Find(name, motion, drawing);
@@ -76,7 +76,7 @@ internal static class Cast
         canvas.Restore();
     }
 
-    /// <summary>A boss as one of his moves begins.</summary>
+    /// <summary>A boss at the beginning of one of its moves.</summary>
     public static void Puppet(SKCanvas canvas, Puppet puppet, int move, float x, float y, float size)
     {
         canvas.Save();

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>A shield for each difficulty: the harder, the more stars and points it has.</summary>
+/// <summary>A shield for each difficulty: the harder, the more stars and points.</summary>
 internal static class DifficultyBadges
 {
     private const float Bold = 1.5f; // the outline's width among widgets
@@ -30,7 +30,7 @@ internal static class DifficultyBadges
         Stars(canvas, stars, Tones.Gold);
     }
 
-    /// <summary>What the swarm would carry.</summary>
+    /// <summary>A shield that the swarm would carry.</summary>
     private static void Impossible(SKCanvas canvas)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

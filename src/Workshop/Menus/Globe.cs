@@ -5,8 +5,8 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Menus;
 
 /// <summary>
-/// A ball to draw a planet on, lit from the upper left. Places on it are degrees up and to the right of its middle; <c>tilt</c> turns
-/// them all, clockwise.
+/// A ball for drawing a planet, lit from the upper left. Places on it are given in degrees up and to the right of its center;
+/// <c>tilt</c> turns them all clockwise.
 /// </summary>
 internal sealed class Globe(SKCanvas canvas, float radius, uint air, float tilt = 0)
 {
@@ -16,7 +16,7 @@ internal sealed class Globe(SKCanvas canvas, float radius, uint air, float tilt 
 
     public float Radius => radius;
 
-    /// <summary>Comes first: all that stands on the edge stands before it.</summary>
+    /// <summary>Draw this first, because everything on the edge is in front of it.</summary>
     public void Air()
     {
         using var shader = SKShader.CreateRadialGradient(default, radius * 1.2f,
@@ -25,7 +25,7 @@ internal sealed class Globe(SKCanvas canvas, float radius, uint air, float tilt 
         canvas.DrawCircle(0, 0, radius * 1.2f, glow);
     }
 
-    /// <summary>The ball with its ink line, all marks on it, then light and shade.</summary>
+    /// <summary>The ball with its ink line, then all marks on it, then light and shade.</summary>
     public void Draw(uint colour, Action marks)
     {
         using (var ink = Colour.Fill(Colour.Ink))
@@ -43,7 +43,7 @@ internal sealed class Globe(SKCanvas canvas, float radius, uint air, float tilt 
         canvas.Restore();
     }
 
-    /// <summary>Where a place lies, and how much of it is seen: 1 in the middle, 0 at the edge.</summary>
+    /// <summary>Where a place is on the picture, and how directly it faces us: 1 in the center, 0 at the edge.</summary>
     public (SKPoint At, float Facing) Place(float up, float right)
     {
         float latitude = up * PI / 180, longitude = right * PI / 180;
@@ -67,7 +67,7 @@ internal sealed class Globe(SKCanvas canvas, float radius, uint air, float tilt 
         }
     }
 
-    /// <summary>A patch that grows narrow towards the edge, as all does there.</summary>
+    /// <summary>A patch that gets narrower toward the edge, like everything there.</summary>
     public void Patch(Rough rough, float up, float right, float wide, float high, uint colour, float alpha = 1)
     {
         var corners = new List<float>();
@@ -83,7 +83,7 @@ internal sealed class Globe(SKCanvas canvas, float radius, uint air, float tilt 
         canvas.DrawPath(patch, paint);
     }
 
-    /// <summary>A row of the grid, or a part of it.</summary>
+    /// <summary>A parallel of the grid, or a part of it.</summary>
     public void Row(float up, float from, float to, uint colour, float width, float alpha = 1)
     {
         var points = new List<float>();
@@ -106,7 +106,7 @@ internal sealed class Globe(SKCanvas canvas, float radius, uint air, float tilt 
         canvas.Restore();
     }
 
-    /// <summary>Something that stands on the edge, clockwise from the top. Draw it before the ball.</summary>
+    /// <summary>Something that stands on the edge, at an angle clockwise from the top. Draw it before the ball.</summary>
     public void Stand(float clockwise, Action draw)
     {
         canvas.Save();

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>What stands on the campaign map, and the signs around its stages.</summary>
+/// <summary>The things on the campaign map, and the signs around its stages.</summary>
 public sealed class MapPictures : IPictureSource
 {
     private const string Sheet = "map";
@@ -42,7 +42,7 @@ public sealed class MapPictures : IPictureSource
 
     private static Picture New(string name, int width, int height, Action<SKCanvas> draw) => new(Sheet, name, width, height, draw);
 
-    /// <summary>Table mountains in six sizes, as large on every planet.</summary>
+    /// <summary>Table mountains in six sizes, which are the same on every planet.</summary>
     internal static IEnumerable<Picture> Mesas(string name, MesaTones tones, Func<string, int, int, Action<SKCanvas>, Picture> make)
     {
         (int Wide, int Deep, int High)[] sizes = [(56, 22, 32), (98, 32, 36), (66, 26, 28), (70, 30, 32), (36, 15, 19), (60, 28, 36)];
@@ -53,7 +53,10 @@ public sealed class MapPictures : IPictureSource
         }
     }
 
-    /// <summary>A table mountain, its foot around the ground point: faces lit by their direction, a bright edge around the top.</summary>
+    /// <summary>
+    /// A table mountain with its base around the ground point: faces lit according to their
+    /// direction, and a bright edge around the top.
+    /// </summary>
     internal static void Mesa(SKCanvas canvas, float wide, float deep, float high, int seed) => Mesa(canvas, wide, deep, high, seed, sand);
 
     private static void Mesa(SKCanvas canvas, float wide, float deep, float high, int seed, MesaTones tones)
@@ -105,7 +108,7 @@ public sealed class MapPictures : IPictureSource
 
     private static SKPath Face(SKPoint from, SKPoint to, float high) => Shapes.Hard(from.X, from.Y, to.X, to.Y, to.X, to.Y + high, from.X, from.Y + high);
 
-    /// <summary>The dropship on its way to the right, for who looks down on it.</summary>
+    /// <summary>The dropship flying to the right, seen from above.</summary>
     private static void ShipFromAbove(Pencil pencil)
     {
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -152,7 +155,7 @@ public sealed class MapPictures : IPictureSource
             Cast.Scenery(canvas, kind, x, y, size, seed);
     }
 
-    /// <summary>Where the crystals grow, and the name of the march comes from.</summary>
+    /// <summary>Where the crystals grow, and where the march got its name.</summary>
     private static void Spring(SKCanvas canvas)
     {
         using (SKPaint ink = Colour.Fill(Colour.Ink), bank = Colour.Fill(0xdcb388), water = Colour.Fill(0x2b8fae), light = Colour.Fill(0x7fe6f4, .75f))
@@ -189,7 +192,7 @@ public sealed class MapPictures : IPictureSource
         canvas.DrawCircle(0, 0, 80, light);
     }
 
-    /// <summary>Stretched over the screen, it darkens the map towards the edges.</summary>
+    /// <summary>Stretched over the screen, it darkens the map toward the edges.</summary>
     private static void Shade(SKCanvas canvas)
     {
         canvas.Scale(1, 144f / 256);
@@ -199,7 +202,7 @@ public sealed class MapPictures : IPictureSource
         canvas.DrawRect(-128, -128, 256, 256, dusk);
     }
 
-    /// <summary>Passes by when the player comes down to the planet.</summary>
+    /// <summary>Passes by when the player descends to the planet.</summary>
     private static void Cloud(SKCanvas canvas)
     {
         (float X, float Y, float Wide, float High)[] puffs =
@@ -231,14 +234,14 @@ public sealed class MapPictures : IPictureSource
         canvas.DrawOval(0, -.5f, 4.1f, 3.2f, fill);
     }
 
-    /// <summary>One for each difficulty; what is missing of three stays dark.</summary>
+    /// <summary>One for each difficulty won; the rest of the three stay dark.</summary>
     private static void Stars(SKCanvas canvas, int won)
     {
         for (var i = 0; i < 3; i++)
             Star(canvas, (i - 1) * 21, i == 1 ? 3 : 0, 10, i < won ? 0xffe08au : 0x4b556fu, i < won ? 0xd8a13au : 0x4b556fu);
     }
 
-    /// <summary>The hardest has its own: three red ones.</summary>
+    /// <summary>The hardest difficulty has its own: three red ones.</summary>
     private static void Crown(SKCanvas canvas)
     {
         for (var i = 0; i < 3; i++)

@@ -1,4 +1,4 @@
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>Of a table mountain: its walls in the light and away from it, the rim, the top, and where that is worn.</summary>
+/// <summary>The colors of a table mountain: its walls in light and in shadow, the rim, the top, and the worn parts of the top.</summary>
 internal readonly record struct MesaTones(uint Lit, uint Shade, uint Edge, uint Top, uint Worn);

@@ -7,7 +7,7 @@ using Tint = Quellmarch.Engine.Interface.Tone;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>Special missions stand on their corner: beside the round markers of the campaign nobody takes one for the way on.</summary>
+/// <summary>Special missions are squares on their corner, so that nobody mistakes them for the campaign's round markers.</summary>
 internal static class MissionBadges
 {
     private const int Size = 84;

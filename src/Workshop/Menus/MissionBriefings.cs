@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>What the special missions are about. Each picture lies with the map of its planet.</summary>
+/// <summary>The briefing pictures of the special missions. Each is on the sheet of its planet's map.</summary>
 internal static class MissionBriefings
 {
     public static IEnumerable<Picture> Sienna { get; } =
@@ -132,7 +132,7 @@ internal static class MissionBriefings
         Marines(canvas, -92, 44);
     }
 
-    /// <summary>Only she knows how that works.</summary>
+    /// <summary>Only she knows how it works.</summary>
     private static void DoNotDisturb(SKCanvas canvas)
     {
         Cast.Structure(canvas, "peripheral_structures_switch", new Moment(), 24, 44, .9f);
@@ -259,7 +259,7 @@ internal static class MissionBriefings
         Cast.Figure(canvas, "army_marine", "idle", 1, -138, 42, .9f);
     }
 
-    /// <summary>The other one is at home.</summary>
+    /// <summary>The other hand is at home.</summary>
     private static void AHelpingHand(SKCanvas canvas)
     {
         Cast.Structure(canvas, "stone_hand_wave", new Moment { Time = .2f }, 8, 66, .74f);
@@ -293,7 +293,7 @@ internal static class MissionBriefings
         }
     }
 
-    /// <summary>A beam from above that reaches the ground there.</summary>
+    /// <summary>A beam from above that reaches the ground at this point.</summary>
     private static void Light(SKCanvas canvas, float x, float y, uint colour, float strength)
     {
         using var shader = SKShader.CreateLinearGradient(new SKPoint(0, -90), new SKPoint(0, y), [Colour.Of(colour, 0), Colour.Of(colour, strength)],

@@ -12,7 +12,7 @@ public sealed class PlanetPictures : IPictureSource
     private const int Side = 400;
     private const float Radius = 156;
 
-    /// <summary>What lies out of reach is dark and nearly without colour.</summary>
+    /// <summary>Planets out of reach are dark and almost colorless.</summary>
     private static readonly SKColorFilter locked = SKColorFilter.CreateColorMatrix(
     [
         .26f, .26f, .10f, 0, .03f,
@@ -90,7 +90,7 @@ public sealed class PlanetPictures : IPictureSource
         });
     }
 
-    /// <summary>Snow over what was green once, and springs that glow cold.</summary>
+    /// <summary>Snow over what used to be green, and springs with a cold glow.</summary>
     internal static void Borealis(SKCanvas canvas)
     {
         var globe = new Globe(canvas, Radius, 0x8fd0ff);

@@ -7,11 +7,11 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>Each power at work, as somebody photographed it, and the mouse that shows how to take it along.</summary>
+/// <summary>A photo of each power at work, and the mouse that shows how to take one along.</summary>
 public sealed class PowerPictures : IPictureSource
 {
     private const string Sheet = "map";
-    private const float Width = 168, Height = 136, Border = 8, Strip = 24; // of the paper, and what it leaves free around the photo and below it
+    private const float Width = 168, Height = 136, Border = 8, Strip = 24; // the size of the paper, and its margins around the photo and below it
     private const float Zoom = .78f;
 
     public IEnumerable<string> DrawsWith => ["Figures", "Structures", "Ground", "Effects"];
@@ -49,7 +49,7 @@ public sealed class PowerPictures : IPictureSource
         canvas.DrawPath(photo, edge);
     }
 
-    /// <summary>Something could lie here.</summary>
+    /// <summary>An empty place for a photo.</summary>
     private static void EmptyPlace(SKCanvas canvas)
     {
         using SKPaint dashes = Colour.Line(0x5b6a99, 4), sign = Colour.Line(0x7d8fc6, 8);

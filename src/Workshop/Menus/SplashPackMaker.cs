@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>Draws the sign of the makers, which stands while the title loads.</summary>
+/// <summary>Draws the developers' logo, which is shown while the title screen loads.</summary>
 public sealed class SplashPackMaker : IPackMaker
 {
     private const int Width = 420, Height = 260;
@@ -18,7 +18,7 @@ public sealed class SplashPackMaker : IPackMaker
 
     public IEnumerable<PackPart> Parts() => [PackedPictures.Part("splash", AssetBundlesNames.IngameAssetsBundle, Fingerprint, Width, Height, Draw)];
 
-    /// <summary>Three crystals that light up their name.</summary>
+    /// <summary>Three crystals that light up the name.</summary>
     private static void Draw(SKCanvas canvas)
     {
         canvas.Translate(Width / 2f, 150);

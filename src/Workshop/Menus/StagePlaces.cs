@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>What one finds at the stages of the first planet, so that nobody needs their numbers: "map_place_1" and so on.</summary>
+/// <summary>The places at the stages of the first planet, so that nobody needs their numbers: "map_place_1" and so on.</summary>
 internal static class StagePlaces
 {
     private static readonly Action<SKCanvas>[] places = [Refinery, Dish, Nests, Cannon, Pass, Prison, Egg, Grumble];
@@ -14,7 +14,7 @@ internal static class StagePlaces
     public static IEnumerable<Picture> All(Func<string, int, int, Action<SKCanvas>, Picture> make) =>
         places.Select((draw, i) => make($"map_place_{i + 1}", 240, 220, draw));
 
-    /// <summary>The crystals behind the barrier, and who came with them.</summary>
+    /// <summary>The crystals behind the barrier, and the creatures that came with them.</summary>
     private static void Refinery(SKCanvas canvas)
     {
         Cast.Structure(canvas, "army_refinery_small", new Moment { Act = 1 }, 6, -8, .95f);
@@ -28,7 +28,7 @@ internal static class StagePlaces
         Cast.Figure(canvas, "army_marine", "shoot", 1, 38, 16, .74f);
     }
 
-    /// <summary>Spring, and somebody has brought a broom.</summary>
+    /// <summary>Spring, and someone has brought a broom.</summary>
     private static void Nests(SKCanvas canvas)
     {
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-26, -20, .34f), (32, -16, .4f), (-4, 12, .5f)])
@@ -43,14 +43,14 @@ internal static class StagePlaces
         }));
     }
 
-    /// <summary>It looks east. Its plug lies beside it.</summary>
+    /// <summary>It looks east. Its plug is next to it.</summary>
     private static void Cannon(SKCanvas canvas)
     {
         Cast.Structure(canvas, "army_cannon", new Moment { Open = 1 }, -22, 8, .7f);
         Cast.Figure(canvas, "hero_drdirad", "idle", 1, -72, 16, .7f);
     }
 
-    /// <summary>A door, where others would have a valley.</summary>
+    /// <summary>A door where others would have a valley.</summary>
     private static void Pass(SKCanvas canvas)
     {
         canvas.Scale(.78f);
@@ -64,7 +64,7 @@ internal static class StagePlaces
             pencil.Hard(Tones.Wood, -12, -28, 6, -24, 6, 17, -12, 11); // ajar
             pencil.Mark(Tones.Wood.Dark, 1.6f, -9, -8, 3, -6);
             pencil.Ball(2, -4, 2.2f, 2.2f, Tones.Gold);
-            pencil.Lamp(9, -17, 1.7f, Tones.Green); // somebody looks out
+            pencil.Lamp(9, -17, 1.7f, Tones.Green); // someone looks out
             pencil.Lamp(9, -9, 1.7f, Tones.Green);
         });
         Cast.Structure(canvas, "army_bomb", new Moment { Time = .5f }, -44, 32, .72f);
@@ -104,7 +104,7 @@ internal static class StagePlaces
         Cast.Figure(canvas, "fellwright_vilerunner", "idle", 2, 56, 22, .7f, looksLeft: true);
     }
 
-    /// <summary>He looks who is making that noise.</summary>
+    /// <summary>He checks who is making all that noise.</summary>
     private static void Grumble(SKCanvas canvas)
     {
         using (SKPaint earth = Colour.Fill(0x5d4434), ink = Colour.Fill(Colour.Ink), hole = Colour.Fill(0x2a1a20))

@@ -9,7 +9,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>What the stages on the machines' planet are about, each on its own floor.</summary>
+/// <summary>The briefing pictures of the stages on the machines' planet, each on its own floor.</summary>
 internal static class TesseraBriefings
 {
     public static IEnumerable<Picture> All { get; } =
@@ -36,7 +36,7 @@ internal static class TesseraBriefings
         canvas.Restore();
     }
 
-    /// <summary>Who blinks first?</summary>
+    /// <summary>Who will blink first?</summary>
     private static void Stare(SKCanvas canvas)
     {
         Cast.Structure(canvas, "peripherals_special_eye", new Moment { Open = 1, Time = .75f }, 62, 64, .52f);
@@ -94,7 +94,7 @@ internal static class TesseraBriefings
         Cast.Figure(canvas, "heroMarine", "idle", 1, -54, 48, 1.05f);
     }
 
-    /// <summary>His number is called.</summary>
+    /// <summary>His number is up.</summary>
     private static void Clerk(SKCanvas canvas)
     {
         foreach (var part in (ReadOnlySpan<Puppet>)[ClerkZero.Body, ClerkZero.EyeFigure]) Cast.Puppet(canvas, part, 0, 74, 14, .56f);

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>What stands on the map of the machines' planet.</summary>
+/// <summary>The things on the map of the machines' planet.</summary>
 public sealed class TesseraPictures : IPictureSource
 {
     internal const string Sheet = "planets";
@@ -35,7 +35,10 @@ public sealed class TesseraPictures : IPictureSource
             canvas => Block(canvas, size.Wide, size.Deep, size.High, size.Roof, i)));
     }
 
-    /// <summary>A part of the great machine, its foot around the ground point: plated walls with a strip of light, and what it needs on its roof.</summary>
+    /// <summary>
+    /// A part of the great machine, with its base around the ground point: plated walls with
+    /// a strip of light, and its equipment on the roof.
+    /// </summary>
     private static void Block(SKCanvas canvas, float wide, float deep, float high, string[] roof, int seed)
     {
         float cut = wide * .22f, low = deep * .45f;
@@ -106,7 +109,7 @@ public sealed class TesseraPictures : IPictureSource
     private static SKPath Wall(SKPoint from, SKPoint to, float down, float high) =>
         Shapes.Hard(from.X, from.Y + down, to.X, to.Y + down, to.X, to.Y + down + high, from.X, from.Y + down + high);
 
-    /// <summary>They have come to take down who lands here.</summary>
+    /// <summary>They have come to register whoever lands here.</summary>
     private static void Clerks(SKCanvas canvas)
     {
         Cast.Figure(canvas, "peripherals_oculus", "idle", 0, 44, -26, 1.2f, looksLeft: true);

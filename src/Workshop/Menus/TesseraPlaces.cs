@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>What one finds at the stages of the machines' planet: "map_place_9" and so on. In a battle it towers behind the ground.</summary>
+/// <summary>The places at the stages of the machines' planet: "map_place_9" and so on. In a battle, the same thing rises behind the ground.</summary>
 internal static class TesseraPlaces
 {
     private const int FirstStage = 9;
@@ -16,7 +16,7 @@ internal static class TesseraPlaces
     public static IEnumerable<Picture> All(Func<string, int, int, Action<SKCanvas>, Picture> make) =>
         places.Select((draw, i) => make($"map_place_{i + FirstStage}", 260, 300, draw));
 
-    /// <summary>Who blinks first?</summary>
+    /// <summary>Who will blink first?</summary>
     private static void Eye(SKCanvas canvas)
     {
         Small(canvas, WorksLandmarks.Eye, 0, 0, .33f);
@@ -30,7 +30,7 @@ internal static class TesseraPlaces
         Cast.Figure(canvas, "army_marine", "idle", 2, -54, 10, .74f);
     }
 
-    /// <summary>He has been holding the line for eleven years.</summary>
+    /// <summary>He has been on hold for eleven years.</summary>
     private static void Telephone(SKCanvas canvas)
     {
         Small(canvas, WorksLandmarks.Telephone, 0, 0, .3f);

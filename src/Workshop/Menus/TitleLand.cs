@@ -5,14 +5,14 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>The ground of the title: mountains far off, a plain on which they fight, and a ledge right before us.</summary>
+/// <summary>The land on the title screen: mountains in the distance, a plain where they fight, and a ledge right in front of us.</summary>
 internal static class TitleLand
 {
     public const int Half = 1500, Height = 520;
 
-    private const float Top = -Height / 2f + 90; // what stands near the edge rises above it
+    private const float Top = -Height / 2f + 90; // things near the edge rise above it
 
-    /// <summary>Table mountains far away; both halves show parts of one line.</summary>
+    /// <summary>Table mountains in the distance. Both halves show parts of the same line.</summary>
     public static void Ridge(SKCanvas canvas)
     {
         Row(canvas, 31, 24, 1.25f, 0x8a4c74, 0xd07c84);
@@ -45,7 +45,7 @@ internal static class TitleLand
         Edged(canvas, line, body, rim);
     }
 
-    /// <summary><paramref name="lit"/> puts whatever it draws into the light of the evening.</summary>
+    /// <summary><paramref name="lit"/> draws its action in evening light.</summary>
     public static void Draw(SKCanvas canvas, Action<Action> lit)
     {
         var rough = new Rough(21);
@@ -62,7 +62,7 @@ internal static class TitleLand
         Sunlight(canvas);
         for (var i = 0; i < 70; i++)
         {
-            float deep = rough.Next() * rough.Next(), y = Top + 20 + deep * 300; // flat and close together far off
+            float deep = rough.Next() * rough.Next(), y = Top + 20 + deep * 300; // flat and close together in the distance
             using var patch = rough.Blob(rough.Between(-1500, 1500), y, rough.Between(60, 150) * (.5f + deep), rough.Between(7, 12) * (.5f + deep * 3), 12,
                 .22f);
             using var soil = Colour.Fill(i % 3 == 0 ? 0xa8685cu : i % 3 == 1 ? 0x7d5358u : 0x54364a, .42f);
@@ -86,7 +86,7 @@ internal static class TitleLand
         Ledge(canvas, lit);
     }
 
-    /// <summary>Ours on the left, theirs on the right.</summary>
+    /// <summary>Our side on the left, theirs on the right.</summary>
     private static void Horizon(SKCanvas canvas)
     {
         foreach (var (name, x, size) in (ReadOnlySpan<(string, float, float)>)
@@ -107,7 +107,7 @@ internal static class TitleLand
         canvas.Restore();
     }
 
-    /// <summary>The way by which they come: narrow far off, wide before us.</summary>
+    /// <summary>The road on which they come: narrow in the distance, wide in front of us.</summary>
     private static void Way(SKCanvas canvas)
     {
         using var road = SKPath.ParseSvgPathData(FormattableString.Invariant(
@@ -160,7 +160,7 @@ internal static class TitleLand
         canvas.DrawRect(-1600, 130, 3200, 300, night);
     }
 
-    /// <summary>What all of this is about.</summary>
+    /// <summary>The crystals: everything is about them.</summary>
     private static void Crystals(SKCanvas canvas, float x, float y, float size) => Pencil.Draw(canvas, pencil =>
     {
         pencil.Halo(x, y - 16 * size, 70 * size, Tones.Cyan, .5f);

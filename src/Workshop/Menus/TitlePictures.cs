@@ -6,18 +6,18 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Menus;
 
-/// <summary>The title: an evening among the three planets, in layers that lie at different distances, and the name of the game.</summary>
+/// <summary>The title screen: an evening among the three planets, in layers at different distances, and the name of the game.</summary>
 public sealed class TitlePictures : IPictureSource
 {
     private const string Sheet = "title";
-    private const int Half = TitleLand.Half; // the land is drawn in two halves: a sheet is only so wide
+    private const int Half = TitleLand.Half; // a sheet's width is limited, so the land is drawn in two halves
 
     private static readonly SKColorFilter Dusk = SKColorFilter.CreateLighting(Colour.Of(0xffdcd8), Colour.Of(0x140408));
     private static readonly SKColorFilter Haze = SKColorFilter.CreateLighting(Colour.Of(0xd0c0d4), Colour.Of(0x28182c));
 
     private static readonly SKColorFilter Shadow = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, .1f, 0, 0, 0, 0, .05f, 0, 0, 0, 0, .14f, 0, 0, 0, .34f, 0]);
 
-    /// <summary>Who stands in the evening, and in which moment; the scene says where.</summary>
+    /// <summary>The figures in the evening scene, and the moment of their motion. The scene determines where they are.</summary>
     private static readonly Fighter[] fighters =
     [
         new("marine", "heroMarine", "shoot", 1, 4.4f), new("mecha", "hero_mecha", "attack", 4, 2.9f),
@@ -71,7 +71,7 @@ public sealed class TitlePictures : IPictureSource
 
     private static void Land(SKCanvas canvas) => TitleLand.Draw(canvas, draw => Lit(canvas, draw));
 
-    /// <summary>In the light of the evening.</summary>
+    /// <summary>Draws in evening light.</summary>
     private static void Lit(SKCanvas canvas, Action draw) => Through(canvas, Dusk, draw);
 
     private static void Through(SKCanvas canvas, SKColorFilter light, Action draw)
@@ -88,7 +88,7 @@ public sealed class TitlePictures : IPictureSource
         Lit(canvas, () => Campers.Rest(canvas, 0, 0, sip: 1));
     }
 
-    /// <summary>Before the low sun, so the shadow comes towards us.</summary>
+    /// <summary>In front of the low sun, so that the shadow falls toward us.</summary>
     private static void Stand(SKCanvas canvas, Fighter one)
     {
         if (!one.Flies)
@@ -107,7 +107,7 @@ public sealed class TitlePictures : IPictureSource
         }
     }
 
-    /// <summary>As far off as it is, with the evening between.</summary>
+    /// <summary>Drawn at its distance, with the evening haze in between.</summary>
     private static void Planet(SKCanvas canvas, Action<SKCanvas> draw, float size)
     {
         canvas.Scale(size);
@@ -134,7 +134,7 @@ public sealed class TitlePictures : IPictureSource
         canvas.DrawRect(SKRect.Create(box.Left, box.Top + box.Height * .68f, box.Width, box.Height), low);
     }
 
-    /// <summary>A strip that is stretched over the whole width. Its upper part is seen when the view rises into the night.</summary>
+    /// <summary>A strip that is stretched over the whole width. Its upper part is visible when the view rises into the night.</summary>
     private static void Sky(SKCanvas canvas)
     {
         using var shader = SKShader.CreateLinearGradient(new SKPoint(0, -450), new SKPoint(0, 450),
@@ -180,7 +180,7 @@ public sealed class TitlePictures : IPictureSource
         Lit(canvas, () => Cast.Structure(canvas, "army_dropship", new Moment { Act = 1 }, 0, 60, .92f));
     }
 
-    /// <summary>So many that nobody counts them.</summary>
+    /// <summary>More than anyone would count.</summary>
     private static void Swarm(SKCanvas canvas)
     {
         using var far = new SKPaint { ColorFilter = SKColorFilter.CreateLighting(Colour.Of(0x8a7098), Colour.Of(0x0c0410)) };

@@ -9,8 +9,8 @@ public static class ContactSheet
     private const int Label = 11, Margin = 6, MaxWidth = 1800;
 
     /// <summary>
-    /// Writes a PNG of every clip and sprite whose name contains <paramref name="filter"/> (or one of several, divided by |); answers how many there were.
-    /// Scale 1 is the size at which the game shows them.
+    /// Writes a PNG with every clip and sprite whose name contains <paramref name="filter"/> (or one of several, separated by |).
+    /// Returns how many there were. Scale 1 is the size at which the game shows them.
     /// </summary>
     public static int Write(string path, string filter, IEnumerable<IPictureSource> sources, float scale = 1, uint ground = 0x8a6b4f)
     {
@@ -33,7 +33,7 @@ public static class ContactSheet
         if (rows.Count == 0)
             return 0;
 
-        // Clips flow like words in a text.
+        // Clips are arranged like words in a text.
         var places = new List<SKPoint>();
         float x = Margin, y = Margin, line = 0, width = 0;
         foreach (var (clip, drawings, reach) in rows)
@@ -70,7 +70,7 @@ public static class ContactSheet
             canvas.Save();
             canvas.Translate(place.X - reach.Left * scale + i * (reach.Width + 2) * scale, place.Y + Label + Margin - reach.Top * scale);
             canvas.Scale(scale);
-            canvas.SaveLayer(reach, null); // a sprite of its own first, as in the game: its glows can't brighten the ground
+            canvas.SaveLayer(reach, null); // first as a separate sprite, as in the game, so that its glows can't brighten the ground
             drawings[i].Draw(canvas);
             canvas.Restore();
             if (clip.Events.Any(action => clip.Frames[action.Frame] == drawings[i].Name))
@@ -83,8 +83,8 @@ public static class ContactSheet
     }
 
     /// <summary>
-    /// What of the untrimmed frame the drawing fills, in game units from the ground point. A high <paramref name="alpha"/> leaves out
-    /// shadows and glows.
+    /// The part of the untrimmed frame that the drawing covers, in game units from the ground point. A high <paramref name="alpha"/>
+    /// ignores shadows and glows.
     /// </summary>
     public static SKRect Reach(Picture picture, byte alpha = 8)
     {

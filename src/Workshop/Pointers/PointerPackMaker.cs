@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Pointers;
 
-/// <summary>Draws the mouse pointers. Each is a texture of its own: the system takes it, not the graphics card.</summary>
+/// <summary>Draws the mouse pointers. Each is a separate texture, because it goes to the operating system and not to the graphics card.</summary>
 public sealed class PointerPackMaker : IPackMaker
 {
     public const int Size = 40;
@@ -14,7 +14,7 @@ public sealed class PointerPackMaker : IPackMaker
     private const float Ink = 5;
     private const uint White = 0xffffff, Blue = 0x6fb6ff, Red = 0xff5a48;
 
-    /// <summary>The arrow's tip is at (3, 3), that of a sign of movement at the edge to which it points.</summary>
+    /// <summary>The arrow's tip is at (3, 3). The tip of a movement sign is at the edge to which it points.</summary>
     private static readonly (string Name, Action<SKCanvas> Draw)[] all =
     [
         ("plain", static canvas => Arrow(canvas, White)),

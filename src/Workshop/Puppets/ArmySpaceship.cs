@@ -6,7 +6,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-/// <summary>The ship that brings whole squads and fetches them again. It looks to the right; they come and go by the ramp at its stern.</summary>
+/// <summary>The ship that brings whole squads and picks them up again. It looks to the right, and they use the ramp at its stern.</summary>
 internal static class ArmySpaceship
 {
     private const float Unit = 1.5f;
@@ -33,16 +33,16 @@ internal static class ArmySpaceship
 
     private readonly record struct Mood()
     {
-        /// <summary>Where it is, from where it lands. Its shadow stays on the ground.</summary>
+        /// <summary>Its position relative to the landing place. Its shadow stays on the ground.</summary>
         public float Ahead { get; init; }
         public float Height { get; init; }
         public float Turn { get; init; }
         public float Thrust { get; init; }
-        /// <summary>0 the engines push up, 1 forwards.</summary>
+        /// <summary>0: the engines push up; 1: they push forward.</summary>
         public float Cruise { get; init; }
         public float Gear { get; init; }
         public float Open { get; init; }
-        /// <summary>How deep it has sunk into its legs.</summary>
+        /// <summary>How far it has sunk into its legs.</summary>
         public float Sunk { get; init; }
     }
 
@@ -94,14 +94,14 @@ internal static class ArmySpaceship
         pencil.Box(0, 31, 30, 10, 4, Steel);
     }
 
-    /// <summary>One sees into it when the ramp is down.</summary>
+    /// <summary>The inside, visible when the ramp is down.</summary>
     private static void Hold(Pencil pencil)
     {
         pencil.Part(Shapes.Rounded(6, -20, -36, 22, -36, 22, 28, -8, 28), new Tone(0x20283c, 0x34405c, Colour.Ink));
         pencil.Mark(Amber, 3, 2, -26, 2, 18);
     }
 
-    /// <summary>Hangs by its right end.</summary>
+    /// <summary>Attached at its right end.</summary>
     private static void Ramp(Pencil pencil)
     {
         pencil.Part(Shapes.Rounded(3, -58, -5, 2, -5, 2, 5, -58, 5), Steel, () =>

@@ -6,10 +6,10 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-/// <summary>Who lives on the map of the ice planet: three who wait for soup, a wolf who waits for nothing, and the light in the last portal.</summary>
+/// <summary>Life on the map of the ice planet: three who wait for soup, a wolf who waits for nothing, and the light in the last portal.</summary>
 internal static class BorealisLife
 {
-    private const string Sheet = "borealis"; // with all that stands there
+    private const string Sheet = "borealis"; // together with everything else on the map
     private const float Second = 20;
 
     private static readonly Tone Mouth = new(0x8a3a44, 0xb85a60, 0x5a2430);
@@ -32,7 +32,7 @@ internal static class BorealisLife
             new("Yawn", 46, 1 / Second, static t => Resting(.5f, Cut.Keys(t, (0, 0), (.35f, 1), (.6f, 1), (.8f, 0), (1, 0))))
         ]) { Sheet = Sheet };
 
-    /// <summary>Lies in the ring that stands there.</summary>
+    /// <summary>Inside the ring on the map.</summary>
     public static readonly Puppet Light = new("portal_light",
         [new("glow", 120, 130, static pencil => pencil.Glow(0, 0, 56, 0xd470ff, .9f)), new("core", 60, 60, static pencil => pencil.Glow(0, 0, 26, Colour.White, .9f))],
         [
@@ -40,7 +40,7 @@ internal static class BorealisLife
             new("Flicker", 30, 1 / Second, static t => Shining(Cut.Keys(t, (0, .45f), (.1f, 0), (.2f, 1), (.3f, .1f), (.45f, .9f), (.55f, .2f), (.7f, 1), (1, .45f))))
         ]) { Sheet = Sheet };
 
-    /// <param name="taste">1: the one on the right has the ladle at his mouth, and the small one leans over.</param>
+    /// <param name="taste">At 1, the one on the right has the ladle at his mouth, and the small one leans over.</param>
     private static IEnumerable<Placement> Around(float t, float taste)
     {
         yield return Cut.Put("snow", 0, 6);

@@ -7,10 +7,10 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-/// <summary>What the bosses put on the field. The ground point is 0, 0.</summary>
+/// <summary>Things that bosses put on the battlefield. The ground point is 0, 0.</summary>
 internal static class BossProps
 {
-    /// <summary>One of Karst's charges: a stone bowl in which a power ripens. Break it before it is full.</summary>
+    /// <summary>One of Karst's charges: a stone bowl in which a power ripens. It should be broken before it is full.</summary>
     public static void Charge(Brush brush, float x, float y, string power, float ripe)
     {
         brush.At(x, y, () =>
@@ -31,7 +31,7 @@ internal static class BossProps
         });
     }
 
-    /// <summary>Grass and a flower, where a moment ago there was snow.</summary>
+    /// <summary>Grass and a flower where there was snow a moment ago.</summary>
     public static void Grass(Brush brush, float x, float y, int seed) => brush.At(x, y, () => brush.Solid(pencil =>
     {
         for (var i = -2; i < 3; i++)

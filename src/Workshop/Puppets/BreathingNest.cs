@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-/// <summary>The nest of the battles as a figure that breathes. Now and then it sighs, and spores rise.</summary>
+/// <summary>The nest from the battles as a breathing figure. Now and then it sighs, and spores rise.</summary>
 internal static class BreathingNest
 {
     private const int Width = 240, Height = 290, Spores = 5;
@@ -35,8 +35,8 @@ internal static class BreathingNest
         for (var i = 0; i < Nest.Rings; i++) Nest.DrawHorn(pencil, i, side, 0);
     }
 
-    /// <param name="breath">1 is full, -1 empty, and a sigh goes beyond.</param>
-    /// <param name="spores">Their way up, from 0 to 1; at both ends there are none.</param>
+    /// <param name="breath">1 is full, -1 empty, and a sigh goes beyond that.</param>
+    /// <param name="spores">How far they have risen, from 0 to 1. They are invisible at both ends.</param>
     private static IEnumerable<Placement> Pose(float breath, float spores = 0)
     {
         yield return Cut.Put("ground", 0, 0);
@@ -57,7 +57,7 @@ internal static class BreathingNest
         }
     }
 
-    /// <summary>A part that is drawn in its place, turned and stretched around a point of it.</summary>
+    /// <summary>A part that is drawn in its place, then rotated and stretched around one of its points.</summary>
     private static Placement Around(string part, float x, float y, float turn = 0, float wide = 1, float high = 1, float lift = 0) =>
         new(part, Matrix3x2.CreateTranslation(-x, -y) * Matrix3x2.CreateScale(wide, high) * Matrix3x2.CreateRotation(turn * PI / 180)
             * Matrix3x2.CreateTranslation(x, y - lift));

@@ -4,7 +4,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-/// <summary>A Fellwright worm that stands up out of the ground: a chain of rings, a head with jaws.</summary>
+/// <summary>A Fellwright worm that rises out of the ground: a chain of rings, and a head with jaws.</summary>
 internal static class BroodWorm
 {
     private const int Rings = 7;
@@ -35,7 +35,7 @@ internal static class BroodWorm
     private static float Strike(float t) => t < .4f ? -22 * Smooth(t / .4f) : t < .55f
         ? -22 + 80 * Smooth((t - .4f) / .15f) : 58 * (1 - Smooth((t - .55f) / .45f));
 
-    /// <param name="lean">Degrees between the ground's upright and the head; to the right.</param>
+    /// <param name="lean">Degrees from upright to the head, positive to the right.</param>
     /// <param name="wave">How far the body winds.</param>
     /// <param name="height">The part of the body that is above the ground.</param>
     private static IEnumerable<Placement> Pose(float lean, float wave, float jaws, float height, float alpha = 1)

@@ -5,12 +5,12 @@ namespace Quellmarch.Workshop.Puppets;
 
 internal static partial class ClerkZero
 {
-    /// <summary>The size of the eye when nothing covers it any more.</summary>
+    /// <summary>The size of the eye when nothing covers it anymore.</summary>
     private const float Bare = 1.26f;
 
     private const float Dressed = 1.12f;
 
-    /// <summary>How it looks at people: bored, busy, asleep, and down at them.</summary>
+    /// <summary>How it looks at people: bored, busy, asleep, and down its nose.</summary>
     public static readonly Puppet EyeFigure = new Puppet("clerk_zero_eye",
         [
             new("ball", 82, 80, Eye), new("lens", 84, 84, Pupil), new("lens_off", 52, 52, PupilOut), new("lid", 96, 168, Lid),
@@ -24,7 +24,7 @@ internal static partial class ClerkZero
             })),
             new("IdleReading", 120, 1 / Second, static t => Look(new()
             {
-                // Line by line, and the last one twice.
+                // It reads line by line, and the last one twice.
                 Lid = Blinking(t, .28f, .86f), X = Cut.Keys(t, (0, 0), (.06f, -10), (.22f, 10), (.25f, -10), (.42f, 10), (.45f, -10), (.6f, 9), (.63f, 2),
                     (.78f, 10), (.92f, 0)),
                 Y = 3 + Cut.Keys(t, (.04f, 0), (.24f, 2), (.44f, 5), (.62f, 8), (.8f, 8), (.92f, 0))
@@ -48,7 +48,7 @@ internal static partial class ClerkZero
                 Y = 3 - 3 * Merry(t),
                 Shade = -5 * Abs(Sin(t * Tau * 4 - .5f)) * Merry(t), Lens = 1 - .12f * Merry(t)
             })),
-            new("TauntRolling", 60, 1 / Second, static t => Look(new() // Once round, as if anybody could be so slow.
+            new("TauntRolling", 60, 1 / Second, static t => Look(new() // One roll of the eye, because nobody can be that slow.
             {
                 Lid = Cut.Keys(t, (0, .36f), (.15f, .12f), (.7f, .12f), (.8f, 1), (.86f, 1), (1, .36f)),
                 X = 13 * Sin(Cut.Phase(t, .12f, .7f) * Tau) * Merry(t), Y = 3 + 12 * (Cos(Cut.Phase(t, .12f, .7f) * Tau) - 1) / 2 * 1.7f, Tilt = 6 * Merry(t)
@@ -72,7 +72,7 @@ internal static partial class ClerkZero
             })),
             new("IdleCrazy", 76, 1 / Second, static t => Look(new()
             {
-                // Twice round one way, half round the other, and it can't help it.
+                // Twice around one way, half a turn the other way, and it can't help it.
                 Off = 1, Size = Bare + .02f * Sin(t * Tau * 4), Lens = 1.1f + .14f * Sin(t * Tau * 3), X = 9 * Cos(Rolling(t)), Y = 9 * Sin(Rolling(t)),
                 Shift = 1.2f * Sin(t * Tau * 9)
             })) { Loops = true },
@@ -90,22 +90,22 @@ internal static partial class ClerkZero
 
     private readonly record struct Glance()
     {
-        /// <summary>How far the lids are shut, from above and from below.</summary>
+        /// <summary>How far the lids are closed, from above and from below.</summary>
         public float Lid { get; init; }
         public float Under { get; init; }
 
-        /// <summary>Where it looks.</summary>
+        /// <summary>The direction in which it looks.</summary>
         public float X { get; init; }
         public float Y { get; init; }
         public float Lens { get; init; } = 1;
         public float Size { get; init; } = Dressed;
         public float Shift { get; init; }
 
-        /// <summary>Of the eyeshade.</summary>
+        /// <summary>The position of the eyeshade.</summary>
         public float Shade { get; init; }
         public float Tilt { get; init; }
 
-        /// <summary>How far lid and eyeshade have flown: 1 is gone.</summary>
+        /// <summary>How far the lid and eyeshade have flown off; 1 is gone.</summary>
         public float Off { get; init; }
         public bool Dark { get; init; }
     }

@@ -4,7 +4,7 @@ namespace Quellmarch.Workshop.Puppets;
 
 internal static partial class ClerkZero
 {
-    /// <summary>The drawer below the eye. It looks like a mouth, and spits people out.</summary>
+    /// <summary>The drawer below the eye. It looks like a mouth and spits people out.</summary>
     public static readonly Puppet Hatch = new Puppet("clerk_zero_hatch",
         [
             new("skirt", 138, 46, Skirt), new("drawer", 80, 52, static pencil => Drawer(pencil, full: true)),
@@ -31,7 +31,7 @@ internal static partial class ClerkZero
             yield return Cut.Put("flash", 0, 56, flash * 40, size: .6f + flash, alpha: flash);
     }
 
-    /// <summary>First one hinge goes, then the other.</summary>
+    /// <summary>First one hinge breaks, then the other.</summary>
     private static IEnumerable<Placement> Hanging(float t)
     {
         yield return Cut.Put("skirt", 0, 46 + 200 * Cut.Phase(t, .5f, 1) * Cut.Phase(t, .5f, 1),

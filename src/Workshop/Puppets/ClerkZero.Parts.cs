@@ -5,13 +5,13 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-/// <summary>What Clerk Zero is made of.</summary>
+/// <summary>The parts of Clerk Zero.</summary>
 internal static partial class ClerkZero
 {
     private static readonly Tone Shade = new(0x2fc08a, 0xb8ffe0, 0x17785c), Paper = new(0xf4f6fa, 0xffffff, 0xb9c4d4),
         Glass = new(0x6fd8ee, 0xe8fdff, 0x2f8fb4), Thinker = new(0xf0d9c8, 0xffffff, 0xcaa6a8), Hair = new(0xf0f0f4, 0xffffff, 0xc4c4d0);
 
-    /// <summary>Under the shell: pigeonholes.</summary>
+    /// <summary>Under the shell there are pigeonholes.</summary>
     private static void Files(Pencil pencil)
     {
         pencil.Plate(0, 0, 178, 96, 20, Iron);
@@ -47,11 +47,11 @@ internal static partial class ClerkZero
         pencil.Ball(0, -4, 44, 42, Night);
     }
 
-    /// <summary>The shell breaks into four pieces, along a jagged line. Side by side they look whole.</summary>
+    /// <summary>The shell breaks into four pieces along a jagged line. Side by side they look whole.</summary>
     private static void Shard(Pencil pencil, int which)
     {
         int right = which % 2 * 2 - 1, low = which / 2 * 2 - 1;
-        float x = -right, y = -low; // each reaches a little over the line, or one would see it
+        float x = -right, y = -low; // each extends slightly over the line, which would otherwise be visible
         using var piece = Shapes.Hard(x, y, x + 7, y + low * 24, x - 5, y + low * 42, x + 4, low * 90, right * 130, low * 90, right * 130, y + 3,
             right * 88, y - 6, right * 68, y + 7, right * 44, y - 4, right * 22, y + 5);
         pencil.Canvas.Save();
@@ -60,7 +60,7 @@ internal static partial class ClerkZero
         pencil.Canvas.Restore();
     }
 
-    /// <summary>Runs over the shell before it breaks.</summary>
+    /// <summary>They spread over the shell before it breaks.</summary>
     private static void Cracks(Pencil pencil)
     {
         foreach (var side in Cut.Sides)
@@ -72,7 +72,7 @@ internal static partial class ClerkZero
         pencil.Glow(0, 0, 100, Cyan, .4f);
     }
 
-    /// <summary>Holds the eye among the files, and the files shut.</summary>
+    /// <summary>Holds the eye in place among the files, and keeps the files closed.</summary>
     private static void Clamp(Pencil pencil)
     {
         pencil.Limb(new SKPoint(0, 0), new SKPoint(32, 15), 13, Teal);
@@ -88,7 +88,7 @@ internal static partial class ClerkZero
             pencil.Inlay(Shapes.Oval(49 * Cos(k * PI / 4 + .4f), 46.5f * Sin(k * PI / 4 + .4f), 2.6f, 2.6f), Cut.Flat(0x1b6068));
     }
 
-    /// <summary>The drawer is also its mouth, and the corners hang.</summary>
+    /// <summary>The drawer is also its mouth, and the corners turn down.</summary>
     private static void Skirt(Pencil pencil)
     {
         pencil.Hard(Teal, -64, -8, 64, -8, 46, 20, -46, 20);
@@ -135,7 +135,7 @@ internal static partial class ClerkZero
 
     private static void LidShut(Pencil pencil) => pencil.Part(Shapes.Oval(0, 36, 38, 37), Teal, () => pencil.Mark(Teal.Dark, 3, -34, 50, 0, 58, 34, 50));
 
-    /// <summary>One sees the eye through it.</summary>
+    /// <summary>The eye is visible through it.</summary>
     private static void Eyeshade(Pencil pencil)
     {
         using var brim = Shapes.Soft(-58, -12, 58, -12, 76, -2, 52, 11, 0, 17, -52, 11, -76, -2);
@@ -175,7 +175,7 @@ internal static partial class ClerkZero
         pencil.Ball(0, -53, 4, 4, pencil.Lit(Cyan));
     }
 
-    /// <summary>A professor, a great thinker, a singer, and somebody who was only visiting.</summary>
+    /// <summary>A professor, a great thinker, a singer, and someone who was only visiting.</summary>
     internal static void Face(Pencil pencil, int who)
     {
         var brow = who == 1 ? 34 : 28;
@@ -198,7 +198,7 @@ internal static partial class ClerkZero
             pencil.Inlay(Shapes.Oval(0, -9, 3, who == 2 ? 4 : 1.5f), Cut.Flat(0x8c3040));
     }
 
-    /// <summary>They dance before they beam home.</summary>
+    /// <summary>The jars of the thinkers, who dance before they beam home.</summary>
     private static void Pod(Pencil pencil)
     {
         pencil.Box(-16, 0, 20, 16, 3, Steel);
@@ -253,7 +253,7 @@ internal static partial class ClerkZero
         pencil.Box(0, 8, 20, 5, 2, Steel);
     }
 
-    /// <summary>A form, to be filled in three times.</summary>
+    /// <summary>A form, to be filled out in triplicate.</summary>
     private static void Slip(Pencil pencil) => pencil.Part(Shapes.Soft(-9, 0, 9, 0, 11, 26, 5, 46, 12, 64, -4, 68, -10, 48, -7, 26), Paper, () =>
     {
         for (var k = 0; k < 6; k++)
@@ -278,7 +278,7 @@ internal static partial class ClerkZero
             pencil.Canvas.DrawRoundRect(k * 10 - 2.6f, -4.6f, 5.2f, 9.2f, 2, 2, amber);
     }
 
-    /// <summary>While it loads, it takes its coffee.</summary>
+    /// <summary>It has its coffee while it recharges.</summary>
     private static void Cup(Pencil pencil)
     {
         pencil.Ball(13, 0, 8, 8, Enamel);

@@ -4,9 +4,9 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Puppets;
 
 /// <summary>
-/// The office that runs Tessera, and flies: a desk with one eye under an eyeshade, a stamp, a pen, a drawer full of minions and
-/// four thinkers under glass. Act by act it loses its shell, then what holds its files, until only the eye is left. Eye and drawer are figures
-/// of their own; the middle of all three is where the eye sits.
+/// The flying office that runs Tessera: a desk with one eye under an eyeshade, a stamp, a pen, a drawer full of minions and four
+/// thinkers under glass. Act by act it loses its shell, then what holds its files, until only the eye is left. Eye and drawer are
+/// separate figures; the origin of all three is where the eye is.
 /// </summary>
 internal static partial class ClerkZero
 {
@@ -24,7 +24,7 @@ internal static partial class ClerkZero
             new("pod", 62, 82, Pod), new("arm", 24, 90, Arm), new("stamp", 58, 86, Stamp), new("pen", 24, 104, Pen), new("cup", 46, 40, Cup),
                 new("steam", 24, 36, Steam),
             new("slip", 28, 140, Slip), new("number", 50, 32, Number), new("leg", 66, 96, Leg), new("sheet", 24, 32, Form), new("bolt", 64, 64, Bolt),
-            new("flame", 72, 90, Flame), new("shadow", 180, 60, static pencil => pencil.Shadow(0, 86, 26, .3f)) // shown apart, below him
+            new("flame", 72, 90, Flame), new("shadow", 180, 60, static pencil => pencil.Shadow(0, 86, 26, .3f)) // shown separately, below him
         ],
         [
             new("Idle", 96, 1 / Second, static t => Pose(Working(t))) { Loops = true },
@@ -41,33 +41,33 @@ internal static partial class ClerkZero
 
     private readonly record struct Mood()
     {
-        /// <summary>Of what never stands still: from 0 to 1 and on from there.</summary>
+        /// <summary>For parts that never rest: runs from 0 to 1 and beyond.</summary>
         public float Time { get; init; }
 
-        /// <summary>How high each hand is: 0 at rest, 1 above the head.</summary>
+        /// <summary>How high each hand is: 0 is at rest, 1 above the head.</summary>
         public float Stamp { get; init; }
         public float Pen { get; init; }
         public float Lean { get; init; }
         public float Shake { get; init; }
         public float Sink { get; init; }
 
-        /// <summary>How far shell and collar have come off: 0 not, 1 gone.</summary>
+        /// <summary>How far shell and collar have come off: 0 is not at all, 1 is gone.</summary>
         public float Shell { get; init; }
         public float Core { get; init; }
         public float Crack { get; init; }
 
-        /// <summary>Forms that fly about: nobody will ever find them again.</summary>
+        /// <summary>Forms that fly around. Nobody will ever find them again.</summary>
         public float Sheets { get; init; }
 
-        /// <summary>Its own eye, dead, in place of the living one.</summary>
+        /// <summary>Its own eye, dead, instead of the living one.</summary>
         public bool Dark { get; init; }
         public float Sparks { get; init; }
         public float Broken { get; init; }
 
-        /// <summary>How far the thinkers have gone down into the files: 0 not, 1 all of them.</summary>
+        /// <summary>How far the thinkers have sunk into the files: 0 is not at all, 1 is all of them.</summary>
         public float Filed { get; init; }
 
-        /// <summary>Takes the pen's place from 0 on; 1 is drained.</summary>
+        /// <summary>Replaces the pen from 0 on; at 1 the cup is empty.</summary>
         public float Cup { get; init; } = -1;
     }
 
@@ -99,7 +99,7 @@ internal static partial class ClerkZero
         Stamp = Startled(t), Pen = Startled(t) * .9f, Lean = Reeling(t, -11), Sink = Cut.Keys(t, (.18f, 0), (.27f, 24), (.48f, -10), (.68f, 4), (.85f, 0))
     };
 
-    private static float Wound(float t) => t * .6f + .4f * t * t; // ends where the idle begins
+    private static float Wound(float t) => t * .6f + .4f * t * t; // ends where the idle animation begins
 
     private static float Shiver(float t, float until) => 4 * Cut.Keys(t, (0, 0), (until, 1), (until + .2f, .2f), (.7f, 0));
 
@@ -119,7 +119,7 @@ internal static partial class ClerkZero
         Pen = Cut.Keys(t, (.2f, 0), (.42f, .62f), (.64f, .62f), (.8f, 0)), Stamp = .05f * Sin(t * Tau)
     };
 
-    /// <summary>Its lamps go out, it drops like a cupboard, and its thinkers go down with their jars, as a clerk files what he has done with.</summary>
+    /// <summary>Its lamps go out, it drops like a cupboard, and its thinkers sink with their jars, the way a clerk files a finished case.</summary>
     private static Mood Closing(float t)
     {
         var drawing = t * 168;
@@ -197,7 +197,7 @@ internal static partial class ClerkZero
         }
     }
 
-    /// <summary>What flies off begins slowly, turns, and falls.</summary>
+    /// <summary>Parts that fly off start slowly, turn, and fall.</summary>
     private static Placement Off(string part, float x, float y, float way, float right, float up, float turn, float side = 1, float high = 1)
     {
         var gone = Math.Clamp(way, 0, 1);

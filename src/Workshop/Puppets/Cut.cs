@@ -6,15 +6,15 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-/// <summary>What all cut-out creatures share: placing parts, stretching limbs, easing.</summary>
+/// <summary>The common code of all cut-out creatures: placing parts, stretching limbs, easing.</summary>
 internal static class Cut
 {
-    /// <summary>A part at its place. <paramref name="side"/> -1 mirrors it, <paramref name="high"/> squeezes it.</summary>
+    /// <summary>A part at its place. A <paramref name="side"/> of -1 mirrors it; <paramref name="high"/> squeezes it.</summary>
     public static Placement Put(string part, float x, float y, float turn = 0, float side = 1, float size = 1, float high = 1, float alpha = 1) =>
         new(part, Matrix3x2.CreateScale(side * size, size * high) * Matrix3x2.CreateRotation(turn * PI / 180) * Matrix3x2.CreateTranslation(x, y),
             alpha);
 
-    /// <summary>A limb that is drawn hanging down and <paramref name="length"/> long, stretched from one joint to the next.</summary>
+    /// <summary>A limb that is drawn hanging down with the given <paramref name="length"/>, stretched from one joint to the next.</summary>
     public static Placement Bone(string part, float length, Vector2 from, Vector2 to, float side = 1)
     {
         var way = to - from;
@@ -27,7 +27,7 @@ internal static class Cut
 
     public static Placement Point(string name, float x, float y) => new(name, Matrix3x2.CreateTranslation(x, y), IsPoint: true);
 
-    /// <summary>The same creature in another size; its ink line grows or shrinks with it.</summary>
+    /// <summary>The same creature in a different size. Its ink line is scaled too.</summary>
     public static Puppet Sized(this Puppet puppet, float size) => puppet with
     {
         Parts = [.. puppet.Parts.Select(part => new PuppetPart(part.Name, (int)Ceiling(part.Width * size), (int)Ceiling(part.Height * size), pencil =>
@@ -48,7 +48,7 @@ internal static class Cut
         return (from + to) / 2 + across * side * Sqrt(Max(0, bone * bone - way.LengthSquared() / 4));
     }
 
-    /// <summary>A part of a part: it moves with its parent.</summary>
+    /// <summary>A part attached to another part: it moves with its parent.</summary>
     public static Placement On(this Matrix3x2 parent, Placement part) => part with { Place = part.Place * parent };
 
     public static Matrix3x2 At(float x, float y, float turn) => Matrix3x2.CreateRotation(turn * PI / 180) * Matrix3x2.CreateTranslation(x, y);
@@ -59,7 +59,7 @@ internal static class Cut
     /// <summary>0 before <paramref name="from"/>, 1 after <paramref name="to"/>, slow at both ends.</summary>
     public static float Phase(float t, float from, float to) => Ease((t - from) / (to - from));
 
-    /// <summary>The value at <paramref name="t"/> among keys in the order of their times, slow at each of them.</summary>
+    /// <summary>The value at <paramref name="t"/> among keys sorted by time, with slow movement around each of them.</summary>
     public static float Keys(float t, params ReadOnlySpan<(float At, float Value)> keys)
     {
         for (var i = 1; i < keys.Length; i++)

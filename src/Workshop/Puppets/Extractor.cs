@@ -7,8 +7,9 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Puppets;
 
 /// <summary>
-/// The machine with which the Raad drink a planet: a drill of dark stone, held in the air by three pillars, and above it a vessel in which
-/// the warmth gathers that it has drawn. The blasts of its end and its wreck are figures of their own, which the game shows over and instead of it.
+/// The machine with which the Raad drink a planet: a drill of dark stone, held in the air by three pillars, and above it a vessel
+/// that collects the warmth. The explosions of its end and its wreck are separate figures,
+/// which the game shows on top of it and instead of it.
 /// </summary>
 internal static class Extractor
 {
@@ -44,17 +45,17 @@ internal static class Extractor
             new("Idle_Loop", 30, 1 / 12f, static t => [Cut.Put("ruin", 0, 0), Cut.Put("ember", -6, -22, alpha: .55f + .35f * Sin(t * Tau))]) { Loops = true }
         ]).Sized(Unit);
 
-    /// <summary>The frame in which the machine falls, in the light of the largest blast.</summary>
+    /// <summary>The frame in which the machine falls, hidden by the light of the largest explosion.</summary>
     private const int Collapse = 56;
 
-    /// <summary>When each blast comes, of all the time, and where. The game plays a sound for each.</summary>
+    /// <summary>When each explosion happens, as a share of the total time, and where. The game plays a sound for each.</summary>
     private static readonly (float Time, float X, float Y, float Size)[] blasts =
         [(.055f, -70, -60, .7f), (.195f, 60, -150, .8f), (.305f, -30, -220, .75f), (.39f, 84, -40, .85f), (.75f, 0, -120, 1.5f), (.78f, -10, -40, 1.7f)];
 
     private readonly record struct Mood()
     {
         public float Time { get; init; }
-        /// <summary>How far the blow presses the vessel down.</summary>
+        /// <summary>How far a hit presses the vessel down.</summary>
         public float Struck { get; init; }
         public float Shake { get; init; }
     }
@@ -67,7 +68,7 @@ internal static class Extractor
         yield return Cut.Put("beam", 0, -8, alpha: .75f + .2f * Sin(wave * 2));
         foreach (var side in Cut.Sides) yield return Cut.Put("pillar", side * 104, -14, side * 2 * mood.Struck, side);
         yield return Cut.Put("drill", tremble, -64 + sink * .6f);
-        for (var i = 0; i < 4; i++) // it turns: its threads climb
+        for (var i = 0; i < 4; i++) // it turns, so its threads climb
         {
             var climbed = (i + mood.Time * 4 % 1) / 4;
             yield return Cut.Put("thread", tremble, -8 - 108 * climbed + sink * .6f, size: .35f + .6f * climbed, alpha: Min(1, 8 * Min(climbed, 1 - climbed)));
@@ -138,7 +139,7 @@ internal static class Extractor
 
     private static void Thread(Pencil pencil) => pencil.Hard(Stone, -42, -8, 0, 6, 42, -8, 40, 4, 0, 18, -40, 4);
 
-    /// <summary>The warmth of the planet on its way up.</summary>
+    /// <summary>The planet's warmth on its way up.</summary>
     private static void Beam(Pencil pencil)
     {
         pencil.Glow(0, 0, 30, Warm, .9f);
@@ -146,7 +147,7 @@ internal static class Extractor
         pencil.Glow(0, -60, 14, Warm, .5f);
     }
 
-    /// <summary>Stands on its foot at the lower end and leans towards the machine, which is on its left.</summary>
+    /// <summary>Its base is at its lower end, and it leans toward the machine on its left.</summary>
     private static void Pillar(Pencil pencil)
     {
         pencil.Hard(Deep, 12, 8, 44, 4, 46, -52, 30, -112, -8, -126, -34, -120, -40, -104, -6, -92, 10, -54);
@@ -186,7 +187,7 @@ internal static class Extractor
         pencil.Inlay(Shapes.Soft(-44, 2, -22, -10, 0, -2, 22, -12, 46, 0, 38, 28, 0, 38, -38, 28), Honey);
         foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(-16, -20, 7), (12, -28, 5), (2, -14, 4)])
             pencil.Inlay(Shapes.Oval(x, y, size, size), Honey);
-        foreach (var x in (ReadOnlySpan<float>)[-26, 0, 26]) // the bars before it
+        foreach (var x in (ReadOnlySpan<float>)[-26, 0, 26]) // the bars in front of it
             pencil.Hard(Deep, x - 4, -44, x + 4, -44, x + 5, 40, x - 5, 40);
         pencil.Glow(0, 8, 52, Warm, .6f);
     }

@@ -7,14 +7,14 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Puppets;
 
 /// <summary>
-/// What is left of something that was as large as a valley: legs that lean over the way until they are broken, and a skull that hangs before a cave.
-/// Each casts its shadow on the ground before it falls there.
+/// The remains of something as large as a valley: legs that lean over the road until they are broken, and a skull that hangs in
+/// front of a cave. Each casts its shadow on the ground before it falls there.
 /// </summary>
 internal static class GreatBones
 {
     private const float Length = 380, Half = Length / 2, Lying = 62; // degrees
 
-    /// <summary>Of the time that a fall takes: when it begins to fall, and when it strikes.</summary>
+    /// <summary>As shares of a fall's duration: when it begins to fall, and when it hits the ground.</summary>
     private const float Falls = .56f, Strikes = .66f;
     private const int Frames = 54;
 
@@ -47,22 +47,22 @@ internal static class GreatBones
             new("Break_3", Frames, 1 / 20f, Drop) { Events = new Dictionary<int, string> { [(int)(Frames * Strikes) + 1] = "Hit" } }
         ]).Sized(HeadSize);
 
-    /// <summary>The skull's mouth, once it stands on the ground: behind it the way goes on.</summary>
+    /// <summary>The skull's mouth, once it is on the ground. The road continues behind it.</summary>
     public static readonly Puppet Cave = new Puppet("great_cave",
         [new("mouth", 200, 190, Mouth), new("tooth", 40, 60, Tooth), new("dust", 130, 130, Dust), new("shard", 60, 60, Shard)],
         [new("anim_start", 30, 1 / 20f, Open)]).Sized(HeadSize);
 
     private const float HeadSize = .8f, Hanging = -240, Standing = -128;
 
-    /// <summary>It trembles and leans, and then nothing holds it any more.</summary>
+    /// <summary>It trembles and leans, and then nothing holds it anymore.</summary>
     private static float LeanAt(float t) =>
         t < Falls ? 2 + 9 * Cut.Phase(t, 0, Falls) + 1.6f * Sin(t * 120) * t / Falls
         : t < Strikes ? 11 + (Lying - 11) * Pow((t - Falls) / (Strikes - Falls), 2) : Lying - 5 * Sin(Cut.Phase(t, Strikes, .8f) * PI);
 
-    /// <param name="lean">Degrees, to the right.</param>
-    /// <param name="shadow">How dark it is where it will lie.</param>
+    /// <param name="lean">In degrees, to the right.</param>
+    /// <param name="shadow">How dark the shadow is where it will fall.</param>
     /// <param name="broken">How far its halves have come apart.</param>
-    /// <param name="dust">How old the dust of its fall is; none outside 0 to 1.</param>
+    /// <param name="dust">How old the dust of its fall is; outside 0 to 1 there is none.</param>
     private static IEnumerable<Placement> LegPose(float lean, float shadow, float broken, float dust)
     {
         if (shadow > 0) yield return Cut.Put("shadow", 168, -89, -28, size: .35f + .65f * shadow, alpha: .2f + .6f * shadow);
@@ -87,9 +87,9 @@ internal static class GreatBones
         foreach (var puff in Clouds((t - Strikes) / (1 - Strikes), 0, 10, 210, 0)) yield return puff;
     }
 
-    /// <param name="high">Of the skull's middle.</param>
-    /// <param name="gape">How far the jaw hangs.</param>
-    /// <param name="fallen">What held it lies on the ground then.</param>
+    /// <param name="high">The height of the skull's center.</param>
+    /// <param name="gape">How far the jaw hangs down.</param>
+    /// <param name="fallen">How far the neck that held it has fallen to the ground.</param>
     private static IEnumerable<Placement> HeadPose(float high, float tilt, float gape, float fallen = 0)
     {
         if (fallen == 0) yield return Cut.Put("shadow", 0, 40, size: .5f, alpha: .22f);
@@ -115,7 +115,7 @@ internal static class GreatBones
         foreach (var puff in Clouds(t, 0, 4, 90, 0)) yield return puff;
     }
 
-    /// <summary>Along a line through the middle, outwards and up.</summary>
+    /// <summary>Along a line through the center, outward and up.</summary>
     private static IEnumerable<Placement> Clouds(float age, float x, float y, float wide, float high)
     {
         if (age is <= 0 or >= 1) yield break;
@@ -137,7 +137,7 @@ internal static class GreatBones
         pencil.Mark(Old.Dark, 3, -14, -40, -8, -90, -12, -150);
     }
 
-    /// <summary>Turns about the place where it will break.</summary>
+    /// <summary>Rotates around the point where it will break.</summary>
     private static void Upper(Pencil pencil)
     {
         pencil.Part(Shapes.Soft(-25, 8, -23, -50, -26, -104, -54, -124, -66, -156, -48, -186, -16, -186, 0, -168, 18, -188, 50, -184, 64, -154,
@@ -222,7 +222,7 @@ internal static class GreatBones
     private static void Drift(Pencil pencil) =>
         pencil.Soft(Snow, -200, 18, -150, -8, -96, 4, -78, -14, -60, 6, -60, 20, 60, 20, 60, 6, 78, -14, 96, 4, 150, -8, 200, 18, 120, 30, -120, 30);
 
-    /// <summary>Its foot is the ground.</summary>
+    /// <summary>Its base is on the ground.</summary>
     private static void Mouth(Pencil pencil) => pencil.Part(Shapes.Soft(-58, 14, -62, -34, -44, -58, 44, -58, 62, -34, 58, 14, 0, 22), Hollow, () =>
     {
         pencil.Glow(0, 0, 64, 0x9fdcff, .75f);

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-/// <summary>What he is made of.</summary>
+/// <summary>The parts of Karst.</summary>
 internal static partial class Karst
 {
     private const uint Cold = 0x7fcaff, Warm = 0xffb84a, Pink = 0xff6ac0;
@@ -15,10 +15,10 @@ internal static partial class Karst
     private static readonly Tone Stone = new(0x5a4a6c, 0xa48cc0, 0x33283f), Deep = new(0x3c3050, 0x7a68a0, 0x221a30),
         Cave = new(0x4a1f22, 0x8a3f24, 0x2a1220);
 
-    /// <summary>What ripens in his hands and in his charges.</summary>
+    /// <summary>The things that ripen in his hands and in his charges.</summary>
     public static PuppetPart[] Powers => [new("rock", 104, 104, Rock), new("fire", 116, 116, Fire), new("orb", 114, 114, Orb)];
 
-    /// <summary>What is left of him, for whoever grows grass around it.</summary>
+    /// <summary>His remains, for a figure with grass growing around them.</summary>
     public static PuppetPart[] Ruins => [.. BodyParts.Where(static part => part.Name is "body" or "warmth_out"), .. HeadParts, .. HandParts];
 
     private static PuppetPart[] BodyParts =>
@@ -59,7 +59,7 @@ internal static partial class Karst
             pencil.Hard(Stone, x - 10, foot, x + 10, foot, x - 1, foot - length);
     }
 
-    /// <summary>What it has drunk.</summary>
+    /// <summary>The warmth that he has drunk.</summary>
     private static void Warmth(Pencil pencil)
     {
         pencil.Halo(0, 10, 74, Warm, .9f);
@@ -69,7 +69,7 @@ internal static partial class Karst
         pencil.Glow(0, 16, 56, Warm, .7f);
     }
 
-    /// <summary>Empty, and the dripstone broken.</summary>
+    /// <summary>Empty, with broken dripstone.</summary>
     private static void WarmthOut(Pencil pencil)
     {
         pencil.Glow(0, 8, 56, Warm, .8f);
@@ -119,7 +119,7 @@ internal static partial class Karst
         pencil.Vein(Pale, 3, -6, -6, 2, 0, -2, 8);
     }
 
-    /// <summary>Open and upwards; mirrored it hangs.</summary>
+    /// <summary>Open and pointing up; mirrored, it hangs down.</summary>
     private static void Hand(Pencil pencil)
     {
         foreach (var (x, turn, length) in (ReadOnlySpan<(float, float, float)>)[(-20, -20, 34), (-6, -6, 42), (9, 6, 40), (24, 24, 32)])
@@ -175,7 +175,7 @@ internal static partial class Karst
         pencil.Inlay(Shapes.Oval(0, 0, 11, 11), Cut.Flat(Colour.White));
     }
 
-    /// <summary>What runs over his shoulders before it leaps.</summary>
+    /// <summary>The sparks that run over his shoulders before they leap.</summary>
     private static void Sparks(Pencil pencil)
     {
         foreach (var side in Cut.Sides)
@@ -187,7 +187,7 @@ internal static partial class Karst
         }
     }
 
-    /// <summary>Warmth that breaks out of his chest.</summary>
+    /// <summary>Warmth that bursts out of his chest.</summary>
     public static void Flare(Pencil pencil)
     {
         pencil.Glow(0, 0, 118, Warm, .9f);

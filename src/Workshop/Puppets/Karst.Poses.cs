@@ -3,15 +3,15 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-/// <summary>From a mood to the places of his parts.</summary>
+/// <summary>Turns a mood into the positions of his parts.</summary>
 internal static partial class Karst
 {
-    /// <summary>How far he goes down to be gone. The game cuts off what is below the ground.</summary>
+    /// <summary>How far he sinks to disappear. The game hides everything below the ground.</summary>
     private const float Depth = 290;
 
     private readonly record struct Mood()
     {
-        /// <summary>1 when he stands, 0 when he is gone.</summary>
+        /// <summary>1 when he is up, 0 when he is gone.</summary>
         public float Up { get; init; } = 1;
         public float Breath { get; init; }
         public float Drift { get; init; }
@@ -26,7 +26,7 @@ internal static partial class Karst
         public float Spread { get; init; }
         public float Wrist { get; init; }
 
-        /// <summary>What is in a hand, and how much of it.</summary>
+        /// <summary>The power in a hand, and how much of it.</summary>
         public string Power { get; init; } = "";
         public float Charge { get; init; }
 
@@ -45,7 +45,7 @@ internal static partial class Karst
         public float Fall { get; init; }
     }
 
-    /// <summary>As he lies there for ever.</summary>
+    /// <summary>His final resting pose.</summary>
     public static IEnumerable<Placement> Rest => [.. Trunk(Lying(0)), .. Face(Lying(0))];
 
     public static IEnumerable<Placement> RestingHands => [.. Arm(Lying(0), -1), .. Arm(Lying(0), 1)];

@@ -4,9 +4,9 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Puppets;
 
 /// <summary>
-/// The lord of the Raad: a hollow mountain with a crown of dripstone, and in its chest the warmth of the planets it has drunk
-/// empty. That is where it can be hurt. Its hands float; each calls another power. Body, head and hands are figures of their own:
-/// all take the same pose, and each shows its parts of it.
+/// The lord of the Raad: a hollow mountain with a crown of dripstone, and in its chest the warmth of the planets that it has
+/// drunk empty. That is its weak point. Its hands float, and each calls a different power. Body, head and hands are separate
+/// figures: all take the same pose, and each shows its own parts of it.
 /// </summary>
 internal static partial class Karst
 {
@@ -19,14 +19,14 @@ internal static partial class Karst
     [Flags]
     private enum Limbs { Body = 1, Head = 2, Hands = 4, Trunk = Body | Head, All = Trunk | Hands }
 
-    /// <summary>A move of his, and who takes part in it.</summary>
+    /// <summary>One of his moves, and the limbs that take part in it.</summary>
     private sealed record Move(string Name, Limbs Limbs, int Frames, Func<float, Mood> Mood)
     {
         public bool Loops { get; init; }
         public Dictionary<int, string> Events { get; init; } = [];
     }
 
-    /// <summary>All figures of his lie on one sheet.</summary>
+    /// <summary>All his figures are on the same sheet.</summary>
     public static Puppet OnHisSheet(this Puppet puppet) => (puppet with { Sheet = "puppet_karst", Family = "karst" }).Sized(Size);
 
     private static Puppet Figure(string name, Limbs limb, PuppetPart[] parts, Func<Mood, IEnumerable<Placement>> pose) => new Puppet("karst_" + name, parts,
@@ -78,10 +78,10 @@ internal static partial class Karst
 
     private static float Tremble(float t, float often) => Sin(t * Tau * often);
 
-    /// <summary>He breathes as slowly as a mountain does.</summary>
+    /// <summary>He breathes as slowly as a mountain.</summary>
     private static Mood Standing(float t) => new() { Breath = Sin(t * Tau), Drift = t, Tilt = 1.5f * Sin(t * Tau + 1) };
 
-    /// <summary>One hand comes down on the ring of stones, then the other, and he heaves himself up between them, in two goes.</summary>
+    /// <summary>One hand comes down on the ring of stones, then the other, and he heaves himself up between them in two attempts.</summary>
     private static Mood Rising(float t) => new()
     {
         LeftOut = Cut.Phase(t, 0, .16f), RightOut = Cut.Phase(t, .13f, .29f),
@@ -92,7 +92,7 @@ internal static partial class Karst
         Jaw = Bump(t, .66f, .96f), Sway = 2 * Tremble(t, 26) * Bump(t, .68f, .9f), Warmth = 1 + .25f * Bump(t, .64f, .94f)
     };
 
-    /// <summary>What holds him in the world lets go. He claws at the stones, and it pulls him down.</summary>
+    /// <summary>He loses his hold on the world. He claws at the stones, but is pulled down.</summary>
     private static Mood Sinking(float t) => new()
     {
         Up = Cut.Keys(t, (0, 1), (.14f, 1.03f), (.36f, .62f), (.48f, .68f), (.78f, 0)), Lean = Cut.Keys(t, (0, 0), (.16f, 7), (.4f, -6), (.6f, 2)),
@@ -101,7 +101,7 @@ internal static partial class Karst
         Tilt = Cut.Keys(t, (0, 0), (.16f, -12), (.45f, 10)), Nod = -10 * Bump(t, 0, .4f), Sway = 1.6f * Tremble(t, 18) * (1 - t)
     };
 
-    /// <summary>A charge that breaks breaks something in him.</summary>
+    /// <summary>When one of his charges breaks, something breaks in him.</summary>
     private static Mood Struck(float t)
     {
         var blow = Cut.Keys(t, (0, 0), (.1f, 1), (.3f, .8f), (.62f, -.12f), (.8f, 0));
@@ -113,7 +113,7 @@ internal static partial class Karst
         };
     }
 
-    /// <summary>Only the chest moves: it draws everything in, and throws it out. Head and hands go on with what they do.</summary>
+    /// <summary>Only the chest moves: it draws everything in, then throws it out. Head and hands continue what they are doing.</summary>
     private static Mood Repelling(float t) => new()
     {
         Warmth = Cut.Keys(t, (0, 1), (.42f, .45f), (.5f, 1.6f), (.66f, 1.3f), (.95f, 1)), Flare = Cut.Keys(t, (.42f, 0), (.49f, 1.5f), (.9f, 0)),
@@ -126,7 +126,7 @@ internal static partial class Karst
         Sway = 1.4f * Tremble(t, 16) * Bump(t, .1f, .7f), Warmth = 1 - .25f * Bump(t, 0, .7f)
     };
 
-    /// <summary>The hand dips for it, as if it lay deep, and carries it up.</summary>
+    /// <summary>The hand reaches down for it, as if it were deep below, and carries it up.</summary>
     private static Mood Calling(float t, string power) => Both(Cut.Keys(t, (0, 0), (.24f, -.34f), (.72f, 1.07f), (.86f, .98f), (1, 1))) with
     {
         Power = power, Charge = Cut.Keys(t, (.26f, 0), (.7f, .7f), (.84f, 1.12f), (1, 1))
@@ -134,7 +134,7 @@ internal static partial class Karst
 
     private static Mood Holding(float t, string power) => Both(1 + .035f * Sin(t * Tau)) with { Power = power, Charge = 1 + .08f * Sin(t * Tau * 2) };
 
-    /// <summary>Again and again a piece of it flies off, and each costs him a jerk.</summary>
+    /// <summary>Pieces of it fly off again and again, and each makes him jerk.</summary>
     private static Mood Throwing(float t, string power) => Both(Cut.Keys(t, (0, 1), (.3f, 1.16f), (.5f, .8f), (1, 1))) with
     {
         Power = power, Charge = Cut.Keys(t, (0, .9f), (.3f, 1.2f), (.5f, .55f), (1, .9f)), Wrist = Cut.Keys(t, (0, 0), (.3f, -12), (.5f, 22), (1, 0))
@@ -152,7 +152,7 @@ internal static partial class Karst
         Wrist = Cut.Keys(t, (0, 0), (.12f, 34), (.4f, 20), (.8f, 0)), Spread = 22 * Bump(t, 0, .7f)
     };
 
-    /// <summary>He reaches far back, and then comes all of it at once.</summary>
+    /// <summary>He reaches far back, and then throws all of it together.</summary>
     private static Mood Hurling(float t) => Both(Cut.Keys(t, (0, 1), (.3f, 1.28f), (.38f, 1.28f), (.48f, -.3f), (.64f, -.34f), (.92f, 0))) with
     {
         Power = t < .43f ? "orb" : "", Charge = Cut.Keys(t, (0, 1), (.34f, 1.35f)), Wrist = Cut.Keys(t, (0, 0), (.32f, 26), (.46f, -18), (.9f, 0))
@@ -167,7 +167,7 @@ internal static partial class Karst
 
     private static Mood Both(float up) => new() { Left = up, Right = up };
 
-    /// <summary>He bends over what is left in him, and then it breaks out.</summary>
+    /// <summary>He bends over the rest of his power, and then it bursts out.</summary>
     private static Mood Gathering(float t)
     {
         var burst = Cut.Phase(t, .58f, .74f);
@@ -186,8 +186,8 @@ internal static partial class Karst
     };
 
     /// <summary>
-    /// Something in the depth throws him up once more. He reels, he holds on to the stones, and what he has drunk goes home. Without it he is only
-    /// a hill, and sits down like one.
+    /// Something from the depths throws him up once more. He reels, he holds on to the stones, and the warmth that he has drunk
+    /// goes home. Without it he is only a hill, and sits down like one.
     /// </summary>
     private static Mood Falling(float t) => new()
     {

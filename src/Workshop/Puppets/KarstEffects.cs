@@ -4,13 +4,13 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-/// <summary>What happens around Karst and his portal, each as a figure that the game shows for its time.</summary>
+/// <summary>Effects around Karst and his portal. Each is a figure that the game shows for a while.</summary>
 internal static class KarstEffects
 {
     private const float Second = 24;
     private const uint Cold = 0x7fcaff, Warm = 0xffb84a;
 
-    /// <summary>A ring of fire while he rages. Behind him nobody sees it.</summary>
+    /// <summary>A ring of fire while he rages. Behind him it is invisible.</summary>
     public static readonly Puppet Rage = new Puppet("karst_rage",
         [new("fire", 116, 116, Karst.Fire)],
         [new("Rage", 24, 1 / Second, Burn) { Loops = true }]).OnHisSheet();
@@ -22,7 +22,7 @@ internal static class KarstEffects
         ],
         [new("Boss_death_effect", 96, 1 / Second, GoHome), new("Portal_death_effect", 40, 1 / Second, Burst)]).OnHisSheet();
 
-    /// <summary>Whoever goes into the portal is wound up in its light.</summary>
+    /// <summary>Whoever enters the portal is wrapped in its light.</summary>
     public static readonly Puppet Wrap = new Puppet("karst_wrap",
         [new("wave", 300, 300, Wave), new("cold_flare", 240, 240, static pencil => pencil.Glow(0, 0, 118, Cold, 1)), new("star", 40, 40, Star)],
         [new("effect_run", 26, 1 / Second, Wind)]).OnHisSheet();
@@ -37,7 +37,7 @@ internal static class KarstEffects
         }
     }
 
-    /// <summary>The warmth of the planets leaves his chest, drop by drop, and goes home.</summary>
+    /// <summary>The planets' warmth leaves his chest, drop by drop, and goes home.</summary>
     private static IEnumerable<Placement> GoHome(float t)
     {
         yield return Cut.Put("flare", 0, -56, size: .5f + .6f * Cut.Keys(t, (0, 0), (.06f, 1.4f), (.3f, .7f), (.9f, .2f)), alpha: 1 - Cut.Phase(t, .6f, 1));

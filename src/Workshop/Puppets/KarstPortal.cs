@@ -6,10 +6,10 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-/// <summary>The ring of stones out of which Karst comes, and what is left of both.</summary>
+/// <summary>The ring of stones from which Karst emerges, and the remains of both.</summary>
 internal static class KarstPortal
 {
-    private const int Stones = 9; // stones behind him, and before him
+    private const int Stones = 9; // stones behind him, and in front of him
     private const float Second = 20, Wide = 140, Slant = .34f;
     private const uint Cold = 0x7fcaff;
 
@@ -22,12 +22,12 @@ internal static class KarstPortal
         .. Enumerable.Range(0, 4).Select(static i => new PuppetPart("front_" + i, 50, 112, pencil => Menhir(pencil, i, 38)))
     ];
 
-    /// <summary>The stones before him are parts of their own: the game draws them over him.</summary>
+    /// <summary>The stones in front of him are separate parts, because the game draws them over him.</summary>
     public static readonly Puppet Ring = new Puppet("karst_portal",
         [
             new("pool", 280, 108, static pencil => Pool(pencil, 0x1c4a8a)), new("pool_dead", 280, 108, static pencil => Pool(pencil, 0x221a30)),
             new("swirl", 264, 264, Swirl), new("pool_light", 190, 190, static pencil => pencil.Glow(0, 0, 92, Cold, .8f)), new("fire", 116, 116, Karst.Fire),
-            new("dust", 74, 60, Dust), .. StoneParts, new("shadow", 400, 140, Shade) // the last lies there by itself
+            new("dust", 74, 60, Dust), .. StoneParts, new("shadow", 400, 140, Shade) // the last one is on the ground by itself
         ],
         [
             new("Portal_idle", 40, 1 / Second, static t => Standing(new() { Turn = t * 120, Light = 1 + .12f * Sin(t * Tau) })) { Loops = true },
@@ -44,7 +44,7 @@ internal static class KarstPortal
             new("Portal_death_loop", 40, 1 / Second, static t => Standing(new() { Dead = true, Open = 1, Light = 0, Beat = t })) { Loops = true }
         ]).OnHisSheet();
 
-    /// <summary>What the stage leaves there: a hole where a portal was, and where he himself fell, the first green for a long time.</summary>
+    /// <summary>The remains in the stage: a hole where the portal was, and, where he fell, the first green in a long time.</summary>
     public static readonly Puppet Remains = new Puppet("karst_remains",
         [
             new("pit", 380, 170, Pit), new("meadow", 440, 190, Field), new("flower_0", 26, 42, static pencil => Flower(pencil, Gold)),
@@ -84,7 +84,7 @@ internal static class KarstPortal
         if (mood.Alarm > 0)
             for (var i = 0; i < 5; i++)
             {
-                // What wants to come licks at the rim.
+                // Light from whatever wants to come through licks at the rim.
                 var t = (mood.Beat + i * .2f) % 1;
                 yield return Cut.Put("fire", -84 + i * 42, 6 - 18 * Abs(i - 2) * .4f - 34 * t, size: .5f * Sin(t * PI) + .05f, alpha: Sin(t * PI));
             }
@@ -94,7 +94,7 @@ internal static class KarstPortal
             yield return part;
     }
 
-    /// <summary>Behind him or before him.</summary>
+    /// <summary>Either the half behind him or the half in front of him.</summary>
     private static IEnumerable<Placement> Half(Mood mood, bool behind) => Enumerable.Range(0, Stones).SelectMany(i =>
         behind ? StoneAt(mood, i, PI + (i + .5f) * PI / Stones, "stone_") : StoneAt(mood, i + Stones, (Stones - .5f - i) * PI / Stones, "front_"));
 
@@ -113,11 +113,11 @@ internal static class KarstPortal
             yield return Cut.Put("dust", x, y, size: .4f + .7f * dust, alpha: Sin(dust * PI));
     }
 
-    /// <summary>Turned first and laid on the ground then.</summary>
+    /// <summary>First rotated, then laid flat on the ground.</summary>
     private static Placement Flat(string part, float turn, float size) =>
         new(part, Matrix3x2.CreateRotation(turn * PI / 180) * Matrix3x2.CreateScale(size, size * Slant));
 
-    /// <summary>The ground gives a last start: stones and dust jump up, and everything lies as before.</summary>
+    /// <summary>The ground jolts one last time: stones and dust jump up, and everything settles as before.</summary>
     private static IEnumerable<Placement> Hole(float t)
     {
         yield return Cut.Put("pit", 0, 0, size: 1 + .04f * Sin(t * Tau * 4) * (1 - t));
@@ -154,7 +154,7 @@ internal static class KarstPortal
         pencil.Canvas.DrawOval(0, 8, 104, 30, depth);
     });
 
-    /// <summary>Soft, as it lies all around him.</summary>
+    /// <summary>A soft shadow all around him.</summary>
     private static void Shade(Pencil pencil)
     {
         for (var i = 0; i < 4; i++)

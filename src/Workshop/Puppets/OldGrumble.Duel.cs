@@ -2,7 +2,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-// In a duel his hands are figures of their own, so here he has none.
+// In a duel his hands are separate figures, so here he has none.
 internal static partial class OldGrumble
 {
     public static readonly Puppet Duellist = (new Puppet("old_grumble_duel", Parts,
@@ -13,12 +13,12 @@ internal static partial class OldGrumble
         new("BatteryBlastFire", 50, 1 / Second, t => Armless(Blasting(t))) { Events = At((12, "fire_spawn")) },
         new("SpawnBomb", 30, 1 / Second, t => Armless(Coughing(t, Standing(0)))) { Events = At((14, "bomb_spawn")) },
         new("FellwrightBossDmg", 30, 1 / Second, t => Armless(Reeling(t))),
-        new("Death", 130, 1 / Second, t => Pose(Dying(t))) // those hands are gone by then
+        new("Death", 130, 1 / Second, t => Pose(Dying(t))) // the hands are gone by then
     ]) { Family = "old_grumble", Sheet = "puppet_old_grumble" }).Sized(.9f);
 
     private static IEnumerable<Placement> Armless(Mood mood) => Pose(mood with { LeftOut = 0, RightOut = 0 });
 
-    /// <summary>Something in him has burst: he ducks, shakes himself, and is crosser than before.</summary>
+    /// <summary>Something in him has burst: he ducks, shakes himself, and is grumpier than before.</summary>
     private static Mood Reeling(float t) => new()
     {
         Up = Cut.Keys(t, (0, 1), (.12f, .8f), (.3f, .84f), (.6f, 1.04f), (.85f, 1)), Blink = Cut.Keys(t, (0, 0), (.08f, 1), (.4f, 1), (.5f, 0)),

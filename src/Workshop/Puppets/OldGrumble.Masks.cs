@@ -4,10 +4,10 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Puppets;
 
-// What he pulls over himself when he hides: what lies about at that place.
+// The things that he pulls over himself when he hides: whatever is around at that place.
 internal static partial class OldGrumble
 {
-    /// <summary>By the old mine: pit props, a rail, a lamp that still burns.</summary>
+    /// <summary>The old mine's things: pit props, a rail, a lamp that is still lit.</summary>
     private static void MineMask(Pencil pencil)
     {
         pencil.Boulder(-118, 26, 24, Basalt, 5);
@@ -46,7 +46,7 @@ internal static partial class OldGrumble
             });
     }
 
-    /// <summary>At home: our own sandbags, a crate of ours, and the sign that forbids to dig.</summary>
+    /// <summary>At home: our own sandbags, one of our crates, and the "no digging" sign.</summary>
     private static void BaseMask(Pencil pencil)
     {
         pencil.Boulder(-126, 28, 18, Basalt, 41);

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-// His parts, each around the point about which it turns.
+// His parts, each drawn around the point about which it rotates.
 internal static partial class OldGrumble
 {
     private static readonly Tone Crystal = new(0x4fd2f0, 0xdcfcff, 0x2584bc), Hair = new(0xf2ecdf, 0xffffff, 0xc4b6a0),
@@ -59,7 +59,7 @@ internal static partial class OldGrumble
                 pencil.Mark(blade < 0 ? 0x5f7a3au : 0x8fae4fu, 3, x + blade * 3, y, x + blade * 6, y - 14 + Abs(blade) * 2);
     }
 
-    /// <summary>Its chimney throws the bombs, also from below the ground.</summary>
+    /// <summary>His chimney throws the bombs, even from below the ground.</summary>
     private static void Vent(Pencil pencil)
     {
         pencil.Halo(0, -38, 34, Green, .5f);
@@ -124,7 +124,7 @@ internal static partial class OldGrumble
         pencil.Mark(Hair.Dark, 2.5f, 10, 12, 28, 14);
     });
 
-    /// <summary>The longer it lasts, the more there is of it: scratches, a plaster that he has found somewhere, green blood.</summary>
+    /// <summary>The longer the fight, the more there are: scratches, a bandage that he found somewhere, green blood.</summary>
     private static void Wounds(Pencil pencil, int level)
     {
         pencil.Mark(Plum.Dark, 3, 58, -44, 66, -32, 70, -22);
@@ -186,7 +186,7 @@ internal static partial class OldGrumble
             pencil.Ball(-18 + k * 18, 2, 8, 7, Plum);
     }
 
-    /// <summary>What he spits when he has had enough: light with a white heart.</summary>
+    /// <summary>The ball that he spits when he has had enough: light with a white core.</summary>
     private static void Ball(Pencil pencil)
     {
         if (pencil.Inking)

@@ -3,7 +3,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-// How his parts come together.
+// How his parts are put together.
 internal static partial class OldGrumble
 {
     private readonly record struct Mood()
@@ -14,23 +14,23 @@ internal static partial class OldGrumble
         public float Frown { get; init; }
         public float Jaw { get; init; }
         public float Blink { get; init; }
-        /// <summary>Where his eyes turn, left or right.</summary>
+        /// <summary>Which way his eyes look: left or right.</summary>
         public float Look { get; init; }
-        /// <summary>A hand's way up, 1 above his head.</summary>
+        /// <summary>How high a hand is; 1 is above his head.</summary>
         public float Left { get; init; }
         public float Right { get; init; }
-        /// <summary>A hand's way out of the pit.</summary>
+        /// <summary>How far a hand has come out of the pit.</summary>
         public float LeftOut { get; init; } = -1;
         public float RightOut { get; init; } = -1;
         public float Lean { get; init; }
         public float Sway { get; init; }
         public float Fall { get; init; }
-        /// <summary>Of his chimney.</summary>
+        /// <summary>How far his chimney has swelled.</summary>
         public float Swell { get; init; }
-        /// <summary>What he gathers in his mouth.</summary>
+        /// <summary>The size of the ball in his mouth.</summary>
         public float Ball { get; init; }
         public float Spin { get; init; }
-        /// <summary>What lies over him while he hides.</summary>
+        /// <summary>How much of his cover is on him while he hides.</summary>
         public float Mask { get; init; }
         public float Pit { get; init; } = 1;
         public bool Split { get; init; }

@@ -3,8 +3,8 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Puppets;
 
 /// <summary>
-/// The thing that digs under our bases: an old, cross mole of an insect with brows, a moustache of mandibles and shovels for
-/// hands. On its back grows a crystal, and in the crystal hums the receiver: there it can be hurt.
+/// The thing that digs under our bases: an old, grumpy mole of an insect with eyebrows, a mustache of mandibles, and shovels for
+/// hands. A crystal grows on its back, and the receiver hums inside. That is its weak point.
 /// </summary>
 internal static partial class OldGrumble
 {
@@ -81,14 +81,14 @@ internal static partial class OldGrumble
         Jaw = Cut.Keys(t, (.46f, 0), (.6f, 1), (.84f, .9f), (.98f, 0)), Sway = Sin(t * 50) * 2.5f * Cut.Keys(t, (.54f, 0), (.62f, 1), (.82f, 1), (.92f, 0))
     };
 
-    /// <summary>He draws breath, and pulls what lies about over himself like a blanket.</summary>
+    /// <summary>He takes a deep breath, and pulls whatever is around over himself like a blanket.</summary>
     private static Mood Digging(float t) => new()
     {
         Up = Cut.Keys(t, (0, 1), (.16f, 1.06f), (.6f, .27f), (.75f, Low)), LeftOut = 1 - Cut.Phase(t, .2f, .52f), RightOut = 1 - Cut.Phase(t, .3f, .62f),
         Mask = Cut.Phase(t, .5f, .86f), Frown = Cut.Keys(t, (0, 10), (.2f, 24), (1, 4)), Jaw = Cut.Keys(t, (0, 0), (.14f, .3f), (.3f, 0))
     };
 
-    /// <summary>He goes, and the pit falls in behind him.</summary>
+    /// <summary>He leaves, and the pit collapses behind him.</summary>
     private static Mood Leaving(float t) => new()
     {
         Up = Cut.Keys(t, (0, 1), (.14f, 1.06f), (.44f, .3f), (.52f, Low), (.74f, .02f)), LeftOut = 1 - Cut.Phase(t, .14f, .4f),
@@ -135,7 +135,7 @@ internal static partial class OldGrumble
         Breath = Sin(beat * Tau * 4) * .6f * t, Sway = Sin(beat * Tau * 6) * 1.2f * t, Up = 1 + .04f * Cut.Phase(t, 0, .7f)
     };
 
-    /// <summary>He swallows it almost, and spits it out.</summary>
+    /// <summary>He almost swallows it, then spits it out.</summary>
     private static Mood Blasting(float t) => new()
     {
         Jaw = Cut.Keys(t, (0, 1), (.16f, .7f), (.26f, 1.15f), (.5f, 1), (.8f, 0)), Frown = Cut.Keys(t, (0, 26), (.5f, 26), (1, 10)),
@@ -144,7 +144,7 @@ internal static partial class OldGrumble
         Ball = t < .25f ? Cut.Keys(t, (0, .62f), (.2f, 1.1f)) : 0, Spin = t * 180
     };
 
-    /// <summary>He rears up, light breaks out of his crystal, he reels left and right and falls on his chin.</summary>
+    /// <summary>He rears up, light bursts out of his crystal, he reels left and right and falls on his chin.</summary>
     private static Mood Dying(float t) => new()
     {
         Up = Cut.Keys(t, (0, 1), (.07f, 1.1f), (.16f, 1), (.48f, 1.04f), (.56f, 1.1f), (.66f, .98f)), Split = true,

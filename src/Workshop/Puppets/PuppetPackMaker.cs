@@ -4,7 +4,7 @@ using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Workshop.Puppets;
 
-/// <summary>Writes how the puppets move, as documents for the game's skeletons.</summary>
+/// <summary>Writes the puppets' movements as documents for the game's skeletons.</summary>
 public sealed class PuppetPackMaker : IPackMaker
 {
     public string Name => "puppets";

@@ -7,8 +7,8 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Puppets;
 
 /// <summary>
-/// Our walking tower, made of parts from three planets: a gun of the Army, legs of a Peripheral, a Fellwright's back for armour,
-/// and boots that the Gaar have sewn. She is proud of the boots. Looks to the right.
+/// Our walking tower, made of parts from three planets: an army gun, a Peripheral's legs, a Fellwright's back for armor, and
+/// boots that the Gaar have sewn. She is proud of the boots. Looks to the right.
 /// </summary>
 internal static class Rarozira
 {

@@ -7,19 +7,19 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Puppets;
 
 /// <summary>
-/// What lives on the map of the machines' planet: drudges who carry crates in a ring, the lid of the great eye, and our ship, which
-/// somebody else has landed.
+/// Life on the map of the machines' planet: drudges who carry crates in a circle, the lid of the great eye, and our ship, which
+/// someone else has landed.
 /// </summary>
 internal static class TesseraLife
 {
-    private const string Sheet = TesseraPictures.Sheet; // with all that stands there
+    private const string Sheet = TesseraPictures.Sheet; // together with everything else on the map
     private const float Second = 20;
-    private const int Steps = 4; // drawings of a drudge who walks
+    private const int Steps = 4; // drawings of a walking drudge
 
     private const int Drudges = 6;
-    private const float RingWide = 92, RingHigh = 40, Arms = -31; // where they carry
+    private const float RingWide = 92, RingHigh = 40, Arms = -31; // the ring where they carry crates
 
-    private const float Impact = .22f; // half a second after the ship has come into sight
+    private const float Impact = .22f; // half a second after the ship appears
     private const int LandingFrames = 68;
 
     public static readonly Puppet Ring = new("crate_ring",
@@ -32,7 +32,7 @@ internal static class TesseraLife
             new("Drop", 64, 1 / Second, static t => Round(0, t))
         ]) { Sheet = Sheet };
 
-    /// <summary>Hangs before the eye that is a picture of the map. Open, it isn't seen.</summary>
+    /// <summary>In front of the eye, which is a picture of the map. When open, it is invisible.</summary>
     public static readonly Puppet Lid = new("great_lid",
         [new("lid", 120, 90, LidOfEye)],
         [
@@ -52,8 +52,8 @@ internal static class TesseraLife
             new("Smoulder", 60, 1 / Second, static t => Landed(t, 1)) { Loops = true }
         ]) { Sheet = Sheet };
 
-    /// <param name="walk">From one place in the ring to the next, which looks the same.</param>
-    /// <param name="drop">One lets his crate fall. All wait until he has it again.</param>
+    /// <param name="walk">From one position in the ring to the next, which looks the same.</param>
+    /// <param name="drop">One of them drops his crate. All wait until he has picked it up.</param>
     private static IEnumerable<Placement> Round(float walk, float drop)
     {
         var places = Enumerable.Range(0, Drudges).Select(i => (Angle: (i + walk) * Tau / Drudges + .5f, IsClumsy: i == 1));
@@ -68,7 +68,7 @@ internal static class TesseraLife
         }
     }
 
-    /// <summary>1 on the floor. It bounces once.</summary>
+    /// <summary>1 is on the floor. It bounces once.</summary>
     private static float Fallen(float t) => Cut.Keys(t, (0, 0), (.08f, 0), (.2f, 1), (.26f, .8f), (.32f, 1), (.7f, 1), (.88f, 0), (1, 0));
 
     private static IEnumerable<Placement> Shut(float lid)
@@ -93,8 +93,8 @@ internal static class TesseraLife
         }
     }
 
-    /// <param name="smoke">Where the smoke is on its way up.</param>
-    /// <param name="rest">0 when it strikes the ground, 1 when it lies still.</param>
+    /// <param name="smoke">How far the smoke has risen.</param>
+    /// <param name="rest">0 when it hits the ground, 1 when it has come to rest.</param>
     private static IEnumerable<Placement> Landed(float smoke, float rest)
     {
         var hop = Cut.Keys(rest, (0, 0), (.14f, 34), (.3f, 0), (.38f, 9), (.48f, 0), (1, 0));
@@ -117,7 +117,7 @@ internal static class TesseraLife
     private static void Drudge(Pencil pencil, string motion, int drawing) =>
         Show(pencil, canvas => Cast.Figure(canvas, "peripherals_slavebot", motion, drawing, 0, 0, .95f));
 
-    /// <summary>What has its own ink already.</summary>
+    /// <summary>For pictures that already have their own ink.</summary>
     private static void Show(Pencil pencil, Action<SKCanvas> draw)
     {
         if (!pencil.Inking) draw(pencil.Canvas);

@@ -6,7 +6,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Workshop.Sheets;
 
-/// <summary>Writes large pictures of a battle in blocks: with two pixels a unit nobody sees it, and they take a quarter of the memory.</summary>
+/// <summary>Compresses a battle's large pictures in blocks. With two pixels per unit nobody notices, and they take a quarter of the memory.</summary>
 internal static class BlockImage
 {
     private const int BandRows = 64;
@@ -22,7 +22,7 @@ internal static class BlockImage
             var length = TexelBlocks.BytesOf(copy.Width, copy.Height, format);
             Pack(copy, format, rest[..length]);
             rest = rest[length..];
-            if (Math.Min(copy.Width, copy.Height) == 1) break; // the last ones stay empty: nobody is so far away
+            if (Math.Min(copy.Width, copy.Height) == 1) break; // the smallest copies stay empty, because nothing is ever that far away
             copy = SheetPixels.Halve(copy);
         }
         PixelFile.Write(path, image.Width, image.Height, format, blocks);

@@ -3,10 +3,10 @@ using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Sheets;
 
-/// <summary>Writes clips as the property list that the game builds its animations from.</summary>
+/// <summary>Writes clips as the property list from which the game builds its animations.</summary>
 public static class ClipListMaker
 {
-    /// <summary>The game shows every clip at this rate; a slower drawing is held under several numbers.</summary>
+    /// <summary>The game shows every clip at this rate. A slower drawing is held for several frame numbers.</summary>
     private const float Rate = 30;
 
     public static string Make(IEnumerable<Clip> clips, params IEnumerable<string> includes)
@@ -51,7 +51,7 @@ public static class ClipListMaker
         }
     }
 
-    /// <summary>The list names a prefix and a run of numbers, so the frames must be numbered without a gap, up or down.</summary>
+    /// <summary>The list contains a prefix and a range of numbers, so the frames must be numbered without gaps, up or down.</summary>
     private static (string Prefix, int From, int To) Range(Clip clip)
     {
         if (clip.Frames.Count == 0)
@@ -74,7 +74,7 @@ public static class ClipListMaker
         while (digits > 0 && char.IsAsciiDigit(frame[digits - 1]))
             digits--;
         if (digits > frame.Length - 4 || frame[digits] == '0')
-            digits = frame.Length - 4; // longer numbers have no zeros in front: those belong to the prefix
+            digits = frame.Length - 4; // longer numbers have no leading zeros: those belong to the prefix
         return digits >= 0 && int.TryParse(frame.AsSpan(digits), CultureInfo.InvariantCulture, out int number)
             ? (frame[..digits], number)
             : throw Unfit(clip, $"its frame {frame} does not end in a number of four digits");

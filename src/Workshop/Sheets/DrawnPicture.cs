@@ -7,25 +7,25 @@ using SkiaSharp;
 namespace Quellmarch.Workshop.Sheets;
 
 /// <summary>
-/// A picture as drawn: pixels at two a unit, cut down to what is not empty. The cut follows whole units, so that the
-/// sheet with one pixel a unit has the same layout at half the size.
+/// A picture as drawn: two pixels per unit, trimmed to the painted area. It is trimmed to whole units, so that the sheet with one
+/// pixel per unit has the same layout at half the size.
 /// </summary>
 internal sealed class DrawnPicture
 {
     public const int PixelsPerUnit = 2;
 
-    /// <summary>The picture's full size; even, so that its middle lies between two pixels in every sheet.</summary>
+    /// <summary>The picture's full size. It is even, so that the center is between two pixels in every sheet.</summary>
     public required int FullWidth { get; init; }
     public required int FullHeight { get; init; }
 
-    /// <summary>What is left of it, in units from the upper left corner.</summary>
+    /// <summary>The trimmed area, in units from the upper left corner.</summary>
     public required SKRectI Kept { get; init; }
     public required PixelImage Pixels { get; init; }
 
     /// <summary>Two drawings with the same key look the same, whatever their empty margins are.</summary>
     public required string Key { get; init; }
 
-    /// <summary>The picture goes on to the edge of its canvas on some side: such edges are repeated around it.</summary>
+    /// <summary>The picture extends to the edge of its canvas on some side. Such edges are repeated around it.</summary>
     public bool ReachesEdge => Kept.Left == 0 || Kept.Top == 0 || Kept.Right == FullWidth || Kept.Bottom == FullHeight;
 
     public static DrawnPicture Of(Picture picture)
@@ -53,7 +53,7 @@ internal sealed class DrawnPicture
 
     private static int Even(int size) => Math.Max(2, size + (size & 1));
 
-    /// <summary>The smallest rectangle of whole units around all that is painted; one unit when nothing is.</summary>
+    /// <summary>The smallest rectangle of whole units around everything painted; one unit if nothing is.</summary>
     private static SKRectI Trim(ReadOnlySpan<uint> pixels, int width, int height)
     {
         int left = width, right = -1, top = -1, bottom = -1;

@@ -4,7 +4,7 @@ using System.Xml;
 
 namespace Quellmarch.Workshop.Sheets;
 
-/// <summary>Writes property lists as the game reads them.</summary>
+/// <summary>Writes property lists in the form that the game reads.</summary>
 internal sealed class PListWriter : IDisposable
 {
     private readonly StringBuilder text = new();
@@ -25,7 +25,7 @@ internal sealed class PListWriter : IDisposable
         writer.WriteEndElement();
     }
 
-    /// <summary>Paths of lists that are read before this one.</summary>
+    /// <summary>Paths of the lists that are read before this one.</summary>
     public void Includes(IEnumerable<string> paths) => Dict("includes", () =>
     {
         foreach (var path in paths) Text(path, "");

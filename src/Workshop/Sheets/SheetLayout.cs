@@ -1,19 +1,19 @@
 namespace Quellmarch.Workshop.Sheets;
 
-/// <summary>Where each drawing lies on one sheet, in units.</summary>
+/// <summary>The position of each drawing on one sheet, in units.</summary>
 internal sealed class SheetLayout
 {
-    /// <summary>2048 pixels at one a unit, 4096 at two: what the graphics cards of both sets can hold.</summary>
+    /// <summary>2048 pixels at one pixel per unit, 4096 at two: the limits of the graphics cards for which each set is made.</summary>
     public const int MaxSize = 2048;
 
-    /// <summary>Empty units between neighbours, so that smooth scaling never picks up the one next door.</summary>
+    /// <summary>Empty units between neighbors, so that smooth scaling never includes a neighbor's pixels.</summary>
     private const int Gap = 1;
 
     public required int Width { get; init; }
     public required int Height { get; init; }
     public required IReadOnlyList<(DrawnPicture Drawing, int X, int Y)> Places { get; init; }
 
-    /// <summary>Spreads the drawings over as few sheets as hold them.</summary>
+    /// <summary>Distributes the drawings over as few sheets as possible.</summary>
     public static List<SheetLayout> Arrange(IReadOnlyCollection<DrawnPicture> drawings)
     {
         var sheets = new List<SheetLayout>();
@@ -34,7 +34,7 @@ internal sealed class SheetLayout
     /// <summary>How far the edge of a drawing is repeated around it, in units.</summary>
     public static int Border(DrawnPicture drawing) => drawing.ReachesEdge ? 1 : 0;
 
-    /// <summary>Nearly square sheets of a few widths, of which the fullest wins.</summary>
+    /// <summary>A few widths that give nearly square sheets. The fullest sheet wins.</summary>
     private static IEnumerable<int> Widths(List<DrawnPicture> drawings)
     {
         double area = drawings.Sum(d => (double)Cell(d, d.Kept.Width) * Cell(d, d.Kept.Height));

@@ -5,18 +5,18 @@ using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Sheets;
 
-/// <summary>Draws the pictures of one sheet, packs them and writes texture and definition at both sizes.</summary>
+/// <summary>Draws the pictures of one sheet, packs them, and writes texture and definition in both sizes.</summary>
 public static class SheetMaker
 {
-    /// <summary>The endings of the two sets: one and two pixels a unit.</summary>
+    /// <summary>The suffixes of the two sets: one and two pixels per unit.</summary>
     public const string StandardSuffix = "-sd";
     public const string HighSuffix = "-hd";
 
     /// <summary>
-    /// Returns the names of the sheets written: the given one, and more (name_2, …) when one can't hold all.
-    /// <paramref name="pathOf"/> says where a file goes.
+    /// Returns the names of the written sheets: the given one, and more (name_2, …) if one isn't large enough.
+    /// <paramref name="pathOf"/> returns the path for a file.
     /// </summary>
-    /// <param name="inBlocks">The larger ones take a quarter of the graphics card's memory, and lose a little that nobody misses.</param>
+    /// <param name="inBlocks">Compresses the larger sheets, which then take a quarter of the graphics card's memory and lose a little quality.</param>
     public static IReadOnlyList<string> Make(string name, IReadOnlyCollection<Picture> pictures, Func<string, string> pathOf, bool inBlocks = false)
     {
         var drawings = DrawAll(name, pictures);
@@ -42,7 +42,7 @@ public static class SheetMaker
         File.WriteAllText(pathOf(name + ".txt"), definition);
     }
 
-    /// <summary>Each picture's drawing by the picture's name. What is only another name is not drawn again.</summary>
+    /// <summary>Each picture's drawing, by the picture's name. Pictures that are only another name aren't drawn again.</summary>
     private static Dictionary<string, DrawnPicture> DrawAll(string sheet, IReadOnlyCollection<Picture> pictures)
     {
         var originals = pictures.Where(p => p.SameAs is null).ToArray();
@@ -77,8 +77,8 @@ public static class SheetMaker
     }
 
     /// <summary>
-    /// The sheet's definition: w and h give its size; then for each sprite n its name, s its place in the sheet and
-    /// o its place in the full picture with that picture's size, all in pixels.
+    /// The sheet's definition: w and h are its size. For each sprite, n is its name, s its position on the sheet, and o its
+    /// position in the full picture with that picture's size, all in pixels.
     /// </summary>
     private static string Describe(PixelImage sheet, int scale, IEnumerable<Picture> pictures, Dictionary<string, DrawnPicture> drawings,
         Dictionary<string, (int X, int Y)> places)

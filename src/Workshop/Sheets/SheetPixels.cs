@@ -3,7 +3,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Workshop.Sheets;
 
-/// <summary>Paints a laid out sheet, and the same at half the size.</summary>
+/// <summary>Paints a sheet according to its layout, and the same sheet at half the size.</summary>
 internal static class SheetPixels
 {
     public static PixelImage Paint(SheetLayout layout)
@@ -15,7 +15,7 @@ internal static class SheetPixels
         return sheet;
     }
 
-    /// <summary>Each pixel is the mean of four; with premultiplied colours that is exact at soft edges too.</summary>
+    /// <summary>Each pixel is the average of four. With premultiplied colors, this is exact at soft edges too.</summary>
     public static PixelImage Halve(PixelImage image)
     {
         int width = image.Width / 2, height = image.Height / 2;

@@ -1,8 +1,8 @@
 namespace Quellmarch.Workshop.Sheets;
 
 /// <summary>
-/// Lays rectangles into a strip of fixed width, each as low as it can lie. The skyline is the upper outline of what
-/// lies there already; with rectangles sorted by height hardly anything is wasted.
+/// Packs rectangles into a strip of fixed width, each as low as possible. The skyline is the upper outline of everything already
+/// placed. If the rectangles are sorted by height, hardly any space is wasted.
 /// </summary>
 internal sealed class SkylinePacker(int width, int maxHeight)
 {
@@ -12,7 +12,7 @@ internal sealed class SkylinePacker(int width, int maxHeight)
 
     public int Height { get; private set; }
 
-    /// <summary>False when the rectangle fits nowhere any more.</summary>
+    /// <summary>False when there is no room left for the rectangle.</summary>
     public bool TryPlace(int w, int h, out int x, out int y)
     {
         int best = -1, bestTop = int.MaxValue, bestWidth = int.MaxValue;
@@ -32,7 +32,7 @@ internal sealed class SkylinePacker(int width, int maxHeight)
         return true;
     }
 
-    /// <summary>The height at which a rectangle that begins at this step would lie, or -1 when it sticks out.</summary>
+    /// <summary>The height for a rectangle that begins at this step, or -1 if it would stick out.</summary>
     private int FloorAt(int index, int w)
     {
         if (skyline[index].X + w > width)

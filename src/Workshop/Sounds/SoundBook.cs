@@ -5,10 +5,10 @@ using Quellmarch.Workshop.Sounds.Songs;
 
 namespace Quellmarch.Workshop.Sounds;
 
-/// <summary>All recordings of the game. They are equally loud; how loud each plays is content.</summary>
+/// <summary>All recordings of the game. They are equally loud; content determines how loud each is played.</summary>
 internal static class SoundBook
 {
-    // LUFS. Music has more room for its peaks.
+    // In LUFS. Music leaves more room for its peaks.
     private const double EffectLoudness = -16, SongLoudness = -20;
 
     public static readonly Song[] Songs =
@@ -65,7 +65,7 @@ internal static class SoundBook
         .. CurioSounds.All,
     ];
 
-    /// <summary>The longest first, so that no core ends alone.</summary>
+    /// <summary>The longest first, so that no core is left working alone at the end.</summary>
     public static IReadOnlyList<Recording> All { get; } =
     [
         .. Songs.Select(song => Of(song, SongLoudness)),

@@ -6,14 +6,14 @@ using Quellmarch.Workshop.Sounds.Synthesis;
 
 namespace Quellmarch.Workshop.Sounds;
 
-/// <summary>Makes all sounds and songs. Each is known by its recipe, so a changed one is made again alone.</summary>
+/// <summary>Makes all sounds and songs. Each is identified by its recipe, so only changed ones are made again.</summary>
 public sealed class SoundPackMaker : IPackMaker
 {
     public string Name => "sounds";
 
     public string Fingerprint => new Fingerprint().Code("Sounds").Text($"{SoundFile.Version}").ToString();
 
-    /// <summary>What sound groups can name as their takes.</summary>
+    /// <summary>The recordings that sound groups can name as their takes.</summary>
     public static IEnumerable<string> Recordings => SoundBook.All.Select(recording => recording.Name);
 
     public IEnumerable<PackPart> Parts() => SoundBook.All.Select(recording =>

@@ -4,7 +4,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures;
 
-/// <summary>How structures come into being: machines print them from the ground up, nests swell.</summary>
+/// <summary>How structures come into being: machines print them from the ground up, and nests swell.</summary>
 internal static class Construction
 {
     private const uint Beam = 0x8ff0ff;
@@ -44,7 +44,7 @@ internal static class Construction
         canvas.DrawLine(-foot, line, foot, line, core);
     }
 
-    /// <summary>The blueprint: the structure in pale blue light that one can see through.</summary>
+    /// <summary>The blueprint: the structure in pale blue, transparent light.</summary>
     private static void Plan(SKCanvas canvas, Structure structure, Moment moment, float alpha)
     {
         using var blue = SKColorFilter.CreateColorMatrix([

@@ -16,10 +16,10 @@ public static class Motions
     public static Motion Build(string name = "build") =>
         new(name, 12, 3, ClipWrap.Once, static time => new Moment { Built = time, Time = time });
 
-    /// <summary>The pale picture that stands on a holder while the tower is made.</summary>
+    /// <summary>The pale picture that is shown on a holder while the tower is built.</summary>
     public static Motion Preview() => new("preview", 1, 1, ClipWrap.Loop, static _ => new Moment { Built = 0, Aim = -55 });
 
-    /// <summary>Blown up, down to the ruin; the ruin is a clip of its own too.</summary>
+    /// <summary>Explodes and collapses into a ruin. The ruin is also a separate clip.</summary>
     public static Motion[] Death(string death = "death", string ruins = "ruins") =>
     [
         new(death, 10, 3, ClipWrap.Once, static time => new Moment { Fall = time }),
@@ -36,14 +36,14 @@ public static class Motions
         new("close", 5, 3, ClipWrap.Once, static time => new Moment { Open = 1 - time })
     ];
 
-    /// <summary>Raises its strength once, with the event at the height of it.</summary>
+    /// <summary>Raises its strength once, with the event at the peak.</summary>
     public static Motion Act(string name, string text, int drawings = 8, int hold = 3) =>
         new(name, drawings, hold, ClipWrap.Once, static time => new Moment { Act = MathF.Sin(time * MathF.PI), Time = time })
         {
             Events = [new ClipEvent(drawings / 2, text)]
         };
 
-    /// <summary>A gun in every direction from straight down the screen (-90) to straight up (90); the game mirrors the left side.</summary>
+    /// <summary>A gun in every direction from straight down the screen (-90) to straight up (90). The game mirrors the left side.</summary>
     public static Motion Turn(string name = "") =>
         new(name, GunDirections, 1, ClipWrap.Single, static time => new Moment { Aim = time * 180 - 90 });
 }

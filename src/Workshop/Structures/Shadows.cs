@@ -1,6 +1,9 @@
 namespace Quellmarch.Workshop.Structures;
 
-/// <summary>The soft discs under what flies or jumps, by its size. Odd numbers are the sizes the game asks for; the even ones lie between.</summary>
+/// <summary>
+/// The soft round shadows under things that fly or jump, by size. Odd numbers are the sizes
+/// that the game uses; the even ones are in between.
+/// </summary>
 internal static class Shadows
 {
     private static readonly float[] Widths = [9, 13, 17, 23, 30, 40, 52];

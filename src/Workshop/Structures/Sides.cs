@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Drawing;
 
 namespace Quellmarch.Workshop.Structures;
 
-/// <summary>Whose something is, as paint and light.</summary>
+/// <summary>The paint and light of one side in the war.</summary>
 public readonly record struct Side(Tone Plate, uint Light)
 {
     public static readonly Side Army = new(Tones.Blue, Tones.Cyan);

@@ -4,39 +4,39 @@ using SkiaSharp;
 namespace Quellmarch.Workshop.Structures;
 
 /// <summary>
-/// Something that stands on the battlefield and doesn't walk. It is drawn in units of its own, half as large as the
-/// game's: a tower is about 120 high. The ground point is 0, 0.
+/// Something on the battlefield that doesn't walk. It is drawn in its own units, half as large as the game's: a tower is about
+/// 120 high. The ground point is 0, 0.
 /// </summary>
 public sealed record Structure(string Name, Action<Pencil, Moment> Body)
 {
-    /// <summary>Game units for one unit of the drawing.</summary>
+    /// <summary>Game units per unit of the drawing.</summary>
     public const float Unit = .5f;
 
     public float Size { get; init; } = 1;
 
-    /// <summary>How far any drawing reaches from the ground point: the size of the untrimmed frames.</summary>
+    /// <summary>How far any drawing extends from the ground point. This determines the size of the untrimmed frames.</summary>
     public float Reach { get; init; } = 170;
 
-    /// <summary>Half the width of the foot: the ruin fills it.</summary>
+    /// <summary>Half the width of the base. The ruin fills it.</summary>
     public float Foot { get; init; } = 56;
 
     public float Height { get; init; } = 110;
 
-    /// <summary>What the ruin is made of.</summary>
+    /// <summary>The material of the ruin.</summary>
     public Tone Rubble { get; init; } = Tones.Steel;
 
-    /// <summary>Draws a ruin of its own while it grows from 0 to 1, in place of the heap of plates and girders.</summary>
+    /// <summary>Draws a custom ruin while it grows from 0 to 1, instead of the heap of plates and girders.</summary>
     public Action<Pencil, float>? Ruin { get; init; }
 
-    /// <summary>Grown by itself, not put up by machines.</summary>
+    /// <summary>Grown, not built by machines.</summary>
     public bool Alive { get; init; }
 
     public IReadOnlyList<Motion> Motions { get; init; } = [];
 
-    /// <summary>Bodies that lie on each other, the lowest first, for one that the game shows in parts. It falls as a whole.</summary>
+    /// <summary>Overlapping bodies, the lowest first, for a structure that the game shows in parts. It collapses as a whole.</summary>
     public IReadOnlyList<Action<Pencil, Moment>> Layers { get; init; } = [];
 
-    /// <summary>What a clip shows on each of its layers; nothing for a plain one.</summary>
+    /// <summary>The structures for a clip's layers; empty for a plain clip.</summary>
     internal IReadOnlyList<Structure> LayersOf(Motion motion)
     {
         if (Layers.Count == 0) return [];

@@ -19,7 +19,7 @@ public static class StructureBook
 
         new("stranded_ship", StrandedShip.All),
 
-        // What one or two stages have, apart from what every battle with machines loads.
+        // Things from one or two stages, separate from what every battle with machines loads.
         new("great_eye_peripheral", GreatEye.All),
         new("barriers", BarrierPost.All),
         new("traps_peripheral", Traps.All),

@@ -26,7 +26,7 @@ public sealed class StructurePictures(string sheet, IReadOnlyList<Structure> str
     public static string ClipName(Structure structure, Motion motion) =>
         structure.Name + (structure.Name.Length > 0 && motion.Name.Length > 0 ? "_" : "") + motion.Name;
 
-    /// <summary>Each moment of a structure is drawn once, however many clips show it.</summary>
+    /// <summary>Each moment of a structure is drawn only once, however many clips show it.</summary>
     private IEnumerable<Picture> Frames(Structure structure)
     {
         var side = 2 * (int)MathF.Ceiling(structure.Reach * structure.Size * Structure.Unit);
@@ -57,6 +57,6 @@ public sealed class StructurePictures(string sheet, IReadOnlyList<Structure> str
         }
     }
 
-    /// <summary>Frames and layers are counted from 1; layer 0 is a clip without any.</summary>
+    /// <summary>Frames and layers are counted from 1; layer 0 is a clip without layers.</summary>
     private static string FrameName(string clip, int frame, int layer) => $"{clip}_{(layer > 0 ? $"layer{layer}_" : "")}{frame:D4}";
 }

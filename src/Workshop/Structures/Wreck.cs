@@ -6,7 +6,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures;
 
-/// <summary>The end of every structure: blasts, it sinks into itself, and a heap of its own material stays.</summary>
+/// <summary>The end of every structure: it explodes and collapses, and a heap of its own material stays.</summary>
 internal static class Wreck
 {
     private static readonly Tone Smoke = new(0x5d5868, 0x8d8797, 0x3d3947);
@@ -40,7 +40,7 @@ internal static class Wreck
         canvas.Restore();
     }
 
-    /// <summary>Everything over the ground, and the round foot while it stands: what sinks lower is gone.</summary>
+    /// <summary>Everything above the ground, and the round base while it still exists. Whatever sinks lower disappears.</summary>
     private static SKPath Above(float reach, float foot)
     {
         using var builder = new SKPathBuilder { FillType = SKPathFillType.Winding };
@@ -70,7 +70,7 @@ internal static class Wreck
         }
     }
 
-    /// <summary>The blasts are those of all our explosions, one after the other: star, fireball, dark smoke.</summary>
+    /// <summary>The same as all our explosions, one after the other: star, fireball, dark smoke.</summary>
     private static void Blasts(SKCanvas canvas, Structure structure, float scale, float fall)
     {
         const float lasts = .48f;

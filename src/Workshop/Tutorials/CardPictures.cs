@@ -4,8 +4,8 @@ using Quellmarch.Workshop.Pictures;
 namespace Quellmarch.Workshop.Tutorials;
 
 /// <summary>
-/// Whom we meet for the first time, as large as his explanation shows him: "card_fellwright_vilerunner". Each planet has a sheet, which
-/// a battle reads when the first of them is due.
+/// Units that the player meets for the first time, in the size of their explanation: "card_fellwright_vilerunner". Each planet
+/// has its own sheet, which a battle loads when the first of them is due.
 /// </summary>
 public sealed class CardPictures : IPictureSource
 {

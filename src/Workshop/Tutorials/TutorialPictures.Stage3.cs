@@ -8,7 +8,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Tutorials;
 
-// Towers, several squads at once, and the first mecha.
+// Towers, several squads together, and the first mecha.
 public sealed partial class TutorialPictures
 {
     private const string Tower = "army_tower_minigun", Runner = "fellwright_vilerunner";
@@ -28,7 +28,7 @@ public sealed partial class TutorialPictures
         brush.At(-150, 30, () => GoalMarks.Click(brush, lights: -1));
     }
 
-    /// <summary>What a tower can learn.</summary>
+    /// <summary>The upgrades of a tower.</summary>
     private static void TowerSpecials(SKCanvas canvas)
     {
         Ground(canvas);
@@ -57,7 +57,7 @@ public sealed partial class TutorialPictures
         brush.At(160, 14, () => GoalMarks.Click(brush, lights: 1));
     }
 
-    /// <summary>He needs to be near.</summary>
+    /// <summary>He has to get close.</summary>
     private static void Flamewalker(SKCanvas canvas)
     {
         Ground(canvas);

@@ -10,7 +10,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Tutorials;
 
-/// <summary>What explanations show large. The labels on them are texts of the game.</summary>
+/// <summary>The large pictures in explanations. Their labels are texts of the game.</summary>
 public sealed partial class TutorialPictures : IPictureSource
 {
     private const int Width = 484, Height = 234;
@@ -33,7 +33,7 @@ public sealed partial class TutorialPictures : IPictureSource
 
     public IEnumerable<Clip> Clips() => [];
 
-    /// <summary>A selected squad, its way, and the button that sends it.</summary>
+    /// <summary>A selected squad, its path, and the button that sends it.</summary>
     private static void Orders(SKCanvas canvas)
     {
         Ground(canvas);
@@ -60,7 +60,7 @@ public sealed partial class TutorialPictures : IPictureSource
         brush.At(34, 26, () => GoalMarks.Click(brush, lights: 1));
     }
 
-    /// <summary>Each squad has one.</summary>
+    /// <summary>Each squad needs one.</summary>
     private static void CommandPoint(SKCanvas canvas)
     {
         Ground(canvas);
@@ -87,7 +87,7 @@ public sealed partial class TutorialPictures : IPictureSource
         foreach (var place in squad.OrderBy(static place => place.Y)) Cast.Figure(canvas, Soldier, "idle", 0, place.X + 276, place.Y + 18, 1.25f, looksLeft: true);
     }
 
-    /// <summary>The same soldiers in other armor.</summary>
+    /// <summary>The same soldiers in different armor.</summary>
     private static void Swap(SKCanvas canvas)
     {
         Ground(canvas);
@@ -99,7 +99,7 @@ public sealed partial class TutorialPictures : IPictureSource
         foreach (var place in squad.OrderBy(static place => place.Y)) Cast.Figure(canvas, "army_sniper", "idle", 0, place.X + 270, place.Y, 1.3f);
     }
 
-    /// <summary>It has just landed, and somebody is surprised.</summary>
+    /// <summary>It has just landed, and someone is surprised.</summary>
     private static void Dropgun(SKCanvas canvas)
     {
         Ground(canvas);
@@ -113,7 +113,7 @@ public sealed partial class TutorialPictures : IPictureSource
         Cast.Figure(canvas, "fellwright_vilerunner", "walk", 1, 200, -4, 1.4f, looksLeft: true);
     }
 
-    /// <summary>They are selected.</summary>
+    /// <summary>Marks them as selected.</summary>
     private static void Mark(SKCanvas canvas, SKPoint[] soldiers, float size)
     {
         using SKPaint ink = Colour.Line(Colour.Ink, 5, .55f), ring = Colour.Line(Light.Green.Colour, 2.6f);

@@ -11,8 +11,9 @@ using SkiaSharp;
 namespace Quellmarch.Workshop.Wallpapers;
 
 /// <summary>
-/// Draws what the player looks at while a battle loads: its planet, with who fights there, larger than in the battle. They stand around the
-/// tip, which lies low in the middle. Places count from the middle: a window of 4:3 shows 340 to each side, one of 32:9 all of it.
+/// Draws the picture that the player sees while a battle loads: the planet and its fighters, larger than in the battle. They
+/// stand around the tip, which is at the bottom center. Positions count from the center: a 4:3 window shows 340 units to each
+/// side, a 32:9 one shows everything.
 /// </summary>
 public sealed class WallpaperPackMaker : IPackMaker
 {
@@ -44,7 +45,7 @@ public sealed class WallpaperPackMaker : IPackMaker
             "raad_unit_pyron_guard"])
     ];
 
-    /// <summary>Where the enemies stand, the largest first.</summary>
+    /// <summary>The places of the enemies, the largest first.</summary>
     private static readonly (float X, float Y, float Size)[] places = [(238, 332, 3.2f), (108, 354, 3), (302, 474, 2.7f), (520, 350, 2.6f), (440, 450, 2.7f),
         (690, 420, 2.8f)];
 
@@ -81,7 +82,7 @@ public sealed class WallpaperPackMaker : IPackMaker
         Seed = 7,
     }, PixelsPerUnit);
 
-    /// <summary>A battle on no planet in particular is one in the evening.</summary>
+    /// <summary>A battle on no particular planet takes place in the evening.</summary>
     private static void Dusk(SKCanvas canvas)
     {
         using var shader = SKShader.CreateLinearGradient(
@@ -90,7 +91,7 @@ public sealed class WallpaperPackMaker : IPackMaker
         canvas.DrawRect(0, 0, Width, Height, paint);
     }
 
-    /// <summary>Texts stand below.</summary>
+    /// <summary>Darker at the bottom, where the texts are.</summary>
     private static void Shade(SKCanvas canvas)
     {
         using var shader = SKShader.CreateLinearGradient(

@@ -6,7 +6,7 @@ using Quellmarch.Engine.Analyzers;
 
 namespace Quellmarch.Engine.Tests.Analyzers;
 
-/// <summary>Compiles a few lines against the engine, with our rules and the suppressor at work.</summary>
+/// <summary>Compiles a few lines against the engine, with our rules and the suppressor active.</summary>
 internal static class Snippet
 {
     private const string Head = """

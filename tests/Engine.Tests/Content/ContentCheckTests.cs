@@ -4,7 +4,7 @@ namespace Quellmarch.Engine.Tests.Content;
 
 public class ContentCheckTests
 {
-    // Each on the second line of templates/x.json, as the only component.
+    // Each is on the second line of templates/x.json, as the only component.
     [Theory]
     [InlineData("\"type\": \"Soldat\"", "x: there is no component \"Soldat\"")]
     [InlineData("\"type\": \"Faulty\"", "x: Faulty can't be made: no luck")]

@@ -2,12 +2,12 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Engine.Tests.Content;
 
-/// <summary>A content folder of a test's own, which the engine uses while the test runs.</summary>
+/// <summary>A test's own content folder, which the engine uses while the test runs.</summary>
 internal sealed class ContentFolder : IDisposable
 {
     public string Root { get; } = Directory.CreateTempSubdirectory("content-test-").FullName;
 
-    /// <param name="files">Pairs of a path, without its ending, and a text.</param>
+    /// <param name="files">Pairs of a path without its extension and a text.</param>
     public ContentFolder(params (string File, string Text)[] files)
     {
         foreach (var (file, text) in files)

@@ -2,7 +2,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Engine.Tests.Content;
 
-/// <summary>What the check asks beyond the types of fields, and what the game does with a component that is damaged.</summary>
+/// <summary>Checks of content that go beyond the types of fields, and what the game does with a damaged component.</summary>
 public sealed class ContentRulesTests
 {
     private const string Yard = """

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Engine.Tests.Content;
 
-// What the content of these tests is made of.
+// The classes that these tests use in their content.
 
 public class Soldier : Component
 {

@@ -2,7 +2,7 @@ namespace Quellmarch.Engine.Tests;
 
 internal static class Allocated
 {
-    /// <summary>Bytes that the action allocates each time it runs. The compiler at work beside it may add some now and then.</summary>
+    /// <summary>The bytes that the action allocates each time it runs. The compiler, which works in parallel, may occasionally add some.</summary>
     public static long By(Action action)
     {
         var least = long.MaxValue;

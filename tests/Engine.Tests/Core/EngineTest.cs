@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Tests;
 
-/// <summary>Begins each test with an empty world, in which an unexpected error ends the test.</summary>
+/// <summary>Begins each test with an empty world. An unexpected error ends the test.</summary>
 public abstract class EngineTest
 {
     protected readonly List<LogEntry> Logged = [];

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Tests;
 
-/// <summary>Writes down which callbacks it gets.</summary>
+/// <summary>Records which callbacks it gets.</summary>
 public class Probe : Component
 {
     public static readonly List<string> Calls = [];

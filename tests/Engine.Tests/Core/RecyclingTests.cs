@@ -56,7 +56,7 @@ public sealed class RecyclingTests : EngineTest
             Targets.Add(this);
         }
 
-        // What the first use does belongs to it.
+        // Changes during the first use belong to that use.
         protected override void OnEnable() => Speed = 2;
     }
 

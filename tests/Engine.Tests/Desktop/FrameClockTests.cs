@@ -12,7 +12,7 @@ public class FrameClockTests
         double measured = 0, shown = 0, worst = 0;
         for (var i = 1; i <= 3000; i++)
         {
-            // The display is never exactly what it says, and we notice its frames a little late.
+            // The display's real rate is never exactly its official one, and we notice its frames a little late.
             var noticed = i / 59.94 + random.NextDouble() * 0.003;
             var even = clock.Smooth(noticed - measured);
             measured = noticed;
@@ -26,7 +26,7 @@ public class FrameClockTests
 
     [Theory]
     [InlineData(0.5)] // the program was held up
-    [InlineData(0.0105)] // a display of 95 frames a second
+    [InlineData(0.0105)] // a display with 95 frames per second
     public void Other_frames_last_as_long_as_they_did(double length)
     {
         var clock = new FrameClock(60);

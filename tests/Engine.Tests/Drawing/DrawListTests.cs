@@ -21,7 +21,7 @@ public class DrawListTests
         Assert.Equal((16 * 6, 2 * 6), (list.Batch(0).IndexCount, list.Batch(1).IndexCount));
         Assert.Equal((8, 2), (list.Batch(0).TextureCount, list.Batch(1).TextureCount));
         Assert.Same(textures[0], list.Batch(1).Texture(1));
-        Assert.Equal([0, 1, 2, 0, 2, 3], list.Indices[(16 * 6)..(17 * 6)].ToArray().Select(i => (int)i)); // they count from their own batch
+        Assert.Equal([0, 1, 2, 0, 2, 3], list.Indices[(16 * 6)..(17 * 6)].ToArray().Select(i => (int)i)); // they count from the start of their own batch
     }
 
     [Fact]

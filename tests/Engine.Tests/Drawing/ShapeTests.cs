@@ -52,7 +52,7 @@ public class ShapeTests
             GameLoop.Run(1);
         }
 
-        Assert.InRange(trail.WorldBounds.Width, 280, 320); // half a second of 600 units
+        Assert.InRange(trail.WorldBounds.Width, 280, 320); // half a second at 600 units per second
         Assert.Equal(600, trail.WorldBounds.Right, 3f);
 
         trail.Emitting = false;

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Engine.Tests.Ground;
 
-/// <summary>Random grounds, and the slow but certain answers to compare with.</summary>
+/// <summary>Random grounds, and slow but reliable answers to compare with.</summary>
 internal static class TestGround
 {
     /// <summary>A walkable field in the air, with obstacles that overlap at random or, on a grid, touch each other exactly.</summary>
@@ -51,7 +51,7 @@ internal static class TestGround
         return sum;
     }
 
-    /// <summary>Tries the straight lines between all corners of all shapes; infinite when there is no way.</summary>
+    /// <summary>Tries the straight lines between all corners of all shapes. Infinite when there is no way.</summary>
     public static float ShortestWay(WalkableGround ground, List<GroundShape> shapes, Vector2 from, Vector2 to)
     {
         var places = new List<Vector2> { from, to };

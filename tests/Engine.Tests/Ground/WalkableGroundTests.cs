@@ -62,7 +62,7 @@ public class WalkableGroundTests
         Field();
         for (var i = -20; i <= 20; i++)
         {
-            // Turned by 30 degrees, each begins where the last one ends, but for rounding.
+            // Each is rotated by 30 degrees and begins where the previous one ends, except for rounding.
             var (sin, cos) = MathF.SinCos(MathF.PI / 6);
             ground.AddObstacle().SetBox(new Vector2(i * 30 * cos, i * 30 * sin * 0.75f), Vector2.One, 30);
         }
@@ -97,7 +97,7 @@ public class WalkableGroundTests
 
     [Theory]
     [InlineData(0, 0, 0, true, 0, 0)]          // on the ground
-    [InlineData(500.01f, 0, 0, true, 500, 0)]  // a rounding error beside it
+    [InlineData(500.01f, 0, 0, true, 500, 0)] // off the ground by a rounding error
     [InlineData(501, 0, 0, false, 501, 0)]
     [InlineData(560, 0, 1.9f, false, 560, 0)]  // 60 across are 2 units
     [InlineData(560, 0, 2.1f, true, 500, 0)]

@@ -18,11 +18,11 @@ public sealed class LayoutGroupTests : EngineTest
         foreach (var size in new[] { 40, 60, 50 }) Widgets.Box(box, $"{size}", 0, 0, size, size);
     }
 
-    // The middles of the three, from the middle of the box.
+    // The centers of the three, relative to the center of the box.
     [Theory]
     [InlineData(1, 0, 1, "-125,75 -115,15 -120,-50")] // a column at the upper left
-    [InlineData(0, 0.5f, 0.5f, "-65,0 -5,0 60,0")] // a row in the middle
-    [InlineData(2, 0, 1, "-125,65 -65,65 -120,0")] // two in a line
+    [InlineData(0, 0.5f, 0.5f, "-65,0 -5,0 60,0")] // a row in the center
+    [InlineData(2, 0, 1, "-125,65 -65,65 -120,0")] // two per row
     public void Children_stand_in_lines(int columns, float x, float y, string places)
     {
         (group.Columns, group.Align) = (columns, new Vector2(x, y));

@@ -49,14 +49,14 @@ public class PointerTests : EngineTest
         InputFeed.Click(Middle);
         GameLoop.Run(3);
         Assert.True(dropDown.IsOpen);
-        InputFeed.Click(Middle + new Vector2(300, 200)); // beside it
+        InputFeed.Click(Middle + new Vector2(300, 200)); // next to it
         GameLoop.Run(3);
         Assert.False(dropDown.IsOpen);
         Assert.Empty(heard);
 
         InputFeed.Click(Middle);
         GameLoop.Run(3);
-        InputFeed.Click(Middle - new Vector2(0, 160)); // the last
+        InputFeed.Click(Middle - new Vector2(0, 160)); // the last entry
         GameLoop.Run(3);
         Assert.False(dropDown.IsOpen);
         Assert.Equal(["Veteran"], heard);

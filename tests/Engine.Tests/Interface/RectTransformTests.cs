@@ -25,7 +25,7 @@ public class RectTransformTests : EngineTest
         Assert.Equal(new Vector2(160, 40), band.Size);
         Assert.Equal(new Rect(818, 672, 160, 40), InWorld(band));
 
-        Screen.Resize(2560, 1440); // 16:9 by the height: 1365.33 wide
+        Screen.Resize(2560, 1440); // 16:9, matched by height: 1365.33 wide
         GameLoop.Run(1);
         Assert.Equal(1365.33f - 16, corner.Transform.Position.X, 0.01f);
         Assert.Equal(new Vector2(160, 40), band.Size);
@@ -97,7 +97,7 @@ public class RectTransformTests : EngineTest
         GameLoop.Run(1);
         Assert.Equal(0, content.AnchoredPosition.Y, 0.01f);
 
-        // Thrown up: it glides on after the pointer has left, and stops.
+        // Thrown upward: it keeps gliding after the pointer is released, then stops.
         InputFeed.Press(Key.Mouse0);
         for (var y = 384; y < 500; y += 20)
         {

@@ -46,7 +46,7 @@ public class ScreenFileTests : EngineTest
         GameLoop.RunSeconds(1);
         Assert.Equal(50, close.Get<RectTransform>()!.AnchoredPosition.X);
 
-        // While it pops in, the window is smaller than at rest.
+        // While it pops in, the window is smaller than its final size.
         Vector3 Where(Component part) => window.Transform.Position + part.Transform.LocalPosition;
     }
 }

@@ -61,7 +61,7 @@ public class StateAnimatorTests : EngineTest
         GameLoop.RunSeconds(1);
         Assert.Equal(new Vector3(100, 50, 0), animator.Transform.LocalPosition);
 
-        // Moved by somebody else since: that is its new rest.
+        // Something else has moved it since then, so this is its new rest position.
         animator.Transform.LocalPosition = new Vector3(-20, 50, 0);
         animator.Play("In");
         GameLoop.RunSeconds(1);

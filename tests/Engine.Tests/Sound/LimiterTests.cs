@@ -6,7 +6,7 @@ public sealed class LimiterTests
 {
     private const int Rate = 44100;
 
-    /// <summary>Blasts of three times the room, between a quiet tone that has to come back as it was.</summary>
+    /// <summary>Blasts at three times the maximum, between quiet tones that must come back unchanged.</summary>
     [Fact]
     public void Loud_moments_are_turned_down_and_quiet_ones_left_alone()
     {

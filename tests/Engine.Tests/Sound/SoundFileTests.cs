@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Quellmarch.Engine.Tests.Sound;
 
-/// <summary>Files are read by the library that plays them.</summary>
+/// <summary>The files are read by the library that plays them.</summary>
 public sealed unsafe class SoundFileTests : IDisposable
 {
     private const int Rate = 44100;
@@ -45,7 +45,7 @@ public sealed unsafe class SoundFileTests : IDisposable
     private static float[] Tone(int length, double pitch, float loudness) =>
         [.. Enumerable.Range(0, length).Select(i => loudness * (float)Math.Sin(i * pitch * Math.Tau / Rate))];
 
-    /// <summary>How much of it is wrong, by power.</summary>
+    /// <summary>The share of errors in it, by power.</summary>
     private static double Noise(float[] meant, float[] heard) =>
         Math.Sqrt(meant.Zip(heard, (a, b) => (a - b) * (a - b)).Sum() / meant.Sum(a => a * a));
 

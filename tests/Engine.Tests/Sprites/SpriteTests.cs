@@ -6,7 +6,7 @@ namespace Quellmarch.Engine.Tests.Sprites;
 
 public sealed class SpriteTests
 {
-    // 20 x 10 pixels at two a unit, cut from a picture of 40 x 40 whose middle is the ground point.
+    // 20 x 10 pixels at two pixels per unit, cut from a picture of 40 x 40 whose center is the ground point.
     private readonly SpriteCollection sheet = SpriteCollection.FromSheet("sheet", Texture.FromPixels("t", 100, 50, new byte[100 * 50 * 4]), 100, 50, 2,
         [new SheetEntry("box", new PixelRect(10, 20, 20, 10), new PixelRect(20, 0, 40, 40), new Vector2(20, 20), false)]);
 

@@ -36,8 +36,8 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
     }
 
     [Theory]
-    [InlineData("{ \"gold\": 8, \"na", 7, 1)]                        // cut off: the version before is taken
-    [InlineData("{ \"gold\": 8, \"name\": [1], \"lives\": 3 }", 8, 3)] // one bad value costs that value only
+    [InlineData("{ \"gold\": 8, \"na", 7, 1)] // cut off: the previous version is used
+    [InlineData("{ \"gold\": 8, \"name\": [1], \"lives\": 3 }", 8, 3)] // one bad value only costs that value
     public void A_damaged_file_is_set_aside_and_the_rest_lives_on(string damaged, int gold, int lives)
     {
         StoredSettings.Open(folder);
@@ -59,8 +59,8 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
     }
 
     [Theory]
-    [InlineData("\"gold\": 8", "\"gold\": 9", 7)] // no mistake in JSON, yet not what was written
-    [InlineData("\"~sum\"", "\"note\"", 8)]       // without its sum it was edited by hand, and counts
+    [InlineData("\"gold\": 8", "\"gold\": 9", 7)] // valid JSON, but not what was written
+    [InlineData("\"~sum\"", "\"note\"", 8)] // without its checksum, it was edited by hand and is accepted
     public void A_changed_digit_is_found_and_the_version_before_is_taken(string written, string scribbled, int gold)
     {
         StoredSettings.Open(folder);
@@ -93,7 +93,7 @@ public sealed class StoredSettingsTests : EngineTest, IDisposable
         StoredSettings.WriteNow();
         File.Move(Current, next);
         StoredSettings.SetInt("gold", 7);
-        StoredSettings.WriteNow(); // takes the place of the one set aside first
+        StoredSettings.WriteNow(); // replaces the one that was set aside first
         Assert.Equal(7, Reopened("gold"));
 
         File.WriteAllText(next, File.ReadAllText(Current)[..20]);

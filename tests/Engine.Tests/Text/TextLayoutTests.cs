@@ -14,7 +14,7 @@ public class TextLayoutTests
     [InlineData("one two three", 3, 3)]
     [InlineData("one\ntwo", 99, 2)]
     [InlineData("one\n\ntwo", 99, 3)]
-    [InlineData("one   ", 2.1f, 1)] // blanks at the end need no room
+    [InlineData("one   ", 2.1f, 1)] // spaces at the end need no room
     [InlineData("abcdefgh", 2.5f, 2)] // a word longer than the box is cut
     [InlineData("half-hearted", 4, 2)]
     [InlineData("", 10, 0)]
@@ -41,7 +41,7 @@ public class TextLayoutTests
         var text = "我们守住。";
         var full = TextLayout.Measure("我们守住", Style).X;
         var layout = new TextLayout();
-        layout.Arrange(text, Style, new Vector2(full + 1, 1000)); // room for all but the stop
+        layout.Arrange(text, Style, new Vector2(full + 1, 1000)); // room for everything except the period
         Assert.Equal(2, layout.LineCount);
         Assert.True(layout.Size.X < full);
     }
@@ -75,7 +75,7 @@ public class TextLayoutTests
         Assert.True(TextLayout.Measure("Hold the relay station", same, box.X).Y <= box.Y);
         Assert.True(TextLayout.Measure("Hold the relay station", larger, box.X).Y > box.Y);
 
-        layout.Arrange("Incomprehensibilities", style, box); // rather small than cut
+        layout.Arrange("Incomprehensibilities", style, box); // small is better than cut off
         Assert.Equal(1, layout.LineCount);
         layout.Arrange("Go", style, box);
         Assert.InRange(layout.FontSize, 40, 60);

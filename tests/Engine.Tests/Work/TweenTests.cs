@@ -69,7 +69,7 @@ public sealed class TweenTests : EngineTest
     {
         var first = Tween.MoveX(o, 1, 0);
         GameLoop.Run(2);
-        var second = Tween.MoveX(o, 2, 0.1f); // takes the place of the first
+        var second = Tween.MoveX(o, 2, 0.1f); // replaces the first
         Work.Cancel(first);
         first.Delay(100);
         Work.Cancel(-1);

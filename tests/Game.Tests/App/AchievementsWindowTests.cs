@@ -14,7 +14,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.App;
 
-/// <summary>From the map, with the mouse.</summary>
+/// <summary>Opened from the map and used with the mouse.</summary>
 public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
 {
     private int claims;
@@ -42,14 +42,14 @@ public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
         Game.PlayerEventsService.Register(this);
         Open();
 
-        // The lesson comes once and lies over the window.
+        // The lesson appears once, on top of the window.
         var lesson = SceneObject.FindFirst<MessageTooltipScript>()!;
         Assert.True(lesson.IsOpen);
         InputFeed.Tap(Key.Escape);
         GameLoop.RunSeconds(0.5);
         Assert.Equal((false, true, true), (lesson.IsOpen, Window.IsOpen(), Window.IsInputEnabled()));
 
-        // The list has opened where something waits.
+        // The list has scrolled to where a reward waits.
         var card = Card(late);
         var place = card.claimButton.Transform.Position;
         Assert.InRange(place.Y, 0, Screen.Height - 90);
@@ -107,7 +107,7 @@ public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
             Screen.Resize(width, height);
             GameLoop.Run(2);
             var faults = Cards().SelectMany(static card => WindowLayout.FindFaults(card.Object));
-            Assert.DoesNotContain(faults, static fault => !fault.Contains("is cut off")); // those further down the list are
+            Assert.DoesNotContain(faults, static fault => !fault.Contains("is cut off")); // those farther down the list are
         }
     }
 

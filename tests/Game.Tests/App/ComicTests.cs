@@ -30,7 +30,7 @@ public sealed class ComicTests : SceneTest
         GameLoop.RunSeconds(1.1);
         Assert.Equal((true, false, false), (comic.IsFinished(), comic.IsCompleted(), IsShown));
         Tap();
-        Tap(); // completes it once only
+        Tap(); // only completes it once
         Assert.True(IsShown);
         GameLoop.RunSeconds(5);
         Assert.Equal("LevelSelectionScene", Scenes.ActiveName);
@@ -43,7 +43,7 @@ public sealed class ComicTests : SceneTest
 
     [Theory]
     [InlineData(Intro, "LevelSelectionScene")]
-    [InlineData("", LoadingSceneScript.FIRST_SCENE_NAME)] // the scene opened by itself
+    [InlineData("", LoadingSceneScript.FIRST_SCENE_NAME)] // the scene was opened by itself
     public void The_scene_of_comics_shows_one_and_leads_on(string comic, string next)
     {
         Play(LoadingSceneScript.COMICS_SCENE_NAME);

@@ -41,7 +41,7 @@ public sealed class LanguageChoiceTests : SceneTest
             (settings.languageText.GetText().Text, settings.quitButton.GetInChildren<Label>()!.Text, new UserSettingsPrefs().Locale?.GetLanguageCode()));
 
         Click("settings", "Window/Language/Choice");
-        InputFeed.Tap(Key.Escape); // the same again changes nothing
+        InputFeed.Tap(Key.Escape); // choosing the same language changes nothing
         GameLoop.RunSeconds(0.5);
         Assert.True(settings.IsOpen());
         Assert.Empty(complaints);

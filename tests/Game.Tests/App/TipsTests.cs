@@ -22,7 +22,7 @@ public sealed class TipsTests : SceneTest
         stage.Unlock();
         Assert.Equal(2, Seen(tips).Count);
         var order = Enumerable.Range(0, 4).Select(_ => tips.GetTip()).ToList();
-        Assert.Equal((order[0], order[1]), (order[2], order[3])); // none again before the other
+        Assert.Equal((order[0], order[1]), (order[2], order[3])); // none is repeated before the other has appeared
         Assert.Throws<InvalidOperationException>(() => new TipsProviderSmartImpl("{}", savegames));
     }
 
@@ -30,7 +30,7 @@ public sealed class TipsTests : SceneTest
     public void A_damaged_scene_leads_to_the_map_and_says_so()
     {
         Play("MainMenuScene");
-        Scenes.Register("broken", static () => { }); // of a damaged file nothing stands
+        Scenes.Register("broken", static () => { }); // a damaged scene has no objects
         GameLoop.RunSeconds(1);
         Assert.True(LoadingSceneScript.LoadScene("broken"));
         GameLoop.RunSeconds(5);

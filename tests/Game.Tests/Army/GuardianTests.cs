@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Army;
 
-/// <summary>Two guardians who leap at enemies, and what is left of them.</summary>
+/// <summary>Two guardians who leap at enemies, and the spirits that they leave.</summary>
 public sealed class GuardianTests : SceneTest
 {
     private readonly ArmyPlayerController player;
@@ -112,7 +112,7 @@ public sealed class GuardianTests : SceneTest
         return squad.GetSquadSlots().ConvertAll(static slot => slot.unit!);
     }
 
-    /// <summary>So far to the right of somebody, with the blows that it takes.</summary>
+    /// <summary>An enemy this far to the right of someone, and the hits that it takes.</summary>
     private static (SceneObject Enemy, List<float> Blows) AddEnemy(SceneObject from, float distance)
     {
         var enemy = Assets.LoadTemplate("developer/range/bug")!.Instantiate();

@@ -13,7 +13,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Army;
 
-/// <summary>The three mechas with everything that they can learn, against enemies that only stand there.</summary>
+/// <summary>The three mechas with everything that they can learn, against enemies that just stand there.</summary>
 public sealed class MechaTests : SceneTest
 {
     private readonly ArmyPlayerController player;
@@ -51,7 +51,7 @@ public sealed class MechaTests : SceneTest
     public void A_brawler_walks_into_the_fight_beside_him()
     {
         Deploy("MechaBrawler");
-        var enemy = AddEnemy(125); // two arms' lengths away
+        var enemy = AddEnemy(125); // two arm's lengths away
         GameLoop.RunSeconds(6);
         Assert.NotEmpty(enemy.Blows);
         Assert.Empty(complaints);
@@ -82,10 +82,10 @@ public sealed class MechaTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>Four missiles in each salvo, one after the other from left and right.</summary>
+    /// <summary>Four missiles in each salvo, alternately from left and right.</summary>
     [Theory]
     [InlineData(false, 2)]
-    [InlineData(true, 4)] // whom the player marked
+    [InlineData(true, 4)] // the one that the player marked
     public void A_shellstorm_shares_its_salvo_between_enemies(bool marked, int hits)
     {
         Settings.SetValue("mecha_shellstorm.areaDamage.range", 14f);
@@ -167,7 +167,7 @@ public sealed class MechaTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>Whatever it does: none of its clips shows the old plates.</summary>
+    /// <summary>Whatever the mecha does, none of its clips may show the old plates.</summary>
     [Theory]
     [InlineData("MechaFlamewalker", "mecha_flamewalker", "flashbang", "handbomb")]
     [InlineData("MechaShellstorm", "mecha_shellstorm", "toxicBarrel", "drone")]
@@ -205,7 +205,7 @@ public sealed class MechaTests : SceneTest
         return squad.GetSquadUnit(0)!;
     }
 
-    /// <summary>So far to the right of the mecha.</summary>
+    /// <summary>This far to the right of the mecha.</summary>
     private Enemy AddEnemy(float distance)
     {
         var enemy = Assets.LoadTemplate("developer/range/bug")!.Instantiate();

@@ -10,7 +10,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Army;
 
-/// <summary>Loses a brawler whose pilot can get out.</summary>
+/// <summary>Loses a brawler whose pilot can escape.</summary>
 public sealed class PilotTests : SceneTest
 {
     private readonly ArmyPlayerController player;

@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Army;
 
-/// <summary>Places of the fallen are filled, ten seconds after they are called.</summary>
+/// <summary>Fallen squad members are replaced, ten seconds after their replacements are called.</summary>
 public sealed class RespawnTests : SceneTest
 {
     private const float UntilCalled = 3.5f, Delay = 10, Beam = 2;
@@ -81,7 +81,7 @@ public sealed class RespawnTests : SceneTest
         Assert.InRange(left, 3, 6);
         PoolManager.ReturnToPoolOrDestroy(snipers.GetSquadUnit(2)!);
         snipers.squadSlots[2].SetUnit(null);
-        squad.Object.SetActive(false); // as it is by then
+        squad.Object.SetActive(false); // the state that it has by then
         squad.EventSquadSwapCompleted.Raise(squad, snipers);
         squad.DismissSquad(playSound: false);
         Assert.Equal(left, snipers.Get<SquadRespawnActionScript>()!.GetTimeForUnit(2), 0.1f);
@@ -93,7 +93,7 @@ public sealed class RespawnTests : SceneTest
     public void Nobody_stays_behind_when_the_squad_ends()
     {
         Kill(0);
-        GameLoop.RunSeconds(UntilCalled + Delay + 0.2); // one is in his beam
+        GameLoop.RunSeconds(UntilCalled + Delay + 0.2); // one of them is in his beam
         Kill(1);
         while (!((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).RecallSquad(squad)) GameLoop.Run(1);
         GameLoop.RunSeconds(8);
@@ -107,7 +107,7 @@ public sealed class RespawnTests : SceneTest
 
     [Theory]
     [InlineData(100, 0, true)]
-    [InlineData(100, 1, false)] // not twice in its time
+    [InlineData(100, 1, false)] // not twice within its time
     [InlineData(0, 0, false)]
     public void The_upgrade_replaces_some_straight_away(float chance, int earlier, bool comes)
     {

@@ -11,7 +11,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Army;
 
-/// <summary>What squads can do besides shooting, with upgrades bought.</summary>
+/// <summary>The abilities of squads besides shooting, with upgrades bought.</summary>
 public sealed class SquadAbilityTests : SceneTest
 {
     private readonly ArmyPlayerController player;
@@ -50,7 +50,7 @@ public sealed class SquadAbilityTests : SceneTest
         var last = squad.GetSquadUnit(0)!.Get<HealthBehaviour>()!;
         last.doDamage(new DamageData { damage = last.initHealth * 0.6f, damageType = DamageType.True });
         Strike(last, 10);
-        Assert.True(last.GetFactor() < 0.4f); // he wasn't the last
+        Assert.True(last.GetFactor() < 0.4f); // he wasn't the last one
         for (var i = 1; i < squad.maxUnits; i++) Strike(squad.GetSquadUnit(i)!.Get<HealthBehaviour>()!, 1_000_000);
         Strike(last, 1);
         var left = last.currentHealth;
@@ -208,7 +208,7 @@ public sealed class SquadAbilityTests : SceneTest
         {
             GameLoop.RunSeconds(0.1);
             foreach (var unit in All<ArmyUnitSkinScript>())
-                if (unit.Object.Child("Model") is var model && model != null && model.Get<Quellmarch.Engine.Sprites.SpriteAnimator>()!.CurrentClip is { } clip)
+                if (unit.Object.Child("Model") is { } model && model.Get<Quellmarch.Engine.Sprites.SpriteAnimator>()!.CurrentClip is { } clip)
                     seen.Add(clip.Name);
         }
         Assert.Contains("army_marine_shoot_upgraded", seen);
@@ -248,12 +248,12 @@ public sealed class SquadAbilityTests : SceneTest
         return squad;
     }
 
-    /// <summary>Somebody who stands there and takes it.</summary>
+    /// <summary>An enemy who stands there and takes it.</summary>
     private TargetableBehaviour Enemy(string template, float x, float y)
     {
         var enemy = Put(template, place + new Vector2(x, y));
         enemy.CanAttack = false;
-        if (enemy.NavMovementBehaviour is var movement && movement != null) movement.CanMove = false;
+        if (enemy.NavMovementBehaviour is { Exists: true } movement) movement.CanMove = false;
         return enemy;
     }
 

@@ -12,7 +12,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Army;
 
-/// <summary>On the drill ground, where every kind of squad stands with its real pictures.</summary>
+/// <summary>On the drill ground, which has every kind of squad with its real pictures.</summary>
 public sealed class SwapTests : SceneTest
 {
     private ArmyPlayerController player = null!;
@@ -106,7 +106,7 @@ public sealed class SwapTests : SceneTest
         SceneObject.FindAll(grounds);
         var nests = new List<Rebuilding>();
         SceneObject.FindAll(nests);
-        nests.ForEach(static nest => nest.Enabled = false); // it would come and go
+        nests.ForEach(static nest => nest.Enabled = false); // its effect would come and go
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetAllUnits().ToList())
             if (unit.playerName == Players.PLAYER_1 && unit.targetType == TargetType.Structure) PoolManager.ReturnToPoolOrDestroy(unit.Object);
         var before = ClearField(grounds);
@@ -142,7 +142,7 @@ public sealed class SwapTests : SceneTest
         return player.GetSquadTemplate(others[random.Next(others.Count)].squadType)!;
     }
 
-    /// <summary>Sends all who fight there home. What the pools still miss when all is quiet belongs to the place.</summary>
+    /// <summary>Sends all fighters home. Anything still missing from the pools once all is quiet belongs to the place itself.</summary>
     private static List<string> ClearField(List<DrillGround> grounds)
     {
         foreach (var ground in grounds)

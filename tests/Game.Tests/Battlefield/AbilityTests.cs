@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 
-/// <summary>When units use what they can do besides fighting, and how it is shown.</summary>
+/// <summary>When units use their abilities besides fighting, and how this is shown.</summary>
 public sealed class AbilityTests
 {
     public AbilityTests()
@@ -87,7 +87,7 @@ public sealed class AbilityTests
         var spell = AddSpell(marks);
         spell.animator!.Play(SpriteCache.Instance.GetAnimation("cast"));
         GameLoop.RunSeconds(1);
-        Assert.Equal(0, spell.Effects); // the clip alone is no ability
+        Assert.Equal(0, spell.Effects); // the clip alone isn't an ability
         spell.SetReady(true);
         GameLoop.RunSeconds(1);
         Assert.Equal(times, spell.Effects);
@@ -113,7 +113,7 @@ public sealed class AbilityTests
         allies[3].health!.currentHealth = 10;
         allies[1].health!.currentHealth = 75;
         GameLoop.RunSeconds(4);
-        Assert.Equal([0, 25, 0, 90], Missing()); // too little to bother
+        Assert.Equal([0, 25, 0, 90], Missing()); // too little damage to heal
         allies[0].health!.currentHealth = 60;
         GameLoop.RunSeconds(2.4f);
         Assert.Equal([20, 25, 0, 90], Missing());

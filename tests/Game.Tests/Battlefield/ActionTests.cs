@@ -4,7 +4,7 @@ using static Quellmarch.Units.ActionsPriorities;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 
-/// <summary>A step is one physics step; capital letters are the actions in the order of their importance.</summary>
+/// <summary>A step is one physics step. Capital letters are the actions in order of importance.</summary>
 public sealed class ActionTests
 {
     private readonly List<string> heard = [];
@@ -143,7 +143,7 @@ public sealed class ActionTests
 
     internal sealed class NappingBehaviour : IdleBehaviour;
 
-    /// <summary>Tells of each question (?), run (+) and end (-).</summary>
+    /// <summary>Records each question (?), run (+) and end (-).</summary>
     internal sealed class Act : ActionBehaviour
     {
         public string Name = "", Key = PRIORITY_KEY_POST_CHASE;

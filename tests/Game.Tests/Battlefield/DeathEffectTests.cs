@@ -129,6 +129,6 @@ public sealed class DeathEffectTests
         GameLoop.RunSeconds(0.4);
         var grey = body.Material = new Material("grey", Engine.Drawing.Effect.Grey);
         IsLitAfter(0);
-        Assert.Same(grey, body.Material); // who looks otherwise for a reason keeps his looks
+        Assert.Same(grey, body.Material); // a unit that looks different for a reason keeps its look
     }
 }

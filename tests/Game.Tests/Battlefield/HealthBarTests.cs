@@ -37,7 +37,7 @@ public sealed class HealthBarTests
 
         unit.health!.SetToMax();
         GameLoop.RunSeconds(0.4);
-        Assert.True(Back(unit).Visible); // for a moment one still sees that he is well again
+        Assert.True(Back(unit).Visible); // for a moment the bar still shows that he is healthy again
         GameLoop.RunSeconds(0.5);
         Assert.False(Back(unit).Visible);
     }

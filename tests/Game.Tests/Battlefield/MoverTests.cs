@@ -5,7 +5,7 @@ using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 
-/// <summary>The movers that are not the usual one, and what stands in everybody's way.</summary>
+/// <summary>The special movers, and things that block everyone's way.</summary>
 public sealed class MoverTests
 {
     private readonly Field field = new();

@@ -33,7 +33,7 @@ public sealed class ReactionTests
         Assert.Equal(1, unit.Starts);
         unit.StopRunning();
         Hit(unit, 40);
-        GameLoop.RunSeconds(1.2); // by the end of the cooldown the hit is old
+        GameLoop.RunSeconds(1.2); // by the end of the cooldown, the hit is too old
         Hit(unit, 1);
         GameLoop.RunSeconds(0.5);
         Assert.Equal(2, unit.Starts);

@@ -39,7 +39,7 @@ public sealed class SelectionTests
     {
         Tap(Add("tower"));
         Assert.True(holder.BeginTouch(new KelvTouch()));
-        holder.EndTouch(new KelvTouch { canceled = true }); // it became a scrolling
+        holder.EndTouch(new KelvTouch { canceled = true }); // it turned into scrolling
         Assert.NotNull(holder.Selected);
         holder.EndTouch(new KelvTouch());
         Assert.Null(holder.Selected);

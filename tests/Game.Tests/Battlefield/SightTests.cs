@@ -79,7 +79,7 @@ public sealed class SightTests
         Assert.True(Sight.InsideVision(new Vector2(-900, 0)));
     }
 
-    /// <summary>Each mark is taken back as it was made, wherever the world lies.</summary>
+    /// <summary>Each mark is removed exactly as it was added, wherever the world is.</summary>
     [Fact]
     public void Eyes_open_an_ellipse_and_leave_nothing_behind()
     {
@@ -95,7 +95,7 @@ public sealed class SightTests
         Assert.False(grid.InsideVision(place));
     }
 
-    /// <summary>No cell is further off than its own size.</summary>
+    /// <summary>No cell is farther off than its own size.</summary>
     [Fact]
     public void The_grid_sees_nearly_what_eyes_see()
     {
@@ -123,7 +123,7 @@ public sealed class SightTests
 
         scout.Transform.Place(new Vector3(450, 0, 0));
         GameLoop.RunSeconds(0.2);
-        Assert.False(IsRemembered()); // it is there itself
+        Assert.False(IsRemembered()); // the structure itself is visible
 
         scout.Transform.Place(new Vector3(-900, 0, 0));
         GameLoop.RunSeconds(2);
@@ -211,7 +211,7 @@ public sealed class SightTests
         }
     }
 
-    /// <summary>Damage hangs on the events of clips: these go on.</summary>
+    /// <summary>Damage depends on the events of clips, so these must continue.</summary>
     [Fact]
     public void Who_is_hidden_changes_his_picture_when_he_is_seen_again()
     {

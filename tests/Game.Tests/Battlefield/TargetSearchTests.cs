@@ -149,7 +149,7 @@ public sealed class TargetSearchTests
         });
         Assert.True(searcher.ValidateTarget(p, range, Vector2.Zero, wall));
         Assert.False(searcher.ValidateTarget(p, range, Vector2.Zero, enemy));
-        Assert.True(searcher.ValidateTarget(p, range, Vector2.Zero, Enemy(32))); // flies over it
+        Assert.True(searcher.ValidateTarget(p, range, Vector2.Zero, Enemy(32))); // it flies over the obstacle
         p.ignoreBarriers = true;
         Assert.True(searcher.ValidateTarget(p, range, Vector2.Zero, enemy));
         Field.AddArea(GroundKind.NotWalkable, 40, -20, 50, 20);

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 
-/// <summary>The settings as they are delivered to the units that they are for.</summary>
+/// <summary>The settings that units actually receive.</summary>
 public sealed class UnitSettingsTests
 {
     public UnitSettingsTests()

@@ -109,7 +109,7 @@ public sealed class WalkingTests
     [Fact]
     public void Whoever_stands_beside_the_ground_gets_back_on_it()
     {
-        // 5 mesh units off: found at a distance of 8, the fifth that is tried.
+        // 5 mesh units away: found at a distance of 8, the fifth attempt.
         var walker = Field.AddWalker(1150, 0);
         GameLoop.Run(2 * 40);
         Assert.Equal(1150, PlaceOf(walker).X);

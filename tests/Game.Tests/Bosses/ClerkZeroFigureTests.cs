@@ -39,7 +39,7 @@ public sealed class ClerkZeroFigureTests() : HeroTest("boulders")
         var clerk = Clerk();
         clerk.Land();
         GameLoop.RunSeconds(1);
-        clerk.Land(); // goes on with it
+        clerk.Land(); // continues with it
         Assert.True(clerk.IsInAir());
         Assert.True(WaitFor(1.8f, clerk.IsLanded));
         clerk.TakeOff();

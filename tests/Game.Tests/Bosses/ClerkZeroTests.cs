@@ -26,7 +26,7 @@ public sealed class ClerkZeroTests : SceneTest
         Call();
         WaitFor(static () => Arena.Act == 1);
         Assert.Equal(2, Body.Minions.Count);
-        Clerk.FirstState.StartWave(); // the act ends while it is under way
+        Clerk.FirstState.StartWave(); // the act ends while the wave is still running
         Body.health.Kill();
         WaitFor(static () => Staff == 0);
         var bubble = Body.dialog!.GetInChildren<CanvasGroup>()!;
@@ -53,7 +53,7 @@ public sealed class ClerkZeroTests : SceneTest
         WaitFor(static () => GameSceneScript.GetInstance().Outcome != null);
         Assert.True(GameSceneScript.GetInstance().Outcome!.Successful);
         Assert.True(Arena.MissionsManager.GetMainMission().GetObjective(0).IsDone);
-        Assert.Empty(Body.BeamGuns); // nothing of them is left
+        Assert.Empty(Body.BeamGuns); // none of them are left
         Assert.Empty(complaints);
     }
 
@@ -73,7 +73,7 @@ public sealed class ClerkZeroTests : SceneTest
         WaitFor(static () => Clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.FiringBeams);
         Assert.Equal(1, Clerk.ThirdState.Cycle);
 
-        // With so little left he fires until he falls.
+        // With so little health left, he fires until he dies.
         Body.health.SetFactor(0.05f);
         Clerk.ThirdState.EndSalvo();
         GameLoop.RunSeconds(5);

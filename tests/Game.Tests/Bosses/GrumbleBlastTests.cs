@@ -11,18 +11,18 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>Old Grumble's blast where it happens: around the bases of his stage, with his own numbers.</summary>
+/// <summary>Old Grumble's blast in its real place: around the bases of his stage, with his own numbers.</summary>
 public sealed class GrumbleBlastTests : SceneTest
 {
     private const float SecondsToNotice = 1.5f, Outside = 450;
 
     private readonly FellwrightBossConfiguration document = FellwrightBossDocument.Load();
 
-    private TriggerLogicFellwrightBoss stage = null!; // these from the beginning of a stay on
+    private TriggerLogicFellwrightBoss stage = null!; // the stage only resets these at the beginning of a stay
     private FellwrightBossControllerImplementation boss = null!;
     private Vector2 wrecked;
 
-    /// <param name="isAtBase">Else beside him.</param>
+    /// <param name="isAtBase">Otherwise next to him.</param>
     [Theory]
     [InlineData(0, "MechaBrawler", false)]
     [InlineData(1, "MechaBrawler", false)]
@@ -37,7 +37,7 @@ public sealed class GrumbleBlastTests : SceneTest
         var unit = squad.GetSquadUnit(0)!;
         Announce(document.locationConfigurations[location].minHealthBlastTime);
         GameLoop.RunSeconds(SecondsToNotice);
-        // Who fights beside him may stand at his feet, where no ground is free
+        // A unit that fights next to him may be at his feet, where there is no free ground
         var start = NavMesh2dUtils.AdjustsPositionToWorld(unit.Transform.Position.ToVector2(), 60, NavMeshAreaMasks.Walkable);
         squad.ChangeSquadPosition(NearestWayOut(start), showFeedback: false);
         WaitForBlast();
@@ -65,7 +65,7 @@ public sealed class GrumbleBlastTests : SceneTest
         ComeUp(0);
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var point = stage.bossLocations[0].blastCenterReferenceObject.Get<CheckpointScript>()!;
-        if (point.GetStructure() is var theirs && theirs != null) theirs.Get<HealthBehaviour>()!.Kill();
+        if (point.GetStructure() is { Exists: true } theirs) theirs.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(3);
         point.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);
         GameLoop.RunSeconds(1);

@@ -10,7 +10,7 @@ using Quellmarch.Game.Tests.Heroes;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>Old Grumble's figure, his bombs and his blows, with their real templates.</summary>
+/// <summary>Old Grumble's figure, his bombs and his attacks, with their real templates.</summary>
 public sealed class GrumbleBodyTests() : HeroTest("boulders")
 {
     private readonly Damage blow = new() { minDamage = 100, maxDamage = 100, rangeType = RangeType.Area, areaDamageRange = 60 };

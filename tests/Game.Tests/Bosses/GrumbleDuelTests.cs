@@ -9,7 +9,7 @@ using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>Old Grumble's duel, in its scene and with its settings. Nobody shoots but the tests.</summary>
+/// <summary>Old Grumble's duel, in its scene and with its settings. Only the tests shoot.</summary>
 public sealed class GrumbleDuelTests : SceneTest
 {
     private readonly FellwrightBossControllerScript boss;

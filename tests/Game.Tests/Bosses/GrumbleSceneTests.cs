@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>What the player is to do in Old Grumble's battle, beside him.</summary>
+/// <summary>The player's goals in Old Grumble's battle, apart from the boss himself.</summary>
 public sealed class GrumbleSceneTests : SceneTest
 {
     private static Mission Mission => ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission();
@@ -28,7 +28,7 @@ public sealed class GrumbleSceneTests : SceneTest
         Take("Checkpoint1");
         Assert.Equal(1, Mission.GetCurrentObjectiveIndex());
 
-        // The pack comes, and with its last one this goal is reached too.
+        // The pack comes, and when its last unit has fallen, this goal is reached too.
         for (var second = 0; second < 60 && Mission.GetCurrentObjectiveIndex() == 1; second++)
         {
             GameLoop.RunSeconds(1);

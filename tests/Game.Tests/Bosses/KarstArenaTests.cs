@@ -18,7 +18,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>The way of Karst through his places, and how the Rarozira follows him.</summary>
+/// <summary>Karst's way through his places, and how the Rarozira follows him.</summary>
 public sealed class KarstArenaTests : SceneTest
 {
     private const float Longest = 60;
@@ -79,7 +79,7 @@ public sealed class KarstArenaTests : SceneTest
         WaitFor(static () => Arena.IsFighting);
         Assert.True(Rarozira.CanReceiveModifier && Rarozira.health!.Enabled && squad.IsSelectable());
         Assert.All(near.squadSlots, static slot => Assert.True(slot.unit!.Get<TargetableBehaviour>()!.CanAttack));
-        Rarozira.CanReceiveModifier = false; // forbidden once, and so many times it is
+        Rarozira.CanReceiveModifier = false; // forbidden once, no matter how often he does it
         Assert.False(Rarozira.CanReceiveModifier);
         Assert.Empty(complaints);
     }

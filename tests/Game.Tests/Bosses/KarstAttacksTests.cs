@@ -10,14 +10,14 @@ using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>What Karst does himself at each of his places, to men who only stand there.</summary>
+/// <summary>Karst's own attacks at each of his places, against men who just stand there.</summary>
 public sealed class KarstAttacksTests : SceneTest
 {
-    private const float Rock = 700; // strikes harder, and is tried elsewhere
+    private const float Rock = 700; // hits harder, and is tested elsewhere
 
     private readonly KarstAttacksTrial trial;
     private readonly List<HealthBehaviour> men = [];
-    private readonly Dictionary<HealthBehaviour, float> wounds = []; // they close at once
+    private readonly Dictionary<HealthBehaviour, float> wounds = []; // they heal immediately
 
     public KarstAttacksTests()
     {

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>What the views of Karst and his portal answer, and when, with their real figures.</summary>
+/// <summary>When Karst's and his portal's views report back, with their real figures.</summary>
 public sealed class KarstBodyTests : HeroTest
 {
     private readonly List<string> heard = [];

@@ -8,7 +8,7 @@ using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>Plain ways to show how ripe a charge is, for whoever has no bowl.</summary>
+/// <summary>Simple ways to show how ripe a charge is, for charges without a bowl.</summary>
 public sealed class KarstChargeViewsTests : SceneTest
 {
     public KarstChargeViewsTests()

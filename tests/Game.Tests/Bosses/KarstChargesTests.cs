@@ -6,7 +6,7 @@ using Quellmarch.Game.Tests.Heroes;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>Karst calls rocks, then fires, then orbs that go by themselves, and nobody but the test breaks them.</summary>
+/// <summary>Karst calls rocks, then fires, then orbs that move on their own, and only the test breaks them.</summary>
 public sealed class KarstChargesTests : HeroTest
 {
     private readonly RaadBossPowersActionBehaviour powers;
@@ -128,7 +128,7 @@ public sealed class KarstChargesTests : HeroTest
         return condition();
     }
 
-    /// <summary>Until all of a group have appeared.</summary>
+    /// <summary>Waits until all of a group have appeared.</summary>
     private void WaitForCharges(float seconds = 15)
     {
         Assert.True(WaitFor(seconds, controller.IsLoadingPowers));

@@ -10,7 +10,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>What lies around Karst, on the ground where developers try it.</summary>
+/// <summary>The objects around Karst, on the ground where developers try him out.</summary>
 public sealed class KarstPlaceTests : SceneTest
 {
     public KarstPlaceTests()

@@ -9,7 +9,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>How Karst comes, falls and comes back, with his real figure and settings.</summary>
+/// <summary>How Karst appears, falls and returns, with his real figure and settings.</summary>
 public sealed class KarstTests : SceneTest
 {
     private readonly List<string> heard = [];
@@ -83,11 +83,11 @@ public sealed class KarstTests : SceneTest
         settings.GetConfiguration("raad_boss_power_quantum").GetIntArray("projectileCounts", orbs);
         Assert.Equal([fewOrbs, manyOrbs], orbs);
         Assert.Equal(jumps, settings.GetConfiguration("raad_boss_power_quantum_jump_group").GetInt("powerCount"));
-        // The next battle begins with the numbers of the table.
+        // The next battle begins with the numbers from the table.
         Assert.Equal(20003, GameSettings.CreateGameSettings().GetConfigurationFromPath("raad_boss_3.health", null)!.GetFloat("health"));
     }
 
-    /// <summary>Whether one may enter, and whether the portal is closed.</summary>
+    /// <summary>Whether the entrance is open, and whether the portal is closed.</summary>
     private (bool, bool) Gate => (boss.portalRaroziraRegion.ActiveSelf, boss.portalNavObstacle.ActiveSelf);
 
     private void Come()

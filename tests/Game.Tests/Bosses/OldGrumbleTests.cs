@@ -16,7 +16,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>The boss of the Fellwright with his real body on an empty field, at places of 1000 health that he leaves quickly.</summary>
+/// <summary>The boss of the Fellwright with his real body on an empty field, at places with 1000 health that he leaves quickly.</summary>
 public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
 {
     private const float Health = 1000;
@@ -44,9 +44,9 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
     [Theory]
     [InlineData(0, 950, 7, 0, 0)]
     [InlineData(0, 950, 10, 1, 0)] // his first stay is over
-    [InlineData(0, 850, 4, 0, 0)]  // hurt, but he has only just come
+    [InlineData(0, 850, 4, 0, 0)] // hurt, but he has only just come
     [InlineData(0, 850, 6, 1, 0)]
-    [InlineData(0, 250, 6, 0, 1)]  // nearly beaten he takes the place with him
+    [InlineData(0, 250, 6, 0, 1)] // nearly beaten, he takes the place with him
     [InlineData(1, 250, 10, 1, 0)] // but not the last one, where he stays as long as he can
     [InlineData(1, 50, 6, 0, 1)]
     public void How_he_leaves_depends_on_his_wounds(int place, float health, float seconds, int hides, int blasts)
@@ -143,7 +143,7 @@ public sealed class OldGrumbleTests : HeroTest, FellwrightBossObserver
     [Fact]
     public void A_click_on_his_crystal_means_him_while_he_is_up()
     {
-        Bring("heroes/marine").invulnerable = true; // sees him
+        Bring("heroes/marine").invulnerable = true; // provides sight of him
         ComeUp(0);
         GameLoop.RunSeconds(3);
         var crystal = boss.Transform.Position.ToVector2() + new Vector2(-20, 168);

@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>His document and his places.</summary>
+/// <summary>The document and the places of the Peripherals' boss.</summary>
 public sealed class PeripheralBossPartsTests : IDisposable
 {
     public PeripheralBossPartsTests() => GameLoop.Reset();

@@ -12,7 +12,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>Minions, crawlers, the tubes in which they come, and beams, on the ground where developers try them.</summary>
+/// <summary>Minions, crawlers, the tubes in which they arrive, and beams, on the ground where developers try them out.</summary>
 public sealed class PeripheralBossStaffTests : SceneTest
 {
     private const string Minion = "bosses/clerk_zero/minion", Crawler = "bosses/clerk_zero/crawler";
@@ -162,7 +162,7 @@ public sealed class PeripheralBossStaffTests : SceneTest
         }
     }
 
-    /// <summary>Stunned, killed, sent away or ordered about at any moment, and then back from the pool.</summary>
+    /// <summary>Stunned, killed, sent away or ordered around at any moment, and then taken from the pool again.</summary>
     [Fact]
     public void Whatever_happened_to_one_of_the_staff_his_next_life_knows_nothing_of_it()
     {
@@ -176,7 +176,7 @@ public sealed class PeripheralBossStaffTests : SceneTest
             {
                 var unit = Bring(chance.Next(2) == 0 ? Minion : Crawler, place.X, place.Y);
                 staff.Add(unit);
-                if (unit.Get<EnemyPeripheralBossMinionController>() is var minion && minion != null) minion.Spawn();
+                if (unit.Get<EnemyPeripheralBossMinionController>() is { } minion) minion.Spawn();
                 else
                 {
                     unit.Get<EnemyPeripheralBossCrawlerController>()!.Spawn();

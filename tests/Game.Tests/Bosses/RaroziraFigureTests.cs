@@ -11,7 +11,7 @@ using Quellmarch.Heroes;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>The walking tower with her real template, brought and led as the player does it.</summary>
+/// <summary>The walking tower with her real template, brought in and controlled as the player does it.</summary>
 public sealed class RaroziraFigureTests : HeroTest
 {
     private readonly RaroziraSquadBehaviour squad;
@@ -55,7 +55,7 @@ public sealed class RaroziraFigureTests : HeroTest
         var shots = 0;
         enemy.EventDamageReceived.Add((_, _) => shots++);
         GameLoop.RunSeconds(3);
-        Assert.InRange(shots, 10, 15); // five a second, once the gun has turned
+        Assert.InRange(shots, 10, 15); // five per second, once the gun has turned
         squad.ChangeSquadPosition(place - new Vector2(60, 0), squad.squadSlots, showFeedback: false);
         GameLoop.RunSeconds(0.4);
         Assert.True(tower.Get<RotationTrackingBehaviour>()!.GetLookingDirection().X > .9f);

@@ -177,10 +177,10 @@ public sealed class AreaEffectTests : AreaEffectDelegate
 
     [Theory]
     [InlineData(false, 80, 0)]
-    [InlineData(true, 20, 50)] // out to its ring, and nobody from beyond it
+    [InlineData(true, 20, 50)] // pushed out to its ring, and nobody from beyond it
     [InlineData(true, 80, 80)]
     [InlineData(false, 0, 0)]
-    [InlineData(true, 0, 0)]   // in the very middle there is no way out
+    [InlineData(true, 0, 0)] // at the exact center there is no direction to push
     public void A_vortex_draws_in_and_an_inverted_one_pushes_out(bool inverted, float from, float to)
     {
         var unit = Field.AddWalker(from, 0, player: Players.PLAYER_1);

@@ -35,7 +35,7 @@ public sealed class ChaseTests
         Assert.True(X(soldier) > 150, $"came to {X(soldier)}");
         Assert.False(enemy.IsAlive());
         Assert.False(soldier.Unit.NavMovementBehaviour!.IsMoving());
-        // Nobody left.
+        // Nobody is left.
         var place = X(soldier);
         GameLoop.RunSeconds(2);
         Assert.Equal(place, X(soldier));

@@ -60,7 +60,7 @@ public sealed class DamageTests
     [Fact]
     public void A_health_with_several_bodies_is_hit_once_even_if_the_blow_causes_others()
     {
-        // Struck in this order: the mine's own blast comes between two bodies of one health.
+        // Hit in this order: the mine's own explosion comes between two bodies with the same health.
         var body = Field.AddUnit(Players.PLAYER_1);
         var mine = Field.AddUnit(Players.PLAYER_1, health: 1);
         var arm = Field.AddUnit(Players.PLAYER_1);

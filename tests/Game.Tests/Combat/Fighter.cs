@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 
-/// <summary>A unit that shoots, configured with a damage of 1 and a range of 100, and the physics steps in which it did.</summary>
+/// <summary>A unit that shoots, configured with a damage of 1 and a range of 100, and the physics steps in which it did so.</summary>
 internal sealed class Fighter
 {
     public readonly TargetableBehaviour Unit;
@@ -33,12 +33,12 @@ internal sealed class Fighter
               "range": { "maxRange": 100.0, "reload": {{reload.ToString("0.0##", System.Globalization.CultureInfo.InvariantCulture)}} }
             }
             """));
-        Attack.OnStopRunning(); // looks for a target at once
+        Attack.OnStopRunning(); // looks for a target immediately
         Attack.RaiseFireEvent.Add((_, _) => Shots.Add((int)(Time.Step - start)));
     }
 
     public static Fighter Soldier(float x = 0, float y = 0) => new(Players.PLAYER_0, x, y);
 
-    /// <summary>Steps from each shot to the next.</summary>
+    /// <summary>The number of steps from each shot to the next.</summary>
     public IEnumerable<int> Pauses => Shots.Zip(Shots.Skip(1), (first, second) => second - first);
 }

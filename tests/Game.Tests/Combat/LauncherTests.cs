@@ -63,7 +63,7 @@ public sealed class LauncherTests
         var body = launcher.objectsLaunched[0].Child("BaseObject")!.Transform;
         Assert.Equal(new Vector2(150, 350), body.Position.ToVector2());
         GameLoop.RunSeconds(0.35);
-        Assert.InRange(body.Position.Y, 300, 320); // slow at first: an eighth of the way in half the time
+        Assert.InRange(body.Position.Y, 300, 320); // slow at first: an eighth of the distance in half the time
         Assert.Empty(Rocks());
 
         GameLoop.RunSeconds(0.4);

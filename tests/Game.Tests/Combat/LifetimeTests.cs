@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 
-/// <summary>Units that leave the field by themselves.</summary>
+/// <summary>Units that leave the field on their own.</summary>
 public sealed class LifetimeTests
 {
     public LifetimeTests() => _ = new Field();
@@ -98,7 +98,7 @@ public sealed class LifetimeTests
         GameLoop.RunSeconds(0.3f);
         Assert.False(drone.ActiveInScene);
 
-        // Who is taken away while it leaves doesn't take the next one along.
+        // If a unit is removed while it leaves, the next one from the pool must not leave with it.
         Assert.Same(drone, PoolManager.Spawn(template));
         drone.Get<AnimatedUnitTimeToLiveBehaviour>()!.SelfDestruct();
         PoolManager.ReturnToPoolOrDestroy(drone);

@@ -40,7 +40,7 @@ public sealed class MeleeTests
     {
         var fighters = Fighters(3);
         var (target, first, second) = (fighters[0], fighters[1], fighters[2]);
-        // As near as its twin, but earlier.
+        // As close as its twin, but earlier in the list.
         var above = new MeleeBlockPosition(new Vector2(0, 50));
         above.SetTransform(target.Transform);
         var place = target.FindNearestBlockPosition(above)!;

@@ -43,7 +43,7 @@ public sealed class MeteoriteTests : SceneTest
             Assert.Empty(director.meteoriteWarningList);
             Assert.False(victim.IsAlive());
 
-            director.BreakMeteorite(life == 0 ? "Gate rock" : "Meteorite rock"); // from the pool it has its own name again
+            director.BreakMeteorite(life == 0 ? "Gate rock" : "Meteorite rock"); // taken from the pool, it has its own name again
             director.BreakMeteorite("Gate rock");
             var walker = Stand(40);
             GameLoop.RunSeconds(2);

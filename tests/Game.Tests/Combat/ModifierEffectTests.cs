@@ -9,7 +9,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Combat;
 
-/// <summary>What modifiers show on their units.</summary>
+/// <summary>The visual effects of modifiers on their units.</summary>
 public sealed class ModifierEffectTests
 {
     private static readonly Template Effect = Template.Build("effect", o =>

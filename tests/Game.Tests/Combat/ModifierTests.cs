@@ -6,7 +6,7 @@ using Quellmarch.Game.Tests.Battlefield;
 
 namespace Quellmarch.Game.Tests.Combat;
 
-/// <summary>How modifiers come to a unit and leave it.</summary>
+/// <summary>How modifiers are added to a unit and removed.</summary>
 public sealed class ModifierTests
 {
     private readonly TargetableBehaviour unit;

@@ -91,7 +91,7 @@ public sealed class RangeAttackTests
         Steps(60);
         Assert.Equal([16, 31, 46], members.Select(m => m.Shots[0]));
         Assert.Equal([6, 6, 6], members[0].Pauses.Take(3));
-        // Hand to hand, each has its own reach.
+        // In melee, each has its own reach.
         members[0].Attack.damage.rangeType = RangeType.Melee;
         Assert.Equal(100, members[0].Attack.GetRange().maxRange);
     }

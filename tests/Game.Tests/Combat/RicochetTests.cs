@@ -22,7 +22,7 @@ public sealed class RicochetTests
         });
     }
 
-    /// <summary>Enemies in a row, each in reach of its neighbours alone.</summary>
+    /// <summary>Enemies in a row, each within reach of its neighbors only.</summary>
     private static List<TargetableBehaviour> Row(int count) =>
         [.. Enumerable.Range(0, count).Select(i => Field.AddUnit(Players.PLAYER_1, i * 90, 0))];
 
@@ -57,7 +57,7 @@ public sealed class RicochetTests
         var enemies = Row(2);
         var far = Enumerable.Range(0, 3).Select(i => Field.AddUnit(Players.PLAYER_1, i * 90, 400)).ToList();
         var first = Start(enemies[0], "100.0, 0.0, 0.0, 0.0");
-        GameLoop.Run(30); // the bolt is half-way, the controller free
+        GameLoop.Run(30); // the bolt is halfway, and the controller is free
         var second = Start(far[0], "100.0, 100.0, 100.0, 100.0");
         Assert.Same(first, second);
         GameLoop.Run(15); // the old one hits

@@ -31,7 +31,7 @@ public sealed class ShieldModifierTests
     public void It_takes_every_blow_until_it_breaks_and_comes_back()
     {
         Hit(5000);
-        Assert.Equal((1000f, 0f), (health.currentHealth, shield.CurrentDamageRecieved)); // new, it isn't worn
+        Assert.Equal((1000f, 0f), (health.currentHealth, shield.CurrentDamageRecieved)); // the new one isn't worn
         GameLoop.RunSeconds(1);
         Hit(200);
         Hit(250);

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Combat;
 
-/// <summary>Bare projectiles of each kind, pooled, with a damage of 10 against the enemies.</summary>
+/// <summary>Bare projectiles of each kind, pooled, with a damage of 10 against enemies.</summary>
 internal static class Shots
 {
     public static Template Of<T>(Action<T>? fill = null) where T : ProjectileBaseScript, new() => Template.Build("shot", o =>
@@ -48,7 +48,7 @@ internal static class Shots
         return aim;
     }
 
-    /// <summary>Physics steps until it arrives.</summary>
+    /// <summary>The number of physics steps until it arrives.</summary>
     public static int StepsToArrival(ProjectileBaseScript shot, int most = 600)
     {
         var (start, arrived) = (Time.Step, -1L);

@@ -44,7 +44,7 @@ public sealed class SteadyFireTests
         battery.Rocket = Shots.Of<SequentialMissileLauncherScript>(r => r.nextMissileTemplate = battery.Missile);
         GameLoop.RunSeconds(20);
 
-        // The runtime may compile something meanwhile, now and then.
+        // The runtime may occasionally compile something meanwhile.
         var least = long.MaxValue;
         for (var i = 0; i < 10; i++)
         {

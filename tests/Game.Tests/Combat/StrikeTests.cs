@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 
-/// <summary>Rays, rockets in two stages, and guardians that send lasers back.</summary>
+/// <summary>Beams, rockets in two stages, and guardians that reflect lasers.</summary>
 public sealed class StrikeTests
 {
     private readonly Field field = new();

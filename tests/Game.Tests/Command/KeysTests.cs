@@ -54,7 +54,7 @@ public sealed class KeysTests : SceneTest
             GameLoop.Run(30);
             InputFeed.Release(held);
             GameLoop.Run(12);
-            Assert.InRange(Place.X - before.X, 480, 600); // half a second, and the time to rest
+            Assert.InRange(Place.X - before.X, 480, 600); // half a second, and the time to come to rest
             before = Place;
         }
         GamePause.Instance.Pause();
@@ -91,7 +91,7 @@ public sealed class KeysTests : SceneTest
         InputFeed.Click(Input.Pointer);
         GameLoop.Run(4);
         Assert.False(area.genericAreaTransform.ActiveInScene);
-        Assert.Equal([squads[0]], Selected()); // who was selected before is so again
+        Assert.Equal([squads[0]], Selected()); // the earlier selection is restored
         Assert.Empty(complaints);
     }
 
@@ -105,7 +105,7 @@ public sealed class KeysTests : SceneTest
         SceneObject.FindAll(rows);
         var (stop, next) = (Row("StopSquads"), Row("SquadSelectNext"));
         stop.Get<Button>()!.Click();
-        Tap(Key.F1); // belongs to developers
+        Tap(Key.F1); // reserved for developers
         stop.Get<Button>()!.Click();
         Tap(Key.Escape);
         Assert.Equal(("X", 0f), (stop.Entry.mappedKey, Time.Scale)); // the window is still there
@@ -115,7 +115,7 @@ public sealed class KeysTests : SceneTest
         Assert.Equal(next.errorTextColor, next.labelText.GetText().Color);
         Tap(Key.Escape);
         Assert.Equal(1, Time.Scale);
-        Tap(Key.Tab); // counts at once
+        Tap(Key.Tab); // takes effect immediately
         Assert.Empty(Selected());
 
         var stored = DataAsset.Copy(Assets.Load<StandaloneHotkeysConfigurationData>("", "hotkeys")!);
@@ -130,7 +130,7 @@ public sealed class KeysTests : SceneTest
     [Fact]
     public void The_loading_screen_holds_the_battle_until_a_new_key_is_pressed()
     {
-        InputFeed.Press(Key.Return); // with this one the change began
+        InputFeed.Press(Key.Return); // the change was started with this key
         GameLoop.Run(1);
         var screen = Assets.LoadTemplate("windows/LoadingBattleTransition")!.Instantiate().Get<StandaloneLoadingTransitionScript>()!;
         var told = 0;

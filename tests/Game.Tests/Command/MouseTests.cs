@@ -16,7 +16,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Command;
 
-/// <summary>Selects and sends three squads with the mouse, in the real scene.</summary>
+/// <summary>Selects three squads and gives them orders with the mouse, in the real scene.</summary>
 public sealed class MouseTests : SceneTest
 {
     private static readonly Vector2[] places = [new(450, 560), new(600, 560), new(750, 560)];
@@ -167,7 +167,7 @@ public sealed class MouseTests : SceneTest
         Click(squads[2]);
         Tap(Key.Alpha1);
         AssertSelected(0, 1);
-        Tap(Key.Alpha2); // nobody was put there
+        Tap(Key.Alpha2); // the group is empty
         AssertSelected(0, 1);
 
         var blocker = UniqueGameObjects.GetInputBlocker()!;
@@ -198,7 +198,7 @@ public sealed class MouseTests : SceneTest
         InputFeed.Release(Key.Mouse0);
         GameLoop.Run(3);
         Assert.InRange(Vector2.Distance(new Vector2(450, 800), squads[0].rallyPoint), 0, 1);
-        Assert.Equal(before, camera.Transform.Position); // the view stood still
+        Assert.Equal(before, camera.Transform.Position); // the view didn't move
         Assert.Empty(complaints);
     }
 
@@ -246,7 +246,7 @@ public sealed class MouseTests : SceneTest
         Assert.InRange(Vector2.Distance(stopped, Place()), 0, 10);
         Assert.InRange(Vector2.Distance(way[2], Place()), 20, 100);
 
-        Draw([Place(), new(800, 800), new(980, 900), new(820, 720)]); // over rocks: what can't be reached is left out
+        Draw([Place(), new(800, 800), new(980, 900), new(820, 720)]); // over rocks: places that can't be reached are left out
         GameLoop.RunSeconds(25);
         Assert.InRange(Vector2.Distance(new Vector2(820, 720), Place()), 0, 10);
 
@@ -324,7 +324,7 @@ public sealed class MouseTests : SceneTest
         GameLoop.RunSeconds(1);
     }
 
-    /// <summary>To the next kind of controls, in a battle that begins anew.</summary>
+    /// <summary>Switches to the next control scheme, in a battle that starts again.</summary>
     private void SwitchControls()
     {
         SceneObject.FindFirst<PhoneTrial>()!.Switch();
@@ -332,7 +332,7 @@ public sealed class MouseTests : SceneTest
         Deploy();
     }
 
-    /// <summary>Buttons and keys in any order, also outside the window and while it changes its shape.</summary>
+    /// <summary>Buttons and keys in any order, even outside the window and while it changes its shape.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -359,7 +359,7 @@ public sealed class MouseTests : SceneTest
         GameLoop.Run(3);
         Assert.False(SceneObject.FindFirst<StandaloneUnitsSelectionView>()!.IsVisible);
         Assert.True(GamePause.Instance.IsPaused());
-        InputFeed.Click(new Vector2(500, 500)); // the first one after an absence only lets the battle go on
+        InputFeed.Click(new Vector2(500, 500)); // the first click after an absence only resumes the battle
         GameLoop.RunSeconds(1);
         UniqueGameObjects.GetScrollManager()!.ChangeCameraPosition(squads[1].Transform.Position.ToVector2());
         GameLoop.Run(1);
@@ -400,7 +400,7 @@ public sealed class MouseTests : SceneTest
         GameLoop.Run(3);
     }
 
-    /// <summary>They are marked, no others are, and each of their soldiers has a ring.</summary>
+    /// <summary>These are marked, no others are, and each of their soldiers has a ring.</summary>
     private void AssertSelected(params int[] expected)
     {
         Assert.Equal(expected, Enumerable.Range(0, squads.Length).Where(i => squads[i].isSelected));

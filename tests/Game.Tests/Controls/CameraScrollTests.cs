@@ -81,14 +81,14 @@ public sealed class CameraScrollTests
         Touch(2, 520, TouchPhase.Moved);
         Assert.Equal(1.2f, camera.Zoom, 0.001f);
         Touch(1, 400, TouchPhase.Ended);
-        Touch(1, 510, TouchPhase.Began); // close to the one that stayed
+        Touch(1, 510, TouchPhase.Began); // close to the finger that stayed
         Touch(1, 511, TouchPhase.Moved);
         Assert.InRange(camera.Zoom, 1f, 1.2f);
         Touch(2, 520, TouchPhase.Ended);
         var before = Place;
         Touch(1, 600, TouchPhase.Moved);
         PlatformInputConfiguration.IS_STANDALONE_VERSION = true;
-        Assert.Equal(before, Place); // what is left of a pinch doesn't move the view
+        Assert.Equal(before, Place); // the rest of a pinch doesn't move the view
     }
 
     private void Push(Vector2 movement)

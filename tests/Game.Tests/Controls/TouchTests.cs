@@ -24,7 +24,7 @@ public sealed class TouchTests
         AddPad("middle", 2, swallows: true);
         AddPad("off", 9, swallows: true).DisableTouch();
         Press(new Vector2(100, 100));
-        Move(new Vector2(101, 100)); // a tremble
+        Move(new Vector2(101, 100)); // a tremor of the finger
         Move(new Vector2(104, 100));
         Release();
         Assert.Equal(["high begins", "middle begins", "high moves 4", "middle moves 4", "high ends", "middle ends"], heard);
@@ -60,7 +60,7 @@ public sealed class TouchTests
         var memory = new SceneObject("memory").Add<TargetEntityScript>();
         Click(soldier.Transform.Position);
         Assert.Null(memory.GetTargetedUnit());
-        Click(enemy.Transform.Position + new Vector3(12, 0, 0)); // beside the sprite, within its extra area
+        Click(enemy.Transform.Position + new Vector3(12, 0, 0)); // next to the sprite, within its extra area
         Assert.Same(enemy, memory.GetTargetedUnit());
         Click(enemy.Transform.Position + new Vector3(30, 0, 0));
         Assert.Same(enemy, memory.GetTargetedUnit());
@@ -109,7 +109,7 @@ public sealed class TouchTests
         touch.extraArea = new Vector2(10, 10);
     }).Object;
 
-    /// <summary>Of 20 × 20.</summary>
+    /// <summary>A picture of 20 × 20.</summary>
     private static Sprite AddPicture(SceneObject o)
     {
         var area = new PixelRect(0, 0, 20, 20);

@@ -5,7 +5,7 @@ namespace Quellmarch.Game.Tests.Controls;
 
 public sealed class ViewMotionTests
 {
-    private const int Looks = 12; // a second; every frame rate below has a frame at each
+    private const int Looks = 12; // per second; every frame rate below has a frame at each of these moments
 
     [Fact]
     public void The_view_is_at_the_same_place_at_any_frame_rate()
@@ -47,7 +47,7 @@ public sealed class ViewMotionTests
         }
     }
 
-    /// <summary>Place and zoom at each look: a key, an edge, a throw, three notches.</summary>
+    /// <summary>Place and zoom at each of these moments, for a key, an edge, a throw and three notches.</summary>
     private static List<Vector3> Play(int rate)
     {
         var motion = new ViewMotion();

@@ -21,7 +21,7 @@ public sealed class AchievementsExportTests : SceneTest
     {
         PlayInGerman();
         new AchievementsGoogleFileGenerator().GenerateFile(achievements);
-        new AchievementsGoogleFileGenerator().GenerateFile(achievements); // in place of the first
+        new AchievementsGoogleFileGenerator().GenerateFile(achievements); // replaces the first
         var written = JsonDocument.Parse(File.ReadAllText(AchievementsGoogleFileGenerator.GetAchievementsServicesFolder() + "google-achievements-export.json")).RootElement;
         Assert.Equal(achievements.Count, written.GetArrayLength());
         var enemies = written.EnumerateArray().Single(static entry => entry.GetProperty("Id").GetString() == "KILL_ENEMIES_1");

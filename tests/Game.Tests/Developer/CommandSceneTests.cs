@@ -16,7 +16,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Commands squads with buttons and clicks, with the real units, prices and effects.</summary>
+/// <summary>Gives orders to squads with buttons and clicks, with the real units, prices and effects.</summary>
 public sealed class CommandSceneTests : SceneTest
 {
     private readonly World world;
@@ -101,7 +101,7 @@ public sealed class CommandSceneTests : SceneTest
         Click(new Vector2(850, 640), Key.Mouse1);
         Assert.Equal((true, 1f), (squad.isSelected, flag.Alpha));
         Click(enemy.GetTargetPoint(), Key.Mouse1);
-        Assert.Equal((true, true, true), (squad.isSelected, squad.IsMoving(), flag.Alpha < 1)); // it fades
+        Assert.Equal((true, true, true), (squad.isSelected, squad.IsMoving(), flag.Alpha < 1)); // it is fading
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public sealed class CommandSceneTests : SceneTest
         Squad.StopSquad();
         GameLoop.RunSeconds(1);
         var places = Soldiers.ConvertAll(soldier => soldier.GetPosition());
-        GameLoop.RunSeconds(6); // idle for so long, they look for their places
+        GameLoop.RunSeconds(6); // after this much idle time they look for their places
         Assert.Equal(places, Soldiers.ConvertAll(soldier => soldier.GetPosition()));
     }
 
@@ -140,7 +140,7 @@ public sealed class CommandSceneTests : SceneTest
         Deploy("MasterGuardian");
         Assert.Equal((4, 20), (world.GetSquads().Count, Energy));
 
-        // Without a place to come to, and of a kind that nobody made.
+        // Without a place to appear, and of a kind that doesn't exist.
         var mistake = Assert.Throws<InvalidOperationException>(() => Perform("ArmyMarine"));
         Assert.Contains("deploy ArmyMarine", mistake.Message);
         Assert.Throws<InvalidOperationException>(() => Perform("Army"));
@@ -202,7 +202,7 @@ public sealed class CommandSceneTests : SceneTest
                 case 2: Recall(); break;
                 case 3 when Soldiers is { Count: > 0 } soldiers: Click(soldiers[random.Next(soldiers.Count)].GetTargetPoint()); break;
                 case 4 when Soldiers is { Count: > 0 } soldiers: soldiers[random.Next(soldiers.Count)].health!.Kill(); break;
-                // As scripts do, at any time:
+                // Scripts do this at any time:
                 case 5 when world.GetSquads() is { Count: > 0 } squads: squads[random.Next(squads.Count)].DismissSquad(playSound: true); break;
                 default: Click(new Vector2(random.Next(250, 900), random.Next(450, 800)), random.Next(4) == 0 ? Key.Mouse0 : Key.Mouse1); break;
             }
@@ -220,7 +220,7 @@ public sealed class CommandSceneTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>As the platform's menu does it.</summary>
+    /// <summary>The same as with the platform's menu.</summary>
     private void Deploy(string squadType)
     {
         var platform = SceneObject.FindFirst<UnitDeployerScript>()!;

@@ -12,7 +12,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Takes a field of crystals and builds on it, with the real structures, prices and effects.</summary>
+/// <summary>Captures a field of crystals and builds on it, with the real structures, prices and effects.</summary>
 public sealed class CrystalsSceneTests : SceneTest
 {
     private readonly ArmyPlayerController player;

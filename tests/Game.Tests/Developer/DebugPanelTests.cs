@@ -9,7 +9,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>The battle's panel over a stage, pressed as a developer does.</summary>
+/// <summary>The battle panel over a stage, used as a developer does.</summary>
 public sealed class DebugPanelTests : SceneTest
 {
     private static DebugPanelScript Panel => UniqueGameObjects.GetDebugPanel()!;
@@ -104,7 +104,7 @@ public sealed class DebugPanelTests : SceneTest
         Click(panel, "Really");
         Assert.Equal(0, GameManager.GetInstance().GetCurrency().GetCurrencyValue(CurrencyType.Credits));
         GameLoop.Run(1);
-        Assert.Same(copies, GameManager.GetInstance().RemoteSaveSynchronizer); // it goes on
+        Assert.Same(copies, GameManager.GetInstance().RemoteSaveSynchronizer); // it continues
     }
 
     [Fact]

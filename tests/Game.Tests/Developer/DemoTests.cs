@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Plays the demo with a mouse: whatever of the house is broken shows here.</summary>
+/// <summary>Plays the demo with a mouse: anything broken in the engine shows here.</summary>
 public sealed class DemoTests : SceneTest
 {
     private readonly Crowd crowd;

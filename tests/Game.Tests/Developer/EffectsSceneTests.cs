@@ -11,7 +11,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Makes every effect of the scene in which they are tried, with real pictures and sounds.</summary>
+/// <summary>Creates every effect of the scene in which they are tried out, with real pictures and sounds.</summary>
 public sealed class EffectsSceneTests : SceneTest
 {
     private readonly EffectTrials trials;
@@ -39,7 +39,7 @@ public sealed class EffectsSceneTests : SceneTest
         }
         Assert.InRange(farthest, 1, 8);
         Assert.InRange(ParticleSystem.Instance.RunningParticles, 10, 30);
-        GameLoop.RunSeconds(25); // the burnt ground clears last
+        GameLoop.RunSeconds(25); // the burnt ground disappears last
         Assert.Equal((0, rest), (ParticleSystem.Instance.RunningParticles, camera.Position));
         Assert.Empty(complaints);
     }
@@ -68,7 +68,7 @@ public sealed class EffectsSceneTests : SceneTest
 
     [Theory]
     [InlineData(1)]
-    [InlineData(0.1)] // before it is all there
+    [InlineData(0.1)] // before all of it has appeared
     public void A_warning_fades_when_the_bomb_is_down_and_begins_unseen_at_its_next_use(double seconds)
     {
         var template = Assets.LoadTemplate("effects/projectile_warning")!;
@@ -131,7 +131,7 @@ public sealed class EffectsSceneTests : SceneTest
     {
         var unit = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1)[0];
         var picture = unit.Object.Child("Model")!.Get<Sprite>()!;
-        for (var use = 0; use < 2; use++) // the second time with used effects
+        for (var use = 0; use < 2; use++) // the second time with reused effects
         {
             trials.Make("Beam", unit.GetTargetPoint());
             trials.Make("Select", unit.GetTargetPoint());

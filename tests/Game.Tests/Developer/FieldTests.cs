@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Plays the developers' battlefield with mouse and keys, with the real units and their settings.</summary>
+/// <summary>Plays on the developers' battlefield with mouse and keys, with the real units and their settings.</summary>
 public sealed class FieldTests : SceneTest
 {
     private readonly World world;
@@ -46,7 +46,7 @@ public sealed class FieldTests : SceneTest
         Point(new Vector2(1300, 560));
         InputFeed.Click(Input.Pointer);
         var before = new Dictionary<TargetableBehaviour, Vector2>();
-        var wrong = new Dictionary<TargetableBehaviour, int>(); // frames since it looked where it goes
+        var wrong = new Dictionary<TargetableBehaviour, int>(); // for how many frames it hasn't faced the way it moves
         for (var i = 0; i < 15 * 60; i++)
         {
             GameLoop.Run(1);
@@ -56,7 +56,7 @@ public sealed class FieldTests : SceneTest
             {
                 if (place.X > 1800 || !before.TryGetValue(unit, out var last)) continue; // they come in from outside the view
                 var way = (place - last).UndoGamePerspective();
-                Assert.Equal(0.5f, way.Length() / unit.Get<MovementBehaviour>()!.GetSpeed(), 0.05f); // two frames a step
+                Assert.Equal(0.5f, way.Length() / unit.Get<MovementBehaviour>()!.GetSpeed(), 0.05f); // two frames per step
                 wrong[unit] = way.X < 0 == unit.GetInChildren<Sprite>()!.FlipX ? 0 : wrong.GetValueOrDefault(unit) + 1;
                 Assert.InRange(wrong[unit], 0, 4);
             }
@@ -68,7 +68,7 @@ public sealed class FieldTests : SceneTest
     [Fact]
     public void Soldiers_walk_round_walls_to_where_one_clicks()
     {
-        var place = new Vector2(1000, 560); // two walls lie between
+        var place = new Vector2(1000, 560); // with two walls in between
         Point(place);
         InputFeed.Click(camera.WorldToScreen(place));
         GameLoop.RunSeconds(2);
@@ -109,7 +109,7 @@ public sealed class FieldTests : SceneTest
             InputFeed.Tap(Key.E);
             GameLoop.Run(4);
         }
-        GameLoop.RunSeconds(5); // they fall and lie there for a while
+        GameLoop.RunSeconds(5); // they die and stay on the ground for a while
         Assert.False(near.IsActiveAndEnabled);
         Assert.True(Soldiers.Count < 8);
         Assert.Empty(complaints);

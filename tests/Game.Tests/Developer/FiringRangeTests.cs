@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Every attack of the firing range does what the settings say of it.</summary>
+/// <summary>Every attack on the firing range does what its settings say.</summary>
 public sealed class FiringRangeTests : SceneTest
 {
     [Fact]
@@ -20,7 +20,7 @@ public sealed class FiringRangeTests : SceneTest
             if (lane.Settings == null) continue;
             checkedLanes++;
             var (damage, range) = (lane.Settings.GetConfiguration("damage"), lane.Settings.GetConfiguration("range"));
-            var reload = range.GetFloat("reload") + range.GetFloat("aimTime", 0); // who aims does so anew for each shot
+            var reload = range.GetFloat("reload") + range.GetFloat("aimTime", 0); // a unit that aims does so again for each shot
             Assert.True(lane.Record.Blows > 3, $"{lane.shooter.Name} struck {lane.Record.Blows} times");
             Assert.InRange(lane.Record.Least, damage.GetFloatFromArray("minDamage", 0), damage.GetFloatFromArray("maxDamage", 0));
             Assert.InRange(lane.Record.Most, lane.Record.Least, damage.GetFloatFromArray("maxDamage", 0));

@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Presses the buttons of the scene in which modifiers are tried, on units with their real settings and pictures.</summary>
+/// <summary>Presses the buttons of the scene in which modifiers are tried out, on units with their real settings and pictures.</summary>
 public sealed class ModifiersSceneTests : SceneTest
 {
     public ModifiersSceneTests()
@@ -34,8 +34,8 @@ public sealed class ModifiersSceneTests : SceneTest
                 var during = StatLine.Read(unit);
                 Assert.All(during.Zip(before).SkipLast(1), stat => Assert.NotEqual(stat.Second, stat.First));
                 GameLoop.RunSeconds(14);
-                Assert.Equal(before.SkipLast(1), StatLine.Read(unit).SkipLast(1)); // the last is the health
-                if (round > 0) Assert.Equal(objects, SceneObject.CountInScenes); // pictures come from their pools again
+                Assert.Equal(before.SkipLast(1), StatLine.Read(unit).SkipLast(1)); // the last entry is the health
+                if (round > 0) Assert.Equal(objects, SceneObject.CountInScenes); // pictures are taken from their pools again
                 objects = SceneObject.CountInScenes;
             }
         }

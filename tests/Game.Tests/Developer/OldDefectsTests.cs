@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>What once went wrong with squads, pools and the blame for blows. Each case has a scene of its own: others would take its squads.</summary>
+/// <summary>Old bugs with squads, pools and the attribution of damage. Each case has its own scene, because others would take its squads.</summary>
 public sealed class OldDefectsTests : SceneTest
 {
     [Theory]

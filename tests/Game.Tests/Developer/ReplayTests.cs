@@ -101,7 +101,7 @@ public sealed class ReplayTests : IDisposable
     {
         for (var i = 0; i < 1000; i++) AddSprite(null, Vector3.Zero);
         for (var i = 0; i < 400; i++) replay.SaveFrame(0.1f, null);
-        Assert.Contains(0, Enumerable.Range(0, 3).Select(_ => // what the runtime does once in between isn't ours
+        Assert.Contains(0, Enumerable.Range(0, 3).Select(_ => // allocations that the runtime makes only once aren't ours
         {
             var bytes = GC.GetAllocatedBytesForCurrentThread();
             for (var i = 0; i < 400; i++) replay.SaveFrame(0.1f, null);

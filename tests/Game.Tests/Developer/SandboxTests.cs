@@ -9,7 +9,7 @@ using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Plays the small scenes that show one part of the game each.</summary>
+/// <summary>Plays the small scenes that each show one part of the game.</summary>
 public sealed class SandboxTests : IDisposable
 {
     public SandboxTests()

@@ -8,7 +8,7 @@ using Quellmarch.Workshop.Building;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Plays one of the scenes with its real pictures, settings and sounds, and notes what is complained of.</summary>
+/// <summary>Plays one of the scenes with its real pictures, settings and sounds, and collects complaints.</summary>
 public abstract class SceneTest : IDisposable
 {
     private static readonly Lazy<object> packs = new(static () => new PackBuilder(GameFolders.Packs, PackMakers.All).Build());
@@ -27,7 +27,7 @@ public abstract class SceneTest : IDisposable
         _ = packs.Value; // once for all tests
         GameLoop.Reset();
         Log.ConsoleLevel = LogLevel.Warning;
-        Log.ErrorsAreFatal = false; // other tests may have said otherwise
+        Log.ErrorsAreFatal = false; // other tests may have changed this
         Log.Written.Add(Hear);
         Screen.Resize(1280, 800);
         Assets.OpenContent(GameFolders.Content);

@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Templates and data assets outlive a scene, and with them the pictures and clips that they found in it.</summary>
+/// <summary>Templates and data assets outlive a scene, together with the pictures and clips that they found in it.</summary>
 public sealed class SecondSceneTests : SceneTest
 {
     [Theory]

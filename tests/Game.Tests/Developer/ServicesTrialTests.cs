@@ -7,7 +7,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>The scene in which developers try all that reaches beyond this computer.</summary>
+/// <summary>The scene in which developers try out everything that connects to other computers.</summary>
 public sealed class ServicesTrialTests : SceneTest
 {
     private static GameManager Game => GameManager.GetInstance();
@@ -26,7 +26,7 @@ public sealed class ServicesTrialTests : SceneTest
 
         Scenes.Load(TestScenes.Empty);
         GameLoop.Run(2);
-        Assert.Equal(1, Game.GameConfiguration.GetStagesRewardMultiplierXp()); // what it has changed stays there
+        Assert.Equal(1, Game.GameConfiguration.GetStagesRewardMultiplierXp()); // anything that it has changed stays changed
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class ServicesTrialTests : SceneTest
         WaitFor(happens);
     }
 
-    /// <summary>A server takes time of its own.</summary>
+    /// <summary>A server takes real time to answer.</summary>
     private static void WaitFor(Func<bool> happens)
     {
         var until = DateTime.Now.AddSeconds(20);

@@ -8,7 +8,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Whether trials of shots and blows show what they are there for.</summary>
+/// <summary>Whether the test scenes for shots and hits show what they are meant to show.</summary>
 public sealed class ShotTrialsTests : SceneTest
 {
     [Fact]

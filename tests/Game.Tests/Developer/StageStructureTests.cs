@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>What a stage gives to the player, with the real squads, refineries and towers.</summary>
+/// <summary>The things that a stage gives to the player, with the real squads, refineries and towers.</summary>
 public sealed class StageStructureTests : SceneTest
 {
     [Fact]
@@ -16,7 +16,7 @@ public sealed class StageStructureTests : SceneTest
         Play("crystals");
         GameLoop.RunSeconds(1);
         GenericLogic.RenameRefineryInCheckpoint("Home", "Base");
-        GenericLogic.RenameRefineryInCheckpoint("Middle", "Forge"); // nobody's until now
+        GenericLogic.RenameRefineryInCheckpoint("Middle", "Forge"); // it belonged to nobody until now
         for (var i = 0; i < 4; i++) GenericLogic.BuildArmyTowerMinigun("Base"); // three places
         GenericLogic.BuildArmyRadar("Forge");
         GameLoop.RunSeconds(1);

@@ -6,7 +6,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Plays whole stages, with all that a player has.</summary>
+/// <summary>Plays whole stages with everything that a player has.</summary>
 public sealed class StageTests : SceneTest
 {
     public static TheoryData<string> Stages => [.. StageRun.Stages];
@@ -17,7 +17,7 @@ public sealed class StageTests : SceneTest
     {
         Play(stage);
         var report = new StringWriter();
-        // Good players can have bad luck once, not twice.
+        // Good players can have bad luck once, but not twice.
         Assert.True(StageRun.Run(stage, seed: 1, report) || StageRun.Run(stage, seed: 2, report), report.ToString());
         Assert.Empty(complaints);
     }

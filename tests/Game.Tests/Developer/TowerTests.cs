@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Towers with their real weapons against somebody who doesn't fall so soon.</summary>
+/// <summary>Towers with their real weapons against an enemy that doesn't die quickly.</summary>
 public sealed class TowerTests : SceneTest
 {
     private static readonly Vector3 Place = new(1000, 700, 0);
@@ -145,7 +145,7 @@ public sealed class TowerTests : SceneTest
     public void A_drone_mends_a_battered_tower()
     {
         var specials = Build("minigun_tower");
-        specials.ConsumeSpecial(TowerMinigunRangeAttackBehaviour.SPECIAL_INFERNO); // which would wait for somebody to shoot at
+        specials.ConsumeSpecial(TowerMinigunRangeAttackBehaviour.SPECIAL_INFERNO); // it would wait for something to shoot at
         var tower = specials.Get<HealthBehaviour>()!;
         tower.Get<UnitPassiveRegenerationBehaviour>()!.Enabled = false;
         tower.currentHealth = 3000;
@@ -187,7 +187,7 @@ public sealed class TowerTests : SceneTest
 
     private static HealthBehaviour Enemy(float x, float y) => Stand("fellwright/fellplague", new Vector2(x, y));
 
-    /// <summary>He stays where he is, and lives long.</summary>
+    /// <summary>He stays where he is, and has a lot of health.</summary>
     private static HealthBehaviour Stand(string template, Vector2 place)
     {
         var unit = PoolManager.Spawn(Assets.LoadTemplate(template)!)!;

@@ -4,10 +4,10 @@ using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>The small scenes in which developers try one thing each.</summary>
+/// <summary>The small scenes in which developers try out one thing each.</summary>
 public sealed class TrialScenesTests : SceneTest
 {
-    private static readonly Key[] others = // for trials that read their keys themselves
+    private static readonly Key[] others = // for scenes that read their keys themselves
         [Key.Alpha1, Key.Alpha2, Key.Alpha3, Key.Alpha4, Key.Alpha5, Key.Alpha6, Key.Alpha9, Key.Alpha0, Key.A, Key.Mouse0, Key.Mouse1];
 
     public static TheoryData<string> Names => [.. FindScenes()];

@@ -35,7 +35,7 @@ public sealed class WarTests : SceneTest
     [Fact]
     public void The_same_seed_gives_the_same_war() => Assert.Equal(Fight(), Fight());
 
-    /// <summary>Where everybody stands after a minute, and how he is.</summary>
+    /// <summary>Where every unit is after a minute, and its health.</summary>
     private string Fight()
     {
         Play("war");
@@ -43,7 +43,7 @@ public sealed class WarTests : SceneTest
         return string.Join("\n", UniqueGameObjects.GetWorld()!.GetAllUnits().Select(u => $"{u.Object.Name} {u.Transform.Position} {u.health!.currentHealth}"));
     }
 
-    /// <summary>No more reinforcements; everybody is sent home.</summary>
+    /// <summary>No more reinforcements, and all units are sent home.</summary>
     private static void StopWar()
     {
         foreach (var army in All<WarArmy>()) army.Object.DestroyNow();

@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>Presses the buttons of the yard, where every set piece stands with its real pictures and settings.</summary>
+/// <summary>Presses the buttons of the yard, which has every set piece with its real pictures and settings.</summary>
 public sealed class YardSceneTests : SceneTest
 {
     public YardSceneTests()
@@ -40,7 +40,7 @@ public sealed class YardSceneTests : SceneTest
         Assert.Equal((true, false), (north.vision!.Enabled, south.vision!.Enabled));
         Press("Console", "Button Theirs");
         GameLoop.RunSeconds(0.5);
-        Assert.Equal((false, false), (north.vision.Enabled, south.vision.Enabled)); // the second waits a second
+        Assert.Equal((false, false), (north.vision.Enabled, south.vision.Enabled)); // the second one waits for a second
         GameLoop.RunSeconds(1);
         Assert.Equal((false, true), (north.vision.Enabled, south.vision.Enabled));
 
@@ -94,7 +94,7 @@ public sealed class YardSceneTests : SceneTest
             Assert.Equal(SquadType.MASTER_GUARDIAN, Assert.Single(world.GetSquads()).internalSquadType);
             lab.health!.Kill();
             foreach (var guardian in world.GetPlayerUnits(Players.PLAYER_0).FindAll(unit => unit.targetType == TargetType.Unit)) guardian.health!.ForceKill();
-            GameLoop.RunSeconds(10); // all stand there again
+            GameLoop.RunSeconds(10); // all of them are back
         }
     }
 
@@ -119,7 +119,7 @@ public sealed class YardSceneTests : SceneTest
         return buttons;
     }
 
-    // What was destroyed has none until it stands there again.
+    // Destroyed ones have no button until they are back.
     private static void Press(string row, string name)
     {
         for (var i = 0; i < 100; i++)

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
-/// <summary>What enemies of several factions do alike.</summary>
+/// <summary>Behavior that enemies of several factions share.</summary>
 public sealed class CommonBehaviourTests
 {
     public CommonBehaviourTests()
@@ -72,7 +72,7 @@ public sealed class CommonBehaviourTests
         for (var burn = 0; burn < 4; burn++)
         {
             Hit(DamageType.Fire);
-            GameLoop.RunSeconds(0.5); // each way takes less
+            GameLoop.RunSeconds(0.5); // the time for each way is shorter
             Assert.Equal((true, false, 4), (fear.IsRunning(), unit.CanAttack, movement.GetSpeed()));
         }
         GameLoop.RunSeconds(1.5);

@@ -84,7 +84,7 @@ public sealed class EnemyPlayerTests
             (script.switchScript, script.turnOnTeam) = (door, Players.PLAYER_0);
         }).Instantiate().Get<CapturableScript>()!;
         GameLoop.Run(1);
-        capturable.SetCapturable(false); // it is told here what happens
+        capturable.SetCapturable(false); // here the test tells it what happens
         capturable.capturePlayer = player;
         capturable.captureCooldown.total = 10;
         capturable.EventOnStartCapturing.Raise(capturable);

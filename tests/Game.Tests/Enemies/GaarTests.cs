@@ -25,9 +25,9 @@ public sealed class GaarTests() : HeroTest("natives")
         Assert.True(near.currentHealth < near.initHealth);
         Assert.Empty(complaints);
 
-        // While one can't move, the other is worth more.
+        // While one of them can't move, the other is worth more.
         thrower.Get<ActionsBehaviour>()!.Enabled = false;
-        thrower.Transform.Place(place.ToVector3()); // he had come nearer
+        thrower.Transform.Place(place.ToVector3()); // he had come closer
         GameLoop.RunSeconds(2);
         var attack = thrower.Get<GaarIceThrowerRangeAttack>()!;
         Assert.Equal(near.Targetable, Choose());

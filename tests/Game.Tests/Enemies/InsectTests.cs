@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
-/// <summary>Insects with their real templates and settings, and somebody who lets them do what they want.</summary>
+/// <summary>Insects with their real templates and settings, and someone who doesn't get in their way.</summary>
 public sealed class InsectTests : HeroTest
 {
     [Fact]
@@ -169,7 +169,7 @@ public sealed class InsectTests : HeroTest
         return dash;
     }
 
-    /// <summary>Beside the refinery of the player, who earns nothing meanwhile.</summary>
+    /// <summary>Next to the refinery of the player, who earns nothing meanwhile.</summary>
     private FellwrightEtherLeechStealEnergySpecialScript Leech(float energy)
     {
         var refinery = All<Quellmarch.Structures.EnergyCollectorFeedbackScript>()[0];

@@ -13,10 +13,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
-/// <summary>Factories, who builds them anew, bridges and doors, with their real templates.</summary>
+/// <summary>Factories, the units that rebuild them, bridges and doors, with their real templates.</summary>
 public sealed class MachineBuildingTests : HeroTest
 {
-    private const float Stride = 5; // they set out at once
+    private const float Stride = 5; // they set out immediately
 
     private static readonly Vector2 south = new(850, 200), factoryPlace = new(1000, 190);
 
@@ -128,10 +128,10 @@ public sealed class MachineBuildingTests : HeroTest
     }
 
     [Theory]
-    [InlineData(250, 1, false)] // it still walks when the bridge stands
-    [InlineData(60, 4, false)]  // it waits at the foot
-    [InlineData(20, 4, false)]  // it stood there already
-    [InlineData(60, 4, true)]   // it was sent elsewhere meanwhile
+    [InlineData(250, 1, false)] // it is still walking when the bridge is finished
+    [InlineData(60, 4, false)] // it waits at the start of the bridge
+    [InlineData(20, 4, false)] // it was already there
+    [InlineData(60, 4, true)] // it was sent elsewhere meanwhile
     public void A_squad_sent_over_a_bridge_that_still_grows_goes_on_once_it_stands(float distance, float before, bool isSentElsewhere)
     {
         var bridge = SceneObject.Find("East bridge")!.Get<PeripheralBridgeScript>()!;

@@ -12,7 +12,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
-/// <summary>What single machines can do, with their real templates and settings.</summary>
+/// <summary>The abilities of individual machines, with their real templates and settings.</summary>
 public sealed class MachineSpecialsTests() : HeroTest("wrecks")
 {
     [Fact]
@@ -26,7 +26,7 @@ public sealed class MachineSpecialsTests() : HeroTest("wrecks")
         special.SetReady(true);
         GameLoop.RunSeconds(3.2);
         Assert.Equal(3, blows.Count);
-        Assert.All(blows, static blow => Assert.InRange(blow, 500 / 4f, 500 / 3f)); // armour takes some
+        Assert.All(blows, static blow => Assert.InRange(blow, 500 / 4f, 500 / 3f)); // armor absorbs some of it
         Assert.True(other.currentHealth < other.initHealth - 300);
         Assert.Equal(far.initHealth, far.currentHealth);
         Assert.Empty(complaints);
@@ -74,7 +74,7 @@ public sealed class MachineSpecialsTests() : HeroTest("wrecks")
         Enemy(new Vector2(0, 120), "army/recruit");
         var slavebot = Machine("peripheral/slavebot", Vector2.Zero);
         var attack = slavebot.Get<PeripheralSlavebotRangeAttackBehaviour>()!;
-        GameLoop.RunSeconds(2.4); // after its first burst it knows
+        GameLoop.RunSeconds(2.4); // it knows this after its first burst
         Assert.Equal(shots, attack.shots);
         PoolManager.ReturnToPoolOrDestroy(slavebot);
         GameLoop.Run(1);

@@ -12,7 +12,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
-/// <summary>An overseer with his real template and settings.</summary>
+/// <summary>An overseer with its real template and settings.</summary>
 public sealed class OverseerTests() : HeroTest("wrecks")
 {
     private FlyActionScript fly = null!;
@@ -166,7 +166,7 @@ public sealed class OverseerTests() : HeroTest("wrecks")
         Assert.Equal(52, corner.Position.Y - before, 0.1f);
         PoolManager.ReturnToPoolOrDestroy(mark.Object);
         GameLoop.Run(2);
-        fly.OnLanded(); // nobody listens any more
+        fly.OnLanded(); // nobody listens anymore
         Assert.Empty(complaints);
     }
 

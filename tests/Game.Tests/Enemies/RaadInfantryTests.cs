@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
-/// <summary>Troopers, guards and enforcers with their real templates and settings: how they protect themselves, and what they leave.</summary>
+/// <summary>Troopers, guards and enforcers with their real templates and settings: how they protect themselves, and what they leave behind.</summary>
 public sealed class RaadInfantryTests() : HeroTest("raad")
 {
     private const string Trooper = "raad/ion_trooper", Guard = "raad/pyron_guard", Enforcer = "raad/geon_enforcer", Rock = "raad/geon_enforcer_rockmode";
@@ -30,7 +30,7 @@ public sealed class RaadInfantryTests() : HeroTest("raad")
         Assert.Equal([false, false, true], new[] { RangeType.Ranged, RangeType.Area, RangeType.Melee }.Select(kind => Strike(trooper, 10, kind) > 0));
 
         GameLoop.RunSeconds(1);
-        Strike(trooper, 3000, RangeType.Ranged); // more than it bears
+        Strike(trooper, 3000, RangeType.Ranged); // more than it can take
         GameLoop.RunSeconds(14);
         trooper.SetFactor(0.3f);
         Assert.False(HasShield(trooper) || Has(trooper, ModifierIdentifiers.RaadIonTrooperPreShieldModifier));
@@ -142,8 +142,8 @@ public sealed class RaadInfantryTests() : HeroTest("raad")
         Assert.InRange(rock.GetFactor(), 0.44f, 0.6f);
         Assert.Equal(place.X, rock.Transform.Position.X, 20f);
         rock.SetToMax();
-        for (var i = 0; i < 20 && rock.Object.ActiveInScene; i++) GameLoop.RunSeconds(1); // he finishes what he does first
-        Assert.Equal(enforcer, Shown(Enforcer)); // from the pool, and as open to everything as before
+        for (var i = 0; i < 20 && rock.Object.ActiveInScene; i++) GameLoop.RunSeconds(1); // he finishes his current action first
+        Assert.Equal(enforcer, Shown(Enforcer)); // taken from the pool, and as vulnerable as before
         AssertTouchable(enforcer);
         Assert.Empty(complaints);
     }

@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
-/// <summary>Portals and those who leave one behind, with their real templates and settings.</summary>
+/// <summary>Portals and the units that leave one behind, with their real templates and settings.</summary>
 public sealed class RaadPortalTests : HeroTest
 {
     private const int Blows = 20;

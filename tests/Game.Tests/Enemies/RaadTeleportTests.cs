@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
-/// <summary>When an elite jumps, where to, and what becomes of him if he can't finish.</summary>
+/// <summary>When an elite teleports, where to, and what happens if he can't finish.</summary>
 public sealed class RaadTeleportTests : HeroTest
 {
     private readonly SceneObject elite;

@@ -13,7 +13,7 @@ namespace Quellmarch.Game.Tests.Enemies;
 /// <summary>Raad who climb into vehicles and are thrown out of them, with their real templates.</summary>
 public sealed class RaadVehicleTests : HeroTest
 {
-    private const float Boarding = 1.5f; // the driver is in; the vehicle rises
+    private const float Boarding = 1.5f; // the driver is inside, and the vehicle rises
 
     public RaadVehicleTests() : base("raad")
     {
@@ -33,19 +33,19 @@ public sealed class RaadVehicleTests : HeroTest
         Health(driver).SetFactor(0.7f);
         Health(empty).SetFactor(0.4f);
         StopHealing(driver, empty);
-        WaitFor(() => Drivers().Count > 0, 15); // an elite may jump elsewhere first
+        WaitFor(() => Drivers().Count > 0, 15); // an elite may teleport elsewhere first
         var vehicle = Assert.Single(Drivers());
         Assert.Equal(expected, vehicle.Object.Name.Replace("(Clone)", "").Trim());
         Assert.Equal((false, false), (empty.ActiveInScene, driver.ActiveInScene));
         Assert.Equal(0.4f, vehicle.Health!.GetFactor(), 0.02f);
-        Assert.False(vehicle.Targetable.IsTargetable()); // it still takes shape
+        Assert.False(vehicle.Targetable.IsTargetable()); // it is still taking shape
         GameLoop.RunSeconds(1.2);
         AssertFree(vehicle.Object);
 
         vehicle.Health.Kill();
         GameLoop.RunSeconds(0.3);
         Assert.Equal((true, false), (driver.ActiveInScene, driver.Get<TargetableBehaviour>()!.IsTargetable()));
-        WaitFor(() => IsFree(driver), 3); // an elite jumps away at once
+        WaitFor(() => IsFree(driver), 3); // an elite teleports away immediately
         Assert.Equal(0.7f, Health(driver).GetFactor(), 0.02f);
     }
 
@@ -75,7 +75,7 @@ public sealed class RaadVehicleTests : HeroTest
         GameLoop.RunSeconds(3);
         Assert.Empty(Drivers());
 
-        // Their next lives know nothing of it.
+        // Their next lives aren't affected.
         AssertFree(Raad("ion_trooper", 300));
         AssertFree(Raad("vehicle_inactive", 500));
         Assert.Empty(complaints);
@@ -146,8 +146,8 @@ public sealed class RaadVehicleTests : HeroTest
             if (i % 3 == 0 && all.Count > 0) Disturb(all[chance.Next(all.Count)], chance.Next(4));
             GameLoop.RunSeconds(0.1);
         }
-        foreach (var empty in All<EnemyRaadVehicleInactiveBehaviour>()) Health(empty.Object).ForceKill(); // nobody climbs in any more
-        var bound = Living(); // some jump, change their form or raise a shield just now
+        foreach (var empty in All<EnemyRaadVehicleInactiveBehaviour>()) Health(empty.Object).ForceKill(); // nobody climbs in anymore
+        var bound = Living(); // some are just teleporting, changing their form or raising a shield
         for (var i = 0; i < 100; i++)
         {
             GameLoop.RunSeconds(0.1);
@@ -194,12 +194,12 @@ public sealed class RaadVehicleTests : HeroTest
     {
         Assert.True(IsFree(unit), unit.Path);
         var body = unit.Get<TargetableBehaviour>()!;
-        body.CanReceiveModifier = false; // had somebody allowed it twice, this wouldn't forbid it
+        body.CanReceiveModifier = false; // if this had been allowed twice by mistake, it wouldn't forbid it
         Assert.False(body.CanReceiveModifier);
         body.CanReceiveModifier = true;
     }
 
-    /// <summary>Can be seen, hit and changed, and may walk and decide.</summary>
+    /// <summary>Whether it can be seen, hit and modified, and may walk and decide.</summary>
     private static bool IsFree(SceneObject unit)
     {
         var body = unit.Get<TargetableBehaviour>()!;

@@ -16,7 +16,7 @@ namespace Quellmarch.Game.Tests.Enemies;
 /// <summary>The vehicles' weapons and the extractor, with their real templates and settings.</summary>
 public sealed class RaadWeaponTests() : HeroTest("quantum_orbs")
 {
-    private readonly Dictionary<HealthBehaviour, float> taken = []; // by men, who heal at once
+    private readonly Dictionary<HealthBehaviour, float> taken = []; // by men, who heal immediately
 
     [Fact]
     public void The_ion_vehicle_shoots_charged_or_not_at_all()
@@ -31,7 +31,7 @@ public sealed class RaadWeaponTests() : HeroTest("quantum_orbs")
         Assert.InRange(shots[1] - shots[0], 3.9, 4.5); // reload, and the charge
         Assert.Equal(1000, taken[man]);
 
-        // The third charge is under way. From now on somebody hits it again and again.
+        // The third charge is in progress. From now on it is hit again and again.
         for (var i = 0; i < 9; i++)
         {
             Hit(ion, 1, man);
@@ -98,7 +98,7 @@ public sealed class RaadWeaponTests() : HeroTest("quantum_orbs")
         Assert.Empty(complaints);
     }
 
-    /// <summary>The blow must not be laid at the door of whoever was made of the same object.</summary>
+    /// <summary>A hit must not be attributed to a unit that reuses the same object.</summary>
     [Fact]
     public void An_orb_that_outlives_its_vehicle_strikes_in_its_own_name()
     {
@@ -127,7 +127,7 @@ public sealed class RaadWeaponTests() : HeroTest("quantum_orbs")
         Assert.Empty(complaints);
     }
 
-    /// <summary>Stuns, deaths and recalls come at any time, and nothing of them may stay.</summary>
+    /// <summary>Stuns, deaths and recalls can happen at any time, and must not leave anything behind.</summary>
     [Theory]
     [InlineData("ion", "Charge")]
     [InlineData("pyron", "Model")]
@@ -179,7 +179,7 @@ public sealed class RaadWeaponTests() : HeroTest("quantum_orbs")
         GameLoop.RunSeconds(0.5);
         Assert.Equal(2, groans);
 
-        o.Get<HealthBehaviour>()!.Kill(); // its clip goes on
+        o.Get<HealthBehaviour>()!.Kill(); // its clip continues
         GameLoop.RunSeconds(1.5);
         machine.Hit();
         GameLoop.RunSeconds(3);

@@ -13,7 +13,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
-/// <summary>Shockers and who throws them, with their real templates and settings.</summary>
+/// <summary>Shockers and the machines that throw them, with their real templates and settings.</summary>
 public sealed class ShockerTests : HeroTest
 {
     public ShockerTests() : base("wrecks")
@@ -27,7 +27,7 @@ public sealed class ShockerTests : HeroTest
     {
         HealthBehaviour near = Soldier(new Vector2(130, 0)), other = Soldier(new Vector2(150, 20)), far = Soldier(new Vector2(150, 190));
         var shocker = Shocker(Vector2.Zero);
-        Assert.True(WaitFor(2, () => shocker.IsHidden())); // it goes there below the ground
+        Assert.True(WaitFor(2, () => shocker.IsHidden())); // it travels there below the ground
         Assert.Equal(near.initHealth, near.currentHealth);
         Assert.True(WaitFor(8, () => near.currentHealth < near.initHealth));
         Assert.False(shocker.IsHidden());
@@ -80,7 +80,7 @@ public sealed class ShockerTests : HeroTest
         Assert.Equal((DeadBodyState.Active, false), (far.State, far.IsCharged));
     }
 
-    /// <summary>Stuns and recalls come at any time, and nothing of them may stay.</summary>
+    /// <summary>Stuns and recalls can happen at any time, and must not leave anything behind.</summary>
     [Fact]
     public void However_its_life_goes_it_goes_on_and_the_next_one_begins_as_new()
     {
@@ -163,7 +163,7 @@ public sealed class ShockerTests : HeroTest
         Assert.True(WaitFor(6, () => Living().Count == 3));
         spammer.Get<ActionsBehaviour>()!.Enabled = false;
         GameLoop.RunSeconds(12);
-        Assert.All(Living(), static shocker => Assert.False(shocker.IsHidden())); // they fight on above it
+        Assert.All(Living(), static shocker => Assert.False(shocker.IsHidden())); // they continue to fight above ground
         soldier.Object.Destroy();
         GameLoop.RunSeconds(6);
         Assert.Empty(Living());

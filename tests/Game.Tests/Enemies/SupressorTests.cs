@@ -11,10 +11,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
-/// <summary>The sniper among the machines, with its real template and settings.</summary>
+/// <summary>The machines' sniper, with its real template and settings.</summary>
 public sealed class SupressorTests() : HeroTest("wrecks")
 {
-    private const float Dug = 1.9f; // from its first search on
+    private const float Dug = 1.9f; // counted from its first search
 
     [Fact]
     public void It_digs_itself_in_aims_for_seven_seconds_and_kills()

@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
-/// <summary>Whom a task master sends, with his real template and settings.</summary>
+/// <summary>The machines that a task master sends, with its real template and settings.</summary>
 public sealed class TaskMasterTests : HeroTest
 {
     private const int MostUnits = 4;

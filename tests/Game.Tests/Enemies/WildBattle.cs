@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
-/// <summary>Units fight while fate stuns, fells and recalls them in the middle of whatever they do.</summary>
+/// <summary>Units fight while they are randomly stunned, killed and recalled in the middle of whatever they do.</summary>
 public abstract class WildBattle(string scene, params string[] kinds) : HeroTest(scene)
 {
     private const int MostUnits = 40;

@@ -43,7 +43,7 @@ public sealed class WolfTests() : HeroTest("natives")
 
     [Theory]
     [InlineData(true)]
-    [InlineData(false)] // taken away alive
+    [InlineData(false)] // removed alive
     public void The_pack_bites_whom_the_alpha_bites_and_breaks_up_without_it(bool dies)
     {
         var alpha = Wolf("fenrir/alpha", Vector2.Zero);
@@ -73,7 +73,7 @@ public sealed class WolfTests() : HeroTest("natives")
     private static TargetableBehaviour? Choose(SceneObject wolf) =>
         Attack(wolf).FindBestTarget(new Quellmarch.Foundation.Range(0, 300), Attack(wolf).GetPosition());
 
-    /// <summary>As the alpha does with the one that it chose.</summary>
+    /// <summary>The way the alpha marks its chosen prey.</summary>
     private static void Mark(TargetableBehaviour prey) => ModifierUtils.AddModifier<BaseDurationModifier>(
         prey.modifiers, ModifierIdentifiers.FenrirAlphaTargetModifier, static mark => mark.Configure(null, 1));
 

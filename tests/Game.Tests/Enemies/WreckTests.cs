@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;
 
-/// <summary>What machines leave, with their real templates and settings.</summary>
+/// <summary>The wrecks of machines, with their real templates and settings.</summary>
 public sealed class WreckTests : HeroTest
 {
     private readonly PeripheralsDeadBodiesManager manager;
@@ -135,7 +135,7 @@ public sealed class WreckTests : HeroTest
     {
         Soldier(new Vector2(120, 0));
         var slavebot = Machine("peripheral/slavebot", Vector2.Zero);
-        slavebot.Get<EnemyPeripheralSlavebotProximityBuffScript>()!.Enabled = false; // which would say how many
+        slavebot.Get<EnemyPeripheralSlavebotProximityBuffScript>()!.Enabled = false; // it would determine how many
         var attack = slavebot.Get<PeripheralLoopedAttackRangeAttackBehaviour>()!;
         var fired = 0;
         attack.EventProjectileFired.Add((_, _, _) => fired++);
@@ -184,7 +184,7 @@ public sealed class WreckTests : HeroTest
         HealthBehaviour near = Soldier(new Vector2(40, 0)), other = Soldier(new Vector2(-50, 10)), far = Soldier(new Vector2(150, 0));
         var friend = Enemy(new Vector2(0, 30), "peripheral/slavebot");
         var master = Machine("peripheral/taskmaster", Vector2.Zero);
-        master.Get<PeripheralTaskMasterSpawnerAttackActionBehaviour>()!.Enabled = false; // his oculi would reach everybody
+        master.Get<PeripheralTaskMasterSpawnerAttackActionBehaviour>()!.Enabled = false; // his oculi would reach everyone
         GameLoop.RunSeconds(3);
         Assert.All(new[] { near, other }, static soldier => Assert.InRange(soldier.initHealth - soldier.currentHealth, 50, 450));
         Assert.Equal((far.initHealth, friend.initHealth), (far.currentHealth, friend.currentHealth));

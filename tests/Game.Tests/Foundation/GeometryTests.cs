@@ -39,7 +39,7 @@ public class GeometryTests
     }
 
     [Theory]
-    [InlineData(170, 20, true)] // the target lies at 180
+    [InlineData(170, 20, true)] // the target is at 180
     [InlineData(-170, 20, true)]
     [InlineData(169, 20, false)]
     [InlineData(0, 360, true)]

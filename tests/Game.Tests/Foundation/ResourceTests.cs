@@ -77,7 +77,7 @@ public sealed class ResourceTests : IDisposable
         }
     }
 
-    // The manager reads once for each type.
+    // The manager only reads once for each type.
     private static string Edition(int complaints, string? file) =>
         file == null ? BuildFlavorManager<Missing>.CurrentBuildFlavor.id
         : complaints > 0 ? BuildFlavorManager<Damaged>.CurrentBuildFlavor.id : BuildFlavorManager<Whole>.CurrentBuildFlavor.id;

@@ -26,7 +26,7 @@ public class TimerTests
         timer.Reset();
         Assert.Equal(0, timer.current);
 
-        timer.Increase(2.5f); // longer than a whole period: full again at once
+        timer.Increase(2.5f); // longer than a whole period: full again immediately
         timer.Reset();
         Assert.True(timer.IsFull());
     }

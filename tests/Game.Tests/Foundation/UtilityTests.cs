@@ -62,7 +62,7 @@ public sealed class UtilityTests
     public void A_polygon_is_filled_whatever_its_shape_and_turn(bool turned)
     {
         var polygon = new SceneObject("polygon").Add<PolygonCollider>();
-        polygon.Points = [new(0, 0), new(4, 0), new(4, 4), new(2, 1), new(0, 4)]; // an M upside down: 16 without a notch of 6
+        polygon.Points = [new(0, 0), new(4, 0), new(4, 4), new(2, 1), new(0, 4)]; // an upside-down M: 16 without a notch of 6
         if (turned) polygon.Points.Reverse();
         var mesh = MeshUtils.CreateMeshFromCollider(polygon);
         var area = 0f;
@@ -114,7 +114,7 @@ public sealed class UtilityTests
         var file = Assert.Single(Directory.GetFiles(PoolManagerStats.GetKelvStatsFolder(), "pool-manager-stats-*.csv"));
         var lines = File.ReadAllLines(file).Select(line => line.Split(',')).Where(cells => cells.Length == 14).ToDictionary(cells => cells[0]);
         File.Delete(file);
-        // Count, new ones, used ones.
+        // Total, new ones, reused ones.
         Assert.Equal(["3", "2", "1"], new[] { 4, 6, 8 }.Select(i => lines["spark"][i]));
         Assert.True(float.Parse(lines["volley"][2]) < float.Parse(lines["volley"][3]), "the time of the sparks is not the volley's own");
     }

@@ -9,7 +9,7 @@ namespace Quellmarch.Game.Tests.Heroes;
 public sealed class DrDiradExperienceTests
 {
     [Theory]
-    [InlineData("""{ "enabled": true, "multiplier": 1.25 }""", 430)] // in tens
+    [InlineData("""{ "enabled": true, "multiplier": 1.25 }""", 430)] // in steps of ten
     [InlineData("""{ "enabled": true }""", 340)]
     [InlineData("""{ "enabled": false, "multiplier": 1.25 }""", 340)]
     public void A_stage_with_him_pays_more_experience_but_never_less(string settings, int experience)

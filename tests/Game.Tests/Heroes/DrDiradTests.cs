@@ -54,7 +54,7 @@ public sealed class DrDiradTests : HeroTest
         var enemy = Enemy(new Vector2(120, 0));
         Invoke(doctor, Mood);
         GameLoop.RunSeconds(2.5);
-        Assert.True(enemy.currentHealth < enemy.initHealth - 100); // armour takes most of it
+        Assert.True(enemy.currentHealth < enemy.initHealth - 100); // armor absorbs most of it
         doctor.Kill();
         GameLoop.RunSeconds(0.1);
         AssertMood(happy: true);
@@ -92,13 +92,13 @@ public sealed class DrDiradTests : HeroTest
 
     [Theory]
     [InlineData(false, 600)]
-    [InlineData(true, 1000)] // its ray comes first
+    [InlineData(true, 1000)] // its beam comes first
     public void An_overcharged_drone_takes_an_enemy_along(bool hypercharged, float damage)
     {
         var other = BringAnew("hero_dr_dirad.special_overcharge.power1SpecialHypercharged.enabled", hypercharged);
         GameLoop.RunSeconds(5);
         var drone = Assert.Single(Drones);
-        var enemy = Enemy(new Vector2(220, 0)); // he doesn't reach so far himself
+        var enemy = Enemy(new Vector2(220, 0)); // his own weapon doesn't reach that far
         Invoke(other, Overcharge);
         GameLoop.RunSeconds(1.6);
         Assert.DoesNotContain(drone, Drones);
@@ -106,7 +106,7 @@ public sealed class DrDiradTests : HeroTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>A drone of the second life too: that one comes from the pool.</summary>
+    /// <summary>Applies to a drone's second life too, which comes from the pool.</summary>
     [Fact]
     public void An_overcharged_drone_that_finds_nobody_falls_apart_in_time()
     {
@@ -142,13 +142,13 @@ public sealed class DrDiradTests : HeroTest
         {
             doctor.SetFactor(0.3f);
             var before = doctor.currentHealth;
-            mood.droneControllerScript.abilityEnabled = false; // no more of them
+            mood.droneControllerScript.abilityEnabled = false; // no more drones
             GameLoop.RunSeconds(9);
             return doctor.currentHealth - before;
         }
     }
 
-    /// <summary>He learns at home.</summary>
+    /// <summary>He learns skills at home.</summary>
     private HealthBehaviour BringAnew(string skill, bool enabled)
     {
         Change(skill, enabled);

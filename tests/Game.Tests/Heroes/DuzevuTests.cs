@@ -45,11 +45,11 @@ public sealed class DuzevuTests : HeroTest
     }
 
     [Theory]
-    [InlineData(0.3, "stun")] // he rises
+    [InlineData(0.3, "stun")] // while he rises
     [InlineData(0.3, "recall")]
     [InlineData(2, "recall")]
     [InlineData(2, "kill")]
-    [InlineData(7.8, "stun")] // he sinks
+    [InlineData(7.8, "stun")] // while he sinks
     [InlineData(7.8, "kill")]
     public void Whatever_ends_his_flight_gives_him_back_whole(double after, string end)
     {

@@ -92,7 +92,7 @@ public sealed class FirstHeroesTests : HeroTest
         Invoke(mecha, 0);
         GameLoop.RunSeconds(0.3);
         Assert.Equal(near.initHealth, near.currentHealth);
-        Assert.False(mecha.Get<InvokeHeroPowerScript>()!.CanInvoke()); // used up
+        Assert.False(mecha.Get<InvokeHeroPowerScript>()!.CanInvoke()); // no uses left
         GameLoop.RunSeconds(0.4);
         Assert.True(near.currentHealth < near.initHealth);
         Assert.Equal(far.initHealth, far.currentHealth);
@@ -129,7 +129,7 @@ public sealed class FirstHeroesTests : HeroTest
         var near = Soldier(new Vector2(100, 0));
         var far = Soldier(new Vector2(260, 0));
         Invoke(officer, 0);
-        officer.Get<HeroMarineCallOfValorBehaviour>()!.CallOfValor(officer.Transform.Position.ToVector2()); // lasts longer, is no stronger
+        officer.Get<HeroMarineCallOfValorBehaviour>()!.CallOfValor(officer.Transform.Position.ToVector2()); // lasts longer, but isn't stronger
         Assert.Equal((1.5f, 1.5f, 1f), (officer.Get<DamageModifierBehaviour>()!.damageMultiplier, near.damageMultiplier, far.damageMultiplier));
         Assert.Equal(2, SceneCount("Mark of valor"));
         GameLoop.RunSeconds(8.5);

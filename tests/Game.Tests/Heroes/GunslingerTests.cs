@@ -93,7 +93,7 @@ public sealed class GunslingerTests() : HeroTest("heroes")
         Assert.Empty(complaints);
     }
 
-    /// <summary>The straight way back ends in a rock, but not the one beside it.</summary>
+    /// <summary>The straight way back ends at a rock, but there is a way next to it.</summary>
     [Fact]
     public void Before_a_rock_he_finds_a_way_around()
     {
@@ -155,7 +155,7 @@ public sealed class GunslingerTests() : HeroTest("heroes")
 
     private static void ReadyToDodge(HealthBehaviour hero) => hero.Get<HeroGunslingerDodgeBehaviour>()!.SetReady(true);
 
-    /// <summary>Within some seconds of a run away from his target.</summary>
+    /// <summary>The shots within a few seconds of running away from his target.</summary>
     private int ShotsUnderWay()
     {
         var hero = Bring("heroes/gunslinger");

@@ -47,7 +47,7 @@ public sealed class HeroPowerTests
     }
 
     [Theory]
-    [InlineData("", 1.2, true)]  // it goes on with what is left, once the pause is over
+    [InlineData("", 1.2, true)] // it continues with what is left once the pause is over
     [InlineData("", 0.5, false)]
     [InlineData("\"unloadsChargeOnSecondUse\": true,", 1.2, false)]
     public void A_second_press_ends_a_power_that_can_be_switched(string more, double later, bool again)
@@ -74,7 +74,7 @@ public sealed class HeroPowerTests
         Assert.False(action.IsRunning());
 
         power.Recharge();
-        power.IsInstant = true; // it is over before the hero begins to stand still
+        power.IsInstant = true; // it ends before the hero begins to stand still
         Assert.True(Press());
         GameLoop.RunSeconds(0.1);
         Assert.False(action.IsRunning());

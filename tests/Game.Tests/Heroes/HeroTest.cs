@@ -52,7 +52,7 @@ public abstract class HeroTest : SceneTest
 
     protected static void Hit(HealthBehaviour whom, float damage, HealthBehaviour by) => whom.doDamage(new DamageData { damage = damage, Source = by.Object });
 
-    /// <summary>As the button does it.</summary>
+    /// <summary>The same as with the button.</summary>
     protected static void Invoke(HealthBehaviour hero, int power)
     {
         var powers = new List<InvokeHeroPowerScript>();

@@ -19,9 +19,9 @@ public sealed class MercenaryTests : HeroTest
         var hero = Bring(Template);
         var far = Enemy(new Vector2(170, 0));
         GameLoop.RunSeconds(1.4);
-        Assert.Equal(far.initHealth, far.currentHealth); // he still aims
+        Assert.Equal(far.initHealth, far.currentHealth); // he is still aiming
         GameLoop.RunSeconds(1.1);
-        Assert.InRange(far.initHealth - far.currentHealth, 100, 200); // one shot through armour
+        Assert.InRange(far.initHealth - far.currentHealth, 100, 200); // one shot through armor
 
         var near = Enemy(new Vector2(60, 0));
         var beside = Enemy(new Vector2(75, 5));

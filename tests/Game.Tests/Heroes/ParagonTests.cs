@@ -18,7 +18,7 @@ public sealed class ParagonTests : HeroTest
     public void A_blow_sweeps_over_up_to_ten_before_him_and_nobody_behind()
     {
         var attack = Bring(Template).Get<HeroParagonMeleeAttackBehaviour>()!;
-        attack.Enabled = false; // he strikes when he is told to
+        attack.Enabled = false; // he only strikes when told to
         var struck = Enemy(new Vector2(40, 0));
         var behind = Enemy(new Vector2(-30, 0));
         var others = Enumerable.Range(0, 12).Select(i => Enemy(new Vector2(20 + i * 7, -60))).ToList();
@@ -30,7 +30,7 @@ public sealed class ParagonTests : HeroTest
     }
 
     [Theory]
-    [InlineData(1, 18)] // three ghosts, six cuts each
+    [InlineData(1, 18)] // three ghosts, with six cuts each
     [InlineData(2, 12)]
     [InlineData(5, 20)]
     [InlineData(8, 18)] // six of them

@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Heroes;
 
-/// <summary>The player's powers with their real templates and numbers. After each of them nothing may be left over.</summary>
+/// <summary>The player's powers with their real templates and numbers. After each of them, nothing may be left over.</summary>
 public sealed class PowerTests : SceneTest
 {
     private static readonly Vector2 Place = new(1000, 700);
@@ -121,7 +121,7 @@ public sealed class PowerTests : SceneTest
 
             foreach (var mine in mines.ToList())
             {
-                if (!mines.Contains(mine)) continue; // went off with its neighbour
+                if (!mines.Contains(mine)) continue; // exploded together with its neighbor
                 var enemy = Stand("fellwright/fellplague", PlaceOf(mine) - Place);
                 GameLoop.RunSeconds(1);
                 Assert.True(enemy.GetMissingHealth() > 300);
@@ -151,7 +151,7 @@ public sealed class PowerTests : SceneTest
         GameLoop.RunSeconds(2);
         var after = enemy.GetMissingHealth();
         GameLoop.RunSeconds(1.5);
-        Assert.True(enemy.GetMissingHealth() <= after); // they set up again, and he recovers
+        Assert.True(enemy.GetMissingHealth() <= after); // they prepare to fire again, and he recovers
         squad.Recall();
         GameLoop.RunSeconds(4);
         power.Update(1);
@@ -177,7 +177,7 @@ public sealed class PowerTests : SceneTest
     private static PowerControllerBase Power(string key, string template) =>
         new(key, Assets.LoadTemplate("powers/" + template)!, GameSettings.currentGameSettings.GetConfiguration(key));
 
-    /// <summary>What is out of its pool, without what belongs to others who live in this scene.</summary>
+    /// <summary>Everything that is out of its pool, except what belongs to others in this scene.</summary>
     private static Dictionary<string, int> InUse() => PoolManager.GetAllPools().OfType<GameObjectPool>().Where(static pool => pool.ObjectsInUse > 0
             && pool.Template.Name is not ("health_bar" or "temporary_vision") && !pool.Template.Name.StartsWith("EnemyGaar"))
         .GroupBy(static pool => pool.Template.Name).ToDictionary(static pools => pools.Key, static pools => pools.Sum(static pool => pool.ObjectsInUse));
@@ -194,7 +194,7 @@ public sealed class PowerTests : SceneTest
 
     private static HealthBehaviour Stand(string template, float x) => Stand(template, new Vector2(x, 0));
 
-    /// <summary>He stays where he is, and lives long.</summary>
+    /// <summary>He stays where he is, and has a lot of health.</summary>
     private static HealthBehaviour Stand(string template, Vector2 place)
     {
         var unit = PoolManager.Spawn(Assets.LoadTemplate(template)!)!;

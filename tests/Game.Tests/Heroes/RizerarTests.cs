@@ -31,7 +31,7 @@ public sealed class RizerarTests : HeroTest
         Assert.NotNull(beside.Get<ModifiersBehaviour>()!.GetModifier(ModifierIdentifiers.HeroRizerarSlowModifier));
         Assert.Equal(0, Lost(apart));
         GameLoop.RunSeconds(2);
-        Assert.Equal(2 * least, Lost(target), .6f); // one volley in 1.8 s
+        Assert.Equal(2 * least, Lost(target), .6f); // one volley every 1.8 s
 
         foreach (var enemy in new[] { target, beside, apart }) PoolManager.ReturnToPoolOrDestroy(enemy.Object);
         Invoke(hero, Form);
@@ -75,7 +75,7 @@ public sealed class RizerarTests : HeroTest
 
         Hit(hero, 100_000, enemy);
         GameLoop.RunSeconds(5.5);
-        Hit(hero, 100_000, enemy); // it doesn't begin anew
+        Hit(hero, 100_000, enemy); // it doesn't start again
         Assert.True(hero.IsAlive() && !unit.IsTargetable() && !unit.IsSelectable());
         GameLoop.RunSeconds(2.5);
         AssertWhole(hero);
@@ -197,7 +197,7 @@ public sealed class RizerarTests : HeroTest
         var unit = hero.Targetable!;
         Assert.True(hero.IsAlive() && !hero.Invulnerable && unit.IsTargetable() && unit.IsSelectable());
         unit.SetNotSelectable();
-        Assert.False(unit.IsSelectable()); // neither too often nor too seldom allowed
+        Assert.False(unit.IsSelectable()); // its counter is balanced: neither too high nor too low
         unit.SetSelectable();
     }
 

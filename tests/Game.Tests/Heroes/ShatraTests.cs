@@ -27,7 +27,7 @@ public sealed class ShatraTests : HeroTest
         HealthBehaviour[] row = [Enemy(new Vector2(130, 0)), Enemy(new Vector2(220, 0)), Enemy(new Vector2(310, 0))];
         var far = Enemy(new Vector2(600, 0));
         GameLoop.RunSeconds(5);
-        Assert.All(row, static enemy => Assert.InRange(enemy.initHealth - enemy.currentHealth, 1, 150)); // each once
+        Assert.All(row, static enemy => Assert.InRange(enemy.initHealth - enemy.currentHealth, 1, 150)); // each of them once
         Assert.Equal(far.initHealth, far.currentHealth);
         Assert.Equal(3 * 140 * .27f, hero.currentHealth - before, .5f);
         Assert.Empty(complaints);
@@ -72,14 +72,14 @@ public sealed class ShatraTests : HeroTest
         Assert.Equal(2, hero.Get<DamageModifierBehaviour>()!.damageMultiplier);
         Assert.False(FindPower(hero, 0).CanInvoke());
         Assert.True(main.Invulnerable && !main.Targetable!.IsTargetable());
-        Assert.Equal(5, small.Count(static enemy => enemy.Invulnerable)); // two each, ten in all
+        Assert.Equal(5, small.Count(static enemy => enemy.Invulnerable)); // two for each, ten in total
         GameLoop.RunSeconds(4);
         Assert.False(main.IsAlive());
         Assert.Equal(1, small.Count(static enemy => enemy.IsAlive() && !enemy.Invulnerable && enemy.Targetable!.IsTargetable()));
         Assert.True(beside.IsAlive());
 
         hero.Get<HeroShatraPowerCallMothershipBehaviour>()!.Recharge();
-        Assert.True(FindPower(hero, 0).CanInvoke()); // the ship has gone
+        Assert.True(FindPower(hero, 0).CanInvoke()); // the ship has left
         GameLoop.RunSeconds(4);
         Assert.Equal(1, hero.Get<DamageModifierBehaviour>()!.damageMultiplier);
         Assert.Empty(complaints);
@@ -96,7 +96,7 @@ public sealed class ShatraTests : HeroTest
         GameLoop.RunSeconds(.5);
         PoolManager.ReturnToPoolOrDestroy(gone.Object);
         GameLoop.Run(2);
-        var next = Weak(new Vector2(400, 0), UnitSize.Small); // the same body in another life
+        var next = Weak(new Vector2(400, 0), UnitSize.Small); // the same object in its next life
         next.Invulnerable = true;
         All<HeroShatraMothershipScript>()[0].Destroy();
         GameLoop.Run(2);

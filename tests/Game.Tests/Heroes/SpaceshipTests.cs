@@ -17,7 +17,7 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
     [Fact]
     public void It_flies_straight_over_rocks_and_slows_down_before_it_arrives()
     {
-        place = new Vector2(620, 740); // rocks reach from 780 to 900
+        place = new Vector2(620, 740); // rocks extend from 780 to 900
         var ship = Bring(Template);
         player.GetMainHeroSquad()!.ChangeSquadPosition(new Vector2(620, 960), showFeedback: false);
         var (away, speeds) = (0f, new List<float>());
@@ -87,7 +87,7 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
     public void Its_missiles_find_an_enemy_each()
     {
         var ship = Bring(Template);
-        ship.Get<HeroSpaceshipController>()!.Enabled = false; // or it switches the gun on again
+        ship.Get<HeroSpaceshipController>()!.Enabled = false; // otherwise it switches the gun on again
         ship.Get<RangeAttackBehaviour>()!.Enabled = false;
         var enemies = new[] { Enemy(new Vector2(150, 60)), Enemy(new Vector2(-150, 60)) };
         GameLoop.RunSeconds(6);
@@ -132,7 +132,7 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         Assert.Empty(complaints);
     }
 
-    /// <summary>Without the end of its arrival it would stay invulnerable for ever.</summary>
+    /// <summary>Without the end of its arrival it would stay invulnerable forever.</summary>
     [Theory]
     [InlineData("stun")]
     [InlineData("recall")]

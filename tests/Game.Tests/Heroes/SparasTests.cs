@@ -17,7 +17,7 @@ public sealed class SparasTests : HeroTest
 
     [Theory]
     [InlineData("fellwright/hammergrub", 6, "Scrap Scrap Scrap Flask Scrap Scrap Net Scrap Scrap Flask Scrap Scrap Net")]
-    [InlineData("fellwright/fellwing", 6, "Scrap Scrap Scrap Flask Scrap Scrap Scrap Scrap Scrap")] // the net waits for somebody on the ground
+    [InlineData("fellwright/fellwing", 6, "Scrap Scrap Scrap Flask Scrap Scrap Scrap Scrap Scrap")] // the net waits for a target on the ground
     [InlineData("fellwright/hammergrub", 3, "Scrap Scrap Scrap Net Scrap Scrap Net")] // too few for a flask
     public void His_shots_have_an_order_and_each_life_begins_anew(string enemy, int netShots, string expected)
     {
@@ -64,7 +64,7 @@ public sealed class SparasTests : HeroTest
         Assert.Equal(("Not-a-dog", true), (dog.Name, dog.ActiveInScene));
         player.GetMainHeroSquad()!.ChangeSquadPosition(place + new Vector2(150, 0), showFeedback: false);
         GameLoop.RunSeconds(4);
-        Assert.InRange(Vector2.Distance(dog.Transform.Position.ToVector2(), hero.Transform.Position.ToVector2()), 10, 60); // it went with him
+        Assert.InRange(Vector2.Distance(dog.Transform.Position.ToVector2(), hero.Transform.Position.ToVector2()), 10, 60); // it followed him
         dog.GetHealthComponent()!.SetFactor(.5f);
         Invoke(hero, 0);
         GameLoop.RunSeconds(2);
@@ -151,7 +151,7 @@ public sealed class SparasTests : HeroTest
         hero.Get<HeroSparasRangeAttackBehaviour>()!.Enabled = false;
         hero.Get<HeroSparasSwapMinionPowerBehaviour>()!.Enabled = false;
         var enemy = Enemy(new Vector2(150, 0));
-        hero.Kill(); // that throws it
+        hero.Kill(); // only he can throw it
         for (var i = 0; i < 600 && All<HeroSparasSheepRicochetExplosion>().Count == 0; i++) GameLoop.Run(1);
         var sheep = Assert.Single(All<HeroSparasSheepRicochetRangeAttackBehaviour>());
         PoolManager.ReturnToPoolOrDestroy(sheep.Object);

@@ -23,7 +23,7 @@ public sealed class TankTests() : HeroTest("heroes")
         Assert.True(hull.Get<Sprite>()!.FlipX);
         Assert.True(hull.Get<SpriteAnimator>()!.IsPlaying("hero_tank_wheels_03"));
         Assert.Equal(["10"], Smoking(tank));
-        Assert.True(tank.Get<RotationTrackingBehaviour>()!.GetLookingDirection().X < -.9f); // nobody to shoot at: the gun follows
+        Assert.True(tank.Get<RotationTrackingBehaviour>()!.GetLookingDirection().X < -.9f); // with no targets, the gun follows the hull
 
         GameLoop.RunSeconds(5);
         Assert.False(hull.Get<SpriteAnimator>()!.Playing);
@@ -53,7 +53,7 @@ public sealed class TankTests() : HeroTest("heroes")
     public void Its_gun_fires_five_times_a_second()
     {
         Bring(Template);
-        var enemy = Enemy(new Vector2(40, 0)); // too near for the cannon
+        var enemy = Enemy(new Vector2(40, 0)); // too close for the cannon
         var shots = 0;
         enemy.EventDamageReceived.Add((_, _) => shots++);
         GameLoop.RunSeconds(2);
@@ -63,7 +63,7 @@ public sealed class TankTests() : HeroTest("heroes")
         Assert.Empty(complaints);
     }
 
-    /// <summary>The clouds come from a pool: the second ones must forget what the first ones did.</summary>
+    /// <summary>The clouds come from a pool, and reused ones must not be affected by their first use.</summary>
     [Fact]
     public void Its_gas_hurts_and_with_his_skills_it_weakens_and_rusts()
     {

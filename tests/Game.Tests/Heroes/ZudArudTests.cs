@@ -29,7 +29,7 @@ public sealed class ZudArudTests : HeroTest
         GameLoop.RunSeconds(1.6);
         Assert.InRange(shots, 3, 12);
         Assert.Equal(behind.initHealth, behind.currentHealth);
-        hero.Get<StunActionScript>()!.Stun(); // closes the pole
+        hero.Get<StunActionScript>()!.Stun(); // stops the use of the pole
         GameLoop.RunSeconds(0.5);
         shots = 0;
         GameLoop.RunSeconds(2);
@@ -46,7 +46,7 @@ public sealed class ZudArudTests : HeroTest
         var enemy = Enemy(new Vector2(60, 0));
         Pacify(hero);
         Hit(hero, 100, enemy);
-        Assert.Equal(hero.initHealth - 80, hero.currentHealth, 1f); // not yet, but he has armour
+        Assert.Equal(hero.initHealth - 80, hero.currentHealth, 1f); // not yet, but he has armor
 
         Invoke(hero, 0);
         GameLoop.RunSeconds(1);

@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Hud;
 
-/// <summary>Banners and timer as the HUD's templates have them.</summary>
+/// <summary>Banners and timer, as in the HUD's templates.</summary>
 public sealed class BannerTests : SceneTest
 {
     private readonly List<string> heard = [];
@@ -24,7 +24,7 @@ public sealed class BannerTests : SceneTest
         GameLoop.Run(2);
         queue = UniqueGameObjects.GetNotificationsView()!;
         banner = UniqueGameObjects.GetGameCanvas()!.Child("NotificationsView/Model/Banner")!.Get<NotificationViewScript>()!;
-        UniqueGameObjects.GetMainPlayer()!.Get<PlayerEnergyScript>()!.SetCurrentEnergy(0); // or a banner says that there is no room for more
+        UniqueGameObjects.GetMainPlayer()!.Get<PlayerEnergyScript>()!.SetCurrentEnergy(0); // otherwise a banner says that there is no room for more
         GameLoop.RunSeconds(8); // the scene's own banner
         Assert.False(banner.IsActive);
         queue.AddHandlers(_ => heard.Add($"show {banner.titleText.Text}"), _ => heard.Add($"hide {banner.titleText.Text}"));
@@ -49,7 +49,7 @@ public sealed class BannerTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>Some stages have no banners. Their goals stand in the list at once.</summary>
+    /// <summary>Some stages have no banners. Their goals are in the list immediately.</summary>
     [Fact]
     public void Turned_off_they_keep_no_goal_from_the_list()
     {
@@ -59,7 +59,7 @@ public sealed class BannerTests : SceneTest
         Assert.False(queue.IsTellingOf(goal));
     }
 
-    /// <summary>Not one that the player sends home.</summary>
+    /// <summary>This doesn't apply to a squad that the player sends home.</summary>
     [Fact]
     public void A_lost_squad_is_told_with_its_own_sign()
     {
@@ -83,7 +83,7 @@ public sealed class BannerTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>Where enemies have their towers there is nothing to build, so it names what else there is.</summary>
+    /// <summary>Where enemies have their towers nothing can be built, so it names the other options.</summary>
     [Fact]
     public void Full_energy_sends_nobody_to_an_enemys_place()
     {
@@ -94,7 +94,7 @@ public sealed class BannerTests : SceneTest
         foreach (var place in places) place.IsBlocked = true;
         Assets.LoadTemplate("structures/fellwright_tower_holder")!.Instantiate();
         var energy = UniqueGameObjects.GetMainPlayer()!.Get<PlayerEnergyScript>()!;
-        foreach (var part in new[] { 0, 0, 0, 1 }) // until something could stand there, nobody has too much
+        foreach (var part in new[] { 0, 0, 0, 1 }) // energy is never called full until something could be built
         {
             energy.SetCurrentEnergy(part * energy.GetTotalEnergy());
             GameLoop.RunSeconds(part == 0 ? 11 : 17);
@@ -126,7 +126,7 @@ public sealed class BannerTests : SceneTest
         timer.StartTimer(new Accumulator { total = 100, current = 92 });
         Assert.True(Glows());
         timer.AddSeconds(30);
-        GameLoop.RunSeconds(1); // the glow that tells of the gain
+        GameLoop.RunSeconds(1); // the glow that shows the gain
         Assert.False(Glows());
         timer.StartTimer(new Accumulator { total = 8 });
         timer.StartTimer(new Accumulator { total = 60 });

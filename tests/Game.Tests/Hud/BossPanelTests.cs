@@ -10,7 +10,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Game.Tests.Hud;
 
-/// <summary>Puts the panels of bosses on the HUD.</summary>
+/// <summary>Shows the bosses' panels on the HUD.</summary>
 public sealed class BossPanelTests : HudTest
 {
     private const float FullBar = 322;
@@ -83,7 +83,7 @@ public sealed class BossPanelTests : HudTest
         var view = Assets.LoadTemplate("developer/hud/duel")!.Instantiate();
         UniqueGameObjects.GetGameHud()!.AddElement(view);
         view.Get<BossFightViewFirstVersion>()!.Init(body, body);
-        foreach (var step in new[] { health, 5, health }) // what was lost comes back whole
+        foreach (var step in new[] { health, 5, health }) // lost health comes back completely
         {
             body.currentHealth = step;
             GameLoop.RunSeconds(0.8f);
@@ -94,9 +94,9 @@ public sealed class BossPanelTests : HudTest
     }
 
     [Theory]
-    [InlineData(500, 800, 700, 0.7f)] // what he wins back
+    [InlineData(500, 800, 700, 0.7f)] // the part that he wins back
     [InlineData(750, 800, 900, 0.8f)] // never more than he came with
-    [InlineData(300, 800, 550, 0.55f)] // nor than the limit; below the floor he leaves
+    [InlineData(300, 800, 550, 0.55f)] // nor more than the limit; below the minimum he leaves
     public void The_forecast_tells_what_grumble_will_have_when_he_comes_back(float health, float appeared, float limit, float factor)
     {
         var body = new SceneObject("Grumble").Add<HealthBehaviour>();

@@ -10,10 +10,10 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Game.Tests.Hud;
 
-/// <summary>Hits a tower, in sight and out of it.</summary>
+/// <summary>Hits a tower, both in view and out of view.</summary>
 public sealed class EdgeMarkerTests : HudTest
 {
-    private const float Reach = 56; // of a marker's arrow
+    private const float Reach = 56; // the size of a marker's arrow
     private const float DiscRadius = 32;
 
     private static readonly string[] panels =

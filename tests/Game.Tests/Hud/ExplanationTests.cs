@@ -8,7 +8,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Game.Tests.Hud;
 
-/// <summary>Opens tutorials, and lets units talk.</summary>
+/// <summary>Opens tutorials, and makes units talk.</summary>
 public sealed class ExplanationTests : HudTest
 {
     [Theory]

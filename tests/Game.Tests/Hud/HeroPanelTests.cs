@@ -15,7 +15,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Hud;
 
-/// <summary>Uses the hero's corner by mouse.</summary>
+/// <summary>Uses the hero's corner with the mouse.</summary>
 public sealed class HeroPanelTests : HudTest
 {
     private readonly HeroPortraitUIScript panel;
@@ -55,7 +55,7 @@ public sealed class HeroPanelTests : HudTest
         GameLoop.RunSeconds(0.3);
         enemy.Get<ActionsBehaviour>()!.Enabled = false; // he stands still
         Click(Portrait);
-        GameLoop.RunSeconds(0.5); // the view goes there
+        GameLoop.RunSeconds(0.5); // the view moves there
         ClickGround(enemy.GetTargetPoint().X, enemy.GetTargetPoint().Y);
         Assert.Equal((true, true), (UniqueGameObjects.GetMainPlayer()!.IsManualTarget(enemy), squad.isSelected));
         Assert.Empty(complaints);
@@ -70,7 +70,7 @@ public sealed class HeroPanelTests : HudTest
         Assert.Equal((true, false, 0), (panel.IsDeployEnabled(), panel.IsRecallEnabled(), SeenSprites()));
 
         Click(Portrait.deployButton!);
-        ClickGround(1250, 300); // into the dark
+        ClickGround(1250, 300); // into the fog
         GameLoop.RunSeconds(1);
         Assert.Equal((true, 0), (panel.IsDeploySelected(), SeenSprites()));
         ClickGround(620, 300);
@@ -86,7 +86,7 @@ public sealed class HeroPanelTests : HudTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>Powers that he hasn't learnt, and the way home.</summary>
+    /// <summary>Powers that he hasn't learned, and the way home.</summary>
     [Fact]
     public void What_a_stage_forbids_him_his_ring_refuses_too()
     {

@@ -7,7 +7,7 @@ namespace Quellmarch.Game.Tests.Hud;
 public sealed class HudPanelsTests
 {
     [Theory]
-    [InlineData(100, 100, 100, 100)] // nothing lies there
+    [InlineData(100, 100, 100, 100)] // nothing is there
     [InlineData(-20, 650, 0, 650)] // off the screen
     [InlineData(850, 550, 850, 500)] // lower than the panel
     [InlineData(620, 690, 600, 690)] // to its left

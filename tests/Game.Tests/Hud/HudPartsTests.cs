@@ -8,7 +8,7 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Game.Tests.Hud;
 
-/// <summary>Parts of the HUD that work by themselves.</summary>
+/// <summary>Independent parts of the HUD.</summary>
 public sealed class HudPartsTests
 {
     private readonly Camera camera;
@@ -67,7 +67,7 @@ public sealed class HudPartsTests
         holder.SetSelected(screen.Object);
         Assert.Equal((false, true, 0), (button.IsArmed(), holder.IsSelectedObject(screen.Object), screen.screenTouchEventHandler.Count));
         button.EndTouch(new KelvTouch());
-        button.Object.SetActive(false); // or nothing else could be selected any more
+        button.Object.SetActive(false); // otherwise nothing else could be selected anymore
         Assert.True(holder.CanSelect(screen.Object));
     }
 

@@ -9,7 +9,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Hud;
 
-/// <summary>What a stage tells the player besides its banners: cards, explanations, markers.</summary>
+/// <summary>How a stage informs the player in addition to its banners: cards, explanations, markers.</summary>
 public sealed class NoticeTests : SceneTest
 {
     private readonly TriggerLogicCampaign director;
@@ -86,7 +86,7 @@ public sealed class NoticeTests : SceneTest
         Assert.True(GamePause.Instance.IsPaused());
         Assert.Equal([true, true, true], second.featureObjects.ConvertAll(row => row.ActiveSelf));
         second.OnTap();
-        GamePause.Instance.Pause(); // by another window
+        GamePause.Instance.Pause(); // from another window
         second.OnTap();
         Assert.True(GamePause.Instance.IsPaused());
         GameLoop.RunSeconds(1);
@@ -98,7 +98,7 @@ public sealed class NoticeTests : SceneTest
     [Fact]
     public void A_marker_goes_with_its_goal_or_with_whom_it_follows()
     {
-        var first = Assert.Single(All<ObjectiveIndicatorScript>()); // of the stage's first goal
+        var first = Assert.Single(All<ObjectiveIndicatorScript>()); // for the stage's first goal
         var nest = SceneObject.Find("Nest")!;
         director.MissionsManager.ShowObjectiveIndicator(nest, null);
         Assert.Equal(2, All<ObjectiveIndicatorScript>().Count);

@@ -25,7 +25,7 @@ public sealed class PlacementTests : IDisposable
     [Theory]
     [InlineData(HorizontalLocation.Right, VerticalLocation.Bottom, 1, 0, -10, 10, 420, -290)]
     [InlineData(HorizontalLocation.Left, VerticalLocation.Top, 0, 1, 10, -10, -420, 290)]
-    [InlineData(HorizontalLocation.Middle, VerticalLocation.Middle, 0.5f, 0.5f, 2.5f, 3.5f, 2, 4)] // halves go to the even neighbour
+    [InlineData(HorizontalLocation.Middle, VerticalLocation.Middle, 0.5f, 0.5f, 2.5f, 3.5f, 2, 4)] // halves are rounded to the even neighbor
     public void A_thing_stays_at_its_place_of_the_screen(
         HorizontalLocation horizontal, VerticalLocation vertical, float anchorX, float anchorY, float offsetX, float offsetY, float x, float y)
     {

@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Hud;
 
-/// <summary>Arms powers by mouse and casts them.</summary>
+/// <summary>Arms powers with the mouse and casts them.</summary>
 public sealed class PowersTests : HudTest
 {
     private readonly InappsUIScript bar;
@@ -31,7 +31,7 @@ public sealed class PowersTests : HudTest
         ClickGround(860, 420);
         Assert.Equal((false, false, true), (Strike.IsSelected, Strike.GetPower()!.IsReady(), selection.Selected == null));
         Click(Strike);
-        Assert.False(Strike.IsSelected); // it cools down
+        Assert.False(Strike.IsSelected); // it is cooling down
 
         var mines = bar.GetPowerView(2)!;
         var region = SceneObject.Find("No powers here")!;

@@ -10,7 +10,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Hud;
 
-/// <summary>Opens the rings of all that has one, and uses them with mouse and keys.</summary>
+/// <summary>Opens the rings of everything that has one, and uses them with mouse and keys.</summary>
 public sealed class QuickMenuTests : HudTest
 {
     private readonly ArmyPlayerController player;
@@ -32,7 +32,7 @@ public sealed class QuickMenuTests : HudTest
         Open(holder);
         player.energy!.SetCurrentEnergy(60);
         ClickButton("Minigun tower");
-        ClickButton("Laser tower"); // another one: two first presses buy nothing
+        ClickButton("Laser tower"); // a different one: two first presses buy nothing
         ClickButton("Laser tower");
         Assert.Equal((60, true, true), (Energy, menus.IsShowing(), holder.IsEmpty));
         ClickButton("Minigun tower");
@@ -65,7 +65,7 @@ public sealed class QuickMenuTests : HudTest
         ClickButton("Shield");
         ClickButton("Shield");
         Assert.Equal((20, true), (Energy, menus.IsShowing()));
-        GameLoop.RunSeconds(2); // the refusal has been read
+        GameLoop.RunSeconds(2); // the refusal has had time to be read
         Assert.Empty(complaints);
     }
 
@@ -76,7 +76,7 @@ public sealed class QuickMenuTests : HudTest
         var before = squads.Count;
         var platform = SceneObject.FindFirst<UnitDeployerScript>()!;
         Open(platform);
-        Tap(Key.U); // the mechas; their squads have the first keys now, the families the others
+        Tap(Key.U); // the mechas: their squads now have the first keys, and the families the others
         GameLoop.RunSeconds(0.4);
         Tap(Key.H);
         GameLoop.RunSeconds(0.4);
@@ -86,7 +86,7 @@ public sealed class QuickMenuTests : HudTest
         GameLoop.RunSeconds(0.2);
         Assert.False(menus.IsShowing());
 
-        // Closed at once after the press: no squads appear without their families.
+        // Closed immediately after the press: no squads appear without their families.
         Open(platform);
         Tap(Key.T);
         menus.Hide();
@@ -238,7 +238,7 @@ public sealed class QuickMenuTests : HudTest
 
     private static Vector2 ScreenOf(SceneObject o) => UniqueGameObjects.GetWorldCamera()!.WorldToScreen(o.Transform.Position.ToVector2() + new Vector2(0, 12));
 
-    /// <summary>By its title, or by its explanation if it has none.</summary>
+    /// <summary>Finds a button by its title, or by its explanation if it has no title.</summary>
     private static void ClickButton(string text) => Click(ScreenOfButton(FindButton(text)));
 
     private static Vector2 ScreenOfButton(MenuButtonBehaviour button) => UniqueGameObjects.GetGuiCamera()!.WorldToScreen(button.Transform.Position.ToVector2());

@@ -10,7 +10,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Hud;
 
-/// <summary>However a player stops a battle, leaves it or comes back: he is never stuck, and it never goes on behind a window.</summary>
+/// <summary>However a player pauses, leaves or resumes a battle, he never gets stuck, and the battle never runs behind a window.</summary>
 public sealed class StageFrameTests : SceneTest
 {
     public StageFrameTests()
@@ -34,7 +34,7 @@ public sealed class StageFrameTests : SceneTest
         Assert.Equal((true, true), State);
         Assert.True(Options.IsOpen());
         Click("GameOptions/Panel/Restart");
-        Tap(Key.Escape); // the question alone
+        Tap(Key.Escape); // only the question
         Assert.Equal((true, true), State);
         Assert.True(Options.IsOpen());
         Tap(Key.Escape);
@@ -77,7 +77,7 @@ public sealed class StageFrameTests : SceneTest
         GenericLogic.Victory();
         GameLoop.RunSeconds(1);
         Tap(Key.Escape);
-        Assert.False(State.Paused); // it is over: no options behind the outcome
+        Assert.False(State.Paused); // the battle is over: no options behind the result
         GameLoop.Pause(true);
         GameLoop.Pause(false);
         GameLoop.RunSeconds(4);
@@ -98,7 +98,7 @@ public sealed class StageFrameTests : SceneTest
 
     [Theory]
     [InlineData(7, 450, 7, 720, 0.5f, 0.8f)] // within a level
-    [InlineData(7, 450, 8, 0, 0.5f, 0)] // exactly to the next
+    [InlineData(7, 450, 8, 0, 0.5f, 0)] // exactly to the next level
     [InlineData(11, 300, 11, 300, 1, 1)] // the highest level needs nothing
     public void The_heros_bar_goes_from_where_he_was_to_where_he_is(int level, int from, int reached, int to, float first, float last)
     {

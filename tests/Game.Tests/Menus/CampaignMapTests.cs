@@ -14,7 +14,7 @@ using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
-/// <summary>Goes from the title over the map into a stage, with mouse and keys alone.</summary>
+/// <summary>Goes from the title over the map into a stage, using only mouse and keys.</summary>
 public sealed class CampaignMapTests : SceneTest
 {
     private const int RoomsOfMap = 7;
@@ -43,7 +43,7 @@ public sealed class CampaignMapTests : SceneTest
         Assert.Equal(LevelSelectionSceneScript.SCENE_NAME, Scenes.ActiveName);
 
         Planet.GetStageButton("stages_campaign_04")!.sceneName = "Nowhere";
-        ClickStage(4); // the first briefing asks for the difficulty before
+        ClickStage(4); // the first briefing asks for the difficulty first
         Assert.False(Briefing.IsOpen());
         Tap(Key.Escape);
         Assert.False(Savegame.IsDifficultySelected());
@@ -57,7 +57,7 @@ public sealed class CampaignMapTests : SceneTest
         Assert.Equal((GameDifficulty.Veteran, GameDifficulty.Veteran),
             (GameQuality.GameDifficulty, Savegame.GetSelectedDifficulty()));
 
-        Click("briefing/Window/Start"); // that stage isn't there yet
+        Click("briefing/Window/Start"); // that stage doesn't exist yet
         Assert.False(LoadingSceneScript.IsChanging);
         Tap(Key.Escape);
         Assert.True(Briefing.IsOpen());
@@ -130,7 +130,7 @@ public sealed class CampaignMapTests : SceneTest
         ClickStage(5);
         Assert.True(Briefing.IsOpen());
 
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME); // seen once, it isn't shown again
+        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME); // it is only shown once
         GameLoop.Run(2);
         Assert.Equal(1, Planet.GetStageButton("stages_campaign_05")!.Indicator.canvasGroup.Alpha);
         Assert.Empty(complaints);
@@ -176,7 +176,7 @@ public sealed class CampaignMapTests : SceneTest
         Assert.Equal("Stage2", Scenes.ActiveName);
         GameSceneScript.ReturnToLevelSelectionScene();
         GameLoop.RunSeconds(8);
-        ClickStage(1); // again, with nothing left of the first time
+        ClickStage(1); // again, with nothing left from the first time
         Click("briefing/Window/Start");
         GameLoop.RunSeconds(5);
         Assert.Equal("Stage1", Scenes.ActiveName);
@@ -240,7 +240,7 @@ public sealed class CampaignMapTests : SceneTest
             GameLoop.RunSeconds(0.6);
             CheckLayout();
             Picker.HideWindow();
-            GameLoop.RunSeconds(1); // the rooms are made by and by
+            GameLoop.RunSeconds(1); // the rooms are created one after another
             var windows = new List<WindowViewScript>();
             SceneObject.FindAll(windows);
             Assert.Equal(RoomsOfMap, windows.Count(static window => window is MapWindow));
@@ -294,7 +294,7 @@ public sealed class CampaignMapTests : SceneTest
         GameLoop.RunSeconds(2);
     }
 
-    /// <summary>The first so many stages, some time ago.</summary>
+    /// <summary>This many stages were won, some time ago.</summary>
     private static void Win(int stages)
     {
         GameManager.GetInstance().GetCurrentSavegame().MarkComicShown("IntroComic");
@@ -308,7 +308,7 @@ public sealed class CampaignMapTests : SceneTest
         return dots.Count;
     }
 
-    /// <summary>No text is cut, and nothing that can be clicked or read on the screen reaches over its edge.</summary>
+    /// <summary>No text is cut off, and everything on the screen that can be clicked or read is completely visible.</summary>
     private static void CheckLayout()
     {
         var seen = 0;
@@ -319,7 +319,7 @@ public sealed class CampaignMapTests : SceneTest
             if (label.GetInParents<Canvas>() is not Canvas { Mode: CanvasMode.Screen } || IsHidden(label)) continue;
             var (size, area) = (label.Layout.Size, label.Rect.Area);
             Assert.True(size.X <= area.Width + 1 && size.Y <= area.Height + 4, $"{label.Object.Path} holds \"{label.Text}\": {size} in {area.Size}");
-            if (label.GetInParents<Mask>() != null) continue; // a list goes on below the edge
+            if (label.GetInParents<Mask>() != null) continue; // a list continues below the edge
             seen++;
             var on = area.Moved(label.Transform.Matrix);
             Assert.True(on.X >= 0 && on.Y >= 0 && on.Right <= Screen.Width && on.Top <= Screen.Height,

@@ -13,7 +13,7 @@ using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
-/// <summary>What somebody does who has just got the game, with the mouse and Escape alone.</summary>
+/// <summary>The first steps of a new player, using only the mouse and Escape.</summary>
 public sealed class FirstGameTests : SceneTest
 {
     private static BriefingViewScript Briefing => SceneObject.FindFirst<BriefingViewScript>()!;
@@ -36,7 +36,7 @@ public sealed class FirstGameTests : SceneTest
         Click("briefing/Window/Start", 5);
         Assert.Equal((false, 1f), (LoadingSceneScript.IsChanging, Time.Scale));
 
-        // Lost, given up, played again: nothing stays behind of that.
+        // Lost, given up, played again: nothing is left over from that.
         GenericLogic.Defeat();
         GameLoop.RunSeconds(4);
         Click("MissionOutcome/Defeat/Buttons/Restart", 5);
@@ -55,7 +55,7 @@ public sealed class FirstGameTests : SceneTest
         }
         Assert.Equal(LoadingSceneScript.FIRST_SCENE_NAME, Scenes.ActiveName);
         Click("Title/Menu/Start", 5);
-        Assert.Equal(LoadingSceneScript.MAP_SCENE_NAME, Scenes.ActiveName); // the comic was for the first time
+        Assert.Equal(LoadingSceneScript.MAP_SCENE_NAME, Scenes.ActiveName); // the comic is only shown the first time
         Assert.Empty(complaints);
     }
 

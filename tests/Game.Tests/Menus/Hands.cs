@@ -3,7 +3,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Game.Tests.Menus;
 
-/// <summary>Clicks and keys as a player gives them, each with a moment for what follows.</summary>
+/// <summary>Clicks and keys as a player uses them, each followed by a moment for its effect.</summary>
 internal static class Hands
 {
     /// <param name="path">Begins with the name of the window's object.</param>
@@ -36,7 +36,7 @@ internal static class Hands
         GameLoop.RunSeconds(after);
     }
 
-    /// <summary>The button stays down.</summary>
+    /// <summary>The button stays pressed.</summary>
     public static void Hold(Vector2 from, Vector2 to)
     {
         InputFeed.MovePointer(from);

@@ -14,7 +14,7 @@ using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
-/// <summary>The room of the heroes, opened from the map and used with the mouse.</summary>
+/// <summary>The hero room, opened from the map and used with the mouse.</summary>
 public sealed class HeroRoomTests : SceneTest
 {
     private const string Content = "heroes/Room/Content/", Learn = Content + "Skills/skill/Learn", Select = Content + "Stage/Select";
@@ -43,7 +43,7 @@ public sealed class HeroRoomTests : SceneTest
         Click(Select);
         Assert.Equal((true, "Spaceship", "hero_mecha"), (Room.IsOpen(), Name, Game.GetCurrentSavegame().GetSelectedHero()));
         ClickFace("hero_mecha");
-        Click(Select); // content with him
+        Click(Select); // confirms the choice
         Assert.False(Room.IsOpen());
         Assert.Equal("portrait_hero_mecha_round", SceneObject.FindFirst<HeroRoomButtonScript>()!.portrait.sprite);
 
@@ -96,7 +96,7 @@ public sealed class HeroRoomTests : SceneTest
     {
         PlayMap(won: 2, knowsRoom: false);
         Click("hud/Bottom/Heroes");
-        ClickFace("hero_mecha"); // the message lies over him, and goes
+        ClickFace("hero_mecha"); // the message covers him, and disappears
         Assert.Equal("hero_marine", Room.GetHighlightedHeroKey());
         Assert.True(Room.tutorialView.IsOpen());
         Tap(Key.Escape); // the lesson
@@ -149,7 +149,7 @@ public sealed class HeroRoomTests : SceneTest
                 Room.ShowHero(hero);
                 var skills = new List<HeroRoomSkillGroupScriptImp>();
                 SceneObject.FindAll(skills);
-                GameLoop.RunSeconds(0.2); // the last tooltip goes
+                GameLoop.RunSeconds(0.2); // the last tooltip disappears
                 faults.AddRange(WindowLayout.FindFaults(Room.Object).Select(fault => $"{hero}, {width} x {height}: {fault}"));
                 foreach (var skill in skills)
                 {

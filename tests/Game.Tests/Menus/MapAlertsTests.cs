@@ -7,7 +7,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
 
-/// <summary>The badges on the buttons over the map, and what the panels say by themselves.</summary>
+/// <summary>The badges on the buttons over the map, and the panels' own messages.</summary>
 public sealed class MapAlertsTests : SceneTest
 {
     private static GameManager Game => GameManager.GetInstance();
@@ -27,7 +27,7 @@ public sealed class MapAlertsTests : SceneTest
     {
         Play(LevelSelectionSceneScript.SCENE_NAME);
         Powers.GetPower(ItemConstants.POWER_TITAN_DOOM);
-        Game.GetHeroesManager().ResetHeroToLevel(Hero, 1); // spends the point with which he comes
+        Game.GetHeroesManager().ResetHeroToLevel(Hero, 1); // spends the skill point that he starts with
         Give(has);
         GameLoop.RunSeconds(1);
         Assert.Equal(expected, string.Join(' ', Badges()));

@@ -3,7 +3,7 @@ using Quellmarch.Menus;
 
 namespace Quellmarch.Game.Tests.Menus;
 
-/// <summary>Of the map, without its scene.</summary>
+/// <summary>The map's features, without its scene.</summary>
 public sealed class MapFeaturesTests : IDisposable
 {
     private readonly List<string> heard = [];
@@ -29,12 +29,12 @@ public sealed class MapFeaturesTests : IDisposable
         controller.Init(isFirstTimeStageCompleted: true);
         controller.OnLevelSelection(isBeforeCompleteStageAnimation: true, () => heard.Add("free"));
         quick.Completed!();
-        quick.Completed(); // an event that comes twice
+        quick.Completed(); // an event that is raised twice
         Assert.Equal(["show slow", "show quick"], heard);
         slow.Completed!();
         Assert.Equal("free", heard[^1]);
 
-        controller.OnLevelSelection(isBeforeCompleteStageAnimation: true, () => heard.Add("free again")); // all are seen already
+        controller.OnLevelSelection(isBeforeCompleteStageAnimation: true, () => heard.Add("free again")); // all of them have been seen already
         Assert.Equal(["free", "free again"], heard[^2..]);
         controller.isActive = false;
         controller.OnLevelSelection(isBeforeCompleteStageAnimation: false, () => heard.Add("at once"));

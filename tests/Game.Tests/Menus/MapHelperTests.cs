@@ -5,7 +5,7 @@ using Quellmarch.Menus;
 
 namespace Quellmarch.Game.Tests.Menus;
 
-/// <summary>The small things of the map, each alone.</summary>
+/// <summary>The map's small parts, one at a time.</summary>
 public sealed class MapHelperTests : IDisposable
 {
     public MapHelperTests() => GameLoop.Reset();

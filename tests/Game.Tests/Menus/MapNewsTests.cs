@@ -14,7 +14,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
 
-/// <summary>What a player finds new on the map, opening by opening.</summary>
+/// <summary>The news that a player finds on the map, visit by visit.</summary>
 public sealed class MapNewsTests : SceneTest
 {
     private static readonly string[] Rooms = ["Heroes", "Upgrades", "Store", "Achievements"];
@@ -46,7 +46,7 @@ public sealed class MapNewsTests : SceneTest
         }
 
         Localization.SwitchLanguage("en_US");
-        faults.RemoveAll(static fault => fault.Contains("Stages/Stage 1") && fault.Contains("cut off")); // its places are the world's
+        faults.RemoveAll(static fault => fault.Contains("Stages/Stage 1") && fault.Contains("cut off")); // its position is in the world
         Assert.Equal("", string.Join('\n', faults));
         Assert.Empty(complaints);
     }
@@ -116,7 +116,7 @@ public sealed class MapNewsTests : SceneTest
         {
             Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
             GameLoop.RunSeconds(5);
-            LevelSelectionSceneScript.GetInstance()!.UpdateMissionProgress(); // as after each look at the planets
+            LevelSelectionSceneScript.GetInstance()!.UpdateMissionProgress(); // as after each visit to the planets
             var planet = SceneObject.Find("PeripheralPlanet")!;
             Assert.Equal((isFirst, !isFirst), (planet.Child("Hard landing")!.ActiveSelf, planet.Child("Dropship")!.ActiveSelf));
         }
@@ -161,10 +161,10 @@ public sealed class MapNewsTests : SceneTest
         }
 
         new SceneObject("Look").Add<MessagingManagerConfiguratorActionDelegate>().PlayShow(static () => Assert.Fail("nobody waits for that"));
-        Assert.False(game.MessagingManager.IsConfigured()); // the desktop has nobody who sends any
+        Assert.False(game.MessagingManager.IsConfigured()); // on the desktop, nobody sends any
     }
 
-    /// <summary>The last stage was won just now.</summary>
+    /// <summary>The last stage has just been won.</summary>
     private void OpenMapAfter(int won)
     {
         Play(LoadingSceneScript.FIRST_SCENE_NAME);

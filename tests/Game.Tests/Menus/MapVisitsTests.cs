@@ -11,7 +11,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
 
-/// <summary>Goes from the map into every room with the mouse, and starts the game again.</summary>
+/// <summary>Goes from the map into every room with the mouse, and restarts the game.</summary>
 public sealed class MapVisitsTests : SceneTest
 {
     private const string Hero = "hero_mecha", Upgrade = "upgrade_army_marine_hoorah", Power = ItemConstants.POWER_VOZOVADU_SURGE;
@@ -76,7 +76,7 @@ public sealed class MapVisitsTests : SceneTest
         Assert.Empty(complaints);
     }
 
-    /// <summary>As if the program had been started anew: only what lies in the folder is known.</summary>
+    /// <summary>As if the program had been restarted: only the data in the folder is known.</summary>
     private void Start()
     {
         StoredSettings.Close();
@@ -95,7 +95,7 @@ public sealed class MapVisitsTests : SceneTest
         Assert.Equal(AchievementStateType.Collected, Game.GetAchievements().GetAchievement(reward)!.State.stateType);
     }
 
-    /// <summary>Somebody who knows the rooms, and has just won.</summary>
+    /// <summary>A player who knows the rooms and has just won.</summary>
     private static void WinOnce(int stages)
     {
         foreach (var lesson in (string[])["Heroroom.Tutorial", UpgradesViewScript.TutorialFlag, SavegameConstants.StoreTutorialShown, "Achievements.TutorialShown"])

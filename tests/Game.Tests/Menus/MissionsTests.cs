@@ -26,12 +26,12 @@ public sealed class MissionsTests : SceneTest
         foreach (var stage in Stages.GetStageDefinitions().Values) wereHidden[stage] = stage.hidden;
         Hide(true);
         OpenMap(won: 4);
-        Assert.Equal("hidden hidden hidden", Look(Early, First, LockedByIt)); // it isn't there yet
+        Assert.Equal("hidden hidden hidden", Look(Early, First, LockedByIt)); // it doesn't exist yet
         Hide(false);
 
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
         GameLoop.RunSeconds(0.3);
-        Assert.Equal("hidden hidden hidden", Look(Early, First, LockedByIt)); // news wait for the player's eyes
+        Assert.Equal("hidden hidden hidden", Look(Early, First, LockedByIt)); // news wait until the player looks
         GameLoop.RunSeconds(2);
         Assert.Equal("NewLoop hidden hidden", Look(Early, First, LockedByIt));
 
@@ -60,7 +60,7 @@ public sealed class MissionsTests : SceneTest
     public void The_campaign_opens_by_the_same_rule()
     {
         OpenMap(won: 3);
-        Assert.Equal((true, false, null), (IsOpen("stages_campaign_02"), IsOpen("stages_campaign_01"), IsOpen("stages_campaign_05"))); // nothing opens the first
+        Assert.Equal((true, false, null), (IsOpen("stages_campaign_02"), IsOpen("stages_campaign_01"), IsOpen("stages_campaign_05"))); // nothing unlocks the first
         Assert.True(IsOpen("stages_campaign_04"));
 
         static bool? IsOpen(string stage) => Stages.GetStageProgress(stage, createIfNotExists: false) is { } progress ? !progress.IsLocked() : null;

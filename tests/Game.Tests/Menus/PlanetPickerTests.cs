@@ -9,6 +9,8 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
+using Quellmarch.Workshop.Listening;
+using Quellmarch.Workshop.Sounds.Synthesis;
 using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
@@ -37,7 +39,7 @@ public sealed class PlanetPickerTests : SceneTest
     [Fact]
     public void After_eight_victories_Tessera_unlocks_tells_its_comic_once_and_waits_with_its_first_marker()
     {
-        var heard = new MixRecorder();
+        var heard = new MixRecorder(tapes: 1);
         SoundMixer.Output = heard;
         OpenPicker(won: 8);
         ClickPlanet(Planet.Peripheral);
@@ -48,14 +50,14 @@ public sealed class PlanetPickerTests : SceneTest
         ClickPlanet(Planet.Peripheral); // a double click flies once
         GameLoop.RunSeconds(1);
         Assert.NotNull(SceneObject.FindFirst<ComicControllerImpl>());
-        Tap(Key.Escape); // the comic's, not the window's
+        Tap(Key.Escape); // closes the comic, not the window
         GameLoop.RunSeconds(2);
         Assert.Equal(Planet.Fellwright, Planets.SelectedPlanet);
         Tap(Key.Escape);
         GameLoop.RunSeconds(5);
         Assert.Equal((Planet.Peripheral, Planet.Peripheral, true, true),
             (Planets.SelectedPlanet, Savegame.GetSelectedPlanet(), Savegame.IsComicShown("TesseraComic"), IsMapFree));
-        Assert.InRange(heard.Rest.TakeLast(MixRecorder.Rate).Max(), 0.02f, 1); // the comic ended in silence, and the map has its music back
+        Assert.InRange(heard.Tapes[0].TakeLast(Samples.Rate).Max(), 0.02f, 1); // the comic ended in silence, and the map's music is back
         var markers = new List<StageIndicatorScript>();
         SceneObject.FindAll(markers);
         Assert.Equal("stages_campaign_09", Assert.Single(markers, static marker => marker.canvasGroup.Alpha == 1).StageId);
@@ -88,7 +90,7 @@ public sealed class PlanetPickerTests : SceneTest
         Assert.InRange(camera.Extents.Height, 2100, 2200);
         ClickPlanet(Planet.Peripheral);
         GameLoop.RunSeconds(0.3);
-        Tap(Key.Escape); // on the way nobody listens
+        Tap(Key.Escape); // input is ignored during the flight
         GameLoop.RunSeconds(1.5);
         Assert.Equal((Planet.Peripheral, true), (Slider.SelectedPlanetButton!.PlanetInfo.planet, Slider.SelectedPlanetButton.PlanetInfo.locked));
         ClickPlanet(Planet.Peripheral); // it is locked
@@ -104,7 +106,7 @@ public sealed class PlanetPickerTests : SceneTest
     }
 
     [Theory]
-    [InlineData(0.3, true)] // on its way to the middle
+    [InlineData(0.3, true)] // on its way to the center
     [InlineData(1.5, false)] // while the lock opens
     public void Who_leaves_early_misses_no_lock_and_comes_back_to_a_window_that_works(double after, bool isLocked)
     {
@@ -158,13 +160,13 @@ public sealed class PlanetPickerTests : SceneTest
         GameLoop.RunSeconds(1);
         Open();
         Assert.True(Picker.IsOpen());
-        Assert.NotEmpty(complaints); // of the missing planet
+        Assert.NotEmpty(complaints); // about the missing planet
     }
 
     [Theory]
-    [InlineData(0, 60, Planet.Fellwright)] // nothing before the first
+    [InlineData(0, 60, Planet.Fellwright)] // nothing comes before the first
     [InlineData(0, -15, Planet.Fellwright)]
-    [InlineData(0, -25, Planet.Peripheral)] // a flick leads on, however short
+    [InlineData(0, -25, Planet.Peripheral)] // a flick moves on, however short it is
     [InlineData(0, -760, Planet.Raads)]
     [InlineData(1, 25, Planet.Fellwright)]
     [InlineData(2, -60, Planet.Raads)]

@@ -12,7 +12,7 @@ using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
-/// <summary>Buys powers and takes them along, with the mouse alone.</summary>
+/// <summary>Buys powers and takes them along, using only the mouse.</summary>
 public sealed class StoreRoomTests : SceneTest
 {
     private const string Gift = ItemConstants.POWER_TITAN_DOOM, Surge = ItemConstants.POWER_VOZOVADU_SURGE, Strike = ItemConstants.POWER_ORBITAL_STRIKE;
@@ -35,12 +35,12 @@ public sealed class StoreRoomTests : SceneTest
         Assert.Equal([null, Gift, null], Taken);
         Powers.GetPower(Surge).count = Powers.GetPower(Strike).count = 1;
         Reenter();
-        Drag(Card(Surge), Slot(1)); // the gift has to go
+        Drag(Card(Surge), Slot(1)); // the gift has to make room
         Drag(Card(Strike), Slot(0));
         Assert.Equal([Strike, Surge, null], Taken);
         Drag(Card(Strike), Slot(1));
         Assert.Equal([Surge, Strike, null], Taken);
-        Drag(Card(Surge), new Vector2(60, 60) + Slot(0) * new Vector2(0, 2)); // beside everything
+        Drag(Card(Surge), new Vector2(60, 60) + Slot(0) * new Vector2(0, 2)); // outside of everything
         Assert.Equal([null, Strike, null], Taken);
 
         Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
@@ -92,7 +92,7 @@ public sealed class StoreRoomTests : SceneTest
         ClickAt(PlaceOf(Details.view.buyButton)); // a double click
         Assert.Equal((1, 70), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
         ClickAt(PlaceOf(Details.view.buyButton));
-        ClickAt(PlaceOf(Details.view.buyButton)); // can't be paid any more
+        ClickAt(PlaceOf(Details.view.buyButton)); // too expensive by now
         Assert.Equal((2, 10), (Powers.GetPower(Surge).count, Game.GetCurrency().GetCurrencyValue(CurrencyType.Credits)));
         Assert.False(Details.view.buyButton.Interactable);
         Tap(Key.Escape);
@@ -156,7 +156,7 @@ public sealed class StoreRoomTests : SceneTest
         EnterStore();
         Drag(Card(Gift), Slot(1));
         Powers.GetPower(Surge).count = 88;
-        InputFeed.MovePointer(Vector2.One); // it would ask for a tooltip
+        InputFeed.MovePointer(Vector2.One); // otherwise it would open a tooltip
         var faults = new List<string>();
         foreach (var (width, height) in WindowLayout.Shapes)
             foreach (var language in (string[])["en_US", "de"])
@@ -167,7 +167,7 @@ public sealed class StoreRoomTests : SceneTest
                 {
                     Room.store.ShowPowerDetails(card);
                     GameLoop.RunSeconds(0.3);
-                    faults.AddRange(WindowLayout.FindFaults(Room.Object).Where(static fault => !fault.Contains("Details/Hint")) // lies below them
+                    faults.AddRange(WindowLayout.FindFaults(Room.Object).Where(static fault => !fault.Contains("Details/Hint")) // is below them
                         .Select(fault => $"{card.powerConfiguration.key}, {language}, {width} x {height}: {fault}"));
                 }
             }
@@ -192,7 +192,7 @@ public sealed class StoreRoomTests : SceneTest
 
     private static void OpenStore()
     {
-        ClickAt(PlaceOf(SceneObject.FindFirst<HudViewScript>()!.storeButton) + new Vector2(90, 30)); // its place is its corner
+        ClickAt(PlaceOf(SceneObject.FindFirst<HudViewScript>()!.storeButton) + new Vector2(90, 30)); // its position is its corner
         Assert.True(Room.IsOpen());
     }
 

@@ -13,7 +13,7 @@ using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
-/// <summary>Buys upgrades by clicks, from the campaign map.</summary>
+/// <summary>Buys upgrades with clicks, starting from the campaign map.</summary>
 public sealed class UpgradesWindowTests : SceneTest
 {
     private const string Suit = "upgrade_army_marine_suit", HighTech = "upgrade_army_high_tech", Hoorah = "upgrade_army_marine_hoorah";
@@ -29,7 +29,7 @@ public sealed class UpgradesWindowTests : SceneTest
     {
         Open(techpoints: 400);
         Assert.False(Window.respecButton.Interactable);
-        Click(HighTech); // closed: it needs the one before
+        Click(HighTech); // locked: it needs the previous one
         Assert.Equal(("Buy Hoorah! first.", Tone.Grey), (Tooltip.requirementText!.GetText().Text, ToneOf(HighTech)));
         Click(HighTech);
         Assert.Equal(400, Game.GetCurrency().GetTechpoints());
@@ -82,7 +82,7 @@ public sealed class UpgradesWindowTests : SceneTest
         Assert.Empty(faults);
     }
 
-    /// <summary>With five stages won.</summary>
+    /// <summary>Opens it with five stages won.</summary>
     private void Open(int techpoints)
     {
         Play(LevelSelectionSceneScript.SCENE_NAME);

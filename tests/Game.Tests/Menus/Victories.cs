@@ -2,10 +2,10 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Game.Tests.Menus;
 
-/// <summary>A savegame in which the campaign has come so far. The battles pay nothing.</summary>
+/// <summary>A savegame in which the campaign has progressed this far. The battles gave no rewards.</summary>
 internal static class Victories
 {
-    /// <summary>After these the map has all its rooms.</summary>
+    /// <summary>After this many, the map has all its rooms.</summary>
     public const int ForAllRooms = 4;
 
     /// <param name="justNow">The map hasn't shown the last one yet.</param>

@@ -15,7 +15,7 @@ public class AchievementsTests : IAchievementObserver
         GameLoop.Reset();
         manager = GameManager.GetInstance();
         achievements = manager.GetAchievements();
-        achievements.RemoveObserver(SceneObject.Find("~AchievementsView")!.Get<IAchievementObserver>()!); // nobody but the test is told
+        achievements.RemoveObserver(SceneObject.Find("~AchievementsView")!.Get<IAchievementObserver>()!); // only the test is notified
         achievements.AddObserver(this);
     }
 
@@ -32,7 +32,7 @@ public class AchievementsTests : IAchievementObserver
     [Fact]
     public void Each_part_counts_to_its_own_total_and_a_completed_one_stays_as_it_is()
     {
-        var gems = achievements.GetAchievement(ACHIEVEMENT_FIND_GEM_STONES)!; // six parts of 1
+        var gems = achievements.GetAchievement(ACHIEVEMENT_FIND_GEM_STONES)!; // six steps of 1
         gems.IncrementProgress(2, 5);
         gems.IncrementProgress(9, 1);
         Assert.Equal([0, 0, 1, 0, 0, 1], gems.State.currents!);

@@ -20,7 +20,7 @@ public sealed class ProgressionTests : MissionInfoProvider
 
     [Theory]
     [InlineData(true, 0, 10, 340, 240, 340)]
-    [InlineData(false, 0.5, 10, 90, 30, 90)] // a half of a half, a half of a quarter
+    [InlineData(false, 0.5, 10, 90, 30, 90)] // half of a half, half of a quarter
     [InlineData(false, 0, 299, 0, 0, 0)]
     [InlineData(false, 0, 300, 40, 30, 40)] // a tenth for holding out
     public void A_stage_pays_for_what_was_reached_and_in_tens(bool won, float reached, float seconds, int xp, int techpoints, int credits)

@@ -11,7 +11,7 @@ public class SavegameTests
 
     public SavegameTests() => GameLoop.Reset();
 
-    /// <summary>Every savegame that exists looks like this: a change here needs a new number for the format.</summary>
+    /// <summary>Every existing savegame looks like this. If you change it, the format needs a new number.</summary>
     [Fact]
     public void The_text_of_a_new_savegame()
     {

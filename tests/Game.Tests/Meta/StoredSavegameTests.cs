@@ -128,7 +128,7 @@ public sealed class StoredSavegameTests : IDisposable
 
     [Theory]
     [InlineData("\"")]
-    [InlineData("t")] // no text any more: the reader complains
+    [InlineData("t")] // no longer a text: the reader complains
     public void No_log_tells_which_links_were_used_or_the_players_number(string quote)
     {
         var savegame = new SavegameImpl();
@@ -153,10 +153,10 @@ public sealed class StoredSavegameTests : IDisposable
         var to = Math.Min(from + length, file.Length);
         switch (random.Next(6))
         {
-            case 0: return file[..from];                               // cut off
+            case 0: return file[..from]; // cut off
             case 1: return [.. file[..from], .. file[to..]];           // a hole
-            case 2: return [.. file[..to], .. file[from..]];           // a part twice
-            case 3: Array.Clear(file, from, to - from); return file;   // zeros, as after a power cut
+            case 2: return [.. file[..to], .. file[from..]]; // a part appears twice
+            case 3: Array.Clear(file, from, to - from); return file; // zeros, as after a power failure
             case 4: random.NextBytes(file.AsSpan(from, to - from)); return file;
             default: file[from] ^= (byte)(1 << random.Next(8)); return file;
         }
@@ -171,7 +171,7 @@ public sealed class StoredSavegameTests : IDisposable
         StoredSettings.WriteNow();
     }
 
-    /// <summary>The credits that the player finds at the next start of the game.</summary>
+    /// <summary>The credits that the player has after the next start of the game.</summary>
     private int Start()
     {
         StoredSettings.Open(folder, "Quellmarch");

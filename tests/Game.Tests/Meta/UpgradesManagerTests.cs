@@ -56,7 +56,7 @@ public class UpgradesManagerTests
         game.GetCurrency().AddTechpoints(3, gained: false);
         Assert.False(tree.LevelUp(last));
         Assert.True(tree.LevelUp(tree.GetUpgrades()["a"]) && tree.LevelUp(last));
-        Assert.False(tree.CanBuySomeUpgrade() || tree.LevelUp(late)); // the one that could be paid waits for its stage
+        Assert.False(tree.CanBuySomeUpgrade() || tree.LevelUp(late)); // the affordable one waits for its stage
 
         game.GetStagesManager().CompleteStage(game.GetStagesManager().GetCampaignDefinition().GetStageDefinitionByNumber(1));
         Assert.True(tree.CanBuySomeUpgrade() && tree.LevelUp(late));

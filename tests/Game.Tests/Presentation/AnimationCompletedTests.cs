@@ -40,11 +40,11 @@ public sealed class AnimationCompletedTests
         var (sprite, animator, poolable) = (effect.Get<Sprite>()!, effect.Get<SpriteAnimator>()!, effect.Get<PoolableBehaviour>()!);
         GameLoop.RunSeconds(1);
         Assert.Equal(0.5f, sprite.Alpha, 0.05f);
-        animator.Play(SpriteCache.Instance.GetAnimation("boom")); // its end must start no second fade
+        animator.Play(SpriteCache.Instance.GetAnimation("boom")); // its end must not start a second fade
         GameLoop.RunSeconds(0.6);
         Assert.True(poolable.isPooled);
 
-        // Released by somebody else in the middle of its fade, it must not be released again in its next use.
+        // If other code released it in the middle of its fade, it must not be released again during its next use.
         Assert.Same(effect, PoolManager.Spawn(template));
         Assert.Equal(1, sprite.Alpha);
         GameLoop.RunSeconds(1);

@@ -24,7 +24,7 @@ public sealed class LayerManagerTests
         Assert.Equal([4900, 4880, 4870, 4860, 4850, 4830, 4830], Depths(decal, younger, older, raised, low, bullet, other));
         Assert.Equal(4800, hud.Transform.Position.Z);
 
-        low.Enabled = false; // the others close up when the next physics step asks for it
+        low.Enabled = false; // the others close up at the next physics step
         raised.Transform.LocalPosition = new Vector3(0, 60, 0);
         GameLoop.Run(2);
         Assert.Equal([4880, 4870, 4860, 4840], Depths(raised, younger, older, bullet));

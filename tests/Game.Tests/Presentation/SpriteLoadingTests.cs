@@ -11,7 +11,7 @@ using Clip = Quellmarch.Workshop.Pictures.Clip;
 
 namespace Quellmarch.Game.Tests.Presentation;
 
-/// <summary>What the workshop writes is what the game's loaders read: from drawn pictures to playing clips.</summary>
+/// <summary>The game's loaders can read what the workshop writes, from drawn pictures to playing clips.</summary>
 public sealed class SpriteLoadingTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("packs").FullName;
@@ -57,7 +57,7 @@ public sealed class SpriteLoadingTests : IDisposable
         Assert.Equal(["walk_0003", "walk_0002", "walk_0001"], clip.Frames.Select(f => f.Sprite.GetSpriteDefinition().Name));
         Assert.Equal(2 / 30f, clip.GetEventTime("step"));
 
-        // A square of 10 units whose lower left corner stands on the ground point, at two pixels a unit.
+        // A square of 10 units whose lower left corner is at the ground point, with two pixels per unit.
         var sprite = new SceneObject("soldier").Add<Sprite>();
         sprite.SetSprite(SpriteCache.Instance.GetSprite("walk_0001"));
         Assert.Equal(new Bounds(new Vector3(5, 5, 0), new Vector3(10, 10, 0)), sprite.LocalBounds);

@@ -9,7 +9,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
-/// <summary>Films take the battle out of the player's hands and give it back.</summary>
+/// <summary>Films take control of the battle away from the player and give it back.</summary>
 public sealed class CinematicTests
 {
     private readonly InputBlockerScript blocker;
@@ -25,7 +25,7 @@ public sealed class CinematicTests
     [Fact]
     public void A_film_gives_back_its_own_block_once()
     {
-        blocker.Block(); // somebody else's
+        blocker.Block(); // locked by someone else
         var film = new SceneObject("Film").Add<CinematicAnimatorScript>();
         film.disableOnEnd = false;
         film.StartCinematicMode();

@@ -7,7 +7,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
-/// <summary>Events, who hears them, and the lists that they run.</summary>
+/// <summary>Events, their listeners, and the lists that they run.</summary>
 public sealed class EventTests
 {
     private readonly TriggerProcessor processor;

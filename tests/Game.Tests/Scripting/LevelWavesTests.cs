@@ -29,7 +29,7 @@ public sealed class LevelWavesTests : SceneTest
         var heard = new List<string>();
         waves.OnWaveStarted.Add((_, number, left) => heard.Add($"{number} {left:0}"));
         waves.OnWavesFinished.Add(_ => heard.Add("end"));
-        waves.SkipWaitTime(); // only begins
+        waves.SkipWaitTime(); // it only begins
         GameLoop.RunSeconds(0.5);
         Assert.Equal(["0 0"], heard);
         Assert.Equal((true, false), (waves.IsReadyWaveForPath(1), waves.IsReadyWaveForPath(0)));

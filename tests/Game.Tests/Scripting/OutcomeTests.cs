@@ -57,7 +57,7 @@ public sealed class OutcomeTests
         Assert.True(GenericLogic.IsGameFinished);
     }
 
-    /// <summary>He can't send for anybody, so there would be no way on, and no end either.</summary>
+    /// <summary>Such a player can't call any units, so he could neither continue nor lose.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -87,7 +87,7 @@ public sealed class OutcomeTests
         Assert.True(Won);
     }
 
-    /// <summary>Also one without a director.</summary>
+    /// <summary>Also in a scene without a director.</summary>
     [Fact]
     public void An_outcome_ends_with_its_scene()
     {

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
-/// <summary>From the file of packs to units on the field.</summary>
+/// <summary>Follows packs from their file to units on the field.</summary>
 public sealed class PackTests
 {
     private readonly List<string> complaints = [];
@@ -28,7 +28,7 @@ public sealed class PackTests
     }
 
     [Theory]
-    [InlineData("", "A0 C0 C0.2 A0.5 A1 B2")] // merged waves begin together
+    [InlineData("", "A0 C0 C0.2 A0.5 A1 B2")] // merged waves begin at the same time
     [InlineData("<interval>60</interval>", "A0 A0.5 A1 B2 | C0 C0.2")]
     public void Times_in_a_file_are_frames(string interval, string expected)
     {

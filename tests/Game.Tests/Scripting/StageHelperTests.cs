@@ -17,7 +17,7 @@ public sealed class StageHelperTests
     public void The_leftovers_fall_one_after_the_other()
     {
         for (var i = 0; i < 100; i++) Field.AddUnit(Players.PLAYER_1, i);
-        GenericLogic.KillAllLeftoverEnemies(); // 100 in 63 steps: two in each
+        GenericLogic.KillAllLeftoverEnemies(); // 100 units in 63 steps: two in each
         GameLoop.RunSeconds(0.1 + 0.5);
         Assert.InRange(CountLiving(), 64, 74);
         GameLoop.RunSeconds(1.4);

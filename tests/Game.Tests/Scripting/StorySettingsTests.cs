@@ -8,7 +8,7 @@ using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
-/// <summary>What a story says about its stage's numbers, squads and towers.</summary>
+/// <summary>The values that a story sets for its stage: numbers, squads and towers.</summary>
 public sealed class StorySettingsTests : IDisposable
 {
     private const string Scene = """
@@ -56,7 +56,7 @@ public sealed class StorySettingsTests : IDisposable
             "special_worm.initTime": { "a": 10, "b": 15 },
             "meteorite_big.impactAreaDamage": { "damageType": "Normal" }
             """);
-        Log.ErrorsAreFatal = false; // there is nobody who could play
+        Log.ErrorsAreFatal = false; // there is no player
         Assets.OpenContent(folder);
         GameQuality.GameDifficulty = difficulty;
         Scenes.Load("told");

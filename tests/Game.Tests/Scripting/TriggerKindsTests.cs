@@ -11,7 +11,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
-/// <summary>What each kind of detector hears, and what it lets pass.</summary>
+/// <summary>The events that each kind of detector notices, and those that it ignores.</summary>
 public sealed class TriggerKindsTests
 {
     private readonly World world = new Field().World;
@@ -37,7 +37,7 @@ public sealed class TriggerKindsTests
     [Theory]
     [InlineData(CapturableTrigger.CapturableEventType.StartCapturing, "Enemies", 1)]
     [InlineData(CapturableTrigger.CapturableEventType.StartCapturing, "Soldiers", 0)]
-    [InlineData(CapturableTrigger.CapturableEventType.StopCapturing, "Enemies", 1)] // who had begun, though nobody is at it any more
+    [InlineData(CapturableTrigger.CapturableEventType.StopCapturing, "Enemies", 1)] // the one who had started, though nobody is capturing it anymore
     [InlineData(CapturableTrigger.CapturableEventType.Captured, "Soldiers", 1)]
     public void An_area_tells_who_begins_gives_up_and_owns_it(CapturableTrigger.CapturableEventType type, string player, int times)
     {
@@ -131,7 +131,7 @@ public sealed class TriggerKindsTests
     [Theory]
     [InlineData(CheckpointTrigger.CheckpointEventType.Death, "Enemies", 1)]
     [InlineData(CheckpointTrigger.CheckpointEventType.Death, "Soldiers", 0)]
-    [InlineData(CheckpointTrigger.CheckpointEventType.Damage, "Soldiers", 1)] // whoever's it is
+    [InlineData(CheckpointTrigger.CheckpointEventType.Damage, "Soldiers", 1)] // whoever owns it
     [InlineData(CheckpointTrigger.CheckpointEventType.StructureBuilt, "Soldiers", 1)]
     [InlineData(CheckpointTrigger.CheckpointEventType.Captured, "Enemies", 1)]
     public void A_control_point_tells_what_becomes_of_it(CheckpointTrigger.CheckpointEventType type, string player, int times)

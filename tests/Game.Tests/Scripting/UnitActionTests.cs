@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
-/// <summary>What stories and films do to squads and units.</summary>
+/// <summary>The effects of stories and films on squads and units.</summary>
 public sealed class UnitActionTests
 {
     private readonly Template squadTemplate;
@@ -81,7 +81,7 @@ public sealed class UnitActionTests
     public void A_weapon_without_anybody_fires_once_a_second()
     {
         var enemy = Field.AddUnit(Players.PLAYER_1, 60);
-        var weapon = Content<PerformanceWeaponScript>(("_targetable", Field.AddUnit(Players.PLAYER_0, -100))); // whose enemies it hits
+        var weapon = Content<PerformanceWeaponScript>(("_targetable", Field.AddUnit(Players.PLAYER_0, -100))); // determines whose enemies it hits
         weapon.projectileTemplate = Shots.Of<BulletProjectileScript>(b =>
             (b.bulletSpeed, b.projectile) = (600, new SceneObject("Picture", b.Object).Transform));
         (weapon.start, weapon.target) = (weapon.Object, new SceneObject("Aim"));
@@ -118,7 +118,7 @@ public sealed class UnitActionTests
         return squad;
     }
 
-    /// <summary>With fields that otherwise only content sets.</summary>
+    /// <summary>Sets fields that otherwise only content sets.</summary>
     private static T Content<T>(params (string Field, object Value)[] fields) where T : Component, new()
     {
         var made = new SceneObject(typeof(T).Name).Add<T>();

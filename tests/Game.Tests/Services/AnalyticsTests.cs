@@ -5,7 +5,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Services;
 
-/// <summary>Names, order and parameters are known outside, so they are compared letter by letter.</summary>
+/// <summary>Names, order and parameters are used by outside systems, so they are compared exactly.</summary>
 public sealed class AnalyticsTests : IDisposable
 {
     private readonly AnalyticsMemory analytics = new();
@@ -23,7 +23,7 @@ public sealed class AnalyticsTests : IDisposable
     [Fact]
     public void A_first_victory_is_told_twice_and_spending_only_when_there_was_any()
     {
-        observer.OnEvent(new ModesStarted()); // nobody has agreed yet
+        observer.OnEvent(new ModesStarted()); // the player hasn't agreed yet
         Assert.Empty(analytics.Events);
 
         analytics.IsCollecting = true;

@@ -6,7 +6,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Services;
 
-/// <summary>Signing in to a games platform, and what it hears of achievements.</summary>
+/// <summary>Signing in to a games platform, and which achievements it is told about.</summary>
 public sealed class GamesPlatformTests : IGamesPlatform, IDisposable
 {
     private readonly List<string> reported = [];

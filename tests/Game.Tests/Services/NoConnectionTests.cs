@@ -7,7 +7,7 @@ using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Services;
 
-/// <summary>What leaves this computer: nothing, as long as the build names no servers.</summary>
+/// <summary>Checks that nothing leaves this computer as long as the build names no servers.</summary>
 public sealed class NoConnectionTests : SceneTest
 {
     [Fact]
@@ -22,13 +22,13 @@ public sealed class NoConnectionTests : SceneTest
         Assert.True(player.IsContent);
         Assert.Empty(net.Attempts);
 
-        // It would have been noticed.
+        // A connection would have been noticed.
         using var server = new TestServer();
         using var client = new TcpClient("127.0.0.1", new Uri(server.Address).Port);
         Assert.NotEmpty(net.Attempts);
     }
 
-    /// <summary>Hears of each name that the process looks up and each connection that it opens, whoever does it.</summary>
+    /// <summary>Records each name that the process looks up and each connection that it opens, whatever code does it.</summary>
     private sealed class NetWatch : EventListener
     {
         private readonly List<string> attempts = [];
@@ -49,7 +49,7 @@ public sealed class NoConnectionTests : SceneTest
         protected override void OnEventWritten(EventWrittenEventArgs entry)
         {
             var what = $"{entry.EventName} {string.Join(' ', entry.Payload ?? [])}";
-            if (entry.EventName is not ("ConnectStart" or "ResolutionStart") || what.Contains("Unix")) return; // pipes of this computer
+            if (entry.EventName is not ("ConnectStart" or "ResolutionStart") || what.Contains("Unix")) return; // pipes within this computer
             lock (attempts) attempts.Add(what);
         }
     }

@@ -6,7 +6,7 @@ namespace Quellmarch.Game.Tests.Services;
 
 public sealed class PlatformSavegameTests : ISavedGames, ISavedGame
 {
-    private readonly List<Action> waiting = []; // answers of the platform
+    private readonly List<Action> waiting = []; // answers from the platform
     private byte[] stored = [];
 
     [Fact]

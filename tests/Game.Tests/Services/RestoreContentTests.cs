@@ -8,7 +8,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Services;
 
-/// <summary>Links that bring something back, against a real server on this computer.</summary>
+/// <summary>Links that restore something, with a real server on this computer.</summary>
 public sealed class RestoreContentTests : IDisposable
 {
     private const string Gift = """{ "heroes": ["hero_gunslinger", "hero_unknown"], "extraCredits": 50, "lastCampaignStage": 2 }""";
@@ -71,7 +71,7 @@ public sealed class RestoreContentTests : IDisposable
         Open("quellmarch://restore?token=first");
         Savegame.GetSavegameData().playedTimeSeconds = 77;
         server.Text = """{ "deleteSavegame": true, "extraTechpoints": 5 }""";
-        Open("quellmarch://restore?token=second"); // nobody can be asked here
+        Open("quellmarch://restore?token=second"); // the player can't be asked here
         Assert.True(Savegame.GetStagesProgress().IsCompleted("stages_campaign_02"));
 
         Assert.True(new RestoredContent(GameManager.GetInstance()).Grant(new RestoreContent { deleteSavegame = true, extraTechpoints = 5, Token = "second" }));

@@ -12,7 +12,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Services;
 
-/// <summary>The second copy of the savegame, from the title on.</summary>
+/// <summary>The second copy of the savegame, starting at the title.</summary>
 public sealed class SecondCopyTests : SceneTest, IDisposable
 {
     private static readonly string Folder = Path.Combine(DataFolder.Path, "remotesavegames");
@@ -23,7 +23,7 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
 
     public SecondCopyTests() => RemoveCopies();
 
-    /// <summary>Other tests don't know of a second copy.</summary>
+    /// <summary>Other tests must not have a second copy.</summary>
     void IDisposable.Dispose()
     {
         GameManager.GetInstance().RemoteSavegameService.SetActive(false);
@@ -79,7 +79,7 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
         Current.AddHeroData(new HeroData { heroKey = "paragon", owned = true });
         var (old, question) = (GameManager.GetInstance().RemoteSaveSynchronizer, WaitForQuestion());
         question.Answers[1].Chosen!();
-        GameLoop.RunSeconds(6); // the menu comes by itself, and compares
+        GameLoop.RunSeconds(6); // the menu appears by itself, and compares
         Assert.Equal((LoadingSceneScript.FIRST_SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
         Assert.Equal((100, true), (Current.GetSavegameCurrency().credits, Current.GetHeroData("paragon")!.owned));
 
@@ -146,7 +146,7 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
         return question!;
     }
 
-    // Files are written beside the game.
+    // Files are written in parallel to the game.
     private static void WaitFor(Func<bool> condition)
     {
         for (var tries = 0; !condition(); tries++)

@@ -8,7 +8,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Services;
 
-/// <summary>What the game makes of servers that tell the age of adults and the news.</summary>
+/// <summary>How the game handles answers from the servers for the age of consent and for news.</summary>
 public sealed class ServerAnswersTests : IDisposable
 {
     private readonly TestServer server = new();
@@ -38,9 +38,9 @@ public sealed class ServerAnswersTests : IDisposable
         var service = new AgePolicyRemoteService(runner.Add<ServiceBehaviour>(), server.Address + "consent", "key", "game", "device");
         controller.SetService(service);
         WaitFor(() => server.Requests > 0);
-        var request = service.GetAgePolicyService(); // the controller's own, as long as that runs
+        var request = service.GetAgePolicyService(); // the controller's own, while that runs
         WaitFor(() => request.State != FutureState.Processing);
-        GameLoop.Run(1); // the controller hears of it
+        GameLoop.Run(1); // the controller is notified
         Assert.Equal(expected, GameManager.GetInstance().UserSettings.LoadIntValue(AgePolicyService.adultAgeByCountry, AgePolicyService.defaultMinAdultAge));
     }
 

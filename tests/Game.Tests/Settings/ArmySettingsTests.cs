@@ -16,7 +16,7 @@ public class ArmySettingsTests
         ArmyGameSettings.LoadSettings(settings);
     }
 
-    /// <summary>A missing number, or one of another kind, fails only when somebody reads it.</summary>
+    /// <summary>A missing number, or one of the wrong type, only fails when it is read.</summary>
     [Fact]
     public void Everybody_of_the_army_finds_the_numbers_that_he_reads()
     {
@@ -66,7 +66,7 @@ public class ArmySettingsTests
         Assert.Equal(expected, teams[..count]);
     }
 
-    /// <summary>A misspelt key or a number of another kind in an upgrade would be bought and change nothing.</summary>
+    /// <summary>An upgrade with a misspelled key or a number of the wrong type could be bought but would change nothing.</summary>
     [Fact]
     public void Every_upgrade_changes_something_that_exists()
     {

@@ -86,7 +86,7 @@ public class ConfigurationDeliveryTests
     {
         new SceneObject("Gaar").Add<PlayerControllerBase>().race = PlayerRace.Gaar;
         var keys = GameSettings.CreateGameSettings().GetKeys()!;
-        Assert.Contains("special_worm", keys); // of nobody
+        Assert.Contains("special_worm", keys); // belongs to nobody
         Assert.DoesNotContain(keys, static key => key.StartsWith("fellwright_", StringComparison.Ordinal) || key.StartsWith("raad_", StringComparison.Ordinal));
         Assert.Equal(170, GameSettings.currentGameSettings.GetConfigurationFromPath("player.energy", null)!.GetFloat("startEnergy"));
     }

@@ -77,14 +77,14 @@ public class EnemySettingsTests
         Assert.Equal(20003, form.GetConfiguration("health").GetFloat("health"));
     }
 
-    /// <summary>A shorter list would leave the last difficulties with the factors of another unit.</summary>
+    /// <summary>If a list were shorter, the last difficulties would keep the factors of a different unit.</summary>
     [Fact]
     public void Lists_for_difficulties_have_one_value_for_each() =>
         Assert.All(
             Values(settings, "").Where(value => value.Key is "difficultyDamageResistanceMultiplier"),
             value => Assert.Equal(GameDifficultyConstants.DifficultyCount, value.Block.GetItemsCount<float>(value.Key)));
 
-    /// <summary>2 for 2.0 is easily written, and an upgrade or a stage that writes such a value would be cut to a whole number.</summary>
+    /// <summary>It is easy to write 2 for 2.0, and an upgrade or a stage that sets such a value would have it cut to a whole number.</summary>
     [Fact]
     public void A_name_has_the_same_kind_in_all_tables()
     {

@@ -42,7 +42,7 @@ public sealed class PrepoolTests : IDisposable
         Assert.Empty(Pools());
     }
 
-    /// <summary>As a stage's scene does.</summary>
+    /// <summary>The same as a stage's scene.</summary>
     private static void Enter(PoolSceneConfiguration? pools) => Template.Build("Pools", o => o.Add<PrepoolScript>().poolData = pools).Instantiate();
 
     private static IEnumerable<string> Pools() =>

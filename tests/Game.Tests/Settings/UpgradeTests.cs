@@ -42,7 +42,7 @@ public class UpgradeTests
         ArmyGameSettings.LoadSettings(settings);
         Upgrades.ConfigureUpgrades(settings, AllAt(level), upgrades);
         var player = settings.GetConfiguration("player");
-        Assert.Equal(energy, player.GetConfiguration("energy").GetFloat("startExtraEnergy", 0)); // what no stage sets itself
+        Assert.Equal(energy, player.GetConfiguration("energy").GetFloat("startExtraEnergy", 0)); // the value that no stage sets itself
         Assert.Equal(towerSpecials, player.GetInt("towerSpecialsMaxLevel"));
         Assert.Equal(Math.Min(level, 1), player.GetInt("extraCommandPoints", 0));
         Assert.Equal(rangerHealth, settings.GetConfiguration("army_marine").GetConfiguration("health").GetFloat("healthMultiplier", 1));

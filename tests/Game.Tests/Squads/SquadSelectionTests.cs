@@ -8,7 +8,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Squads;
 
-/// <summary>Taps that reach a squad itself, not one of its members.</summary>
+/// <summary>Taps that reach the squad itself and not one of its members.</summary>
 public sealed class SquadSelectionTests
 {
     private readonly GameBackgroundTouchBehaviour holder;

@@ -21,7 +21,7 @@ public sealed class BeatenTests : SceneTest
         trigger.wave = Raid;
         beaten.AddTrigger(trigger);
         GameLoop.RunSeconds(2);
-        Assert.Equal(0, raised); // nobody has been sent
+        Assert.Equal(0, raised); // nobody has been sent yet
 
         var waves = TriggerLogic.Current!.Get<StageWaves>()!;
         for (var time = 1; time <= 2; time++)

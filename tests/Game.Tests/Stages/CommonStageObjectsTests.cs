@@ -15,7 +15,7 @@ public sealed class CommonStageObjectsTests : IDisposable
     [Theory]
     [InlineData(95, 0, true)]
     [InlineData(110, 0, false)]
-    [InlineData(0, 80, false)] // heights count for more
+    [InlineData(0, 80, false)] // vertical distances count for more
     [InlineData(310, 0, true)] // in the other circle
     public void The_region_sees_one_object_in_all_its_circles(float x, float y, bool isSeen)
     {

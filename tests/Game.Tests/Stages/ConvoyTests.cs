@@ -7,7 +7,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>The survivors of the sixth special mission.</summary>
+/// <summary>The survivors in the sixth special mission.</summary>
 public sealed class ConvoyTests : SceneTest
 {
     [Fact]

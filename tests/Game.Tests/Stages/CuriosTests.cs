@@ -12,10 +12,10 @@ using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>What hides in the stages, in the yard where all of it stands.</summary>
+/// <summary>The hidden things of the stages, in the yard that has all of them.</summary>
 public sealed class CuriosTests : SceneTest
 {
-    private const float LongestClip = 6; // seconds, with what follows it
+    private const float LongestClip = 6; // seconds, including what follows it
 
     private static readonly Vector2 body = new(0, 14); // from the ground
 
@@ -32,7 +32,7 @@ public sealed class CuriosTests : SceneTest
     [InlineData(typeof(MonolythBehaviour), AchievementsIdentifiers.ACHIEVEMENT_SPACE_MONKEYS_MONOLITH, 1)]
     [InlineData(typeof(VisitorTrioDecoBehaviour), AchievementsIdentifiers.ACHIEVEMENT_TOY_BOX, 3)]
     [InlineData(typeof(SpecialTurtleScript), AchievementsIdentifiers.ACHIEVEMENT_STAGE_13_TURTLES, 3)]
-    [InlineData(typeof(ChanceGameDecoBehaviour), AchievementsIdentifiers.ACHIEVEMENT_CHATTY_ROBOT, 7)] // by then he has answered
+    [InlineData(typeof(ChanceGameDecoBehaviour), AchievementsIdentifiers.ACHIEVEMENT_CHATTY_ROBOT, 7)] // he has answered by then
     public void Clicks_win_a_medal(Type type, string achievement, int mostClicks)
     {
         var medal = Medal(achievement);
@@ -88,7 +88,7 @@ public sealed class CuriosTests : SceneTest
         SceneObject.FindAll(gems);
         Click(gems[0]);
         GameLoop.RunSeconds(2);
-        Assert.NotNull(gems[0]); // by no click
+        Assert.NotNull(gems[0]); // not opened by a click
         foreach (var gem in gems) gem.Get<CapturableScript>()!.CaptureForSoldiers();
         GameLoop.RunSeconds(LongestClip);
         Assert.True(Medal(AchievementsIdentifiers.ACHIEVEMENT_FIND_GEM_STONES).IsCompleted());

@@ -30,7 +30,7 @@ public sealed class DontTouchTests : SceneTest
         health.initHealth = health.currentHealth = 100_000;
         squad.ChangeSquadPosition(core, showFeedback: false);
         GameLoop.RunSeconds(60);
-        Assert.InRange(health.currentHealth, 95_000, 100_000); // a barrier costs more
+        Assert.InRange(health.currentHealth, 95_000, 100_000); // a barrier has a higher cost
         Assert.Equal(isOtherNeckOurs, Vector2.Distance(health.Transform.Position.ToVector2(), core) < 100);
         Assert.Empty(complaints);
     }

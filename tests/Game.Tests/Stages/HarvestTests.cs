@@ -19,7 +19,7 @@ public sealed class HarvestTests : SceneTest
         Play("borealis");
         GameLoop.RunSeconds(2);
         var harvest = GameObjectExtensions.Find<HarvestersScript>("Harvest")!;
-        Assert.False(harvest.HaveSetOut); // they don't fetch each other
+        Assert.False(harvest.HaveSetOut); // they don't call each other
         Assert.Equal(3, harvest.Outside.Count);
         var homecomings = 0;
         harvest.EventAllHome.Add(_ => homecomings++);

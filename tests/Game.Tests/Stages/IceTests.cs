@@ -11,7 +11,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>What stands and rolls about in the snow, in the scene where each has its buttons.</summary>
+/// <summary>Things that are or roll in the snow, in the scene that has buttons for each.</summary>
 public sealed class IceTests : SceneTest
 {
     [Fact]
@@ -93,7 +93,7 @@ public sealed class IceTests : SceneTest
         GameLoop.RunSeconds(8);
         Assert.All(victims, static victim => Assert.False(victim.IsAlive()));
         Assert.True(bystander.health!.IsFull());
-        Assert.Null(SceneObject.Find("Ice block")); // it lies where the ball lands last
+        Assert.Null(SceneObject.Find("Ice block")); // it is where the ball finally lands
         Assert.False(ball.IsRolling || ball.Object.ActiveInScene);
         Assert.Empty(complaints);
     }

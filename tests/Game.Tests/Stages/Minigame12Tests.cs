@@ -8,7 +8,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>Three corridors, and no squad may fall there.</summary>
+/// <summary>Three corridors, and no squad may die there.</summary>
 public sealed class Minigame12Tests : SceneTest
 {
     [Fact]

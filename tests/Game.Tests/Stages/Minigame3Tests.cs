@@ -9,7 +9,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>The line that six may not cross.</summary>
+/// <summary>The line that six units may not cross.</summary>
 public sealed class Minigame3Tests : SceneTest
 {
     private static readonly Vector2 line = new(1080, -462);
@@ -18,7 +18,7 @@ public sealed class Minigame3Tests : SceneTest
     public void Each_who_crosses_the_line_costs_a_life_and_the_sixth_the_mission()
     {
         Play("Minigame3");
-        GameLoop.RunSeconds(2.5); // the panel is there
+        GameLoop.RunSeconds(2.5); // the panel has appeared
         var (lives, left) = (SceneObject.FindFirst<Minigame3SkullHud>()!, ((TriggerLogicMinigame3)TriggerLogic.Current!).health!);
         var runners = Enumerable.Range(0, 5).Select(static _ => Bring(line)).ToList();
         GameLoop.RunSeconds(6.5); // the attack begins later

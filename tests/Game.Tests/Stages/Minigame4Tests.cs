@@ -8,7 +8,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>Three groups that are beamed home one after the other.</summary>
+/// <summary>Three groups that are beamed home one after another.</summary>
 public sealed class Minigame4Tests : SceneTest
 {
     [Fact]
@@ -23,6 +23,6 @@ public sealed class Minigame4Tests : SceneTest
         Assert.Equal(0, mission.GetCurrentObjectiveIndex());
         director.OnLocation1Completed(GenericLogic.CreateTriggerEvent("Beaten"));
         GameLoop.RunSeconds(3);
-        Assert.Equal(2, mission.GetCurrentObjectiveIndex()); // the second group is under attack at once
+        Assert.Equal(2, mission.GetCurrentObjectiveIndex()); // the second group is attacked immediately
     }
 }

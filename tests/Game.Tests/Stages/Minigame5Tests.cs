@@ -7,7 +7,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>The mother who has to fall in time.</summary>
+/// <summary>The mother that has to be killed in time.</summary>
 public sealed class Minigame5Tests : SceneTest
 {
     [Fact]
@@ -30,7 +30,7 @@ public sealed class Minigame5Tests : SceneTest
         Assert.False(GenericLogic.IsGameFinished);
 
         GameObjectExtensions.Find<HealthBehaviour>("FellwrightMiniBoss")!.Kill();
-        GameLoop.RunSeconds(2.5); // the time would be up
+        GameLoop.RunSeconds(2.5); // time would have run out
         Assert.False(GenericLogic.IsGameFinished);
         GameLoop.RunSeconds(4);
         Assert.True(GenericLogic.IsGameFinished);

@@ -9,7 +9,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>What the Gaar and the snow have left lying about, in the scene where each has its buttons.</summary>
+/// <summary>Things left behind by the Gaar and the snow, in the scene that has buttons for each.</summary>
 public sealed class NativeSetPiecesTests : SceneTest
 {
     [Theory, InlineData(1, 1), InlineData(3, 2), InlineData(4, 3), InlineData(5, 3)]
@@ -41,7 +41,7 @@ public sealed class NativeSetPiecesTests : SceneTest
         var below = Unit("army/ranger", bones.damagePositionList[0].Transform.Position);
         var beside = Unit("army/ranger", bones.damagePositionList[0].Transform.Position + new Vector3(0, -140, 0));
         bones.targetableBoneState1.health!.Kill();
-        GameLoop.RunSeconds(1.4); // the shadow grows
+        GameLoop.RunSeconds(1.4); // the shadow is growing
         Assert.True(below.IsAlive());
         GameLoop.RunSeconds(2);
         Assert.True(!below.IsAlive() && beside.IsAlive());
@@ -51,7 +51,7 @@ public sealed class NativeSetPiecesTests : SceneTest
         GameLoop.RunSeconds(3);
         bones.targetableBoneState3.health!.Kill();
         GameLoop.RunSeconds(3);
-        Assert.Equal(3, bones.currentState); // it waits until it is looked at
+        Assert.Equal(3, bones.currentState); // it waits until the player looks at it
         bones.PlayHeadStateAnimation();
         GameLoop.RunSeconds(3);
         Assert.Equal(4, bones.currentState);

@@ -12,7 +12,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>Machines that shake the ground, a sun that goes, and the march with which the Raad's yard ends.</summary>
+/// <summary>Machines that shake the ground, a sun that goes dark, and the march that ends the Raad's yard.</summary>
 public sealed class ParkingYardTests : SceneTest
 {
     [Fact]
@@ -28,7 +28,7 @@ public sealed class ParkingYardTests : SceneTest
         for (var i = 0; i < 60; i++)
         {
             GameLoop.RunSeconds(0.1);
-            if (i == 10) device.StartAttack(); // it is at work already
+            if (i == 10) device.StartAttack(); // it is already working
             if (ours.Get<StunActionScript>()!.IsRunning() && theirs.Get<StunActionScript>()!.IsRunning()) stunned++;
         }
         Assert.Equal(1, strikes);

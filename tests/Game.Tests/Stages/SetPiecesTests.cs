@@ -15,7 +15,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>What lies in wait on the machines' planet, in the scene where each has its buttons.</summary>
+/// <summary>Dangers of the machines' planet, in the scene that has buttons for each.</summary>
 public sealed class SetPiecesTests : SceneTest
 {
     [Fact]
@@ -32,7 +32,7 @@ public sealed class SetPiecesTests : SceneTest
         GameLoop.RunSeconds(0.8);
         Assert.False(ours.IsAlive() || theirs.IsAlive());
         Assert.True(beside.IsAlive());
-        press.TurnOff(); // it opens all the same, and then never closes again
+        press.TurnOff(); // it opens anyway, and then never closes again
         GameLoop.RunSeconds(12);
         Assert.Equal(PeripheralTrapScript.TrapState.IDLE, press.CurrentState);
         Assert.Equal(6, press.trapTimer!.Shown);
@@ -44,7 +44,7 @@ public sealed class SetPiecesTests : SceneTest
 
     [Theory]
     [InlineData(true)]
-    [InlineData(false)] // it would close over them
+    [InlineData(false)] // otherwise it would close on them
     public void Whoever_is_on_his_way_waits_before_a_trap(bool isClosed)
     {
         Play("Stage10");
@@ -226,7 +226,7 @@ public sealed class SetPiecesTests : SceneTest
         GameLoop.RunSeconds(4);
         Assert.Equal((PeripheralTentacleMonsterController.State.Attacking, true), (tentacle.CurrentState, health.GetFactor() > 0.3f));
 
-        health.ForceKill(); // by a script
+        health.ForceKill(); // from a script
         tentacle.Deactivate();
         GameLoop.RunSeconds(8);
         Assert.Equal((PeripheralTentacleMonsterController.State.Hidden, defeated + 1), (tentacle.CurrentState, medal.Current));
@@ -296,7 +296,7 @@ public sealed class SetPiecesTests : SceneTest
         lever.TurnOff();
         Assert.Equal(Players.PLAYER_0, target.playerName);
         GameLoop.RunSeconds(4);
-        Assert.True(turret.IsClosed && !target.CanBeTarget); // nobody is left to shoot at
+        Assert.True(turret.IsClosed && !target.CanBeTarget); // there is nobody left to shoot at
         lever.TurnOn();
         GameLoop.RunSeconds(0.1);
         lever.TurnOff(); // in the middle of the change
@@ -321,7 +321,7 @@ public sealed class SetPiecesTests : SceneTest
         soldier.health!.Kill();
         var machine = Unit("peripheral/slavebot", strip.Transform.Position);
         var movement = machine.Get<MovementBehaviour>()!;
-        machine.Get<ActionsBehaviour>()!.Enabled = false; // it stays
+        machine.Get<ActionsBehaviour>()!.Enabled = false; // it stays in place
         GameLoop.RunSeconds(1.2);
         Assert.InRange(movement.GetSpeed(), movement.speed * 1.5f, 6);
         Assert.Equal(1, light.Alpha);
@@ -338,7 +338,7 @@ public sealed class SetPiecesTests : SceneTest
         GameLoop.RunSeconds(0.1);
         var rail = GameObjectExtensions.Find<RailObjectSpawnerScript>("Rail")!;
         GameLoop.RunSeconds(rail.spawnerCooldown.total);
-        rail.spawnerCooldown.total = 1000; // no other one
+        rail.spawnerCooldown.total = 1000; // no others
         var rider = SceneObject.FindFirst<FollowRailBehaviour>()!;
         GameLoop.RunSeconds(1);
         Assert.Equal(1, rider.railObjectSprite.sprite!.Alpha);

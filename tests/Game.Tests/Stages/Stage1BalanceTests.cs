@@ -13,13 +13,13 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>How much the first stage hurts soldiers who only stand and shoot.</summary>
+/// <summary>How much the first stage hurts soldiers who just stand and shoot.</summary>
 public sealed class Stage1BalanceTests : SceneTest
 {
     private const float Tolerance = 0.25f, Longest = 200;
     private const string ForestBeaten = "EnemyGroupTriggerObjectiveClearForest", LastWave = "Checkpoint2TriggerCaptured", Won = "EnemyGroupEndTriggerFinal";
 
-    // What leads somebody to the crystals. He is there already.
+    // These lead a player to the crystals, but he is already there.
     private static readonly string[] way =
         ["AreaTriggerObjectiveClearForest", "VisionTriggerObjectiveActivateHero", "AreaTrigger", "AreaTrigger1", "AreaTrigger2", "AreaTrigger3"];
 
@@ -58,7 +58,7 @@ public sealed class Stage1BalanceTests : SceneTest
         GameLoop.RunSeconds(2);
     }
 
-    /// <summary>The lowest share of health that a soldier has until then.</summary>
+    /// <summary>The lowest share of health that any soldier has until then.</summary>
     private static float WatchUntil(string eventName)
     {
         var (lowest, isOver) = (1f, false);

@@ -10,7 +10,7 @@ namespace Quellmarch.Game.Tests.Stages;
 
 public sealed class Stage1SpaceshipTests : SceneTest
 {
-    /// <summary>Who comes back with it learns the game without the big gun, and sees nothing of its aim.</summary>
+    /// <summary>A player who comes back with it learns the game without the big gun, and sees nothing of its aim.</summary>
     [Fact]
     public void It_comes_to_the_first_stage_without_its_gun()
     {

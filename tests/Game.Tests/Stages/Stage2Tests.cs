@@ -78,7 +78,7 @@ public sealed class Stage2Tests : SceneTest
         Assert.False(GameSceneScript.GetInstance().Outcome?.Successful ?? true);
     }
 
-    /// <summary>The dish isn't there when its alarm is set.</summary>
+    /// <summary>The dish doesn't exist yet when its alarm is set up.</summary>
     [Fact]
     public void An_alarm_sounds_when_the_dish_is_hit()
     {
@@ -93,7 +93,7 @@ public sealed class Stage2Tests : SceneTest
         Assert.True(signs.ActiveSelf);
     }
 
-    /// <summary>Whoever slipped past would stay without his powers.</summary>
+    /// <summary>If a hero could slip past, he would stay without his powers.</summary>
     [Theory]
     [InlineData("HeroTrigger0")]
     [InlineData("HeroTrigger1")]

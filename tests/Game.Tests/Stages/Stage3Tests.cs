@@ -34,7 +34,7 @@ public sealed class Stage3Tests : SceneTest
             Assert.NotNull(Player.BuildTower(TowerType.MINIGUN, site));
         Assert.False(SceneObject.FindFirst<TapTutorialScript>() is { IsShowing: true });
         GameLoop.RunSeconds(12);
-        Assert.InRange(FindInsects().Count, 1, 6); // the two towers call only one attack
+        Assert.InRange(FindInsects().Count, 1, 6); // the two towers only trigger one attack
         Assert.Equal((1, null), (Player.totalCommandPoints, Player.GetMainHeroSquad()));
         for (var wave = 0; wave < 8 && Player.totalCommandPoints == 1; wave++)
         {

@@ -45,7 +45,7 @@ public sealed class Stage5Tests : SceneTest
         Assert.Equal(["Spawner3", "Spawner4", "Spawner7"], sent);
     }
 
-    /// <summary>They are shot at only when they are marked, and no other stage has any.</summary>
+    /// <summary>They are only shot at when they are marked, and no other stage has any.</summary>
     [Fact]
     public void The_medal_for_jellyfish_can_be_won()
     {

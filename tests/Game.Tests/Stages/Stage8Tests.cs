@@ -11,7 +11,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>What happens when a base or Old Grumble himself falls at the wrong moment.</summary>
+/// <summary>The consequences when a base or Old Grumble himself falls at the wrong moment.</summary>
 public sealed class Stage8Tests : SceneTest
 {
     private static TriggerLogicStage8 Stage => (TriggerLogicStage8)TriggerLogic.Current!;
@@ -29,7 +29,7 @@ public sealed class Stage8Tests : SceneTest
         GameLoop.RunSeconds(1);
         Take("Checkpoint1");
         Take("Checkpoint2");
-        GameLoop.RunSeconds(5); // until a refinery stands there
+        GameLoop.RunSeconds(5); // until there is a refinery
         Break("Checkpoint2");
         GameLoop.RunSeconds(1);
         Stage.PreBossPackDeath = true;
@@ -73,7 +73,7 @@ public sealed class Stage8Tests : SceneTest
     {
         Play("Stage8");
         GameLoop.RunSeconds(2);
-        SceneObject.FindFirst<BossStartFightShortcutLogic>()!.SkipToBossActivation();
+        new SceneObject("Shortcut").Add<BossStartFightShortcutLogic>().SkipToBossActivation();
         for (var end = Time.Now + 60; !HasCome && Time.Now < end;) GameLoop.RunSeconds(0.5);
         Assert.True(HasCome);
         GameLoop.RunSeconds(2);

@@ -14,7 +14,7 @@ using static Quellmarch.Meta.AchievementsIdentifiers;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>Plays the outpost and watches what it does for the player's achievements.</summary>
+/// <summary>Plays the outpost stage and watches its effect on the player's achievements.</summary>
 public sealed class StageAchievementsTests : SceneTest
 {
     private readonly Achievements achievements;
@@ -32,7 +32,7 @@ public sealed class StageAchievementsTests : SceneTest
         var kills = achievements.GetAchievement(ACHIEVEMENT_KILL_ENEMIES_2)!;
         var before = kills.Current;
         Bring("fellwright/vilerunner").Kill();
-        GameLoop.RunSeconds(3); // they leave the field with their clip
+        GameLoop.RunSeconds(3); // they leave the field when their clip ends
         Assert.Equal(before + 1, kills.Current);
 
         Bring("fellwright/vilerunner").ForceKill();
@@ -40,7 +40,7 @@ public sealed class StageAchievementsTests : SceneTest
         Bring("army/ranger").Kill();
         TriggerLogic.Current!.InCinematicMode = true;
         Bring("fellwright/vilerunner").Kill();
-        GameLoop.RunSeconds(3); // they leave the field with their clip
+        GameLoop.RunSeconds(3); // they leave the field when their clip ends
         Assert.Equal(before + 1, kills.Current);
     }
 
@@ -152,7 +152,7 @@ public sealed class StageAchievementsTests : SceneTest
         Assert.DoesNotContain(complaints, static complaint => complaint.Contains("chievement", StringComparison.Ordinal));
     }
 
-    /// <summary>The scene has neither pictures nor settings for real ones.</summary>
+    /// <summary>The scene has no pictures or settings for real ones.</summary>
     private static Template Unit<T>(Action<T, SpriteAnimator>? configure = null) where T : Component, new() => Template.Build(typeof(T).Name, o =>
     {
         o.Add<PoolableBehaviour>();

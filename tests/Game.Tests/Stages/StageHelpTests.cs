@@ -9,7 +9,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>What several stages give the player.</summary>
+/// <summary>Things that several stages give the player.</summary>
 public sealed class StageHelpTests : SceneTest
 {
     [Fact]
@@ -53,7 +53,7 @@ public sealed class StageHelpTests : SceneTest
         var own = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).actionsConfiguration!;
         var allowed = own.playerConfigData.TemplateActions.Where(own.IsEnabled).Select(static template => template.Name).ToList();
         Assert.Contains("TowerMinigun", allowed);
-        Assert.DoesNotContain("GaarBarracksStructure", allowed); // no squad and no common tower, so it belongs to no group of names
+        Assert.DoesNotContain("GaarBarracksStructure", allowed); // it is neither a squad nor a common tower, so it belongs to no group of names
     }
 
     private static int Count()

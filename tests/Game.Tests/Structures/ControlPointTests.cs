@@ -9,7 +9,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Structures;
 
-/// <summary>A player whose refinery stands on a field of crystals, with two places for towers.</summary>
+/// <summary>A player whose refinery is on a field of crystals, with two places for towers.</summary>
 public sealed class ControlPointTests
 {
     private readonly ArmyPlayerController player;
@@ -52,7 +52,7 @@ public sealed class ControlPointTests
         Assert.Equal(50, Energy.GetTotalEnergy());
         Refinery.Get<EnergySourceCollectorScript>()!.EnergyCollectionAmount = 4;
         GameLoop.RunSeconds(5.5);
-        Assert.Equal(4 + 4 * 2, Energy.GetCurrentEnergy()); // there was no stock: after the first second it comes at half the pace
+        Assert.Equal(4 + 4 * 2, Energy.GetCurrentEnergy()); // there was no reserve: after the first second it comes at half the pace
         Refinery.Get<HealthBehaviour>()!.Kill();
         Assert.Equal((0f, true, false), (Energy.GetTotalEnergy(), point.NotControlled, point.capturableScript!.IsCapturable()));
         GameLoop.RunSeconds(2.4);

@@ -12,7 +12,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Windows;
 
-/// <summary>The windows that lie over a battle, in their own scene.</summary>
+/// <summary>The windows that appear over a battle, in their own scene.</summary>
 public sealed class BattleWindowTests : SceneTest
 {
     private static GameSceneScript Scene => GameSceneScript.GetInstance();

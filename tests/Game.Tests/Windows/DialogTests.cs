@@ -40,7 +40,7 @@ public sealed class DialogTests
         var window = OpenWindow();
         window.blockLayerButton!.Click();
         Assert.Equal(("window", false, true), (heard.Single(), window.IsOpen(), Input.Multitouch));
-        window.StartDisabled(); // it held no lock that it could give back
+        window.StartDisabled(); // it held no lock that it could release
         OpenWindow();
         Assert.False(Input.Multitouch);
     }

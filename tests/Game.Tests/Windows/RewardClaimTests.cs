@@ -9,7 +9,7 @@ namespace Quellmarch.Game.Tests.Windows;
 
 public sealed class RewardClaimTests : SceneTest
 {
-    private const double Claim = 0.75 + 0.75; // the card flies off, and a pause follows
+    private const double Claim = 0.75 + 0.75; // the card flies off, followed by a pause
 
     private static string Name => SceneObject.FindFirst<OfferRewardCard>()!.nameText.GetText().Text;
 

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Text;
 
 namespace Quellmarch.Game.Tests.Windows;
 
-/// <summary>Looks for texts and buttons of a window that are cut off, or that lie on each other.</summary>
+/// <summary>Looks for texts and buttons in a window that are cut off or overlap.</summary>
 internal static class WindowLayout
 {
     private const float Tolerance = 1.5f;
@@ -44,7 +44,7 @@ internal static class WindowLayout
         foreach (var control in controls)
         {
             var area = OnScreen(control, control.Get<RectTransform>()!.Area);
-            if (IsSeen(control) && area.Width < Screen.Width - 1) elements.Add((control, area)); // what covers everything lies behind the window
+            if (IsSeen(control) && area.Width < Screen.Width - 1) elements.Add((control, area)); // an element that covers everything is behind the window
         }
     }
 
@@ -66,7 +66,7 @@ internal static class WindowLayout
         return false;
     }
 
-    /// <summary>Where the letters stand in their box.</summary>
+    /// <summary>The area of the letters in their box.</summary>
     private static Rect TextArea(Label label)
     {
         var (box, size, style) = (label.Rect.Area, label.Layout.Size, label.Style);

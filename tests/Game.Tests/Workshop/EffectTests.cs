@@ -21,7 +21,7 @@ public sealed class EffectTests
     [InlineData("army_tower_particles_01 army_tower_particles_10 fellwright_boss_claw_attack_arm_decal special_army_cannon_flash")]
     public void Sprites_that_the_game_asks_for_are_drawn(string names) => Assert.All(names.Split(' '), static name => Assert.Contains(name, Pictures.Keys));
 
-    /// <summary>The game waits for the end of these before it goes on or takes the effect back.</summary>
+    /// <summary>The game waits for the end of these before it continues or removes the effect.</summary>
     [Theory]
     [InlineData("power_floor_tap resist_impact_feedback_icon effects_fx_smoke fellwright_spitterbug_ray ui_selector_show bomb_warning_start")]
     [InlineData("army_structure_explosion_medium army_structure_explosion_big army_cannon_tower_explosion army_teleport_rays_in army_tower_swap army_tower_swap_effect")]
@@ -45,7 +45,7 @@ public sealed class EffectTests
         Assert.Equal(["start", "end"], Clips["army_tower_swap"].Events.Select(static action => action.Text));
     }
 
-    /// <summary>The game stretches a ray by the distance over this length.</summary>
+    /// <summary>The game stretches a beam by its distance divided by this length.</summary>
     [Fact]
     public void Rays_go_from_their_place_to_the_right()
     {
@@ -82,7 +82,7 @@ public sealed class EffectTests
     public void No_sheet_of_effects_needs_a_second_texture()
     {
         var sheets = Pictures.Values.Select(static picture => picture.Sheet).Distinct()
-            .Where(static sheet => sheet.StartsWith("effects", StringComparison.Ordinal)); // the others lie beside the ground, a figure or a building
+            .Where(static sheet => sheet.StartsWith("effects", StringComparison.Ordinal)); // the others are on the sheets of the ground, a figure or a building
         var folder = Directory.CreateTempSubdirectory();
         try
         {

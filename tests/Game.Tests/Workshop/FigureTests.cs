@@ -19,7 +19,7 @@ public sealed class FigureTests
             foreach (var motion in figure.Motions)
                 for (var drawing = 0; drawing < motion.Drawings; drawing++)
                 {
-                    // A clip shoots at its marks; a gun that is turned, in every drawing.
+                    // A clip shoots at its events; a gun that is turned does so in every drawing.
                     if (motion.Events.Count > 0 ? motion.Events[0].Frame != drawing : motion.Name != "gun") continue;
                     if (Muzzles.Find($"{figure.Name}_{motion.Name}", drawing) is not { } muzzle) continue;
                     var pose = Muzzles.PoseOf(figure, motion, drawing);
@@ -68,7 +68,7 @@ public sealed class FigureTests
         Assert.All(["army_marine_idle_0001", "fellwright_grimcrusher_0001", "fellwright_grimcrusher_rocks_0003"], name => Assert.Contains(name, names));
     }
 
-    /// <summary>While a foot stands, it has to stay behind as fast as its body moves on.</summary>
+    /// <summary>While a foot is on the ground, it must move back as fast as the body moves forward.</summary>
     [Fact]
     public void Feet_stand_firm_at_the_speed_of_the_settings()
     {
@@ -79,7 +79,7 @@ public sealed class FigureTests
             if (figure.Motions.FirstOrDefault(static motion => motion.Name == "walk") is not { } walk || walk.At(0).Ground == 0)
                 continue;
             if (figure.Name.StartsWith("convoy_", StringComparison.Ordinal))
-                continue; // they walk beside a convoy, at its speed
+                continue; // they walk with a convoy, at its speed
             Assert.True(speeds.TryGetValue(Key(figure.Name), out var speed), $"{figure.Name} has no speed in the settings");
             var covered = Backwards(figure, walk) / walk.Hold / speed;
             if (covered is < .85f or > 1.15f)
@@ -88,7 +88,7 @@ public sealed class FigureTests
         Assert.Empty(sliding);
     }
 
-    /// <summary>How far a standing foot moves back from one drawing to the next, in game units.</summary>
+    /// <summary>How far a foot on the ground moves back from one drawing to the next, in game units.</summary>
     private static float Backwards(Figure figure, Motion walk)
     {
         var feet = Enumerable.Range(0, walk.Drawings).Select(drawing => Pin(figure, walk.At(drawing), "foot")).ToList();
@@ -117,7 +117,7 @@ public sealed class FigureTests
     {
         "army_technician" => "minigame7technician",
         "gaar_king" => "fengarking",
-        "stage_14_cinematic_ascendii" => "specialambassadress", // they walk alike
+        "stage_14_cinematic_ascendii" => "specialambassadress", // they walk the same way
         _ => unit.Replace("_unit", "").Replace("peripherals", "peripheral").Replace("_", "").ToLowerInvariant()
     };
 
@@ -136,7 +136,7 @@ public sealed class FigureTests
         Assert.True(cut.IsEmpty, string.Join(", ", cut.Order()));
     }
 
-    /// <summary>Glows may be: nobody sees where they end.</summary>
+    /// <summary>Glows may be cut off, because nobody sees where they end.</summary>
     [Fact]
     public void No_hero_is_cut_off_by_his_large_picture() => Assert.All(HeroRoomPackMaker.Heroes, static hero =>
     {

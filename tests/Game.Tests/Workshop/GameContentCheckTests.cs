@@ -5,7 +5,7 @@ namespace Quellmarch.Game.Tests.Workshop;
 
 public sealed class GameContentCheckTests
 {
-    // ¤ stands for a byte that is no letter.
+    // ¤ stands for an invalid byte.
     [Theory]
     [InlineData("templates/x.json", "[{ 'type': 'GameSettingsConfigurationScript',\n'configurationKey': 'army_snipr' }]",
         "(2): x (GameSettingsConfigurationScript): configurationKey")]
@@ -81,7 +81,7 @@ public sealed class GameContentCheckTests
         Assert.Contains(problems, static problem => problem.StartsWith("settings/UpgradesDefinitions.json(2)") && problem.EndsWith("loyalty: nothing reads this"));
     }
 
-    /// <summary>An action of the player's has a type of that name too, which may be any text.</summary>
+    /// <summary>One of the player's actions also has a "type", which may be any text.</summary>
     [Fact]
     public void A_word_of_the_settings_is_one_that_its_reader_knows()
     {

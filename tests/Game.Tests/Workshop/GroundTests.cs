@@ -72,7 +72,7 @@ public sealed class GroundTests : IDisposable
             for (var x = 0; x < part.Width; x++)
                 if (Differs(whole.GetPixel(x + 237, y + 101), part.GetPixel(x, y)) > 8)
                     different++;
-        // Soft edges may come out a shade differently; a stroke in another place would show in hundreds of pixels.
+        // Soft edges may differ slightly in shade, but a stroke in a different place would change hundreds of pixels.
         Assert.InRange(different, 0, part.Width * part.Height / 200);
     }
 
@@ -112,7 +112,7 @@ public sealed class GroundTests : IDisposable
         Assert.Equal(["ground valley"], Build());
     }
 
-    /// <summary>Of those who stand there, on the average; 0 to 255.</summary>
+    /// <summary>The average brightness of the pictures on a sheet, from 0 to 255.</summary>
     private static double BrightnessOf(string sheet)
     {
         var bright = new List<double>();

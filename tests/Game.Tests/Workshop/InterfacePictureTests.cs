@@ -29,7 +29,7 @@ public sealed class InterfacePictureTests
         Assert.All(names, static name => Assert.Contains(name, Pictures.Keys));
     }
 
-    /// <summary>Widgets cut a stretched picture at fixed distances from its edges, which are those of what is painted.</summary>
+    /// <summary>Widgets cut a stretched picture at fixed distances from its edges, so the painted area must extend to them.</summary>
     [Fact]
     public void Pictures_that_stretch_have_no_empty_margins()
     {
@@ -43,7 +43,7 @@ public sealed class InterfacePictureTests
         });
     }
 
-    /// <summary>Their art is text: drawing it finds what can't be read.</summary>
+    /// <summary>Their art is text, so drawing it reveals mistakes in the notation.</summary>
     [Fact]
     public void All_icons_can_be_drawn() => Assert.All(Pictures.Values, static picture => Assert.True(ContactSheet.Reach(picture).Width > 3, picture.Name));
 }

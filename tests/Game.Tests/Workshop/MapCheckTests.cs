@@ -45,7 +45,7 @@ public sealed class MapCheckTests
 
             var rules = new ContentRules();
             var progress = new ProgressCheck(content, new SettingsCheck(content));
-            ContentNames.Check("stage", progress.HasStage); // or those of the last check would count
+            ContentNames.Check("stage", progress.HasStage); // otherwise those of the last check would count
             new MapCheck(content, progress, static key => !key.Contains("MUTE")).AddTo(rules);
             Assert.Equal(mistakes.Order(), ContentCheck.Run(content, rules).Select(static problem => problem.Message).Order());
         }

@@ -62,7 +62,7 @@ public sealed class PackBuilderTests : IDisposable
     [Fact]
     public void What_was_made_before_an_interruption_stands()
     {
-        songs.AnswersLeft = 2; // it is asked again when all is made
+        songs.AnswersLeft = 2; // it is asked again when everything has been made
         Assert.Throws<OperationCanceledException>(() => Build());
         songs.AnswersLeft = int.MaxValue;
         Assert.Equal("", Build());

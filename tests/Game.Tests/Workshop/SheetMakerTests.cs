@@ -17,7 +17,7 @@ public sealed class SheetMakerTests : IDisposable
     [InlineData("-hd", 2)]
     public void Every_sprite_lies_alone_in_its_place_and_remembers_its_full_picture(string suffix, int scale)
     {
-        // Squares of many sizes, each in a colour of its own, off the middle of its canvas.
+        // Squares of many sizes, each in its own color, away from the center of its canvas.
         var pictures = Enumerable.Range(1, 120)
             .Select(i => new Picture("test", $"square_{i:D4}", 61, 40, canvas => Square(canvas, i % 17 + 3, Colour(i)))).ToList();
         pictures.Add(pictures[4].Again("again_0001"));
@@ -33,7 +33,7 @@ public sealed class SheetMakerTests : IDisposable
             int side = (i % 17 + 3) * scale;
             var (s, o) = places[$"square_{i:D4}"];
             Assert.Equal([side, side], s[2..]);
-            Assert.Equal([31 * scale, 20 * scale, 62 * scale, 40 * scale], o); // from the middle of a canvas made even
+            Assert.Equal([31 * scale, 20 * scale, 62 * scale, 40 * scale], o); // from the center of a canvas with even sides
             for (int y = -1; y <= side; y++)
                 for (int x = -1; x <= side; x++)
                 {
@@ -85,7 +85,7 @@ public sealed class SheetMakerTests : IDisposable
         var image = new PixelImage(width, height, new byte[width * height * 4]);
         for (var i = 0; i < width * height; i++)
         {
-            var alpha = Math.Max(leastAlpha, (byte)(i % width * 3)); // premultiplied, as all colours are
+            var alpha = Math.Max(leastAlpha, (byte)(i % width * 3)); // premultiplied, like all colors
             new[] { (byte)(alpha / 2), (byte)(alpha * (i / width) / height), (byte)0, alpha }.CopyTo(image.Rgba, i * 4);
         }
         var path = PathOf("blocks" + PixelFile.Extension);

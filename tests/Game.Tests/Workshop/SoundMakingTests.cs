@@ -34,7 +34,7 @@ public sealed class SoundMakingTests
 
     [Theory]
     [InlineData("minigun")]
-    [InlineData("dropship-engine")]
+    [InlineData("flamethrower")]
     [InlineData("missile-flight")]
     public void A_loop_has_no_seam(string name)
     {
@@ -47,7 +47,7 @@ public sealed class SoundMakingTests
         }
     }
 
-    /// <summary>A battle may last ten minutes, and its song begins again and again.</summary>
+    /// <summary>A battle may last ten minutes, and its song repeats all the time.</summary>
     [Fact]
     public void No_bar_of_a_stage_is_heard_more_than_three_times_in_ten_minutes()
     {
@@ -61,7 +61,7 @@ public sealed class SoundMakingTests
         }
     }
 
-    /// <summary>All notes of each bar, written down.</summary>
+    /// <summary>All notes of each bar, as text.</summary>
     private static IEnumerable<string> BarsOf(Song song)
     {
         var chords = song.Parts.SelectMany(part => part.Harmony()).ToArray();

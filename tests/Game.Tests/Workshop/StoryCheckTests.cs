@@ -6,7 +6,7 @@ using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Workshop;
 
-/// <summary>A story in which every word is right, and what the check says once one isn't.</summary>
+/// <summary>A story in which every word is valid, and what the check reports once one isn't.</summary>
 public sealed class StoryCheckTests : IDisposable
 {
     private const string Scene = """

@@ -37,7 +37,7 @@ public sealed class StructureTests
         Assert.All(names.Split(' '), name => Assert.Contains(name, clips));
     }
 
-    /// <summary>The game turns the laser's source on a circle of 17 around the pivot, in steps from straight down to straight up.</summary>
+    /// <summary>The game moves the laser's source on a circle of 17 around the pivot, in steps from straight down to straight up.</summary>
     [Fact]
     public void The_laser_gun_has_its_muzzle_where_the_ray_starts()
     {

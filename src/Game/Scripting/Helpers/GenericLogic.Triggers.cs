@@ -20,13 +20,15 @@ public static partial class GenericLogic
         return trigger;
     }
 
-    /// <summary>For <see cref="CreateTriggerCallback"/>: raises when no unit of the group is left or still to come.</summary>
+    /// <summary>For <see cref="CreateTriggerCallback"/>: raises the trigger when no unit of the group is left or still to come.</summary>
     public static Action<Trigger> CreateSpawningGroupDestroyedTrigger(SpawningEnemyGroup group) => trigger =>
     {
         if (!group.IsAlive()) trigger.RaiseTriggerEvent();
     };
 
-    /// <summary>For <see cref="CreateTriggerCallback"/>: raises when the guards of this group are gone, and removes the group's object.</summary>
+    /// <summary>
+    /// For <see cref="CreateTriggerCallback"/>: when the group's guards are gone, removes its object and raises the trigger.
+    /// </summary>
     public static Action<Trigger> GetEnemyGroupDestroyedTrigger(string enemyGroupId) => trigger =>
     {
         var group = GetEnemyGroup(enemyGroupId);
@@ -56,7 +58,7 @@ public static partial class GenericLogic
     {
         var spawners = new List<Spawner>();
         var world = UniqueGameObjects.GetWorld();
-        if (world != null && world.SpawnersManager is var manager && manager != null) manager.GetSpawners(spawners);
+        if (world != null && world.SpawnersManager is { Exists: true } manager) manager.GetSpawners(spawners);
         foreach (var spawner in spawners)
         {
             spawner.Stop();
@@ -68,11 +70,11 @@ public static partial class GenericLogic
 
     private static void SetTriggerEnabled(string triggerName, bool enabled)
     {
-        if (SceneObject.Find(triggerName) is var found && found != null) SetTriggerEnabled(found, enabled);
+        if (SceneObject.Find(triggerName) is { } found) SetTriggerEnabled(found, enabled);
     }
 
     private static void SetTriggerEnabled(SceneObject triggerObject, bool enabled)
     {
-        if (triggerObject.Get<Trigger>() is var trigger && trigger != null) trigger.Enabled = enabled;
+        triggerObject.Get<Trigger>()?.Enabled = enabled;
     }
 }

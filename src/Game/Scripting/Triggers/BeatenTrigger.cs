@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Scripting;
 
 /// <summary>
-/// Raises when none of the units that an event has sent are left or still to come. It can raise again after the event has sent more. Other
+/// Raises its event when none of the units that another event has sent are left or still to come, and again if more are sent later. Other
 /// units that leave the same spawners in the meantime are included.
 /// </summary>
 public sealed class BeatenTrigger : Trigger

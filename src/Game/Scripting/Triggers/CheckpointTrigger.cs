@@ -7,7 +7,8 @@ using Quellmarch.Structures;
 namespace Quellmarch.Scripting;
 
 /// <summary>
-/// Raises when something happens to a control point: it is captured, something is built there, or that building is damaged or lost.
+/// Raises its event when something happens to a control point: it is captured, something is built there, or that building is damaged or
+/// lost.
 /// </summary>
 public class CheckpointTrigger : Trigger
 {
@@ -49,7 +50,7 @@ public class CheckpointTrigger : Trigger
     }
 
     private void OnCaptured(CheckpointScript point) =>
-        Hear(point, CheckpointEventType.Captured, AreaOf(point) is var area && area != null ? area.currentPlayer : null);
+        Hear(point, CheckpointEventType.Captured, AreaOf(point) is { Exists: true } area ? area.currentPlayer : null);
 
     private void OnStartCapturing(CheckpointScript point)
     {
@@ -74,7 +75,7 @@ public class CheckpointTrigger : Trigger
 
     private static CapturableScript? AreaOf(CheckpointScript point) => point.GetCapturableScript();
 
-    private static string? CapturerOf(CheckpointScript point) => AreaOf(point) is var area && area != null ? area.GetCapturePlayer() : null;
+    private static string? CapturerOf(CheckpointScript point) => AreaOf(point) is { Exists: true } area ? area.GetCapturePlayer() : null;
 
     public enum CheckpointEventType
     {

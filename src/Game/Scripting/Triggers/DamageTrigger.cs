@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises when something is hit, or when it is destroyed.</summary>
+/// <summary>Raises its event when something is hit, or when it is destroyed.</summary>
 public class DamageTrigger : Trigger
 {
     public HealthBehaviour? health;

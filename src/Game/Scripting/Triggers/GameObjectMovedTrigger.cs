@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises while an object isn't where it was when the watch began.</summary>
+/// <summary>Raises its event while an object isn't where it was when the watch began.</summary>
 public class GameObjectMovedTrigger : Trigger
 {
     private const float NoticedDistanceSquared = 0.001f;

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises when the player selects one of some objects.</summary>
+/// <summary>Raises its event when the player selects one of several objects.</summary>
 public class GameObjectSelectionTrigger : Trigger
 {
     public List<SceneObject> units = [];

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises when a destroyed spawner has been rebuilt. The rebuilt spawner is a new object, so it is recognized by its name.</summary>
+/// <summary>Raises its event when a destroyed spawner has been rebuilt. That is a new object, so it is recognized by its name.</summary>
 public sealed class SpawnerRespawnedTrigger : Trigger
 {
     public SceneObject? spawnerObject;

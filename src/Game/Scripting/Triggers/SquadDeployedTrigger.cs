@@ -5,10 +5,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises when the player has deployed a squad.</summary>
+/// <summary>Raises its event when the player has deployed a squad.</summary>
 public class SquadDeployedTrigger : Trigger
 {
-    /// <summary>Doesn't raise for the hero's squad.</summary>
+    /// <summary>The hero's squad doesn't count.</summary>
     public bool ignoreHero = true;
 
     private ArmyPlayerController? player;

@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises while a player has no more than a certain number of units. Structures don't count.</summary>
+/// <summary>Raises its event while a player has no more than a certain number of units. Structures don't count.</summary>
 public class TeamUnitsCountTrigger : Trigger
 {
     [NameOf("player")] public string player = Players.PLAYER_0;

@@ -3,7 +3,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises again and again at a fixed interval. Its clock stops while it is switched off.</summary>
+/// <summary>Raises its event again and again at a fixed interval. Its clock stops while it is switched off.</summary>
 public class TimeTrigger : Trigger
 {
     public Accumulator cooldown = new();

@@ -14,7 +14,7 @@ public abstract class Trigger : Component, TriggerValidable
 
     public void SetTriggerEvent(TriggerEvent? triggerEvent) => this.triggerEvent = triggerEvent;
 
-    /// <summary>The object that caused the latest raise.</summary>
+    /// <summary>The object that made it raise its event the last time.</summary>
     public virtual SceneObject? GetActivatorObject() => null;
 
     /// <summary>The event calls this in each physics step, unless this trigger is switched off.</summary>

@@ -10,7 +10,7 @@ public class TriggerEvent : Component
     public int times = 1;
     public bool loop;
 
-    /// <summary>After the event has fired, raises are ignored for this long.</summary>
+    /// <summary>After the event has fired, it can't be raised for this long.</summary>
     public Accumulator eventCooldown = new() { total = 1 };
 
     private readonly List<Trigger> triggers = [];

@@ -2,7 +2,7 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises when a key is pressed, or when it is released.</summary>
+/// <summary>Raises its event when a key is pressed, or when it is released.</summary>
 public class TriggerKeyPressedEvent : Trigger
 {
     [Authored] private Key keyCode;

@@ -17,8 +17,8 @@ public static class TriggerLogicDebug
     public static TriggerEvent? CurrentTrigger { get; set; }
 
     /// <summary>
-    /// Reports every raise, with its cause and result. Many events are raised again and again, so anything that lists them should group
-    /// them.
+    /// Reports each time an event is raised, with the cause and the result. Many events are raised again and again, so a list of them
+    /// should be grouped.
     /// </summary>
     public static Event<TriggerEvent, Trigger?, TriggerResult> Raised { get; } = new();
 

@@ -4,7 +4,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises while an object is on the screen.</summary>
+/// <summary>Raises its event while an object is on the screen.</summary>
 public class UnitInsideCameraTrigger : Trigger
 {
     public SceneObject? unit;

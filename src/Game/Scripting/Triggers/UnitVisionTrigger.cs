@@ -5,7 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises while a player sees at least one of several objects. The first one that is seen counts as the cause.</summary>
+/// <summary>Raises its event while a player sees at least one of several objects. The first one that is seen counts as the cause.</summary>
 public class UnitVisionTrigger : Trigger
 {
     public List<SceneObject> targets = [];
@@ -35,7 +35,7 @@ public class UnitVisionTrigger : Trigger
 
     protected override void OnStart() => (visionSystem, playerNumber) = (VisionSystemScript.Instance, Players.GetPlayerNumber(player));
 
-    private bool IsSeen(VisionSystemScript system, SceneObject target) => target.GetInChildren<TargetableBehaviour>() is var unit && unit != null
+    private bool IsSeen(VisionSystemScript system, SceneObject target) => target.GetInChildren<TargetableBehaviour>() is { } unit
         ? system.InsideTeamVision(playerNumber, unit)
         : system.GetPlayerVision(playerNumber).InsideVision(target.Transform.Position.ToVector2());
 }

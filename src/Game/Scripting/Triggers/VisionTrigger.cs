@@ -6,7 +6,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 
-/// <summary>Raises while a player sees a place, or one of several points around it.</summary>
+/// <summary>Raises its event while a player sees a place, or one of several points around it.</summary>
 public class VisionTrigger : Trigger
 {
     [NameOf("player")] public string team = Players.PLAYER_0;
@@ -31,7 +31,7 @@ public class VisionTrigger : Trigger
 
     protected override void OnStart()
     {
-        if (VisionSystemScript.Instance is var system && system != null) teamVision = system.GetPlayerVision(Players.GetPlayerNumber(team));
+        if (VisionSystemScript.Instance is { Exists: true } system) teamVision = system.GetPlayerVision(Players.GetPlayerNumber(team));
     }
 
     private bool IsSeen(PlayerVision vision)

@@ -5,7 +5,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Raises while a certain object is near, or inside one of the additional circles.</summary>
+/// <summary>Raises its event while a certain object is near, or inside one of the additional circles.</summary>
 public sealed class AmbassadressRegionTriggerScript : Trigger
 {
     public float range;

@@ -5,7 +5,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds what a component refers to: in its fields, in their lists, and in the methods that it calls.</summary>
+/// <summary>Finds what a component refers to: in its fields, in lists in these fields, and through the methods that it calls.</summary>
 internal static class ObjectLinks
 {
     private static readonly Dictionary<Type, FieldInfo[]> Fields = [];
@@ -25,7 +25,7 @@ internal static class ObjectLinks
         _ => [],
     };
 
-    // Those of the engine's own base classes lead to the component's own object.
+    // The fields of the engine's own base classes lead to the component's own object.
     private static FieldInfo[] FieldsOf(Type type)
     {
         if (Fields.TryGetValue(type, out var known)) return known;

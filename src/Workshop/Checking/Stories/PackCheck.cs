@@ -36,6 +36,6 @@ internal sealed class PackCheck(string content)
                 problems.Add(new ContentProblem(file, FindLine(text, name), "", "", $"there is no unit \"{name}\""));
     }
 
-    /// <summary>Where it stands first.</summary>
+    /// <summary>The line where it first appears.</summary>
     private static int FindLine(string text, string name) => text.AsSpan(0, Math.Max(text.IndexOf(name, StringComparison.Ordinal), 0)).Count('\n') + 1;
 }

@@ -8,7 +8,10 @@ using Path = System.IO.Path;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds what would end the first stage's lessons: places out of reach, ways past its barrier, enemies who take the crystals.</summary>
+/// <summary>
+/// Finds mistakes that would end the first stage's lessons: places out of reach, ways
+/// past its barrier, enemies who take the crystals.
+/// </summary>
 internal static class Stage1Check
 {
     /// <summary>Where the player has to go, before the barrier and behind it.</summary>
@@ -37,10 +40,10 @@ internal static class Stage1Check
         ways.MustReach(behind);
     }
 
-    /// <summary>Nobody tells the player to take them back.</summary>
+    /// <summary>Nothing tells the player to take the crystals back.</summary>
     private static void CheckEnemies(string file, TriggerLogicStage1 director, ContentReview review)
     {
-        if (!File.Exists(file)) return; // another rule tells
+        if (!File.Exists(file)) return; // a different rule reports this
         foreach (var name in new PacksXMLParser(file, static _ => { }).Parse(File.ReadAllText(file)).SelectMany(static pack => pack.packVariation)
             .SelectMany(static variation => variation.gameWaves).SelectMany(static wave => wave.spawns).Select(static spawn => spawn.creep).Distinct())
         {

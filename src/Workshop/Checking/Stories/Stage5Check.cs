@@ -3,7 +3,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds ways around the doors of the fifth stage, and what one can't get to when it is needed.</summary>
+/// <summary>Finds ways around the doors of the fifth stage, and things that can't be reached when they are needed.</summary>
 internal static class Stage5Check
 {
     public static void AddTo(ContentRules rules) => rules.Add<TriggerLogicStage5>((director, review) =>

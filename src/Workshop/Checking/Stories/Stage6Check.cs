@@ -7,10 +7,10 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds big stones of the sixth stage that would fall on whoever lets them fall.</summary>
+/// <summary>Finds large stones in the sixth stage that would fall on the unit that releases them.</summary>
 internal static class Stage6Check
 {
-    private const float Safe = 180; // the stone kills within 100, and nobody gets far until then
+    private const float Safe = 180; // the stone kills within 100, and nobody gets far before it lands
 
     public static void AddTo(ContentRules rules) => rules.Add<TriggerLogicStage6>((director, review) =>
     {

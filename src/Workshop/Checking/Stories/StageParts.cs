@@ -7,7 +7,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>What rules about stories have to know of the whole scene.</summary>
+/// <summary>The facts about a whole scene that rules about stories need.</summary>
 internal sealed class StageParts
 {
     private readonly Lazy<List<Component>> all;
@@ -31,12 +31,12 @@ internal sealed class StageParts
 
     public TriggerLogicCampaign? Director => All<TriggerLogicCampaign>().FirstOrDefault();
 
-    /// <summary>How many paths the scene has.</summary>
+    /// <summary>The number of paths in the scene.</summary>
     public int Paths => All<PathProcessorBehaviour>().Sum(processor => processor.paths.Count > 0 ? processor.paths.Count : processor.GetPathBeziers().Count);
 
     public IEnumerable<T> All<T>() where T : class => all.Value.OfType<T>();
 
-    /// <summary>Whether a class of the stage knows a thing of that name: by a marked constant, or as the event that it answers.</summary>
+    /// <summary>Whether a class of the stage refers to that name, in a marked constant or as the event that it handles.</summary>
     public bool IsKnownToScripts(string name) => scriptNames.Value.Contains(name);
 
     /// <summary>Components elsewhere that refer to an object, to one below it, or to their components.</summary>

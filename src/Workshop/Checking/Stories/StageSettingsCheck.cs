@@ -6,7 +6,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds numbers in a story's settings that no table has, and squads and towers that the player doesn't have.</summary>
+/// <summary>Finds numbers in a story's settings that no table has, and squads and towers that aren't available to the player.</summary>
 internal sealed class StageSettingsCheck(SettingsCheck settings)
 {
     public static void AddTo(ContentRules rules, SettingsCheck settings) => rules.Add<TriggerLogicCampaign>(new StageSettingsCheck(settings).Check);

@@ -7,7 +7,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Where one can get to in a stage, while some of its barriers stand.</summary>
+/// <summary>Finds out which places can be reached in a stage while some of its barriers are there.</summary>
 internal sealed class StageWays
 {
     private readonly ContentReview review;
@@ -23,7 +23,7 @@ internal sealed class StageWays
             ground.AddArea((int)area.Kind).SetPolygon([.. area.Points.Select(point => Vector2.Transform(point, area.Transform.Matrix))]);
         foreach (var barrier in barriers)
         {
-            if (barrier == null) continue; // another rule tells
+            if (barrier == null) continue; // a different rule reports this
             var obstacles = new List<NavMeshObstacle2dQuad>();
             barrier.GetAllInChildren(obstacles, includeInactive: true);
             if (obstacles.Count == 0) review.Report($"nothing on \"{barrier.Name}\" itself keeps anybody out");
@@ -44,7 +44,7 @@ internal sealed class StageWays
         ground.ApplyChanges();
     }
 
-    /// <summary>Reports places that can't be reached now.</summary>
+    /// <summary>Reports places that can't be reached at this point.</summary>
     public void MustReach(params IEnumerable<string> places)
     {
         foreach (var place in places)
@@ -59,7 +59,7 @@ internal sealed class StageWays
             if (IsReached(place) == true) review.Report($"one can get to \"{place}\" while \"{barrier.Name}\" stands");
     }
 
-    /// <summary>Null if one of the two places isn't there, which another rule tells.</summary>
+    /// <summary>Null if one of the two places doesn't exist, which a different rule reports.</summary>
     private bool? IsReached(string place) =>
         Find(start) is { } from && Find(place) is { } to ? ground.FindPath(from, to, AreaMask.Walkable, way) && !way.IsPartial : null;
 

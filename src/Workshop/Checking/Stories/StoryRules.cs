@@ -8,11 +8,11 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds what can't work in a stage though each word of it is right: events that never happen, packs that aren't there.</summary>
+/// <summary>Finds things that can't work in a stage although every word is valid: events that never happen, packs that don't exist.</summary>
 internal sealed class StoryRules
 {
     private readonly string content;
-    private readonly Dictionary<string, List<Pack>> packs = []; // by their files
+    private readonly Dictionary<string, List<Pack>> packs = []; // by file
     private StageParts? latest;
 
     private StoryRules(string content) => this.content = content;
@@ -46,7 +46,7 @@ internal sealed class StoryRules
         part.Validate(settings);
     }
 
-    // Components of one scene come one after the other.
+    // Components of one scene are checked one after the other.
     private StageParts Stage(ContentReview review)
     {
         if (latest?.Trees != review.Trees) latest = new StageParts(review.Trees);
@@ -73,7 +73,7 @@ internal sealed class StoryRules
         if (!sendsWaves && !isDirectors && !HasActions(e)) review.Report("nothing follows from this event");
     }
 
-    // The one that switches off what happens once is no action of the story.
+    // The action that switches off one-time events isn't part of the story.
     private static bool HasActions(TriggerEvent e)
     {
         var actions = new List<TriggerAction>();
@@ -164,7 +164,7 @@ internal sealed class StoryRules
             review.Report($"nobody is sent by \"{trigger.wave}\"", "wave");
     }
 
-    /// <summary>Stages call these by name, so a second one is never meant.</summary>
+    /// <summary>Stages call these by name, so a second one with the same name is always a mistake.</summary>
     private void CheckName<T>(T part, ContentReview review) where T : Component
     {
         if (!review.IsScene || Stage(review) is not { Director: not null } stage) return;

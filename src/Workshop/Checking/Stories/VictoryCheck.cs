@@ -5,7 +5,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds stages that nobody can win: no event, no film and no script of theirs says that they are won.</summary>
+/// <summary>Finds stages that can't be won: no event, film or script of theirs declares the victory.</summary>
 internal static class VictoryCheck
 {
     private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
@@ -23,7 +23,7 @@ internal static class VictoryCheck
         review.Report("nobody can win this stage: no event, film or script says so");
     });
 
-    /// <summary>What the stage's own classes do, not what every stage can.</summary>
+    /// <summary>Only checks the stage's own classes, not the ones that every stage uses.</summary>
     private static bool Wins(Type? type)
     {
         if (type == null || type == typeof(object) || type.Namespace == typeof(TriggerLogicCampaign).Namespace) return false;
@@ -31,7 +31,7 @@ internal static class VictoryCheck
         return wins;
     }
 
-    /// <summary>With what the compiler has made of its lambdas and iterators.</summary>
+    /// <summary>Includes the code that the compiler generates for lambdas and iterators.</summary>
     private static bool Says(Type type) => type.GetMethods(All).Any(CallsVictory) || type.GetNestedTypes(All).Any(Says);
 
     private static bool CallsVictory(MethodInfo method) => CompiledCode.Of(method).Any(step => step.Token != 0

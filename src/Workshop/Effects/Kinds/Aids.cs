@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What helps or hinders a body: shields, healing, rage, stun. Each is drawn around a soldier's ground point.</summary>
+/// <summary>Things that help or hinder a body: shields, healing, rage, stun. Each is drawn around a soldier's ground point.</summary>
 internal static class Aids
 {
     public static IReadOnlyList<Effect> All { get; } =
@@ -130,7 +130,7 @@ internal static class Aids
                 pencil.Hard(new Tone(0xffe34d, 0xffffdc, 0xeaa52a), 0, -8, 11, 3, 11, 9, 0, 0, -11, 9, -11, 3)), scale: size);
     }
 
-    /// <summary>Around the head that its place is given for.</summary>
+    /// <summary>Circles the head. The effect's place is the head itself.</summary>
     private static void Stars(Brush brush, float time)
     {
         using (var path = Colour.Line(0xffe34d, 1.3f, .5f))

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Where an armed power would strike. The game scales the rings by the power's area.</summary>
+/// <summary>Where a power would strike that is ready to fire. The game scales the rings to the power's area.</summary>
 internal static class AimMarks
 {
-    private const float Slant = .75f; // of everything that has a range
+    private const float Slant = .75f; // the same for everything that has a range
     private const float Radius = 150;
 
     public static IReadOnlyList<Effect> All { get; } =

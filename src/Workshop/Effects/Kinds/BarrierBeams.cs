@@ -4,7 +4,10 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What burns between two posts, stretched from one to the other, and where it touches somebody. The machines' is red, ours is blue.</summary>
+/// <summary>
+/// The beams between two posts, stretched from one to the other, and what happens where they touch someone. The machines' beams
+/// are red, ours are blue.
+/// </summary>
 internal static class BarrierBeams
 {
     public static IReadOnlyList<Effect> All { get; } = [.. Of("peripheral_barrier", new Light(0xff7a48, 0xe0240c)), .. Of("peripheral_barrier_blue", new Light(0x4fc4ff, 0x0f48d8))];
@@ -25,7 +28,7 @@ internal static class BarrierBeams
         })
     ];
 
-    /// <summary>Two waves that cross and a straight core, so that nobody takes it for a rope.</summary>
+    /// <summary>Two waves that cross and a straight core, so that it doesn't look like a rope.</summary>
     private static void Beam(Brush brush, Light light, float power, float time) => Rays.Within(brush, b =>
     {
         if (power < .05f) return;

@@ -6,11 +6,11 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Bells of steel that come down over a mecha and take it away, or bring one.</summary>
+/// <summary>Steel bells that come down over a mecha and take it away, or bring one.</summary>
 internal static class Capsules
 {
     private const float Sky = 150, Caught = .28f, Landed = .45f; // when they touch the ground
-    private const float Last = .95f;                             // of the last drawing, which may stay for a while
+    private const float Last = .95f; // of the last drawing, which may stay for a while
 
     public static IReadOnlyList<Effect> All { get; } =
     [

@@ -6,14 +6,14 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>How the flying office signs with fire, and the tubes in which it posts its staff.</summary>
+/// <summary>How the flying office signs with fire, and the tubes through which it mails its staff.</summary>
 internal static class ClerkZeroFire
 {
     private const float Thin = 3, Wide = 13;
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        // A beam is thin while it heats, then it opens.
+        // A beam is thin while it heats up, then it widens.
         .. Rays.Laser("clerk_ray_heat", Thin, Light.Red),
         new("clerk_ray_open", 7, 2, Rays.Length, static (brush, time) => Rays.Ray(brush, Thin + (Wide - Thin) * Ease(time) + 6 * Swell(time), Light.Red, time)),
         Effect.Loop("clerk_ray_full", 5, 2, Rays.Length, static (brush, time) => Rays.Ray(brush, Wide + 1.6f * Sin(time * Tau), Light.Red, time)),
@@ -52,7 +52,7 @@ internal static class ClerkZeroFire
         brush.Sparks(time, 8, 5, 62, 26, 3.4f, Light.Fire);
     }
 
-    /// <summary>What it wrote on the floor glows, then only the soot is left, and that goes too.</summary>
+    /// <summary>The writing on the floor glows, then only soot is left, and finally that fades too.</summary>
     private static void Trail(Brush brush, float time) => brush.Among(0, 0, 0, 1, Brush.Slant, () =>
     {
         using var patch = new Rough(7).Blob(0, 0, 22, 22, 10, .2f);
@@ -61,7 +61,7 @@ internal static class ClerkZeroFire
         brush.Glow(0, 0, 21, Light.Fire, .95f * (1 - Part(time, 0, .7f)));
     });
 
-    /// <summary>As wide as what it burns.</summary>
+    /// <summary>As wide as the area that it burns.</summary>
     private static void Ring(Brush brush) => brush.Among(0, 0, 0, 1, Brush.Slant, () =>
     {
         using SKPaint ink = Colour.Line(Colour.Ink, 9, .55f), red = Colour.Line(0xff5a4a, 4.5f), mist = Colour.Fill(0xff3a2a, .12f);

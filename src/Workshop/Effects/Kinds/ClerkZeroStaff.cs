@@ -6,7 +6,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Whom the flying office sends: paperweights that hover, look and fall on people, and crawlers that close a tower's site for good.</summary>
+/// <summary>The flying office's staff: paperweights that hover, look and fall on people, and crawlers that close a tower's site for good.</summary>
 internal static class ClerkZeroStaff
 {
     public static IReadOnlyList<Effect> All { get; } =
@@ -47,7 +47,7 @@ internal static class ClerkZeroStaff
         }),
         new("clerk_crawler_settle", 16, 2, 66, static (brush, time) =>
         {
-            // It sits down, digs its feet in, and the barrier comes down.
+            // It sits down, digs its feet in, and closes the barrier.
             Crawler(brush, new() { Rise = 1 - Ease(Part(time, .1f, .45f)), Spread = Ease(Part(time, .1f, .45f)),
                 Barrier = .5f + .5f * Ease(Part(time, .5f, .8f)) });
             if (time > .38f)
@@ -93,14 +93,14 @@ internal static class ClerkZeroStaff
 
     private readonly record struct Beetle()
     {
-        /// <summary>How high it stands on its legs, and how far these are spread.</summary>
+        /// <summary>How high it stands on its legs, and how far apart they are.</summary>
         public float Rise { get; init; }
         public float Spread { get; init; }
 
-        /// <summary>Through one pace, from 0 to 1; below 0 it stands.</summary>
+        /// <summary>The progress through one step, from 0 to 1. Below 0 it stands.</summary>
         public float Step { get; init; } = -1;
 
-        /// <summary>How wide its barrier is: 1 bars the site.</summary>
+        /// <summary>How wide its barrier is. 1 closes the site.</summary>
         public float Barrier { get; init; }
         public bool Blink { get; init; }
         public float Hot { get; init; }

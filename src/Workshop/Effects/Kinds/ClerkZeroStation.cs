@@ -7,7 +7,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Where the flying office lands and takes its coffee. He stands between two pylons, whose lamps say how full he is.</summary>
+/// <summary>Where the flying office lands and has its coffee. He stands between two pylons whose lamps show how full he is.</summary>
 internal static class ClerkZeroStation
 {
     private const int Levels = 5;
@@ -41,9 +41,9 @@ internal static class ClerkZeroStation
         }) { Events = [new ClipEvent(4, "boss_lift_off")] },
     ];
 
-    /// <param name="reach">How far the plugs have come out to him.</param>
-    /// <param name="level">How many lamps burn.</param>
-    /// <param name="time">Of the current that runs to him.</param>
+    /// <param name="reach">How far the plugs have extended toward him.</param>
+    /// <param name="level">How many lamps are lit.</param>
+    /// <param name="time">The phase of the current that flows to him.</param>
     private static void Pylons(Brush brush, float reach, int level, float time)
     {
         foreach (var side in (int[])[-1, 1])

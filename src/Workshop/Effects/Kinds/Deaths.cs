@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What is left of a body for a moment, by faction and size; and single pieces for fountains of debris.</summary>
+/// <summary>The remains of a body, shown for a moment, by faction and size, and single pieces for fountains of debris.</summary>
 internal static class Deaths
 {
     private static readonly Tone Blood = new(0xa8323a, 0xe86a62, 0x6a1c2a);
@@ -36,12 +36,12 @@ internal static class Deaths
         from size in ((string Name, float Radius)[])[("small", 15), ("medium", 23), ("big", 36)]
         select new Effect($"{name}_{size.Name}", 11, 2, size.Radius * 2.6f + 8, (brush, time) => draw(brush, time, size.Radius));
 
-    /// <summary>Sprites "name_0001" and on, each a piece of its own.</summary>
+    /// <summary>Sprites "name_0001" and so on, each a different piece.</summary>
     private static IEnumerable<Effect> Pieces(string name, Tone tone, Brush.Piece kind, int count = 4, string digits = "D4") =>
         Enumerable.Range(1, count).Select(i => Effect.Still($"{name}_{i.ToString(digits)}", 16,
             brush => brush.Piled(kind, 4.5f + i % 4 * 1.2f, i, i * 47, tone)));
 
-    /// <summary>Already apart when one sees them first, so that they never hide the wound.</summary>
+    /// <summary>Already apart when they first appear, so that they never hide the wound.</summary>
     private static void Drops(Brush brush, float time, float radius, Tone tone) =>
         brush.Spray(.16f + .84f * time, 7, 3, radius * 1.9f, radius * .9f, radius * .19f, tone);
 

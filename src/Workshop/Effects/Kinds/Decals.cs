@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What stays on the ground: craters, burnt earth, puddles, cracks.</summary>
+/// <summary>Marks that stay on the ground: craters, burnt earth, puddles, cracks.</summary>
 internal static class Decals
 {
     public static IReadOnlyList<Effect> All { get; } =
@@ -46,7 +46,7 @@ internal static class Decals
         }
     }));
 
-    /// <summary>The far wall lies in shade, the rim turned to the light is pale.</summary>
+    /// <summary>The far wall is in shadow; the rim that faces the light is pale.</summary>
     private static Effect Crater(string name, float radius, int seed) => Effect.Still(name, radius * 1.5f, brush => Flat(brush, () =>
     {
         var rough = new Rough(seed);
@@ -63,7 +63,7 @@ internal static class Decals
         brush.Canvas.DrawArc(new SKRect(-radius * 1.04f, -radius * 1.04f, radius * 1.04f, radius * 1.04f), 20, 140, false, rim);
     }));
 
-    /// <summary>Soaked into the ground: dull, without an outline, and torn into drops. A shiny one looks like a leaf on a pond.</summary>
+    /// <summary>Soaked into the ground: dull, without an outline, and torn into drops. A shiny puddle would look like a leaf on a pond.</summary>
     private static Effect Puddle(string name, float radius, uint colour, uint soil, int seed) => Effect.Still(name, radius * 1.7f, brush => Flat(brush, () =>
     {
         foreach (var (wider, paint) in (ReadOnlySpan<(float, SKColor)>)[(1.4f, Colour.Of(soil, .3f)), (1, Colour.Of(colour, .46f))])
@@ -108,7 +108,7 @@ internal static class Decals
         }
     });
 
-    /// <summary>Something heavy has pressed itself into the ground: sunk in the middle, clods and cracks around it.</summary>
+    /// <summary>Something heavy has pressed into the ground: sunken in the middle, with clods and cracks around it.</summary>
     private static void Broken(Brush brush, float radius, int seed) => Flat(brush, () =>
     {
         var rough = new Rough(seed);

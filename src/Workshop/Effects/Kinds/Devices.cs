@@ -40,7 +40,7 @@ internal static class Devices
         })
     ];
 
-    /// <summary>Each kind of bomb is larger than the one before and has a lamp more.</summary>
+    /// <summary>Each kind of bomb is larger than the previous one and has one more lamp.</summary>
     private static IEnumerable<Effect> Bomb(int kind)
     {
         var name = $"hero_mercenary_bomb_{kind}_";
@@ -83,7 +83,7 @@ internal static class Devices
         });
     }
 
-    /// <summary>It hangs in the air, so its shadow is another matter; to the right it has an arm, and welds with so many sparks.</summary>
+    /// <summary>It hovers, so its shadow is separate. It has an arm on its right, which welds with this many sparks.</summary>
     private static void RepairDrone(Brush brush, float time, int sparks)
     {
         var floats = Sin(time * Tau) * 1.5f;

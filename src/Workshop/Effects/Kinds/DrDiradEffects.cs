@@ -6,7 +6,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>His drones, from the capsule to their end, and what he and they shoot.</summary>
+/// <summary>His drones, from the capsule to their end, and the shots that he and they fire.</summary>
 internal static class DrDiradEffects
 {
     private const float FlyingHeight = 40;
@@ -33,7 +33,7 @@ internal static class DrDiradEffects
         Effect.Loop("hero_drdirad_drones_mark_green", 6, 3, 64, static (brush, time) => Mark(brush, time, Light.Green)),
         Effect.Loop("hero_drdirad_drones_mark_red", 6, 3, 64, static (brush, time) => Mark(brush, time, Light.Red)),
 
-        // What flies sits on its own point; it is raised by the game.
+        // Flying things are centered on their own point; the game raises them.
         Effect.Loop("hero_drdirad_drones_suicide", 4, 2, 56, static (brush, time) => Kamikaze(brush, time)),
         Effect.Loop("hero_drdirad_capsule", 8, 2, 24, static (brush, time) => Capsule(brush, time)),
         Effect.Still("hero_drdirad_splash", 24, static brush => Drop(brush, 5, Light.Green)),
@@ -57,7 +57,7 @@ internal static class DrDiradEffects
         pencil.Box(2.4f, -.5f, 10, 6, 2.8f, pencil.Lit(light.Colour));
     }), scale: .78f);
 
-    /// <summary>It rises from where its capsule broke.</summary>
+    /// <summary>It rises from where its capsule broke open.</summary>
     private static void Hatch(Brush brush, float time, Light light)
     {
         var risen = Ease(time);

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What the player sends from orbit: capsules by their cargo, bombs by their load, the missiles of a strike.</summary>
+/// <summary>Things that the player sends from orbit: capsules by cargo, bombs by load, the missiles of a strike.</summary>
 internal static class Drops
 {
     public static IReadOnlyList<Effect> All { get; } =
@@ -28,7 +28,7 @@ internal static class Drops
         new("drop_dust", 8, 3, 92, static (brush, time) => Dust(brush, time)),
     ];
 
-    /// <summary>Fire that streams upwards from something that falls.</summary>
+    /// <summary>Fire that streams upward from something that falls.</summary>
     private static void Trail(Brush brush, float time, float width, Light light)
     {
         brush.Glow(0, -width * .3f, width * 1.5f, light, .8f);
@@ -101,7 +101,7 @@ internal static class Drops
         }
     }
 
-    /// <summary>A titan's fist of iron, red hot at its nose.</summary>
+    /// <summary>A titan's iron fist, red-hot at the nose.</summary>
     private static void TitanBomb(Brush brush, float time)
     {
         brush.At(0, -22, () => Trail(brush, time, 24, Light.Red));
@@ -134,7 +134,7 @@ internal static class Drops
             brush.Dot((Chance(i, 3) - .5f) * 34, -18 - 42 * Fraction(time + i * .27f), 1.8f, Colour.White);
     }
 
-    /// <summary>To the right; its owner turns it.</summary>
+    /// <summary>Points to the right; the code that fires it rotates it.</summary>
     private static void Missile(Brush brush, float time)
     {
         var fire = .8f + .3f * Sin(time * Tau);
@@ -149,7 +149,7 @@ internal static class Drops
         });
     }
 
-    /// <summary>A heavy blow: the ground stands up in red, and a second ring runs after the first.</summary>
+    /// <summary>A heavy blow: the ground rises in red, and a second ring follows the first.</summary>
     private static void TitanBlast(Brush brush, float time)
     {
         Explosions.Burst(brush, time, 44, Light.Red, new Tone(0x5a4046, 0x8a6a6a, 0x36262e), Tones.Basalt, 12);

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Fire, poison, ice and electricity: on the ground, where they last, and on bodies.</summary>
+/// <summary>Fire, poison, ice and electricity: on the ground, where they stay for a while, and on bodies.</summary>
 internal static class Elements
 {
     public static readonly Tone Slime = new(0x9be03c, 0xe9ffa8, 0x4f9a2a);
@@ -27,7 +27,7 @@ internal static class Elements
         new("lightning_strike", 9, 2, 150, static (brush, time) => Strike(brush, time, Light.Cyan)),
         Effect.Loop("electric_ground", 6, 2, 56, static (brush, time) => Field(brush, time, 42, Light.Cyan)),
 
-        // What the minigun's hail leaves on bodies and under them.
+        // The traces of the minigun's hail of bullets, on bodies and under them.
         new("army_tower_minigun_inferno_on_enemies", 6, 2, 34, static (brush, time) => Inferno(brush, time)),
         new("army_tower_minigun_inferno_on_floor", 6, 2, 34, static (brush, time) => brush.Among(0, 0, 0, 1, .6f, () => Inferno(brush, time))),
     ];
@@ -49,7 +49,7 @@ internal static class Elements
         }
     }
 
-    /// <summary>The air is charged before it strikes: the blow falls when the clip ends.</summary>
+    /// <summary>The air is charged before the strike, which comes when the clip ends.</summary>
     private static void Strike(Brush brush, float time, Light light)
     {
         var charge = Ease(time * 2);
@@ -114,20 +114,20 @@ internal static class Elements
         brush.Glow(0, -14, 20, Light.Green, .3f);
         for (var i = 0; i < 4; i++)
         {
-            float risen = Fraction(time + i * .4f), radius = 2.6f * Swell(risen), side = (i - 1.5f) * 9; // beside the face, not before it
+            float risen = Fraction(time + i * .4f), radius = 2.6f * Swell(risen), side = (i - 1.5f) * 9; // beside the face, not in front of it
             if (radius > 1)
                 brush.Solid(pencil => pencil.Ball(side, -6 - risen * 24, radius, radius, Slime));
         }
     }
 
-    /// <summary>Thin enough to see who stands in it.</summary>
+    /// <summary>Thin enough to see the units in it.</summary>
     private static void Gas(Brush brush, float time)
     {
         brush.Glow(0, -6, 54, Light.Green, .2f);
         brush.Vapour(time, 42, 17, new Tone(0x8fbf4a, 0xc2e488, 0x6a9a3c), .17f);
     }
 
-    /// <summary>Ice shoots up from the ground, stands, and breaks.</summary>
+    /// <summary>Ice shoots up from the ground, stays for a while, and breaks.</summary>
     private static void Crystals(Brush brush, float time, float radius)
     {
         var up = Ease(.1f + time * 3.5f);

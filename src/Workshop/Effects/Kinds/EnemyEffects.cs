@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What only the enemies' units, bosses and traps show.</summary>
+/// <summary>Effects that only the enemies' units, bosses and traps show.</summary>
 internal static class EnemyEffects
 {
     public static IReadOnlyList<Effect> All { get; } =
@@ -81,7 +81,7 @@ internal static class EnemyEffects
         }
     }
 
-    /// <summary>Strikes from above: the place of the clip is where it hits.</summary>
+    /// <summary>Strikes from above. The clip's place is the point that it hits.</summary>
     private static void Lightning(Brush brush, float time)
     {
         var power = 1 - Part(time, .45f, 1.05f);
@@ -113,8 +113,8 @@ internal static class EnemyEffects
         }
     }
 
-    /// <summary>Somebody turns into light, or out of it: a column stands over the place for a moment.</summary>
-    private static void Beamed(Brush brush, float time) => brush.At(0, 14, () => // the place is at the height of a chest
+    /// <summary>Someone turns into light, or back: for a moment there is a column of light.</summary>
+    private static void Beamed(Brush brush, float time) => brush.At(0, 14, () => // the place is at chest height
     {
         var power = Sin(time * PI);
         brush.Column(0, 8 + 20 * power, 62, Light.Violet, power);

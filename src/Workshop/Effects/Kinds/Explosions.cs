@@ -6,8 +6,8 @@ using static Quellmarch.Workshop.Effects.Course;
 namespace Quellmarch.Workshop.Effects.Kinds;
 
 /// <summary>
-/// What blows up, told apart by its shape: metal is a ball of fire with plates and smoke, earth shoots up in tongues, energy is all light,
-/// slime splashes.
+/// Explosions, distinguished by shape: metal is a ball of fire with plates and smoke, earth shoots up in tongues, energy is all
+/// light, slime splashes.
 /// </summary>
 internal static class Explosions
 {
@@ -64,7 +64,7 @@ internal static class Explosions
                 size * radius * (.32f + .2f * Chance(i, seed + 2)));
         });
 
-        // The white cools first, the rim last, and each ball in its own time.
+        // The white cools first and the rim last, and each ball at its own pace.
         void Heat()
         {
             foreach (var layer in light.Layers)
@@ -81,7 +81,7 @@ internal static class Explosions
         }
     }
 
-    /// <summary>A shell goes into the ground: little fire, much soil, and dust that creeps away.</summary>
+    /// <summary>A shell hits the ground: little fire, a lot of soil, and dust that creeps away.</summary>
     private static void Earth(Brush brush, float time, float radius, int seed)
     {
         var left = 1 - Part(time, .4f, 1);
@@ -130,7 +130,7 @@ internal static class Explosions
         }
         brush.Fountain(time * 1.2f, radius * 1.1f, radius * 1.5f, tone, 2, liquid: true, 1 - Part(time, .45f, .8f));
         brush.Spray(time, 16, 5, radius * 2.2f, radius * 1.3f, radius * .2f, tone);
-        for (var i = 0; i < 3 && time < .06f; i++) // the bladder, just before it gives way
+        for (var i = 0; i < 3 && time < .06f; i++) // the bladder, just before it bursts
             brush.Dot(0, -radius * .4f, radius * (.75f - i * .2f), i == 0 ? tone.Dark : i == 1 ? tone.Base : tone.Light);
     }
 

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What insects spit, throw up and drink.</summary>
+/// <summary>Everything that insects spit, throw up and drink.</summary>
 internal static class FellwrightEffects
 {
     private static readonly Tone Slime = new(0x9be03c, 0xe9ffa8, 0x4f9a2a);
@@ -34,7 +34,7 @@ internal static class FellwrightEffects
         Effect.Still("fellwright_energy_crystal_3", 10, static brush => Crystal(brush, 5.5f, 3)),
     ];
 
-    /// <summary>To the right, from the muzzle: a tongue of slime that tears into drops.</summary>
+    /// <summary>To the right, from the muzzle: a tongue of slime that breaks up into drops.</summary>
     private static void Splash(Brush brush, float time)
     {
         brush.Glow(6, 0, 20 * (1 - time), Light.Green, .6f * (1 - time));
@@ -53,14 +53,14 @@ internal static class FellwrightEffects
         });
     }
 
-    /// <summary>On its way it draws out into a thread.</summary>
+    /// <summary>It stretches into a thread as it flies.</summary>
     private static void Drop(Brush brush)
     {
         brush.Glow(3, 0, 12, Light.Green, .6f);
         brush.Cloud([new(4, 0, 4.6f), new(-1, 0, 3.4f), new(-5.5f, .4f, 2.4f), new(-9.5f, -.3f, 1.6f), new(-13, 0, 1)], Slime);
     }
 
-    /// <summary>It bursts on whom it hits, and runs down.</summary>
+    /// <summary>It bursts on its target and runs down.</summary>
     private static void Splat(Brush brush, float time)
     {
         float spread = Ease(time), rest = 1 - time;
@@ -77,7 +77,7 @@ internal static class FellwrightEffects
         });
     }
 
-    /// <summary>A ripe egg that tumbles; what is in it shines through.</summary>
+    /// <summary>A ripe egg that tumbles. Its contents shine through.</summary>
     private static void Pod(Brush brush, float time)
     {
         brush.Glow(0, 0, 17, Light.Green, .45f);
@@ -114,7 +114,7 @@ internal static class FellwrightEffects
         brush.Faded(.8f * (1 - time), () => brush.Vapour(time, 16, 5, Dust, .6f));
     }
 
-    /// <summary>A boulder bursts from within: slabs fly off, dust hangs on.</summary>
+    /// <summary>A boulder bursts from inside: slabs fly off, and dust lingers.</summary>
     private static void Splinters(Brush brush, float time)
     {
         var rest = 1 - time;
@@ -125,7 +125,7 @@ internal static class FellwrightEffects
         brush.Debris(time, 8, 27, 90, 44, 4, Dust);
     }
 
-    /// <summary>It spurts out of a wound in thin threads that bend over, tear and rain down.</summary>
+    /// <summary>It spurts out of a wound in thin threads that bend over, break and rain down.</summary>
     private static void Jet(Brush brush, float time)
     {
         foreach (var (colour, more) in (ReadOnlySpan<(uint, float)>)[(Slime.Dark, .9f), (Slime.Base, 0)])
@@ -137,7 +137,7 @@ internal static class FellwrightEffects
             }
     }
 
-    /// <summary>Each third one leaves the others on its way.</summary>
+    /// <summary>Every third thread leaves the others on its way.</summary>
     private static SKPoint Thread(int i, float way)
     {
         var (far, high) = i % 3 == 0 ? (18 + 34 * Chance(i), 70 + 70 * Chance(i, 2)) : (30, 118);
@@ -151,7 +151,7 @@ internal static class FellwrightEffects
         return new Brush.Puff(place.X, place.Y * Brush.Slant - (8 + 22 * Chance(i, 2)) * time, (8 + 8 * Chance(i, 3)) * (1 - time * .6f));
     }), Dust, .85f));
 
-    /// <summary>A wave runs over the ground, as far as the blow hurts.</summary>
+    /// <summary>A wave runs over the ground, as far as the blow does damage.</summary>
     private static void Slam(Brush brush, float time)
     {
         float far = 96 * Ease(time), rest = 1 - time;

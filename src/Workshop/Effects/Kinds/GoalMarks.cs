@@ -6,12 +6,12 @@ using Tint = Quellmarch.Engine.Interface.Tone;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What tells the player where to look: goals, an alarm, where to click.</summary>
+/// <summary>Signs that show the player where to look: goals, an alarm, where to click.</summary>
 internal static class GoalMarks
 {
     private const float RingRadius = 44, PinHeight = 62, PinRadius = 19;
 
-    /// <summary>The game flattens a goal's marker as a whole, so what stands upright is drawn that much higher.</summary>
+    /// <summary>The game flattens a goal's marker as a whole, so upright things are drawn taller to compensate.</summary>
     private const float Upright = 1 / .75f;
 
     public static IReadOnlyList<Effect> All { get; } =
@@ -38,7 +38,7 @@ internal static class GoalMarks
         }),
     ];
 
-    /// <summary>A pointer whose tip is at the place to click, and beside it the mouse with the button to press.</summary>
+    /// <summary>A pointer whose tip is where to click, and next to it a mouse that shows which button to press.</summary>
     internal static void Click(Brush brush, int lights)
     {
         brush.Canvas.Sign(Shapes.Hard(0, 0, 0, 31, 7.5f, 24.5f, 12.5f, 36, 18.5f, 33, 13.5f, 22, 23, 21.5f), Colour.White);
@@ -56,7 +56,7 @@ internal static class GoalMarks
                 Shapes.Hard(RingRadius - 17, 0, RingRadius - 5, -8, RingRadius - 5, 8), Light.Gold.Colour, 2.4f), i * 90 + 45);
     }
 
-    /// <summary>A golden disc with a flag, whose tip points at the ground.</summary>
+    /// <summary>A golden disc with a flag. Its tip points at the ground.</summary>
     private static void Pin(Brush brush, float power) => brush.Faded(power, () =>
     {
         var canvas = brush.Canvas;
@@ -76,7 +76,7 @@ internal static class GoalMarks
         canvas.Sign(Shapes.Oval(0, 11.5f, 4, 4), Colour.White, 2.6f);
     }
 
-    /// <param name="lights">The left button for -1, the right one for 1.</param>
+    /// <param name="lights">-1 for the left button, 1 for the right one.</param>
     internal static void Mouse(SKCanvas canvas, int lights)
     {
         using var body = Shapes.Box(0, 0, 30, 44, 15);

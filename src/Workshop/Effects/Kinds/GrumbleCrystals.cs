@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What grows out of the ground where Old Grumble will come up, until he does.</summary>
+/// <summary>Grows out of the ground where Old Grumble will come up, until he does.</summary>
 internal static class GrumbleCrystals
 {
     private static readonly Tone Blue = new(0x4fd2f0, 0xdcfcff, 0x2584bc);
@@ -21,7 +21,7 @@ internal static class GrumbleCrystals
         .. Enumerable.Range(1, 4).Select(static i => Effect.Still($"grumble_shard_{i}", 26, brush => Shard(brush, i)))
     ];
 
-    /// <summary>In the tallest glows the receiver's red eye. Around it lies what he will pull over himself.</summary>
+    /// <summary>The receiver's red eye glows in the tallest crystal. Around it are the stones that he will pull over himself.</summary>
     private static void Cluster(Brush brush, int seed, Action<Pencil> around)
     {
         brush.Shadow(0, 8, 96);

@@ -5,7 +5,10 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What Old Grumble throws, breaks and leaves behind. The stones in which he sleeps are in <see cref="GrumbleCrystals"/>.</summary>
+/// <summary>
+/// Everything that Old Grumble throws, breaks and leaves behind. The stones in which he sleeps are in
+/// <see cref="GrumbleCrystals"/>.
+/// </summary>
 internal static class GrumbleEffects
 {
     private static readonly Tone Slime = new(0x9be03c, 0xe9ffa8, 0x4f9a2a), Soil = new(0x6b5040, 0x92735a, 0x443229), Dust = new(0xa58c74, 0xd8c4aa, 0x74604e);
@@ -36,7 +39,7 @@ internal static class GrumbleEffects
             i % 2 == 0 ? Soil : Tones.Basalt)))
     ];
 
-    /// <summary>A ripe thing with spikes that tumbles; what is in it boils.</summary>
+    /// <summary>A ripe thing with spikes that tumbles. Its contents are boiling.</summary>
     private static void Bomb(Brush brush, float time)
     {
         brush.Glow(0, 0, 33, Light.Green, .7f);
@@ -76,7 +79,7 @@ internal static class GrumbleEffects
         if (time < .3f) brush.Flash(0, -12, time * 3.3f, 46, Light.Green);
     }
 
-    /// <summary>The stronger the blow, the deeper, and the more stones it throws up around it.</summary>
+    /// <summary>The stronger the blow, the deeper the crater, and the more stones around it.</summary>
     private static void Crater(Brush brush, float radius, int strength)
     {
         var rough = new Rough(strength * 17);
@@ -111,7 +114,7 @@ internal static class GrumbleEffects
         }
     }
 
-    /// <summary>They run out from where the blow fell.</summary>
+    /// <summary>They spread from the point of impact.</summary>
     private static void Cracks(Brush brush, float time, int seed) => brush.Faded(Min(1, 2.4f * (1 - time)),
         () => brush.Among(0, 0, 0, 1, Brush.Slant + .06f, () =>
     {
@@ -146,7 +149,7 @@ internal static class GrumbleEffects
         }), Dust, .88f));
     }
 
-    /// <summary>What he spits: light with a tail of rays.</summary>
+    /// <summary>The blast that he spits: light with a tail of rays.</summary>
     private static void Blast(Brush brush, float time)
     {
         brush.Glow(0, 0, 90, Light.Green, .9f);
@@ -162,7 +165,7 @@ internal static class GrumbleEffects
         brush.Glow(0, -6, 128 * rest, Light.Green, rest);
         brush.Ring(0, 0, far, 16 * rest, Light.Green, rest);
         brush.Ring(0, 0, far * .72f, 9 * rest, Light.White, .8f * rest);
-        // It is shown more than twice as large, so its balls are small and many.
+        // It is shown more than twice as large, so it needs many small balls.
         brush.Faded(Min(1, 1.6f * rest), () => brush.Cloud(Enumerable.Range(0, 90).Select(i =>
         {
             var place = Brush.Polar(0, 0, far * (i < 40 ? .62f * Sqrt(i / 40f) : .78f + .18f * Chance(i, 4)), i * 2.4f);
@@ -172,7 +175,7 @@ internal static class GrumbleEffects
         brush.Debris(time, 26, 8, 124, 74, 4, Tones.Basalt);
     }
 
-    /// <summary>One of a ring that points at what will be gone.</summary>
+    /// <summary>One of a ring of arrows that point at what will be destroyed.</summary>
     private static void Arrow(Brush brush)
     {
         brush.Glow(0, 0, 25, Light.Red, .5f);
@@ -185,7 +188,7 @@ internal static class GrumbleEffects
         }
     }
 
-    /// <summary>All that a blast will reach, to its very edge.</summary>
+    /// <summary>Everything that a blast will reach, to its very edge.</summary>
     private static void RedGround(Brush brush) => brush.Among(0, 0, 0, 1, RangeSlant, () =>
     {
         const float edge = 3;
@@ -227,7 +230,7 @@ internal static class GrumbleEffects
         }
     });
 
-    /// <summary>It rises, leans in the wind and thins out, again and again.</summary>
+    /// <summary>It rises, leans in the wind and thins out, over and over.</summary>
     private static void Smoke(Brush brush, float time) => brush.Cloud(Enumerable.Range(0, 15).Select(i =>
     {
         var way = Fraction(time + i / 15f);
@@ -235,7 +238,7 @@ internal static class GrumbleEffects
             (6 + 17 * Sqrt(way) * (.7f + .5f * Chance(i, 3))) * Min(1, 2.1f * (1 - way)));
     }), new Tone(0x4a4248, 0x7a7076, 0x2e282e), .62f);
 
-    /// <summary>Light breaks out upwards.</summary>
+    /// <summary>Light breaks out upward.</summary>
     private static void Ray(Brush brush, float time)
     {
         var beat = .8f + .2f * Sin(time * Tau);

@@ -7,12 +7,12 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Old Grumble's right hand as it is in a duel, and the claws that come out of the ground when it has dug itself in.</summary>
+/// <summary>Old Grumble's right hand during a duel, and the claws that come out of the ground when it has dug itself in.</summary>
 internal static class GrumbleHands
 {
     private const float Size = .9f, ArmLength = 70;
 
-    /// <summary>From the hand's middle down to the ground.</summary>
+    /// <summary>The distance from the hand's center down to the ground.</summary>
     private const float Ground = 52;
 
     private static readonly Tone Soil = new(0x6b5040, 0x92735a, 0x443229);
@@ -34,7 +34,7 @@ internal static class GrumbleHands
         new("fellwright_boss_claw_attack_out", 10, 2, 100, static (brush, time) => Claw(brush, 1 - 1.1f * Ease(time), 0))
     ];
 
-    /// <param name="down">How far it is below where it rests.</param>
+    /// <param name="down">How far it is below its rest position.</param>
     /// <param name="dug">How much earth it has thrown up.</param>
     private static void Hand(Brush brush, float down, float dug)
     {
@@ -73,7 +73,7 @@ internal static class GrumbleHands
         brush.Among(from.X, from.Y, Atan2(-way.X, way.Y) * 180 / PI, 1, way.Length / ArmLength, () => brush.Solid(OldGrumble.Arm));
     }
 
-    /// <summary>Clods in front of what sticks in the ground.</summary>
+    /// <summary>Clods in front of whatever is stuck in the ground.</summary>
     private static void Heap(Brush brush, float x, float y, float radius, float much)
     {
         if (much < .05f) return;

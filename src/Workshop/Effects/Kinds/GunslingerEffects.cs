@@ -6,14 +6,14 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>The gunslinger's hits, and his bottles on their way.</summary>
+/// <summary>The gunslinger's hits, and his bottles in flight.</summary>
 internal static class GunslingerEffects
 {
     private static readonly Tone Shards = new(0xbfe0d8, 0xffffff, 0x6a9c96);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        // They are turned to the way of the shot.
+        // They are rotated to the direction of the shot.
         new("hero_gunslinger_bullet_hit", 6, 1, 30, static (brush, time) => Hit(brush, time, Light.Amber, 10)),
         new("hero_gunslinger_bullet_hit_strong", 8, 2, 52, static (brush, time) =>
         {
@@ -23,7 +23,7 @@ internal static class GunslingerEffects
         new("hero_gunslinger_bullet_hit_crushing", 9, 2, 60, static (brush, time) =>
         {
             Hit(brush, time, Light.Violet, 21);
-            brush.Debris(time, 7, 5, 40, 20, 4.4f, Tones.Steel, Brush.Piece.Plate); // pieces of armour
+            brush.Debris(time, 7, 5, 40, 20, 4.4f, Tones.Steel, Brush.Piece.Plate); // pieces of armor
         }),
 
         .. Enumerable.Range(0, GunslingerBottles.Count).Select(static mixture => Effect.Loop($"hero_gunslinger_bottle_{mixture + 1}", 2, 2, 26,
@@ -38,7 +38,7 @@ internal static class GunslingerEffects
         brush.Sparks(time, 5, 4, size * 1.9f, size, size * .25f, light);
     }
 
-    /// <summary>Glass breaks, and what was in it catches fire.</summary>
+    /// <summary>Glass breaks, and its contents catch fire.</summary>
     private static void Burst(Brush brush, float time)
     {
         brush.Glow(0, -6, 66, Light.Fire, .95f - time);

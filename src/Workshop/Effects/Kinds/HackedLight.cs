@@ -2,7 +2,10 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What runs out from a processor that has lost its password, and what stays around it. Scenes let the wave grow.</summary>
+/// <summary>
+/// The wave that runs out from a processor that has lost its password, and the light
+/// that stays around it. Scenes make the wave grow.
+/// </summary>
 internal static class HackedLight
 {
     public static IReadOnlyList<Effect> All { get; } =

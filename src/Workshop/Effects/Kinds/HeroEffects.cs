@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What belongs to one hero, one squad of masters or one power of the player.</summary>
+/// <summary>Effects that belong to one hero, one squad of masters or one power of the player.</summary>
 internal static class HeroEffects
 {
     private const float OrbitalRay = 250;
@@ -26,7 +26,7 @@ internal static class HeroEffects
         new("hero_mecha_spin_hit", 7, 1, 34, static (brush, time) => Slash(brush, time, Light.Amber)),
         new("hero_zudarud_dragon_hit", 8, 2, 40, static (brush, time) => Bite(brush, time)),
 
-        // The orbital strike. Its ray stands over the place that it burns; it may be stretched upwards.
+        // The orbital strike. Its ray is above the place that it burns, and may be stretched upward.
         new("orbital_strike_ray", 12, 4, OrbitalRay, static (brush, time) => Ray(brush, Swell(Part(time, -.12f, 1.05f)), time)),
         new("orbital_strike_ground", 12, 4, 84, static (brush, time) => Burnt(brush, Swell(Part(time, -.12f, 1.05f)), time)),
         Effect.Loop("orbital_strike_crosshair", 8, 3, 64, static (brush, time) => Crosshair(brush, time)),
@@ -56,7 +56,7 @@ internal static class HeroEffects
         brush.Glow(0, 0, 30, Light.Cyan, .8f - time * 1.5f);
     }
 
-    /// <summary>A body falls apart into light that rises.</summary>
+    /// <summary>A body dissolves into rising light.</summary>
     private static void Vanish(Brush brush, float time, Light light)
     {
         brush.Glow(0, -18, 44, light, .95f - time);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What the first heroes' blows leave for a moment: bright lines behind shots, a ring around a stamped foot.</summary>
+/// <summary>Short-lived traces of the first heroes' attacks: bright lines behind shots, a ring around a stamping foot.</summary>
 internal static class HeroTraces
 {
     private const float TracerLength = 100;
@@ -22,12 +22,12 @@ internal static class HeroTraces
         }),
         Effect.Loop("hero_mecha_spin_floor", 6, 2, 92, static (brush, time) => brush.Among(0, 0, 0, 1, Brush.Slant, () => Sweep(brush, time))),
 
-        // The officer: who is called strikes harder, and is marked. The call is shown three times as large.
+        // The officer: units that he calls hit harder, and are marked. The call is shown three times as large.
         Effect.Still("call_of_valor_mark", 44, static brush => brush.Among(0, 0, 0, 1, Brush.Slant, () => Mark(brush))),
         new("call_of_valor", 6, 4, 64, static (brush, time) => brush.Among(0, 0, 0, 1, Brush.Slant, () => Call(brush, time))),
     ];
 
-    /// <summary>A ring with four points that look outwards.</summary>
+    /// <summary>A ring with four points that face outward.</summary>
     private static void Mark(Brush brush)
     {
         brush.Glow(0, 0, 36, Light.Gold, .45f);
@@ -52,7 +52,7 @@ internal static class HeroTraces
         brush.Streak(new SKPoint(-TracerLength * .6f, 0), new SKPoint(0, 0), width, light);
     }
 
-    /// <summary>Three blades go a third of the way round, and look as at the start.</summary>
+    /// <summary>Three blades turn by a third of a circle, and then look the same as at the start.</summary>
     private static void Sweep(Brush brush, float time)
     {
         const float radius = 74;

@@ -4,13 +4,13 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Ice that bars a way, what is left of it, and ice that one slips on.</summary>
+/// <summary>Ice that blocks a way, its remains, and ice that units slip on.</summary>
 internal static class IceBlocks
 {
     internal static readonly Tone Clear = new(0x9fdcf4, 0xeefcff, 0x4f98c6);
     internal static readonly Tone Powder = new(0xdfeaf6, 0xffffff, 0x9db6d2);
 
-    private const float FloorRadius = 100, FloorSlant = .75f; // as far as the ice slows at a range of 100
+    private const float FloorRadius = 100, FloorSlant = .75f; // as far as the ice slows units at a range of 100
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -20,7 +20,7 @@ internal static class IceBlocks
         Effect.Still("borealis_icy_floor", FloorRadius + 6, Floor)
     ];
 
-    /// <summary>Three slabs that have frozen together, too high to climb.</summary>
+    /// <summary>Three slabs frozen together, too high to climb.</summary>
     private static void Block(Pencil pencil, float way)
     {
         pencil.At(4, 3, 0, () => pencil.Shadow(0, 40, 15, .3f));
@@ -63,7 +63,7 @@ internal static class IceBlocks
         brush.Sparks(time, 9, 3, 74, 40, 2.6f, Light.Ice);
     }
 
-    /// <summary>Swept bare by the wind: darker than the snow around it, and it mirrors the sky.</summary>
+    /// <summary>Swept bare by the wind: darker than the snow around it, and it reflects the sky.</summary>
     private static void Floor(Brush brush) => brush.Among(0, 0, 0, 1, FloorSlant, () =>
     {
         var rough = new Rough(41);

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Where what Karst throws comes down: pieces of himself, and his cold fire.</summary>
+/// <summary>Where Karst's missiles come down: pieces of himself, and his cold fire.</summary>
 internal static class KarstBombs
 {
     private static readonly Tone Deep = new(0x3c3050, 0x7a68a0, 0x221a30);
@@ -39,7 +39,7 @@ internal static class KarstBombs
             }
         }),
 
-        // What gathers before one leaves.
+        // The light that gathers before a piece leaves.
         new("karst_glow", 6, 1, 70, static (brush, time) =>
         {
             brush.Glow(0, 0, 52 * Swell(.2f + .8f * time), Light.Violet);
@@ -47,7 +47,7 @@ internal static class KarstBombs
         }),
     ];
 
-    /// <summary>Half sunk in the ground where it fell.</summary>
+    /// <summary>Half buried in the ground where it fell.</summary>
     private static void Rock(Brush brush)
     {
         brush.Shadow(2, 2, 40, .4f);

@@ -5,12 +5,12 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What Karst throws to its place: claws that hold an orb, and stones with an eye that burns everything on its line.</summary>
+/// <summary>The charges that Karst throws into place: claws that hold an orb, and stones with an eye that burns everything in its line.</summary>
 internal static class KarstEmitters
 {
     private const int Stages = 16;
     private const float Reach = 128;
-    private const float HalfBeam = 45; // so far from its middle it still kills
+    private const float HalfBeam = 45; // it still kills this far from its center line
 
     private static readonly Tone Deep = new(0x3c3050, 0x7a68a0, 0x221a30);
 
@@ -23,7 +23,7 @@ internal static class KarstEmitters
             brush.At(0, 0, () => brush.Solid(static pencil => pencil.Stone(0, 0, 17, 15, Deep)), time * 360);
         }),
 
-        // What creeps after the Rarozira.
+        // The sparks that creep after the Rarozira.
         new("karst_spark_spawn", 6, 2, 64, static (brush, time) => Spark(brush, time, Ease(time))),
         Effect.Loop("karst_spark", 8, 2, 64, static (brush, time) => Spark(brush, time, 1)),
         new("karst_spark_burst", 9, 2, 120, static (brush, time) =>
@@ -33,13 +33,13 @@ internal static class KarstEmitters
             brush.Sparks(time, 10, 8, 80, 40, 4, Light.Cyan);
         }),
 
-        // How ripe it is.
+        // The ring that shows how ripe it is.
         .. Enumerable.Range(0, Stages).Select(static stage => Effect.Loop($"karst_ring_{stage}", 1, 1, 50, (brush, _) => Ring(brush, (stage + .5f) / Stages))),
 
         .. Body("jump", RaadWeaponEffects.Pink, Claws, shot: 5),
-        .. Body("laser", Light.Fire, Eye, shot: 1), // whoever stands on its line is struck at once
+        .. Body("laser", Light.Fire, Eye, shot: 1), // everyone in its line is struck immediately
 
-        // The beam: a band in which nobody should stand, and then it burns there.
+        // The beam: first a band where nobody should stand, then fire.
         new("karst_ray_warn_start", 6, 2, Rays.Length, static (brush, time) => Band(brush, .6f * Ease(time), 0)),
         Effect.Loop("karst_ray_warn", 8, 2, Rays.Length, static (brush, time) => Band(brush, .6f + .15f * Sin(time * Tau), time)),
         new("karst_ray_warn_end", 2, 1, Rays.Length, static (brush, time) => Band(brush, .5f + .5f * time, 0)),
@@ -65,7 +65,7 @@ internal static class KarstEmitters
         brush.Canvas.DrawArc(box, -90, 360 * ripe, false, full);
     }
 
-    /// <summary>It comes out of its seed, waits, shoots and falls apart. The last number says how hard it shines.</summary>
+    /// <summary>It comes out of its seed, waits, shoots and falls apart. The last number says how brightly it shines.</summary>
     private static IEnumerable<Effect> Body(string name, Light light, Action<Brush, float, float> draw, int shot) =>
     [
         new($"karst_{name}_spawn", 9, 2, Reach, (brush, time) =>
@@ -141,7 +141,7 @@ internal static class KarstEmitters
     {
         var wide = Ease(time * 6) * (1 - Part(time, .75f, 1));
         brush.Canvas.Save();
-        brush.Canvas.ClipRect(new SKRect(0, -HalfBeam * 1.1f, Rays.Length, HalfBeam * 1.1f)); // who stands beside it is safe
+        brush.Canvas.ClipRect(new SKRect(0, -HalfBeam * 1.1f, Rays.Length, HalfBeam * 1.1f)); // units beside it are safe
         brush.Beam(new SKPoint(-70, 0), new SKPoint(Rays.Length + 70, 0), HalfBeam * (1.45f + .12f * Sin(time * 9 * Tau)) * wide, Light.Fire);
         brush.Canvas.Restore();
     }

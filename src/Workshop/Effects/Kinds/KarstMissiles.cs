@@ -6,7 +6,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What Karst throws, on its way up and on its way down, and how it bursts.</summary>
+/// <summary>Karst's missiles, going up and coming down, and how they burst.</summary>
 internal static class KarstMissiles
 {
     private const float Reach = 60;
@@ -46,7 +46,7 @@ internal static class KarstMissiles
         }),
     ];
 
-    /// <summary>Its trail lies opposite to its way: the tongue of a flame points upwards.</summary>
+    /// <summary>The tail points away from its direction of flight; a flame's tongue points upward.</summary>
     private static void Draw(Brush brush, string load, Light light, float turn)
     {
         brush.At(0, 0, () =>
@@ -63,7 +63,7 @@ internal static class KarstMissiles
         foreach (var part in Karst.Powers.Where(part => part.Name == load)) brush.At(0, 0, () => brush.Solid(part.Draw), turn, .4f);
     }
 
-    /// <summary>A wall of air that sweeps everybody away, with what lay on the ground.</summary>
+    /// <summary>A wall of air that sweeps everyone away, together with whatever was on the ground.</summary>
     private static void Wave(Brush brush, float time)
     {
         brush.Flash(0, -8, Part(time, 0, .5f), 80, Light.Gold);

@@ -4,7 +4,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What shines on buildings while they work. The game fades it in and out.</summary>
+/// <summary>Lights on buildings while they work. The game fades them in and out.</summary>
 internal static class Lights
 {
     public static IReadOnlyList<Effect> All { get; } =

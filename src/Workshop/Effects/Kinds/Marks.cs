@@ -5,16 +5,19 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What the player's own orders draw on the ground: selection, targets, areas, flags.</summary>
+/// <summary>The marks that the player's own orders draw on the ground: selection, targets, areas, flags.</summary>
 internal static class Marks
 {
-    /// <summary>Ranges are ellipses three quarters as high as wide; whoever shows a range flattens the round pictures himself.</summary>
+    /// <summary>
+    /// Ranges are ellipses whose height is three quarters of their width. The pictures are round,
+    /// and the code that shows a range flattens them.
+    /// </summary>
     private const float RangeSlant = .75f;
 
-    /// <summary>The game scales the ring by the range over this.</summary>
+    /// <summary>The game scales the ring by the range divided by this.</summary>
     private const float RangeRingRadius = 161;
 
-    /// <summary>Of the rings around a control point, whose range is 150.</summary>
+    /// <summary>For the rings around a control point, whose range is 150.</summary>
     private const float CaptureRadius = 146;
 
     public static IReadOnlyList<Effect> All { get; } =
@@ -39,10 +42,10 @@ internal static class Marks
         Effect.Still("priority_target_arrow", 22,
             static brush => Inked(brush, Shapes.Hard(0, 9, -10, -5, -4, -5, -4, -12, 4, -12, 4, -5, 10, -5), Light.Red.Colour, 0)),
 
-        // The selection rectangle is made of this, stretched and coloured.
+        // The selection rectangle is made of this, stretched and colored.
         Effect.Still("ui_selection_fill", 8, static brush => brush.Canvas.Clear(SKColors.White)),
 
-        // Dark at its left end and nothing at its right one: lies along the edges of a stage, stretched.
+        // Dark at its left end and transparent at its right end. It is stretched along the edges of a stage.
         Effect.Still("ui_stage_edge", 32, static brush =>
         {
             using var fade = SKShader.CreateLinearGradient(new SKPoint(-16, 0), new SKPoint(16, 0),
@@ -51,13 +54,13 @@ internal static class Marks
             brush.Canvas.DrawRect(-16, -16, 32, 32, paint);
         }),
 
-        // These stand around a circle with their upper edge outwards.
+        // These are arranged around a circle with their upper edge outward.
         Effect.Still("ui_multiple_selection_area", 24, static brush => Inked(brush, Shapes.Open(false, -11, 4, 0, -6, 11, 4), Light.Cyan.Colour, 5)),
         Effect.Still("units_range_indicator", 14, static brush => Inked(brush, Shapes.Open(false, -5, 0, 5, 0), Light.Cyan.Colour, 3)),
 
         Effect.Still("fog_light", 80, static brush => FogLight(brush, 80)),
 
-        // Round, for ranges of any size: the game colours and flattens it. The last of the pictures is the whole circle.
+        // Round, for ranges of any size: the game colors and flattens it. The last picture is the whole circle.
         new("gui_fillcircle", 36, 1, 42, static (brush, time) => Filled(brush, (int)(time * 36) + 1, 36)),
         Effect.Still("range_ring", 170, static brush => Border(brush, RangeRingRadius, 1, Light.Cyan)),
         Area("area_ring_friendly", Light.Cyan),
@@ -70,7 +73,7 @@ internal static class Marks
         Effect.Still("bomb_warning_ground", 66, static brush => Gloom(brush, 62)),
         Effect.Loop("capture_ring", 8, 3, 56, static (brush, time) => Capture(brush, time)),
 
-        // Around what is taken: the groove, what fills it, and the light on the ground inside.
+        // Around a control point that is being captured: the groove, its filling, and the light on the ground inside.
         Effect.Still("capture_groove", 156, static brush => Band(brush, (Colour.Ink, 13), (0x49506au, 8))),
         Effect.Still("capture_fill_ours", 156, static brush => Band(brush, (0x2f8fe0u, 8), (0x6fd0ffu, 5), (0xf0fcffu, 2))),
         Effect.Still("capture_fill_theirs", 156, static brush => Band(brush, (0xc02a2au, 8), (0xff7a5cu, 5), (0xfff0e6u, 2))),
@@ -81,11 +84,11 @@ internal static class Marks
         Effect.Still("army_holder_cable", 16, static brush => Cable(brush)),
     ];
 
-    /// <summary>White that fades out softly, in the shape of what a unit sees.</summary>
+    /// <summary>White that fades out softly, in the shape of a unit's field of view.</summary>
     private static void FogLight(Brush brush, float radius)
     {
         const int steps = 24;
-        const float bright = .5f; // so much of the radius is in full light
+        const float bright = .5f; // this share of the radius is in full light
         var colours = new SKColor[steps + 1];
         var places = new float[steps + 1];
         for (var i = 0; i <= steps; i++)
@@ -215,7 +218,7 @@ internal static class Marks
         Border(brush, 76, RangeSlant, light);
     });
 
-    /// <summary>Light alone would be lost on snow.</summary>
+    /// <summary>Has an outline, because light alone would be invisible on snow.</summary>
     private static void Border(Brush brush, float radius, float flat, Light light)
     {
         using (var ink = Colour.Line(Colour.Ink, 4.4f, .4f))
@@ -223,7 +226,7 @@ internal static class Marks
         brush.Ring(0, 0, radius, 2, light, .95f, flat);
     }
 
-    /// <summary>The shadow of what will fall.</summary>
+    /// <summary>The shadow of something that is about to fall.</summary>
     private static void Gloom(Brush brush, float radius) => brush.Among(0, 0, 0, 1, RangeSlant, () =>
     {
         using var shader = SKShader.CreateRadialGradient(default, radius,
@@ -260,7 +263,7 @@ internal static class Marks
             }
     }
 
-    /// <summary>Signs are flat: one colour and the ink line. Width 0 fills the shape.</summary>
+    /// <summary>Signs are flat: a single color and the ink line. Width 0 fills the shape.</summary>
     private static void Band(Brush brush, params ReadOnlySpan<(uint Colour, float Width)> lines)
     {
         foreach (var (colour, width) in lines)

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>The light that the army's masters leave, wear and become.</summary>
+/// <summary>The light that the army's masters leave behind, wear and turn into.</summary>
 internal static class MasterEffects
 {
     private const float SpiritReach = 75;
@@ -16,11 +16,11 @@ internal static class MasterEffects
         new("master_guardian_spirit_arrival", 12, 2, 110, static (brush, time) => Arrival(brush, time)),
         Effect.Still("master_guardian_spirit_ring", SpiritReach + 12, static brush => Ring(brush)),
 
-        // The left half, from its middle; the game mirrors it for the right one.
+        // The left half, starting at the middle. The game mirrors it for the right half.
         Effect.Loop("master_diplomat_shield_half", 8, 3, 84, static (brush, time) => HalfShield(brush, time)),
     ];
 
-    /// <summary>Where he was a moment ago, looking to the right.</summary>
+    /// <summary>Where he was a moment ago, facing right.</summary>
     private static void Trace(Brush brush, float time)
     {
         var power = 1 - Ease(time);

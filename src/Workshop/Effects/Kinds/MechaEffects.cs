@@ -5,7 +5,10 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>The flames that mechas spray, and parts of them that are seen only while they work: those share the mecha's ground point.</summary>
+/// <summary>
+/// The flames that mechas spray, and parts of them that are only visible while they
+/// work. Those parts share the mecha's ground point.
+/// </summary>
 internal static class MechaEffects
 {
     private static readonly Tone Ore = new(0x58cfe6, 0xe4fdff, 0x2377a8);
@@ -13,7 +16,7 @@ internal static class MechaEffects
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        // What flies sits on its own point; it is raised by the game.
+        // Flying things are centered on their own point; the game raises them.
         Effect.Loop("mecha_flamewalker_flame", 4, 2, 20, static (brush, time) => Flame(brush, time, 0, 0, 8)),
         new("mecha_flamewalker_flame_end", 5, 1, 24, static (brush, time) => BurntOut(brush, time, 9)),
         Effect.Loop("mecha_flamewalker_flames", 4, 2, 34, static (brush, time) => Gush(brush, time)),

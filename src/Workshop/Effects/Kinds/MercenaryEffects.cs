@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>The mercenary: what he aims with, how he vanishes, and the gas of his bombs.</summary>
+/// <summary>The mercenary: his aiming aids, how he vanishes, and the gas of his bombs.</summary>
 internal static class MercenaryEffects
 {
     private static readonly Light Unseen = new(0xb8ffd8, 0x2fd08a);
@@ -47,7 +47,7 @@ internal static class MercenaryEffects
         brush.Ring(0, 0, 56 * Ease(gone), 4 * (1 - gone), Unseen);
     }
 
-    /// <summary>A band of light that climbs along his outline, and glints beside it.</summary>
+    /// <summary>A band of light that climbs along his outline, with glints next to it.</summary>
     private static void Shimmer(Brush brush, float time)
     {
         brush.Glow(0, -24, 34, Unseen, .3f + .08f * Sin(time * Tau));

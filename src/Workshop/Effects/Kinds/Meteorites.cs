@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Burning rocks: how they fall, lie, glow and break. They come from the upper right.</summary>
+/// <summary>Burning rocks: how they fall, rest, glow and break. They come from the upper right.</summary>
 internal static class Meteorites
 {
     private const float Big = 34, Small = 14;
@@ -27,7 +27,7 @@ internal static class Meteorites
 
     private static void Falling(Brush brush, float time, float size)
     {
-        SKPoint up = new(.36f, -.93f); // against its way
+        SKPoint up = new(.36f, -.93f); // opposite to its direction of flight
         brush.Glow(up.X * size, up.Y * size, size * 2.4f, Light.Fire, .8f);
         for (var i = 0; i < 5; i++)
         {

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>How the ground shakes under an overseer, and how his hull bursts.</summary>
+/// <summary>How the ground shakes under an overseer, and how its hull bursts.</summary>
 internal static class OverseerEffects
 {
     private static readonly Tone Smoke = new(0x545064, 0x858096, 0x36323f);
@@ -28,7 +28,7 @@ internal static class OverseerEffects
         new("peripheral_overseer_gate_close", 6, 2, 66, static (brush, time) => Gate(brush, 1 - Ease(time), -time * .5f)),
     ];
 
-    /// <summary>First the fire within, then the reactor, then what is left of the armour comes down.</summary>
+    /// <summary>First the fire inside, then the reactor, then the rest of the armor comes down.</summary>
     private static void Burst(Brush brush, float time)
     {
         Explosions.Burst(brush, time, 58, Light.Fire, Smoke, Tones.Shell, 11);

@@ -12,7 +12,7 @@ internal static class ParagonEffects
 {
     private static readonly Light Blade = new(0xfff0b8, 0xf0a83a);
 
-    // What of a picture's light and dark is left in a ghost: its outlines vanish, its white shines.
+    // How much of a picture's light and dark is left in a ghost: its outlines vanish, and its white shines.
     private static readonly float[] Ghostly =
     [
         .16f, .30f, .06f, 0, .04f,
@@ -34,7 +34,7 @@ internal static class ParagonEffects
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        // His blow: the blade's light, its echo, the wind on the ground, sparks.
+        // His strike: the blade's light, its echo, the wind on the ground, sparks.
         new("hero_paragon_sweep", 7, 2, 130, static (brush, time) => Sweep(brush, time, 96, 17, Blade)),
         new("hero_paragon_sweep_echo", 8, 2, 130, static (brush, time) => Sweep(brush, Part(time, .12f, 1), 78, 8, Light.Ice)),
         new("hero_paragon_sweep_ground", 9, 2, 130, static (brush, time) => Wind(brush, time)),
@@ -57,7 +57,7 @@ internal static class ParagonEffects
             brush.Ring(0, 0, 56 * Ease(time), 5 * (1 - time), Light.Ice, flat: 1);
         }),
 
-        // From the left to the right through its enemy; the game turns it.
+        // From left to right through the enemy; the game rotates it.
         new("hero_paragon_cut", 8, 2, 96, static (brush, time) => Cut(brush, time))
     ];
 

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What machines leave, charge and wake, and what they throw.</summary>
+/// <summary>Everything that machines leave, charge, wake up and throw.</summary>
 internal static class PeripheralEffects
 {
     private static readonly Tone Soot = new(0x4a4658, 0x77728a, 0x2e2a3a);
@@ -63,7 +63,7 @@ internal static class PeripheralEffects
         brush.Cloud([new(-6, -21, 2.6f), new(-4, -25, 3.4f), new(-7, -30, 2.4f)], Soot, .55f);
     }
 
-    /// <summary>Lies over the wreck: power runs through it again.</summary>
+    /// <summary>Drawn over the wreck: power runs through it again.</summary>
     private static void Glow(Brush brush, int seed)
     {
         brush.Glow(0, -9, 34, Light.Cyan, .8f);

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What belongs to the buildings of the machines: bridges, the light around a factory, and how they build one anew.</summary>
+/// <summary>Parts of the machines' buildings: bridges, the light around a factory, and how they rebuild it.</summary>
 internal static class PeripheralWorks
 {
     private const float Thickness = 8;
@@ -24,7 +24,7 @@ internal static class PeripheralWorks
         new("peripherals_rebuild_burst", 12, 2, 150, Rebuild),
     ];
 
-    /// <summary>Seen from above: half a step along the bridge, and half its width.</summary>
+    /// <summary>Seen from above: half a plate along the bridge, and half its width.</summary>
     private static IEnumerable<Effect> Bridge(string name, SKPoint along, SKPoint aside)
     {
         yield return Effect.Still($"peripherals_bridge_{name}_start", 90, brush => Plate(brush, along, aside, -1.6f, .4f, 1.1f, Head, lamps: true));
@@ -86,7 +86,7 @@ internal static class PeripheralWorks
             brush.Bolt(new SKPoint(bolts[i], bolts[i + 1]), new SKPoint(bolts[i + 2], bolts[i + 3]), 2.6f, 9, i, Light.Cyan);
     }
 
-    /// <summary>Rings run inwards over the remains, and welding sparks fly.</summary>
+    /// <summary>Rings run inward over the remains, and welding sparks fly.</summary>
     private static void Repair(Brush brush, float time)
     {
         brush.Among(0, -8, 0, 1, .7f, () => brush.Glow(0, 0, 66, Light.Cyan, .35f + .15f * Sin(time * Tau)));
@@ -106,7 +106,7 @@ internal static class PeripheralWorks
         }
     }
 
-    /// <summary>Hides the moment in which the building is there again.</summary>
+    /// <summary>Hides the moment in which the building reappears.</summary>
     private static void Rebuild(Brush brush, float time)
     {
         brush.Column(0, 120 * (1 - time * time), 140, Light.Cyan, 1 - time);

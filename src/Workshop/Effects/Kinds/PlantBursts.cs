@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>An explosive plant has gone off, as large as it was charged.</summary>
+/// <summary>The explosion of a plant. Its size depends on how much the plant was charged.</summary>
 internal static class PlantBursts
 {
     private static readonly Tone Pollen = new(0xb98ae0, 0xf0dcff, 0x7a4aa8);

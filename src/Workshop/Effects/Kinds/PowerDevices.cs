@@ -5,7 +5,10 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What the powers leave to work by itself: the accumulator, mines on their legs, and crystals that fly into the counter.</summary>
+/// <summary>
+/// Devices that the player's powers leave to work on their own: the accumulator, mines
+/// on legs, and crystals that fly into the counter.
+/// </summary>
 internal static class PowerDevices
 {
     public static IReadOnlyList<Effect> All { get; } =
@@ -24,7 +27,7 @@ internal static class PowerDevices
         .. Enumerable.Range(1, 3).Select(static i => Effect.Loop($"surge_rock_{i}", 6, 2, 44, (brush, time) => Crystal(brush, time, i))),
     ];
 
-    /// <summary>A caged crystal; the fuller it is the brighter.</summary>
+    /// <summary>A caged crystal. The fuller it is, the brighter it shines.</summary>
     private static void Accumulator(Brush brush, float power, float time)
     {
         brush.Shadow(2, 1, 32);

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Salva's missiles, in her colours, and their blasts.</summary>
+/// <summary>Salva's missiles, in her colors, and their explosions.</summary>
 internal static class PowerGirlEffects
 {
     private static readonly Light Rose = new(0xffb0d8, 0xf0408a);
@@ -26,7 +26,7 @@ internal static class PowerGirlEffects
             brush.Ring(0, 0, 46 * Ease(time * 1.3f), 5 * (1 - Part(time, 0, .6f)), Rose);
         }),
 
-        // Around her feet while she reaches farther.
+        // Around her feet while her range is increased.
         Effect.Loop("hero_power_girl_reach", 10, 3, 56, static (brush, time) => Reach(brush, time))
     ];
 
@@ -41,7 +41,7 @@ internal static class PowerGirlEffects
         }), time * 360);
     }
 
-    /// <summary>Arrowheads that run outwards.</summary>
+    /// <summary>Arrowheads that run outward.</summary>
     private static void Reach(Brush brush, float time) => brush.Among(0, 0, 0, 1, Brush.Slant, () =>
     {
         brush.Ring(0, 0, 25, 2.4f, Light.Cyan, .85f, 1);

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What the infantry of the Raad casts, throws and leaves: each outburst in the light of its own.</summary>
+/// <summary>Everything that the Raad's infantry casts, throws and leaves behind. Each outburst has its own light.</summary>
 internal static class RaadInfantryEffects
 {
     private const float HealingRange = 100, VortexRange = 75, FireRange = 100;
@@ -19,7 +19,7 @@ internal static class RaadInfantryEffects
         Effect.Loop("raad_preshield", 10, 2, 74, static (brush, time) => Gathering(brush, time)),
         .. Shield("raad_shield", 28),
 
-        .. Shield("raad_dome", 76), // of a structure
+        .. Shield("raad_dome", 76), // around a structure
 
         // Pyron guard
         Effect.Loop("raad_ember", 6, 2, 26, static (brush, time) => Ember(brush, time)),
@@ -45,7 +45,7 @@ internal static class RaadInfantryEffects
         new(name + "_break", 9, 2, radius * 2.8f, (brush, time) => Aids.Broken(brush, time, radius, Light.Violet))
     ];
 
-    /// <summary>A ring of white light runs over the ground; where it has passed, green crosses rise.</summary>
+    /// <summary>A ring of white light runs over the ground. Green crosses rise where it has passed.</summary>
     private static void HealingWave(Brush brush, float time)
     {
         var radius = HealingRange * Ease(time * 1.15f);
@@ -70,7 +70,7 @@ internal static class RaadInfantryEffects
         brush.Beam(new SKPoint(x, y - size), new SKPoint(x, y + size), size * .75f, Light.Green);
     }
 
-    /// <summary>Splinters of light fly to the one who calls them.</summary>
+    /// <summary>Splinters of light fly to the unit that calls them.</summary>
     private static void Gathering(Brush brush, float time)
     {
         brush.Ring(0, 0, 20 + 2 * Sin(time * Tau), 2, Light.Violet, .8f);
@@ -83,7 +83,7 @@ internal static class RaadInfantryEffects
         }
     }
 
-    /// <summary>A lump of stone that burns, its tail to the left.</summary>
+    /// <summary>A burning lump of stone with its tail to the left.</summary>
     private static void Ember(Brush brush, float time)
     {
         brush.Glow(0, 0, 22, Light.Fire, .7f);
@@ -118,7 +118,7 @@ internal static class RaadInfantryEffects
         if (time > .6f) brush.Cloud([new(-2, -10 - 18 * time, 4 * Swell(time)), new(4, -15 - 20 * time, 3 * Swell(time))], Ash, .55f * (1 - time));
     }
 
-    /// <summary>Stones on a ring about a giant's shoulders: those in front of him, or those behind.</summary>
+    /// <summary>Stones in a ring around a giant's shoulders: either those in front of him or those behind.</summary>
     private static void Stones(Brush brush, float time, int side)
     {
         const int stones = 6;
@@ -158,7 +158,7 @@ internal static class RaadInfantryEffects
         brush.Debris(time, 8, 5, 40, 30, 5, Tones.Slate);
     }
 
-    /// <summary>Stones burst off somebody, or close around him: seen through the dust, both look alike.</summary>
+    /// <summary>Stones burst off someone, or close around him. Through the dust, both look alike.</summary>
     private static void Shell(Brush brush, float time)
     {
         brush.Flash(0, -28, time * 1.7f + .02f, 30, Light.Violet);
@@ -171,7 +171,7 @@ internal static class RaadInfantryEffects
         brush.Debris(time, 12, 9, 70, 56, 7, Tones.Slate, Brush.Piece.Rock, Light.Violet);
     }
 
-    /// <summary>Arms of light that turn inwards, and stones that ride on them.</summary>
+    /// <summary>Arms of light that turn inward, with stones riding on them.</summary>
     private static void Vortex(Brush brush, float time, float open)
     {
         const int arms = 4;
@@ -206,7 +206,7 @@ internal static class RaadInfantryEffects
         return Shapes.Open(true, places);
     }
 
-    /// <summary>It falls together, and everything in it is crushed.</summary>
+    /// <summary>It collapses, and everything in it is crushed.</summary>
     private static void Crush(Brush brush, float time)
     {
         if (time < .2f)

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>How the Raad go from place to place without a step.</summary>
+/// <summary>How the Raad get from place to place without taking a step.</summary>
 internal static class RaadTravel
 {
     public static IReadOnlyList<Effect> All { get; } =
@@ -15,7 +15,7 @@ internal static class RaadTravel
         new("raad_tear", 14, 3, 104, static (brush, time) => brush.Faded(1 - Part(time, .75f, 1), () => Tear(brush, time))),
     ];
 
-    /// <summary>Somebody has gone: a splinter of light, thinner and thinner.</summary>
+    /// <summary>Someone has disappeared: a splinter of light that gets thinner and thinner.</summary>
     private static void Blink(Brush brush, float time)
     {
         var left = 1 - Ease(time);
@@ -25,7 +25,7 @@ internal static class RaadTravel
         brush.Sparks(time, 7, 11, 26, 30, 2.6f, Light.Violet);
     }
 
-    /// <summary>Somebody steps out of the light, and takes some of it along.</summary>
+    /// <summary>Someone steps out of the light and takes some of it along.</summary>
     private static void Step(Brush brush, float time)
     {
         var left = 1 - Ease(time);
@@ -34,7 +34,7 @@ internal static class RaadTravel
         brush.Sparks(time, 9, 7, 30, 16, 2.8f, Light.Violet);
     }
 
-    /// <summary>The air tears where a portal will come.</summary>
+    /// <summary>The air tears where a portal will open.</summary>
     private static void Tear(Brush brush, float time)
     {
         float length = 52 * Ease(time * 1.6f), wide = 1.4f + 5 * time * time;

@@ -5,13 +5,13 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What the vehicles of the Raad shoot with: white lightning, weight, and orbs that creep.</summary>
+/// <summary>The shots of the Raad's vehicles: white lightning, gravity, and slow orbs.</summary>
 internal static class RaadWeaponEffects
 {
-    /// <summary>Seconds of a charge are as long as in the settings, so that one sees how near the end is.</summary>
+    /// <summary>As long as in the settings, so that the player sees how near the end is.</summary>
     private const int ThreeSeconds = 30, Hold = 3;
 
-    /// <summary>Orbs burst so high above the ground, and reach so far on it.</summary>
+    /// <summary>Orbs burst at this height above the ground, and have this range on it.</summary>
     private const float OrbHeight = 30, BurstRange = 50;
 
     public static readonly Light Pink = new(0xffa8dc, 0xf0329a);
@@ -69,7 +69,7 @@ internal static class RaadWeaponEffects
         brush.Bolt(from, to, 3.6f * (1 - time * .8f), 20, seed + 1, Light.White, power * .8f);
     }
 
-    /// <summary>A piece of night with a rim of light; what is near it circles.</summary>
+    /// <summary>A piece of night with a rim of light. Whatever is near it circles around it.</summary>
     private static void Weight(Brush brush, float radius, float time)
     {
         brush.Glow(0, 0, radius * 2.5f, Light.Violet, .8f);
@@ -83,7 +83,7 @@ internal static class RaadWeaponEffects
         }
     }
 
-    /// <summary>Stones and light fall together to a point. Then it leaves, and only a ring stays for a moment.</summary>
+    /// <summary>Stones and light collapse into a point. Then it flies off, and only a ring stays for a moment.</summary>
     private static void GravityBlast(Brush brush, float time)
     {
         const float Leaves = 10 / 14f;
@@ -113,7 +113,7 @@ internal static class RaadWeaponEffects
         brush.Debris(time, 8, 6, 34, 20, 5, Tones.Slate);
     }
 
-    /// <summary>Rings shrink for ever, and pebbles float where nothing else can.</summary>
+    /// <summary>Rings shrink endlessly, and pebbles float where nothing else can.</summary>
     private static void GravityField(Brush brush, float time)
     {
         brush.Shadow(0, 0, BurstRange, .3f);
@@ -148,7 +148,7 @@ internal static class RaadWeaponEffects
         brush.Ring(0, 0, 8 + 28 * Ease(time), 5 * (1 - time), Pink, 1 - time, 1);
     }
 
-    /// <summary>A hot core in a dark skin, and three paths around it, each with its own spark.</summary>
+    /// <summary>A hot core in a dark skin, with three orbits around it, each with its own spark.</summary>
     public static void Orb(Brush brush, float radius, float time, float power = 1)
     {
         if (radius < 1)
@@ -169,7 +169,7 @@ internal static class RaadWeaponEffects
         }
     }
 
-    /// <summary>A ring on the ground shows how far it will reach, and closes with the time that is left.</summary>
+    /// <summary>A ring on the ground shows how far it will reach, and closes as time runs out.</summary>
     private static void OrbCharge(Brush brush, float time)
     {
         brush.At(0, OrbHeight, () =>

@@ -5,8 +5,8 @@ using static Quellmarch.Workshop.Effects.Course;
 namespace Quellmarch.Workshop.Effects.Kinds;
 
 /// <summary>
-/// Rays begin at the middle of their canvas and go 165 units to the right: the game stretches them to their target. Whatever
-/// marks their ends is a picture of its own, or stretching would pull it out of shape.
+/// Rays begin at the center of their canvas and extend 165 units to the right. The game stretches them to their target, so the
+/// marks at their ends are separate pictures, which aren't distorted.
 /// </summary>
 internal static class Rays
 {
@@ -40,7 +40,7 @@ internal static class Rays
         Arc("raad_arc", 4, 26, Light.Violet),
     ];
 
-    /// <summary>Turned on, burning, turned off.</summary>
+    /// <summary>Switching on, burning, switching off.</summary>
     internal static Effect[] Laser(string name, float width, Light light) =>
     [
         new(name + "_start", 4, 2, Length, (brush, time) => Ray(brush, width * Ease(time), light, time)),
@@ -57,15 +57,15 @@ internal static class Rays
             b.Streak(new SKPoint(x - 26, 0), new SKPoint(x + 10, 0), width * .9f, Light.White, .7f);
         }
     });
-    /// <summary>The thin line of a laser that shows where somebody aims.</summary>
+    /// <summary>The thin line of a laser that shows where someone is aiming.</summary>
     internal static Effect Pointer(string name, Light light, float width = 1.4f) => Effect.Loop(name, 4, 2, Length, (brush, time) =>
         Within(brush, b => b.Beam(new SKPoint(-9, 0), new SKPoint(Length + 9, 0), width, light, .75f + .2f * Sin(time * Tau))));
 
-    /// <summary>Shot once: it is there at once and fades.</summary>
+    /// <summary>A single shot: it appears immediately and fades.</summary>
     internal static Effect Flash(string name, float width, Light light) => new(name, 7, 2, Length, (brush, time) =>
         Within(brush, b => b.Beam(new SKPoint(-9, 0), new SKPoint(Length + 9, 0), width * (1 - time * .9f), light, 1 - Part(time, .5f, 1.05f))));
 
-    /// <summary>Draws light together for two thirds of its time, then lets it go.</summary>
+    /// <summary>Gathers light for two thirds of its time, then releases it.</summary>
     private static void Charge(Brush brush, float time, Light light)
     {
         float gathered = Part(time, 0, .7f), gone = Part(time, .72f, 1);

@@ -5,10 +5,10 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Quills that stick in the ground, balls of energy, and what a meal does to a dragon.</summary>
+/// <summary>Quills stuck in the ground, balls of energy, and what a meal does to a dragon.</summary>
 internal static class RizerarEffects
 {
-    private const float GlowReach = 65; // the game's radius of it
+    private const float GlowReach = 65; // the game's radius for it
 
     private static readonly Light Sick = new(0xd8ff7a, 0x4fc81e);
     private static readonly Tone Slime = new(0x8fd23c, 0xe4ff9a, 0x4c8a24);
@@ -31,7 +31,7 @@ internal static class RizerarEffects
         Effect.Loop("hero_rizerar_glow_motes", 12, 3, GlowReach + 26, static (brush, time) => Motes(brush, time)),
     ];
 
-    /// <summary>Orange quills in small holes, each at a slant of its own.</summary>
+    /// <summary>Orange quills in small holes, each at its own angle.</summary>
     private static void Stuck(Brush brush, int quills, float size)
     {
         for (var i = 0; i < quills; i++)
@@ -97,7 +97,7 @@ internal static class RizerarEffects
         brush.Debris(time, 7, 5, 58, 40, 4.4f, Tones.Ice, Brush.Piece.Splinter);
     }
 
-    /// <summary>Rings run out to where it ends.</summary>
+    /// <summary>Rings spread out to the edge of its range.</summary>
     private static void Ground(Brush brush, float time)
     {
         brush.Among(0, 0, 0, 1, Brush.Slant, () => brush.Glow(0, 0, GlowReach + 12, Sick, .5f + .08f * Sin(time * Tau)));

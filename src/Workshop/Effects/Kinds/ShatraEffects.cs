@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Shatra's glaive in flight, her drones, and the ship that takes people away. What flies is drawn around its own middle.</summary>
+/// <summary>Shatra's glaive in flight, her drones, and the ship that carries people off. Flying things are drawn around their own center.</summary>
 internal static class ShatraEffects
 {
     private const float TrailLength = 230;
@@ -41,7 +41,7 @@ internal static class ShatraEffects
         new("hero_shatra_abduction", 11, 2, 70, static (brush, time) => Abduction(brush, time))
     ];
 
-    /// <summary>The head of her glaive, whirling so fast that it leaves a ring.</summary>
+    /// <summary>The head of her glaive, spinning so fast that it leaves a ring.</summary>
     private static void Glaive(Brush brush, float time)
     {
         brush.Glow(0, 0, 36, Light.Violet, .7f);
@@ -70,7 +70,7 @@ internal static class ShatraEffects
         brush.Sparks(time, 7, 3, 34, 18, 3.4f, Rose);
     }
 
-    /// <summary>Her power flows together while she falls, and bursts at the clip's event.</summary>
+    /// <summary>Her power gathers while she falls, and bursts at the clip's event.</summary>
     private static void LastBlast(Brush brush, float time)
     {
         const float burst = .4f;
@@ -97,7 +97,7 @@ internal static class ShatraEffects
         }), new Tone(0x6d4a94, 0xa884d0, 0x472d66), .75f * (1 - after));
     }
 
-    /// <summary>A small crescent that flies with its points ahead.</summary>
+    /// <summary>A small crescent that flies with its points forward.</summary>
     private static void Drone(Brush brush, float time, Tone hull, Light light)
     {
         var flicker = .8f + .2f * Sin(time * Tau);
@@ -135,7 +135,7 @@ internal static class ShatraEffects
             8 * Swell(.1f + time * .9f))), new Tone(0x6b5a7a, 0x9d8cb0, 0x463a55), .7f * (1 - Part(time, .45f, 1)));
     }
 
-    /// <summary>A crescent as broad as a house, points down, with a crown of gold. Lights run along its edge.</summary>
+    /// <summary>A crescent as wide as a house, points down, with a golden crown. Lights run along its edge.</summary>
     private static void Ship(Brush brush, float time)
     {
         brush.Glow(0, 26, 62, Rose, .55f + .15f * Sin(time * Tau));
@@ -173,7 +173,7 @@ internal static class ShatraEffects
         brush.Canvas.Restore();
     }
 
-    /// <summary>Upwards, from where it came and will go.</summary>
+    /// <summary>Upward, to where it came from and will return to.</summary>
     private static void Trail(Brush brush)
     {
         for (var ray = -3; ray < 4; ray++)
@@ -201,7 +201,7 @@ internal static class ShatraEffects
         brush.Star(0, -12, 20, 6, Light.White);
     }
 
-    /// <summary>Light takes hold of somebody from the ground up, and leaves nothing.</summary>
+    /// <summary>Light takes hold of someone from the ground up, and leaves nothing behind.</summary>
     private static void Abduction(Brush brush, float time)
     {
         var held = Swell(Part(time, 0, .95f));

@@ -5,14 +5,14 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What shockers strike with, what they stir up on their way below the ground, and how they fly there.</summary>
+/// <summary>The shockers' strikes, the earth that they stir up on their way below the ground, and their flight there.</summary>
 internal static class ShockerEffects
 {
     private static readonly Tone Earth = new(0x6d675f, 0x948c7f, 0x463f3a);
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        // Stretched to its target, as all rays.
+        // Stretched to its target, like all rays.
         new("peripherals_shocker_ray", 7, 2, Rays.Length, static (brush, time) => Rays.Within(brush, b => Ray(b, time))),
         new("peripherals_shocker_furrow", 12, 3, 26, static (brush, time) => Furrow(brush, time)),
         Effect.Loop("peripherals_shocker_ball", 8, 2, 30, static (brush, time) => Ball(brush, time)),
@@ -27,7 +27,7 @@ internal static class ShockerEffects
         brush.Bolt(from, to, 3.4f * (1 - time * .8f), 13, seed + 1, Light.Cyan, power * .8f);
     }
 
-    /// <summary>Clods break open, power flickers in the crack, and the earth settles again.</summary>
+    /// <summary>Clods break open, electricity flickers in the crack, and the earth settles again.</summary>
     private static void Furrow(Brush brush, float time)
     {
         var up = Ease(time * 4) * (1 - Part(time, .55f, 1));
@@ -45,7 +45,7 @@ internal static class ShockerEffects
             brush.Bolt(new SKPoint(-9, 1), new SKPoint(9, -2), 2.2f * (1 - time * 2), 7, (int)(time * 12), Light.Cyan);
     }
 
-    /// <summary>Rolled up in its shell, it turns over in the air.</summary>
+    /// <summary>Rolled up in its shell, it tumbles through the air.</summary>
     private static void Ball(Brush brush, float time)
     {
         brush.Glow(0, 0, 25, Light.Cyan, .45f);

@@ -5,10 +5,10 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Muzzle flashes, what flies and where it hits. All of it points to the right; a muzzle flash begins at its muzzle.</summary>
+/// <summary>Muzzle flashes, projectiles and hits. All of them point to the right; a muzzle flash begins at its muzzle.</summary>
 internal static class Shots
 {
-    /// <summary>It ends in the bullet: the game lets it grow backwards.</summary>
+    /// <summary>It ends at the bullet; the game makes it grow backward.</summary>
     private const float TailLength = 90;
 
     private static readonly Tone Smoke = new(0x5d5868, 0x8d8797, 0x3d3947);
@@ -21,7 +21,7 @@ internal static class Shots
         Muzzle("muzzle_energy", 18, Light.Cyan, 3),
         Muzzle("muzzle_enemy", 18, Light.Red, 5),
 
-        // By kind of damage: normal, true, fire. Armour that takes the blow answers with its own sign.
+        // By kind of damage: normal, true, fire. Armor that stops the hit shows its own sign.
         Hit("hit_normal", 14, Light.Amber, 3),
         Hit("hit_true", 16, Light.Cyan, 4),
         Hit("hit_fire", 16, Light.Fire, 5),
@@ -41,7 +41,7 @@ internal static class Shots
         Effect.Loop("missile_small", 4, 2, 34, static (brush, time) => Missile(brush, time, .8f, Tones.Crimson)),
         Effect.Loop("missile_big", 4, 2, 46, static (brush, time) => Missile(brush, time, 1.35f, Tones.Crimson)),
         Effect.Loop("missile_enemy", 4, 2, 36, static (brush, time) => Missile(brush, time, 1, Tones.Teal)),
-        // Of the rocket tower: what bursts and what comes out of it, and fire in a can.
+        // For the rocket tower: a rocket that bursts, what comes out of it, and fire in a can.
         Effect.Still("missile_cluster_cold", 20, static brush => ClusterRocket(brush)),
         Effect.Loop("missile_cluster", 4, 2, 44, static (brush, time) => Burning(brush, time, 1.15f, static b => ClusterRocket(b))),
         Effect.Loop("cluster_bomb", 8, 2, 16, static (brush, time) => Bomblet(brush, time)),
@@ -70,7 +70,7 @@ internal static class Shots
         brush.Star(size * .12f, 0, size * .5f * fire, 6, light, seed);
     });
 
-    /// <summary>A short flash that bursts into needles of light: the body behind it is free again at once.</summary>
+    /// <summary>A short flash that bursts into needles of light, so that the body behind it is visible again almost immediately.</summary>
     private static Effect Hit(string name, float size, Light light, int seed) => new(name, 6, 1, size * 2.2f, (brush, time) =>
     {
         brush.Flash(0, 0, time * 1.7f, size, light);
@@ -96,7 +96,7 @@ internal static class Shots
         brush.Debris(time, 4, 4, 15, 15, 2, Tones.Wood);
     }
 
-    /// <summary>A small shield that jumps up where armour held the blow.</summary>
+    /// <summary>A small shield that pops up where armor stopped the hit.</summary>
     private static void Resisted(Brush brush, float time)
     {
         var size = Ease(time * 3 + .25f) * (1 - Part(time, .75f, 1.1f));
@@ -119,7 +119,7 @@ internal static class Shots
         rocket(brush);
     }, scale: size);
 
-    /// <summary>Its bombs show through the nose.</summary>
+    /// <summary>Its bombs are visible through the nose.</summary>
     private static void ClusterRocket(Brush brush) => brush.Solid(static pencil =>
     {
         pencil.Hard(Tones.Orange, -10, -6, -4, -3, -4, 3, -10, 6);
@@ -208,7 +208,7 @@ internal static class Shots
             brush.Dot(0, 0, 8 * layer.Size, layer.Colour, layer.Alpha);
     }
 
-    /// <summary>As the king of the Gaar tears it out of the ground.</summary>
+    /// <summary>The boulder that the king of the Gaar tears out of the ground.</summary>
     private static void Boulder(Brush brush, float time) => brush.At(0, 0, () => brush.Solid(static pencil =>
     {
         pencil.Stone(0, 0, 48, 39, Tones.Pelt);
@@ -219,7 +219,7 @@ internal static class Shots
     private static void Rock(Brush brush, float time) =>
         brush.At(0, 0, () => brush.Solid(static pencil => pencil.Stone(0, 0, 17, 15, Tones.Basalt)), time * 360);
 
-    /// <summary>Snow pressed around splinters, as large as a head.</summary>
+    /// <summary>Snow pressed around splinters, the size of a head.</summary>
     private static void IceBall(Brush brush, float time)
     {
         brush.Glow(0, 0, 16, Light.Cyan, .55f);

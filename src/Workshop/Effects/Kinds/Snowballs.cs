@@ -6,7 +6,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>A snowball as high as a house: on its way, in the air, and what is left where it comes down.</summary>
+/// <summary>A snowball as high as a house: rolling, in the air, and what is left where it lands.</summary>
 internal static class Snowballs
 {
     private const float Radius = 44;
@@ -31,7 +31,7 @@ internal static class Snowballs
         Effect.Still("borealis_snowball_frost", 104, Frost)
     ];
 
-    /// <summary>What it has picked up turns with it.</summary>
+    /// <summary>The things that it has picked up turn with it.</summary>
     private static void Ball(Brush brush, float time) => brush.Solid(pencil => pencil.Part(Shapes.Oval(0, 0, Radius, Radius), Snow, () =>
     {
         var turn = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitZ, Way), time * Tau);
@@ -45,7 +45,7 @@ internal static class Snowballs
             pencil.Canvas.DrawOval(place.X * Radius - .6f, place.Y * Radius - .6f, size * .8f, size * .6f, crest);
         }
         Find(pencil, turn, 2, Twig);
-        Find(pencil, turn, 17, static p => Plank(p, 0xd8483c)); // somebody's ski
+        Find(pencil, turn, 17, static p => Plank(p, 0xd8483c)); // someone's ski
         Find(pencil, turn, 30, Pot);
         Find(pencil, turn, 39, Twig);
         using var shade = Colour.Line(Snow.Dark, 9, .45f);
@@ -65,7 +65,7 @@ internal static class Snowballs
         pencil.Canvas.Save();
         pencil.Canvas.Translate(place.X * Radius, place.Y * Radius);
         pencil.Canvas.RotateRadians(Atan2(place.Y, place.X));
-        pencil.Canvas.Scale(Max(.25f, place.Z), 1); // seen from the side near the rim
+        pencil.Canvas.Scale(Max(.25f, place.Z), 1); // seen from the side near the edge
         draw(pencil);
         pencil.Canvas.Restore();
     }
@@ -91,7 +91,7 @@ internal static class Snowballs
         pencil.Canvas.DrawCircle(0, 0, 5, soup);
     }
 
-    /// <summary>What flies up where it rolls.</summary>
+    /// <summary>The snow that flies up where it rolls.</summary>
     private static void Spray(Brush brush, float time) => brush.Cloud(Enumerable.Range(0, 8).Select(i =>
     {
         float age = Fraction(time * 2 + i * .37f), side = (i - 3.5f) / 3.5f;
@@ -125,7 +125,7 @@ internal static class Snowballs
         }
     }
 
-    /// <summary>Needles that grow outwards from the middle.</summary>
+    /// <summary>Needles that grow outward from the center.</summary>
     private static void Frost(Brush brush) => brush.Among(0, 0, 0, 1, .75f, () =>
     {
         var rough = new Rough(17);

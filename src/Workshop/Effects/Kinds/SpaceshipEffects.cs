@@ -6,7 +6,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Weapons, robot and cockpit of the spaceship.</summary>
+/// <summary>The spaceship's weapons, robot and cockpit.</summary>
 internal static class SpaceshipEffects
 {
     private static readonly Tone Smoke = new(0x5d5868, 0x8d8797, 0x3d3947);
@@ -22,7 +22,7 @@ internal static class SpaceshipEffects
         new("hero_spaceship_heavy_hit", 12, 2, 112, static (brush, time) => Explosions.Burst(brush, time, 40, Light.Gold, Smoke, Tones.Steel, 8)),
         new("hero_spaceship_deadly_hit", 14, 2, 150, static (brush, time) => Annihilate(brush, time)),
 
-        // Whom the big gun would hit: it closes in on him, turns, and opens again.
+        // Marks the big gun's target: it closes in, turns, and opens again.
         new("hero_spaceship_target", 8, 2, 74, static (brush, time) => Sight(brush, 1 + 1.1f * (1 - Ease(time)), Ease(time * 2), time * .5f)),
         Effect.Loop("hero_spaceship_target_loop", 12, 3, 48, static (brush, time) => Sight(brush, 1 + .06f * Sin(time * Tau), 1, .5f + time * .25f)),
         new("hero_spaceship_target_end", 5, 2, 66, static (brush, time) => Sight(brush, 1 + .6f * time, 1 - time, .5f)),
@@ -74,7 +74,7 @@ internal static class SpaceshipEffects
         brush.Dot(0, 0, 1.8f, Colour.White, power);
     }
 
-    /// <summary>A ball with one eye, a propeller and two arms. It comes out of nothing.</summary>
+    /// <summary>A ball with one eye, a propeller and two arms. It appears out of thin air.</summary>
     private static void Robot(Brush brush, float time, float size, float works)
     {
         if (size < .05f) return;
@@ -92,7 +92,7 @@ internal static class SpaceshipEffects
         }), scale: size);
     }
 
-    /// <summary>The glass over the pilot's seat, as a ship shows it that looks down to the right.</summary>
+    /// <summary>The glass over the pilot's seat, on a ship that faces the lower right.</summary>
     private static void Cockpit(Brush brush, float open) => brush.Solid(pencil =>
     {
         pencil.Ball(0, 0, 4.6f, 6.4f, new Tone(0x2b2f44, 0x3a405a, Colour.Ink));

@@ -6,10 +6,10 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What Sparas throws, and how his pets come, change and go.</summary>
+/// <summary>Everything that Sparas throws, and how his pets appear, change and disappear.</summary>
 internal static class SparasEffects
 {
-    private const float SheepHeight = 14; // of its middle
+    private const float SheepHeight = 14; // from the ground to its center
 
     private static readonly Light Acid = Light.Green;
     private static readonly Light Weak = new(0xe4ff8a, 0x8fa81f);
@@ -20,7 +20,7 @@ internal static class SparasEffects
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        // From his gun. What flies is drawn around its middle.
+        // From his gun. Flying things are drawn around their center.
         Effect.Loop("hero_sparas_scrap", 8, 1, 22, static (brush, time) => Scrap(brush, time)),
         new("hero_sparas_scrap_hit", 8, 2, 46, static (brush, time) => ScrapHit(brush, time)),
         Effect.Loop("hero_sparas_net_flying", 6, 2, 34, static (brush, time) => NetInFlight(brush, time)),
@@ -99,7 +99,7 @@ internal static class SparasEffects
             Dust, .7f * (1 - time));
     }
 
-    /// <summary>Over whoever is caught, and he struggles.</summary>
+    /// <summary>Over a captive who struggles.</summary>
     private static void Net(Brush brush, float time)
     {
         Mesh(brush, 25 + 1.4f * Sin(time * Tau), -30 + Sin(time * Tau * 2), 9, 1.6f * Sin(time * Tau), 1.8f);
@@ -118,7 +118,7 @@ internal static class SparasEffects
         }), time * 360);
     }
 
-    /// <summary>A yellow cloud, and arrows that sink: who stands in it hits less hard.</summary>
+    /// <summary>A yellow cloud with sinking arrows: units in it do less damage.</summary>
     private static void Weakness(Brush brush, float time)
     {
         brush.Ring(0, 0, 46 * Ease(time * 2), 4 * (1 - time), Weak);
@@ -132,7 +132,7 @@ internal static class SparasEffects
         }
     }
 
-    /// <summary>Whirling dust in which nobody is seen, at its thickest in the middle.</summary>
+    /// <summary>Whirling dust that hides everyone in it, thickest in the middle.</summary>
     private static void Change(Brush brush, float time, Tone tone, Light light)
     {
         var thick = Swell(.08f + time * .92f);

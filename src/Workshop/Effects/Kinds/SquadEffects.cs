@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What the abilities of the player's squads look like.</summary>
+/// <summary>Effects of the abilities of the player's squads.</summary>
 internal static class SquadEffects
 {
     public static IReadOnlyList<Effect> All { get; } =
@@ -20,7 +20,7 @@ internal static class SquadEffects
         Effect.Loop("master_energy_rays", 8, 3, 34, static (brush, time) => Motes(brush, time, Light.Violet)),
     ];
 
-    /// <summary>A ring with marks that close in on whoever is in its middle.</summary>
+    /// <summary>A ring with marks that close in on the target in its center.</summary>
     internal static void Sight(Brush brush, float time, Light light, int marks, float radius)
     {
         var near = radius - 2.5f * Swell(time);
@@ -38,7 +38,7 @@ internal static class SquadEffects
         brush.Glow(0, 0, 5, light, .9f);
     }
 
-    /// <summary>The ball bursts, and a man stands in the light that falls off.</summary>
+    /// <summary>The ball bursts, and a man stands in the light that falls away.</summary>
     private static void Open(Brush brush, float time, Light light)
     {
         var gone = Part(time, .35f, 1);

@@ -4,14 +4,14 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>The weather around a machine that drinks a planet: lightning as high as a tower, which strikes the same place twice.</summary>
+/// <summary>The weather around a machine that drinks a planet: lightning as high as a tower, which does strike the same place twice.</summary>
 internal static class StormEffects
 {
     private const float Height = 430;
 
     public static IReadOnlyList<Effect> All { get; } = [new("storm_lightning", 9, 2, Height + 20, static (brush, time) => Strike(brush, time))];
 
-    /// <summary>A blow, a breath of darkness, a weaker one beside it, and what glows on.</summary>
+    /// <summary>A strike, a moment of darkness, a weaker strike next to it, and an afterglow.</summary>
     private static void Strike(Brush brush, float time)
     {
         float first = 1 - Part(time, .12f, .4f), second = time < .45f ? 0 : 1 - Part(time, .5f, .85f);

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>The sniper among the machines: its hatch in the ground, the gleam that gives it away, its ray.</summary>
+/// <summary>The machines' sniper: its hatch in the ground, the gleam that gives it away, its beam.</summary>
 internal static class SupressorEffects
 {
     public static IReadOnlyList<Effect> All { get; } =
@@ -16,7 +16,7 @@ internal static class SupressorEffects
         new("peripherals_supressor_impact", 9, 2, 62, static (brush, time) => Impact(brush, time)),
     ];
 
-    /// <summary>Two doors of steel slide apart.</summary>
+    /// <summary>Two steel doors slide apart.</summary>
     private static void Hatch(Brush brush, float open)
     {
         brush.Shadow(0, 2, 40 + 14 * open, .3f);
@@ -36,7 +36,7 @@ internal static class SupressorEffects
         });
     }
 
-    /// <summary>A star with one long ray across: light on a lens.</summary>
+    /// <summary>A star with one long horizontal ray: light on a lens.</summary>
     private static void Gleam(Brush brush, float time)
     {
         var power = Swell(time);

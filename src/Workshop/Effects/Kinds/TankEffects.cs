@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>Exhaust, cannon and gas of the tank. What leaves its muzzle is drawn for a gun that points down.</summary>
+/// <summary>The tank's exhaust, cannon and gas. Everything that leaves the muzzle is drawn for a gun that points down.</summary>
 internal static class TankEffects
 {
     private const float GasRadius = 86;
@@ -55,14 +55,14 @@ internal static class TankEffects
         return new Brush.Puff((i % 3 - 1) * (3 + 7 * time), far, (4 + 7 * Ease(time)) * (1 - i * .07f) * (1 - .5f * time * time));
     }), Powder, .75f * (1 - Part(time, .35f, 1.03f)));
 
-    /// <summary>Lies on the ground, below those who stand in it. Several lie on each other.</summary>
+    /// <summary>On the ground, below the units in it. Several may overlap.</summary>
     private static void Cloud(Brush brush, float time)
     {
         brush.Glow(0, 0, GasRadius * 1.15f, Light.Gold, .1f);
         brush.Vapour(time, GasRadius, 30, Gas, .3f);
     }
 
-    /// <summary>A few thin clouds before them.</summary>
+    /// <summary>A few thin clouds in front of the units.</summary>
     private static void Haze(Brush brush, float time)
     {
         for (var i = 0; i < 7; i++)
@@ -88,7 +88,7 @@ internal static class TankEffects
         for (var i = 0; i < 9; i++)
         {
             float risen = Fraction(time + i * .23f), angle = i * 2.4f + 1, far = GasRadius * Sqrt((i + .3f) / 9);
-            float x = Cos(angle) * far, y = Sin(angle) * far * Brush.Slant - 30 + 26 * risen; // they sink: strength goes down
+            float x = Cos(angle) * far, y = Sin(angle) * far * Brush.Slant - 30 + 26 * risen; // they sink, because strength goes down
             brush.Streak(new SKPoint(x, y - 13), new SKPoint(x, y + 5), 6.5f * Swell(risen), Light.Violet);
         }
     }

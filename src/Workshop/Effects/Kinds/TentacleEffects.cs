@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What the tentacles do to the water, and to whoever stands beside it.</summary>
+/// <summary>The effects of the tentacles on the water, and on anyone next to it.</summary>
 internal static class TentacleEffects
 {
     private const string Name = "stage_13_tentacle_";
@@ -41,7 +41,7 @@ internal static class TentacleEffects
         new(Name + "puddle_end", 8, 3, 90, static (brush, time) => brush.Faded(1 - time, () => Puddle(brush, 1 - .3f * time, time))),
     ];
 
-    /// <summary>Who sees them has a second.</summary>
+    /// <summary>Anyone who sees them has one second left.</summary>
     private static void Bubbles(Brush brush, float time)
     {
         for (var i = 0; i < 6; i++)

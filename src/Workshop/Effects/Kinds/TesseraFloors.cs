@@ -4,7 +4,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What lies on the floors of the machines' planet: the strips that push them on, and the light of a sanctuary.</summary>
+/// <summary>The floors of the machines' planet: the strips that push units along, and the light of a sanctuary.</summary>
 internal static class TesseraFloors
 {
     private const float Long = 104, Wide = 30; // half of a strip
@@ -23,7 +23,7 @@ internal static class TesseraFloors
         Effect.Still("stage_13_vestral_glow", 100, static brush => brush.Glow(0, 0, 96, Light.Cyan, .5f))
     ];
 
-    /// <summary>Level, upright or slanted: the plates, and the light that comes on while somebody is pushed. Scenes mirror them.</summary>
+    /// <summary>Horizontal, vertical or diagonal: the plates, and the light that comes on while someone is pushed. Scenes mirror them.</summary>
     private static IEnumerable<Effect> Strip(int kind, SKPoint along, SKPoint aside)
     {
         yield return Effect.Still($"peripherals_speedline_back_{kind}", 120, brush =>

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>The fire of the machines' traps: columns that stand in a row, what leaps out above them, and their light on the floor.</summary>
+/// <summary>The fire of the machines' traps: columns in a row, the flames that leap out above them, and their light on the floor.</summary>
 internal static class TrapEffects
 {
     private static readonly Tone soot = new(0x4a4048, 0x75656a, 0x2e2830);
@@ -33,7 +33,7 @@ internal static class TrapEffects
         }
     }
 
-    /// <summary>A ball of fire that tears itself off and ends as smoke.</summary>
+    /// <summary>A ball of fire that breaks away and turns into smoke.</summary>
     private static void Top(Brush brush, float time)
     {
         float rise = 34 * Ease(time), fire = 1 - Part(time, .45f, .85f);

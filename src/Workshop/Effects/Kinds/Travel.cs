@@ -6,12 +6,12 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>How troops and towers come, change and go. The figure inside is the game's: here is the light around it.</summary>
+/// <summary>How troops and towers appear, change and disappear. The game draws the figure; this is the light around it.</summary>
 internal static class Travel
 {
     public static IReadOnlyList<Effect> All { get; } =
     [
-        // The figure appears at a third of it, behind the brightest light.
+        // The figure appears after a third of the clip, behind the brightest light.
         new("army_teleport_rays_in", 14, 2, 76, static (brush, time) => Teleport(brush, time, Light.Cyan)),
         new("army_teleport_rays_out", 14, 2, 76, static (brush, time) => Teleport(brush, 1 - time, Light.Violet)),
         new("enemy_teleport", 14, 2, 76, static (brush, time) => Teleport(brush, time, Light.Red)),
@@ -71,7 +71,7 @@ internal static class Travel
         }
     }
 
-    /// <summary>A cone of light that hides a soldier while he changes his armour.</summary>
+    /// <summary>A cone of light that hides a soldier while he changes his armor.</summary>
     private static void Cone(Brush brush, float size, float time)
     {
         if (size < .05f)

@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Effects.Kinds;
 /// <summary>Zud Arud's dragons of light, his auras and his energy.</summary>
 internal static class ZudArudEffects
 {
-    private const float Height = 64; // of a dragon that stands up from the ground
+    private const float Height = 64; // the height of a dragon that rises from the ground
 
     public static IReadOnlyList<Effect> All { get; } =
     [
@@ -59,7 +59,7 @@ internal static class ZudArudEffects
         }
     }
 
-    /// <summary>Sparks that rise from a ring at his feet. He must stay in sight.</summary>
+    /// <summary>Sparks that rise from a ring at his feet. He must stay visible.</summary>
     private static void Aura(Brush brush, float time, Light light)
     {
         const int sparks = 9;
@@ -81,12 +81,12 @@ internal static class ZudArudEffects
         brush.Ring(0, 0, 40, 2, Light.Cyan, .7f, 1);
         for (var dragon = 0; dragon < 2; dragon++)
         {
-            var turn = (time / 2 + dragon * .5f) * Tau; // half a turn looks as at the start
+            var turn = (time / 2 + dragon * .5f) * Tau; // after half a turn it looks the same as at the start
             Dragon(brush, part => Brush.Polar(0, 0, 47 + 3 * Sin(part * Tau * 2), turn + part * 2), 9, Light.Gold, .55f);
         }
     }
 
-    /// <summary>It winds up out of the ground, bites around itself, and sinks back.</summary>
+    /// <summary>It winds its way out of the ground, bites in all directions, and sinks back.</summary>
     private static void Standing(Brush brush, float time, float grown)
     {
         brush.Glow(0, 0, 46, Light.Cyan, .55f * grown);
@@ -101,7 +101,7 @@ internal static class ZudArudEffects
         brush.Sparks(Fraction(time * 2), 6, 4, 44, 34, 3 * grown, Light.Ice);
     }
 
-    /// <summary>Down from the left, through its prey at a fifth of the time, and up again.</summary>
+    /// <summary>Down from the left, through its prey after a fifth of the time, and up again.</summary>
     private static void Diving(Brush brush, float time)
     {
         const float length = .5f;
@@ -115,7 +115,10 @@ internal static class ZudArudEffects
         }, 15 * there, Light.Cyan, 1.05f * there);
     }
 
-    /// <summary>A snake of light from its tail (0) to its head (1), with spines, horns and open jaws. It looks ahead, unless told where (in radians).</summary>
+    /// <summary>
+    /// A snake of light from its tail (0) to its head (1), with spines, horns and open jaws. It looks straight ahead unless a
+    /// direction is given (in radians).
+    /// </summary>
     private static void Dragon(Brush brush, Func<float, SKPoint> body, float width, Light light, float size, float? look = null)
     {
         const int joints = 44;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A heap of rock with something growing on it. The phase picks one of three heaps.</summary>
+/// <summary>A heap of rock with something growing on it. The phase chooses one of three heaps.</summary>
 internal static class Boulders
 {
     public static void Draw(Pencil pencil, Figure figure, Pose pose)

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A mountain of fur on short legs, with a beard, a crown of horns and arms that reach the ground.</summary>
+/// <summary>A mountain of fur on short legs, with a beard, a crown of horns, and arms that reach the ground.</summary>
 internal sealed class Chieftain
 {
     private const float HipHeight = 54;
@@ -55,7 +55,7 @@ internal sealed class Chieftain
     private void Upper()
     {
         Cape();
-        if (Use != WeaponUse.Swing) pencil.At(-14, -22, -128, () => Enlarged(Weapons.Mace)); // on his back, while his hands are full
+        if (Use != WeaponUse.Swing) pencil.At(-14, -22, -128, () => Enlarged(Weapons.Mace)); // on his back while his hands are full
         if (Use == WeaponUse.Throw)
         {
             Body();
@@ -147,7 +147,7 @@ internal sealed class Chieftain
         foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(20, -116), (8, -70), (34, -62), (52, -104)]) pencil.Ball(x, y, 3.5f, 3, Crimson);
     }
 
-    /// <summary>The horn is held out before him, over a fire if there is one, or lifted to his mouth.</summary>
+    /// <summary>The horn is held out in front of him, over a fire if there is one, or raised to his mouth.</summary>
     private void Blow()
     {
         var hand = Joints.Between(new SKPoint(78, -40 + 2 * pose.Sway), new SKPoint(82, -101), pose.Raise);
@@ -155,7 +155,7 @@ internal sealed class Chieftain
         ReachFor(new SKPoint(-28, -74), new SKPoint(hand.X - 10, hand.Y + 14), 1, figure.Main);
     }
 
-    /// <summary>Torn out of the ground, over his head, and gone.</summary>
+    /// <summary>Torn out of the ground, held over his head, and thrown.</summary>
     private void Rock()
     {
         var hands = Hands();
@@ -175,7 +175,7 @@ internal sealed class Chieftain
         ReachFor(shoulder, new SKPoint(hands.X + across * 1.6f, hands.Y + up), side > 0 ? 1 : -1, side > 0 ? figure.Main.Far : figure.Main);
     }
 
-    /// <summary>Between both hands: at his belt, on the ground before him, over his head, or stretched out after the throw.</summary>
+    /// <summary>The point between both hands: at his belt, on the ground in front of him, over his head, or stretched out after the throw.</summary>
     private SKPoint Hands()
     {
         var low = Joints.Between(new SKPoint(20, -10), new SKPoint(66, 4), pose.Lift);

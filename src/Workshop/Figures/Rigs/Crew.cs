@@ -4,12 +4,12 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>Who sits in the machines of heroes. In a battle nobody sees them; in the hero room they have time to look out.</summary>
+/// <summary>The crews of the heroes' machines. Nobody sees them in a battle, but in the hero room they have time to look out.</summary>
 internal static class Crew
 {
     private static readonly Turn aside = new(0);
 
-    /// <summary>Two of them, and one map. Each points where his hand is, and that is not the same way.</summary>
+    /// <summary>Two of them, and one map. Each points where his hand is, and they don't agree.</summary>
     public static void Argue(Pencil pencil, Stand stand, float roof)
     {
         Member(pencil, CrewHeads.Driver, new SKPoint(-17, roof), stand.Right, looksLeft: false);
@@ -60,7 +60,7 @@ internal static class Crew
             head.Draw(pencil, aside, Amber, .84f);
         });
         Sleeve(pencil, new SKPoint(hatch.X + back * 9, hatch.Y - 14), points, back, Leather, Olive);
-        pencil.Part(Shapes.Taper(points, new SKPoint(points.X + back * 11, points.Y - 3), 4.6f, 3.4f), Olive); // the finger that is right
+        pencil.Part(Shapes.Taper(points, new SKPoint(points.X + back * 11, points.Y - 3), 4.6f, 3.4f), Olive); // the finger that makes the point
     }
 
     private static void Sleeve(Pencil pencil, SKPoint shoulder, SKPoint hand, float elbowSide, Tone tone, Tone glove)

@@ -5,12 +5,12 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Figures.Rigs;
 
 /// <summary>
-/// It stands on two strong legs, and a long tail with spines keeps the balance of a large head. It shoots with its mouth: the head
-/// goes where the muzzle has to be, and the body follows.
+/// It stands on two strong legs, and a long tail with spines balances its large head. It shoots with its mouth: the head goes
+/// where the muzzle must be, and the body follows.
 /// </summary>
 internal sealed class Dragon
 {
-    private const float MouthX = 36, MouthY = 17; // of an open mouth, from the middle of the head
+    private const float MouthX = 36, MouthY = 17; // of an open mouth, from the center of the head
 
     private readonly Pencil pencil;
     private readonly Figure figure;
@@ -29,7 +29,7 @@ internal sealed class Dragon
         this.charged = charged;
         this.eats = eats;
         stand = pencil.IsFine ? figure.Stand : null;
-        turn = new Turn(pose.Muzzle != null ? 0 : pose.Heading); // it lifts and lowers its head instead
+        turn = new Turn(pose.Muzzle != null ? 0 : pose.Heading); // it raises and lowers its head instead
         hip = -36 - 3 * pose.Bob + pose.Breath * 1.2f + pose.Fall * 22 + pose.Kneel * 16;
         lean = (pose.Go * 4 + 8 * pose.Hit - 10 * pose.Wind) * turn.Cos - 12 * pose.Hurt + pose.Fall * 66 + pose.Kneel * (10 + 3 * pose.Sway);
         nod = -4 * pose.Breath - 14 * pose.Wind + 10 * pose.Hit - pose.Fall * 52 - 30 * pose.Raise + pose.Kneel * (20 + 7 * pose.Sway);
@@ -42,11 +42,11 @@ internal sealed class Dragon
         nod = -.7f * pose.Heading - 8 * pose.Wind;
         var mouth = Joints.Turned(default, nod, MouthX, MouthY);
         head = figure.InRig(muzzle) - mouth;
-        // As far as the head went from its place above the hips, the body turns after it.
+        // The body leans after the head, as far as that has moved from its place above the hips.
         lean = turn.Cos * Math.Clamp((Atan2(head.Y - hip, head.X) + PI * .44f) * 180 / PI, -14, 52) * .8f;
     }
 
-    /// <summary>Charged, it shines from within.</summary>
+    /// <summary>When charged, it shines from inside.</summary>
     public static Rig Of(bool charged = false, bool eats = false) => (pencil, figure, pose) => new Dragon(pencil, figure, pose, charged, eats).Draw();
 
     private Tone Spines => charged ? pencil.Hot(figure.Glow) : figure.Trim;
@@ -130,7 +130,7 @@ internal sealed class Dragon
         });
     }
 
-    /// <summary>A few say that the rest has them too.</summary>
+    /// <summary>A few are enough to suggest scales all over.</summary>
     private void Scales(float x, float y, int rows)
     {
         for (var row = 0; row < rows; row++)
@@ -166,7 +166,7 @@ internal sealed class Dragon
         });
     }
 
-    /// <summary>Hidden behind the head, unless that has gone somewhere.</summary>
+    /// <summary>Hidden behind the head unless the head has moved away.</summary>
     private void Neck()
     {
         var collar = Joints.Turned(new SKPoint(0, hip), lean, 8 * turn.Cos, -46);
@@ -184,7 +184,7 @@ internal sealed class Dragon
             pencil.Glow(MouthX * .6f, MouthY, 26, figure.Glow, .8f);
     }
 
-    /// <summary>The same with its jaw, the last part in the suit's colour, hanging down.</summary>
+    /// <summary>The same face with its jaw hanging down. The jaw is the last part in the suit's color.</summary>
     private static HeroHead Roaring(HeroHead face)
     {
         var jaw = face.Parts.Last(static part => part.Paint == HeadPaint.Suit);
@@ -232,7 +232,7 @@ internal sealed class Dragon
             () => pencil.Fold(shoulder.X - 4, shoulder.Y + 5, shoulder.X, shoulder.Y + 9, elbow.X + 2, elbow.Y - 4, 1.6f));
     }
 
-    /// <summary>He waits for the next course.</summary>
+    /// <summary>He is waiting for the next course.</summary>
     private void Claw(SKPoint shoulder, SKPoint hand, Tone tone, float turned, Action holds)
     {
         pencil.At(hand.X, hand.Y, turned, holds);
@@ -263,7 +263,7 @@ internal sealed class Dragon
         pencil.Mark(Tones.Crimson.Base, 2.2f, -4, -51, 9, -34, 24, -23, 31, -38, 32, -52);
     });
 
-    /// <summary>A crystal goes from his claw into his mouth; when he has swallowed it, his belly shines.</summary>
+    /// <summary>A crystal goes from his claw into his mouth. When he has swallowed it, his belly shines.</summary>
     private void Meal()
     {
         var shoulder = Joints.Turned(new SKPoint(0, hip), lean, 4, -34);
@@ -281,7 +281,7 @@ internal sealed class Dragon
             pencil.At(0, hip, lean, () => pencil.Glow(18, -18, 44 * pose.Hit, Tones.Cyan, .9f));
     }
 
-    /// <summary>He sees them before his eyes.</summary>
+    /// <summary>He sees stars.</summary>
     private void Stars()
     {
         const int stars = 3;
@@ -306,7 +306,7 @@ internal sealed class Dragon
             pencil.At(mouth.X, mouth.Y, nod, Quills);
     }
 
-    /// <summary>A bundle leaves his mouth.</summary>
+    /// <summary>A bundle of quills leaves his mouth.</summary>
     private void Quills()
     {
         pencil.Shot(-4, 0, 13, Tones.Green);

@@ -4,7 +4,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>Loose stones held by light. Dead, they fall into a heap; backwards, the heap wakes.</summary>
+/// <summary>Loose stones held together by light. When dead, they fall into a heap; in reverse, the heap wakes up.</summary>
 internal sealed class Giant
 {
     private readonly Pencil pencil;
@@ -44,7 +44,7 @@ internal sealed class Giant
         Rock(9, -33 + lean, -108 + bob, 40, 34, 0, figure.Main, Shoulder);
     }
 
-    /// <summary>One stone. The number says when it falls, and which way it rolls.</summary>
+    /// <summary>One stone. Its number determines when it falls and which way it rolls.</summary>
     private void Rock(int number, float x, float y, float width, float height, float turn, Tone tone, Action? more = null)
     {
         var down = Joints.Ease(pose.Fall * 1.7f - number * .07f);

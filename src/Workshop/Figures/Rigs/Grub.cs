@@ -43,14 +43,14 @@ internal sealed class Grub
         }
         else if (figure.Has(Gear.Hammer) && pose.Muzzle is { } ground)
         {
-            // The hammer of its head goes up over the back and comes down on the spot.
+            // Its hammer-shaped head goes up over its back and comes down on the spot.
             var blow = figure.InRig(ground);
             head.Y -= 46 * pose.Wind;
             head = Joints.Between(head, new SKPoint(blow.X - 4, blow.Y - 24 + Radius(rings - 1)), pose.Flash ? 1 : pose.Hit);
         }
         else if (pose.Muzzle is { } place)
         {
-            // It rears up to spit: the mouth must be where the shot starts.
+            // It rears up to spit, because the mouth must be where the shot starts.
             var mouth = figure.InRig(place);
             var spit = new SKPoint(mouth.X - Radius(rings - 1) - 4, mouth.Y + Radius(rings - 1));
             head = Joints.Between(head, spit, pose.Flash ? 1 : Max(pose.Wind * .8f, pose.Hit));
@@ -65,7 +65,7 @@ internal sealed class Grub
         }
     }
 
-    /// <summary>0 to 1 and back while it dies.</summary>
+    /// <summary>Goes from 0 to 1 and back while it dies.</summary>
     private float Rears => Sin(Min(1, pose.Fall / .7f) * PI);
 
     private float Radius(int ring) => floats ? 9 + ring * 2.1f : 16 + Sin(ring / (rings - 1f) * PI) * 6 + (spiked ? ring * .6f : 0);
@@ -89,7 +89,7 @@ internal sealed class Grub
         if (spiked && !last)
             pencil.Hard(Bone, x - 9, y - radius * .7f, x - 17, y - radius - 15, x + 6, y - radius * .8f);
         var hammer = figure.Has(Gear.Hammer);
-        var flat = hammer ? .42f * Joints.Ease(fall * 2 - ring / (float)rings) : fall * .3f; // the life goes out of one ring after the other
+        var flat = hammer ? .42f * Joints.Ease(fall * 2 - ring / (float)rings) : fall * .3f; // the rings go limp one after the other
         if (hammer)
             y += radius * flat;
         var tone = ring % 2 == 0 || floats ? figure.Main : figure.Trim;

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A core that hangs in the air: a brain with tentacles, an eye with fins, or a monitor circled by screens.</summary>
+/// <summary>A core that hovers: a brain with tentacles, an eye with fins, or a monitor with screens circling it.</summary>
 internal sealed class Hoverer
 {
     private readonly Pencil pencil;
@@ -13,7 +13,7 @@ internal sealed class Hoverer
     private readonly Pose pose;
     private readonly bool brain, screens;
 
-    /// <summary>A monitor looks out far below its middle.</summary>
+    /// <summary>The monitor's lens is far below its center.</summary>
     private const float MonitorLens = 17;
 
     private Hoverer(Pencil pencil, Figure figure, Pose pose)
@@ -31,12 +31,12 @@ internal sealed class Hoverer
     {
         var fall = pose.Fall;
         pencil.Shadow(4, 32 + fall * 8, 10, .2f + fall * .12f);
-        var rest = screens ? MonitorLens - figure.InRig(figure.Muzzle).Y : brain ? 84 : 74; // the monitor's lens shoots level
+        var rest = screens ? MonitorLens - figure.InRig(figure.Muzzle).Y : brain ? 84 : 74; // the monitor's lens shoots horizontally
         var height = -rest + (pose.Flash ? 0 : pose.Breath * 4) + fall * (rest - (brain ? 32 : 36)) - 8 * pose.Raise;
         var turn = pose.Go * 6 - fall * (screens ? 70 : 28) - (pose.Flash ? 0 : pose.Hit * 5) - pose.Hurt * 14 + pose.Wind * -8;
         pencil.At(pose.Sway * 3 + (brain ? 10 : 0) * pose.Hit - pose.Wind * 8 - pose.Hurt * 6, height, turn, () =>
         {
-            var squashed = brain ? Joints.Ease(fall * 3 - 2) : 0; // nothing holds it up any more
+            var squashed = brain ? Joints.Ease(fall * 3 - 2) : 0; // nothing holds it up anymore
             pencil.Canvas.Scale(1 + .22f * squashed, 1 - .28f * squashed);
             if (brain)
                 Brain();
@@ -113,7 +113,7 @@ internal sealed class Hoverer
         Screens(front: true);
     }
 
-    /// <summary>Three short tubes that throw their load straight up.</summary>
+    /// <summary>Three short tubes that launch their load straight up.</summary>
     private void Launcher()
     {
         for (var k = 0; k < 3; k++)

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A squat body on short legs with three mouths on stalks. In a volley the phase says which mouth shoots.</summary>
+/// <summary>A squat body on short legs, with three mouths on stalks. In a volley, the phase says which mouth shoots.</summary>
 internal static class Hydra
 {
     private const int Mouths = 3;

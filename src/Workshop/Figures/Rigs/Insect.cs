@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>Six legs, abdomen, thorax, head. It spits from a mouth that it lifts to where the shot starts, or cuts with scythes.</summary>
+/// <summary>Six legs, abdomen, thorax, head. It either spits from a mouth that it raises to where the shot starts, or cuts with scythes.</summary>
 internal sealed class Insect
 {
     private readonly Pencil pencil;
@@ -55,7 +55,7 @@ internal sealed class Insect
         for (var side = 0; side < 2; side++)
             for (var pair = 0; pair < 3; pair++)
                 Leg(side, pair);
-        var blow = spits || cannon ? 0 : 1; // only biting moves the whole body
+        var blow = spits || cannon ? 0 : 1; // only a bite moves the whole body
         var lean = blow * (5 * pose.Hit - 6 * pose.Wind) - 8 * pose.Hurt - 12 * pose.Raise - rise * .55f + 9 * sprawl - 22 * Sin(sprawl * PI);
         pencil.At(6 * pose.Hit * blow - 8 * pose.Hurt - 8 * sprawl, height, lean, Body);
         if (spits)
@@ -116,10 +116,10 @@ internal sealed class Insect
         Scythe(1);
     }
 
-    /// <summary>What the dead carry swells, bursts and hangs empty.</summary>
+    /// <summary>The sac of a dead insect swells, bursts and hangs empty.</summary>
     private float Burst => sprawl < .5f ? 1 + sprawl : .55f;
 
-    /// <summary>The hind body, bent forward over the back: it lobs bombs from its end.</summary>
+    /// <summary>The rear of the body, bent forward over the back. Its tip lobs bombs.</summary>
     private void Cannon()
     {
         const int rings = 6;
@@ -129,7 +129,7 @@ internal sealed class Insect
             aimed.X - loose * (12 * pose.Wind + 9 * pose.Hit - 3 * pose.Sway),
             aimed.Y - height + loose * (6 * pose.Wind + pose.Breath * 2));
         SKPoint root = new(-44 * bulk, -6), bow = new(-62 * bulk, mouth.Y - 4);
-        var toppled = Joints.Ease(pose.Fall * pose.Fall); // the weight of its end tears it over the head
+        var toppled = Joints.Ease(pose.Fall * pose.Fall); // the weight of its rear end pulls it over its head
         mouth = Joints.Between(mouth, new SKPoint(72, 0), toppled);
         bow = Joints.Between(bow, new SKPoint(-8, -96), toppled);
         for (var ring = 0; ring < rings; ring++)
@@ -150,7 +150,7 @@ internal sealed class Insect
             pencil.Burst(mouth.X + 8, mouth.Y, 20, figure.Glow);
     }
 
-    /// <summary>While it spits, the head rides on a stretched neck, so that the mouth is where the shot starts.</summary>
+    /// <summary>While it spits, the head is on a stretched neck, so that the mouth is where the shot starts.</summary>
     private void RaisedHead()
     {
         const float mouthX = 24, mouthY = 8;

@@ -4,7 +4,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A small bell with threads that hangs in the air and opens and closes. Dead it lies flat.</summary>
+/// <summary>A small hovering bell with threads that opens and closes. When dead, it lies flat.</summary>
 internal static class Jellyfish
 {
     public static void Draw(Pencil pencil, Figure figure, Pose pose)

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>Small machines that go with a squad.</summary>
+/// <summary>Small machines that accompany a squad.</summary>
 internal static class Machines
 {
     /// <summary>Two rotors on a bar.</summary>
@@ -16,7 +16,7 @@ internal static class Machines
         pencil.Ball(reach, y, 12, 4, Steel);
     }
 
-    /// <summary>A fist-sized gunship, without its shadow. Raised, its rotors fold: that is how it leaves the mecha.</summary>
+    /// <summary>A fist-sized gunship, without its shadow. When raised, its rotors fold: that is how it leaves the mecha.</summary>
     public static void Drone(Pencil pencil, Figure figure, Pose pose)
     {
         var fall = pose.Fall;
@@ -36,7 +36,7 @@ internal static class Machines
         });
     }
 
-    /// <summary>A mecha's hand that walks on its fingers and carries a charge. Raised, it is a fist in flight.</summary>
+    /// <summary>A mecha's hand that walks on its fingers and carries a charge. When raised, it is a flying fist.</summary>
     public static void Hand(Pencil pencil, Figure figure, Pose pose)
     {
         float fall = pose.Fall, up = pose.Raise;
@@ -47,7 +47,7 @@ internal static class Machines
             {
                 var tone = finger % 2 == 0 ? Iron.Far : Iron;
                 var step = figure.Step(pose, finger * .37f, 8);
-                var ground = 24 - fall * 12 + pose.Bob * 3 - pose.Breath; // the fingers stand while the hand bobs
+                var ground = 24 - fall * 12 + pose.Bob * 3 - pose.Breath; // the fingers stay in place while the hand bobs
                 var foot = new SKPoint(-22 + finger * 16 + step.X * (1 - up), ground * (1 - up) + 10 * up + step.Y);
                 pencil.Bones(new SKPoint(-14 + finger * 10, 2), foot, 15, finger < 2 ? 1 : -1, 9, 8, tone);
                 pencil.Pin("foot", foot.X, foot.Y);
@@ -61,7 +61,7 @@ internal static class Machines
         });
     }
 
-    /// <summary>A small tower of the mind: rings around a floating core. Raised from the ground while it is built.</summary>
+    /// <summary>A small psychic tower: rings around a floating core. It rises from the ground while it is built.</summary>
     public static void Pylon(Pencil pencil, Figure figure, Pose pose)
     {
         float fall = pose.Fall, height = 1 - fall * .75f;

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A walking suit as high as two soldiers. Its gear decides arms and back: flamer, missiles, fists or blades.</summary>
+/// <summary>A walking suit as high as two soldiers. Its gear determines arms and back: flamer, missiles, fists or blades.</summary>
 internal sealed class Mecha
 {
     private readonly Pencil pencil;
@@ -23,7 +23,7 @@ internal sealed class Mecha
         hip = -50 - 4 * pose.Bob + pose.Breath * 1.5f + 17 * Sin(Min(1, pose.Fall * 1.2f) * PI) + 8 * pose.Fall + (pose.Aiming ? 3 : 0);
         bone = 22;
         if (!figure.IsClose) return;
-        hip -= 13; // on a large picture he has knees
+        hip -= 13; // in a large picture he has knees
         bone = 28;
     }
 
@@ -46,10 +46,10 @@ internal sealed class Mecha
             Trails();
     }
 
-    /// <summary>Its knees give way, it bends forward, and then its own weight throws it on its back.</summary>
+    /// <summary>Its knees give way, it bends forward, and then its own weight throws it onto its back.</summary>
     private float Toppling => 18 * Sin(Min(1, pose.Fall * 2) * PI) - 82 * Joints.Ease(pose.Fall * 1.8f - .75f);
 
-    /// <summary>What the eye sees of blades this quick.</summary>
+    /// <summary>All that the eye can see of blades this fast.</summary>
     private void Trails() => pencil.At(0, hip - 40, 0, () =>
     {
         pencil.Canvas.Scale(1, .36f);
@@ -75,7 +75,7 @@ internal sealed class Mecha
         pencil.Pin("foot", x, y);
     }
 
-    /// <summary>What only a large picture shows of a leg: the kneecap, and the cylinder that bends it.</summary>
+    /// <summary>Details of a leg for large pictures: the kneecap, and the cylinder that bends it.</summary>
     private void Piston(int side, SKPoint foot)
     {
         SKPoint top = new(turn.X(side == 0 ? 13 : -13), hip), knee = Joints.Bend(top, foot, bone, -1);
@@ -124,7 +124,7 @@ internal sealed class Mecha
         Pad(1);
     }
 
-    /// <summary>The same trunk from close by: plates over a waist of steel, a warning, and what many battles have left.</summary>
+    /// <summary>The same torso up close: plates over a steel waist, a warning, and the marks of many battles.</summary>
     private void Chassis()
     {
         pencil.Part(Shapes.Rounded(5, -25, -16, 27, -16, 22, 6, -19, 6), Steel, () =>
@@ -185,7 +185,7 @@ internal sealed class Mecha
             pencil.Box(turn.X(-41, k * 14 - 7) + k * 14 * turn.Cos - 7 * turn.Cos, -42 - k * 3, 18, 56, 8, figure.Trim);
     }
 
-    /// <summary>Tubes over the shoulder. Barrels leave them upwards, missiles to the front.</summary>
+    /// <summary>Tubes over the shoulder. Shells leave them upward, missiles forward.</summary>
     private void Launcher()
     {
         var mouth = new SKPoint(0, -85.5f);
@@ -203,7 +203,7 @@ internal sealed class Mecha
             pencil.Burst(mouth.X + (pose.Raise > 0 ? 0 : 28), mouth.Y + (pose.Raise > 0 ? -6 : pose.Second ? 18 : 4), 19, figure.Glow);
     }
 
-    /// <summary>Side 1 is the right arm, near us when the mecha looks to the right.</summary>
+    /// <summary>Side 1 is the right arm, which is nearer to us when the mecha looks to the right.</summary>
     private void Arm(int side)
     {
         var x = turn.X(side == 0 ? 28 : -28, side == 0 ? -40 : 40);
@@ -225,7 +225,7 @@ internal sealed class Mecha
             });
     }
 
-    /// <summary>Stretched out to its side, it sweeps over the ground around the body.</summary>
+    /// <summary>Stretched out to the side, it sweeps over the ground around the body.</summary>
     private void WhirledBlade(int side)
     {
         float right = side == 0 ? -1 : 1, x = turn.X(0, right), y = -turn.Away(0, right), length = Max(.35f, Sqrt(x * x + y * y));
@@ -239,7 +239,7 @@ internal sealed class Mecha
         });
     }
 
-    /// <summary>A sword grows from the forearm; the far one points up.</summary>
+    /// <summary>A sword that grows from the forearm. The far one points up.</summary>
     private void Blade(int side, float x)
     {
         if (pose.Whirl)
@@ -282,7 +282,7 @@ internal sealed class Mecha
         });
     }
 
-    /// <summary>The nozzle of the right arm lies where the flame starts.</summary>
+    /// <summary>The nozzle on the right arm is where the flame starts.</summary>
     private void Flamer(int side, float x)
     {
         const float nozzle = 98;
@@ -321,7 +321,7 @@ internal sealed class Mecha
                 return;
             pencil.Pin("muzzle", nozzle, 0);
             pencil.Canvas.Scale(1 / length, 1);
-            pencil.Flame(nozzle * length - 3, 0, .4f * pose.Hit); // the burning stream is an effect of its own
+            pencil.Flame(nozzle * length - 3, 0, .4f * pose.Hit); // the burning stream is a separate effect
         });
     }
 }

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A soldier with a mortar: on his back while he walks, and on the ground before him as far as he is dug in.</summary>
+/// <summary>A soldier with a mortar: on his back while he walks, and on the ground in front of him once he is dug in.</summary>
 internal static class MortarMan
 {
     private const float Steep = -62; // degrees
@@ -24,7 +24,7 @@ internal static class MortarMan
         pencil.At(foot.X, foot.Y - 4, Steep, () => pencil.At(-kick, 0, 0, () => Tube(pencil, pose.Flash ? 1 : 0)));
     }
 
-    /// <summary>From its foot at 0, 0 to the right.</summary>
+    /// <summary>Drawn to the right, with its base at 0, 0.</summary>
     private static void Tube(Pencil pencil, float fire)
     {
         pencil.Box(24, 0, 56, 17, 5, Steel);

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>Small animals on four short legs. Each kind has a body of its own.</summary>
+/// <summary>Small animals on four short legs. Each kind has its own body.</summary>
 internal sealed class Pet
 {
     private const float LegLength = 17;
@@ -68,7 +68,7 @@ internal sealed class Pet
         });
     }
 
-    /// <summary>From afar one might take it for a dog. It has too many eyes for that, and too much jaw.</summary>
+    /// <summary>It looks like a dog from a distance. Up close it has too many eyes for that, and too much jaw.</summary>
     private void NotADog()
     {
         float wag = pose.Sway * 7 + pose.Breath * 4, bite = 11 * pose.Wind + 7 * pose.Hit;
@@ -96,7 +96,7 @@ internal sealed class Pet
         });
     }
 
-    /// <summary>Long nose, long tail, and a bag of acid on its back that spits through a spout.</summary>
+    /// <summary>A long nose, a long tail, and a bag of acid on its back that spits through a spout.</summary>
     private void Rat()
     {
         var wave = pose.Sway * 6 + pose.Breath * 3;

@@ -3,10 +3,13 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A soldier whose jetpack lifts him off the ground, as high as the pose says. His shadow is an object of its own, which stays below.</summary>
+/// <summary>
+/// A soldier whose jetpack lifts him off the ground, as high as the pose says. His shadow
+/// is a separate object, which stays on the ground.
+/// </summary>
 internal static class Rocketeer
 {
-    private const float Waist = 48; // around which he tumbles
+    private const float Waist = 48; // the point around which he tumbles
 
     public static void Draw(Pencil pencil, Figure figure, Pose pose)
     {
@@ -19,7 +22,7 @@ internal static class Rocketeer
             Soldier.Draw(pencil, figure, pose);
     }
 
-    /// <summary>Beyond a quiet flight, two plumes of fire reach down from his back.</summary>
+    /// <summary>Except in calm flight, two plumes of fire reach down from his back.</summary>
     private static void Body(Pencil pencil, Figure figure, Pose pose)
     {
         var plume = Math.Max(0, pose.Go - 1);

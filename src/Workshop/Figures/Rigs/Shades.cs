@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>The lowest layer of a figure that changes as a whole: nothing but the shadow that all its looks share.</summary>
+/// <summary>The lowest layer of a figure whose whole look changes: only the shadow that all its looks share.</summary>
 internal static class Shades
 {
     public static Figure Only(Figure figure) => figure with

@@ -4,10 +4,10 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>Arms and what they carry. Aimed weapons are placed by their muzzle, because the game's shots start there.</summary>
+/// <summary>Arms and what they hold. Aimed weapons are placed by their muzzle, because the game's shots start there.</summary>
 internal sealed partial class Soldier
 {
-    /// <summary>How far the weapon has turned around the hand that lets it whirl.</summary>
+    /// <summary>How far a spinning weapon has turned around the hand.</summary>
     private float Twirl => pose.Whirl ? pose.Phase * 360 : 0;
 
     private void Arms()
@@ -40,7 +40,7 @@ internal sealed partial class Soldier
         }
     }
 
-    /// <summary>Empty hands. Raised, they hold a tool to something in front of them.</summary>
+    /// <summary>Empty hands. When raised, they hold a tool to something in front of them.</summary>
     private void Work()
     {
         var reach = pose.Raise * 14 + pose.Sway * 3;
@@ -59,19 +59,19 @@ internal sealed partial class Soldier
     {
         var carried = figure.InRig(figure.Muzzle);
         if (!pose.Aiming)
-            carried.Y = Min(carried.Y, -41); // before the chest while nobody shoots
+            carried.Y = Min(carried.Y, -41); // across the chest while nobody shoots
         var raised = pose.Raise > 0;
         var muzzle = raised || pose.Muzzle is not { } aimed ? carried : figure.InRig(aimed);
         var pivot = new SKPoint(this.turn.X(7, 15), carried.Y);
         var turn = Atan2(muzzle.Y - pivot.Y, muzzle.X - pivot.X);
         var length = Math.Clamp(SKPoint.Distance(pivot, muzzle) / weapon.Muzzle.X, .5f, 1.1f); // foreshortened
-        var loose = pose.Flash ? 0 : 1f; // the shot itself stands exactly where the game fires from
+        var loose = pose.Flash ? 0 : 1f; // the shot itself is exactly where the game fires from
         var kick = loose * pose.Hit * 10 + pose.Wind * 3;
         turn += loose * (pose.Go * .1f + pose.Sway * .035f - pose.Hit * .14f * this.turn.Cos);
         turn += (pose.Gentle ? sink * .6f - tip * 1.5f : pose.Fall * .5f);
         var grip = Joints.Turned(muzzle, turn * 180 / PI, -weapon.Muzzle.X * length - kick, -weapon.Muzzle.Y);
         grip.Y += loose * pose.Breath + sink * 15;
-        grip = Joints.Between(grip, At(1, 15, -22, 0), tip); // the falling hand takes the weapon along
+        grip = Joints.Between(grip, At(1, 15, -22, 0), tip); // the falling hand takes the weapon with it
         var fore = Joints.Turned(grip, turn * 180 / PI, weapon.Fore * length, 2);
 
         if (!raised)
@@ -90,7 +90,7 @@ internal sealed partial class Soldier
             Free();
     }
 
-    /// <summary>The hand without the weapon: throws, calls or casts.</summary>
+    /// <summary>The hand without the weapon: it throws, calls or casts.</summary>
     private void Free()
     {
         var high = pose.Muzzle is { } place ? figure.InRig(place) : new SKPoint(16, -104);
@@ -113,7 +113,7 @@ internal sealed partial class Soldier
         Arm(-1, new SKPoint(hand.X + 6, hand.Y + 2));
         Arm(1, hand);
         if (pose.Fall > .3f)
-            return; // the energy is gone with its master
+            return; // the energy disappeared with its master
         pencil.At(hand.X, hand.Y, 0, () =>
         {
             weapon.Draw(pencil, figure.Glow);
@@ -160,7 +160,7 @@ internal sealed partial class Soldier
         });
     }
 
-    /// <summary>Side 1 is the right arm, near us when it looks to the right.</summary>
+    /// <summary>Side 1 is the right arm, which is nearer to us when the figure looks to the right.</summary>
     private void Arm(int side, SKPoint hand, bool near = false)
     {
         var far = side < 0 && !near && Abs(turn.Sin) < .35f;

@@ -5,10 +5,10 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>The same body seen from close by: plates over an undersuit, boots with soles, gloves with fingers.</summary>
+/// <summary>The same body seen up close: plates over an undersuit, boots with soles, gloves with fingers.</summary>
 internal sealed partial class Soldier
 {
-    private const float CloseBone = 18; // upper arm and forearm of who stands at his ease
+    private const float CloseBone = 18; // upper arm and forearm of a soldier at ease
 
     private readonly Stand? stand;
 
@@ -49,7 +49,7 @@ internal sealed partial class Soldier
         pencil.Box(0, -8.5f, 14 * thick, 4.5f, 2, tone);
     });
 
-    /// <summary>Up to the wrist. Its hand comes when what it holds is drawn.</summary>
+    /// <summary>Down to the wrist. The hand is drawn together with what it holds.</summary>
     private void CloseArm(SKPoint shoulder, SKPoint hand, float bone, float elbowSide, bool far)
     {
         Tone main = Side(figure.Main, far), trim = Side(Gloves, far), under = Side(Undersuit, far);
@@ -64,7 +64,7 @@ internal sealed partial class Soldier
         pencil.Part(Shapes.Taper(start, end, 11.5f * size, 12.5f * size, 1), Has(Gear.Bare) ? Side(figure.Trim, far) : trim);
     }
 
-    /// <summary>A closed hand around a grip that stands upright in its frame, seen from its back.</summary>
+    /// <summary>A closed hand around an upright grip, seen from the back of the hand.</summary>
     private void Fist(SKPoint at, float turned, bool far = false) => pencil.At(at.X, at.Y, turned, () =>
     {
         var tone = Side(Gloves, far);
@@ -77,7 +77,7 @@ internal sealed partial class Soldier
         });
     });
 
-    /// <summary>A hand that points up in its frame.</summary>
+    /// <summary>A hand that points up in its own coordinates.</summary>
     private void Hand(SKPoint at, float turned, HandSign sign, bool far)
     {
         if (sign == HandSign.Hidden) return;
@@ -103,14 +103,14 @@ internal sealed partial class Soldier
         });
     }
 
-    /// <summary>Fingertips of the far hand, which come up on our side of what lies in it.</summary>
+    /// <summary>The fingertips of the far hand, which are visible on our side of what it holds.</summary>
     private void Fingers(float x, float y)
     {
         for (var finger = 0; finger < 4; finger++)
             pencil.Part(Shapes.Taper(new SKPoint(x - 5 + finger * 3.6f, y + 4), new SKPoint(x - 5 + finger * 3.6f, y - 1), 4, 3.6f), Gloves);
     }
 
-    /// <summary>At his ease: the arms lie where his stand says.</summary>
+    /// <summary>At ease: the arms are where the stand says.</summary>
     private void Stands(Stand stand)
     {
         SKPoint right = FromHip(stand.Right), left = FromHip(stand.Left);

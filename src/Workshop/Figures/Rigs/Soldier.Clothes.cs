@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>What they wear when we see them from close by, measured from the hip: armour, a jacket, or little.</summary>
+/// <summary>The soldiers' clothes when seen up close, measured from the hip: armor, a jacket, or very little.</summary>
 internal sealed partial class Soldier
 {
     private bool IsArmoured => !Has(Gear.Bare | Gear.Duster | Gear.Coat);
@@ -13,7 +13,7 @@ internal sealed partial class Soldier
 
     private Tone Undersuit => IsArmoured ? Iron : figure.Main;
 
-    /// <summary>Measured from the hip, over the belt and under the head.</summary>
+    /// <summary>Measured from the hip: above the belt and below the head.</summary>
     private void CloseTorso()
     {
         if (Has(Gear.Bare)) Muscles();
@@ -152,7 +152,7 @@ internal sealed partial class Soldier
         });
     }
 
-    /// <summary>Heavy cloth that falls from the shoulders and swings out over the ground.</summary>
+    /// <summary>Heavy cloth that falls from the shoulders and swings out above the ground.</summary>
     private void CloseCape()
     {
         var high = (hip.Y - 38) / -85;
@@ -166,7 +166,7 @@ internal sealed partial class Soldier
             });
     }
 
-    /// <summary>Down to the shins, in folds.</summary>
+    /// <summary>Down to the shins, with folds.</summary>
     private void CloseSkirt()
     {
         float top = hip.Y - 2, end = stand is null ? -9 : -14, middle = (top + end) / 2, sway = pose.Sway * 3, waist = 17 * bulk;
@@ -189,7 +189,7 @@ internal sealed partial class Soldier
             });
     }
 
-    /// <summary>Of a long open coat, behind the legs.</summary>
+    /// <summary>The tails of a long open coat, behind the legs.</summary>
     private void CloseTails()
     {
         var top = hip.Y - 4;

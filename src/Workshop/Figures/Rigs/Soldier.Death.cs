@@ -4,17 +4,17 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>Who is shot lets go of his weapon, his knees give way, and he lies flat on his back.</summary>
+/// <summary>A soldier who is shot drops his weapon, his knees give way, and he ends up flat on his back.</summary>
 internal sealed partial class Soldier
 {
-    private const float BackHeight = 13; // of the hip of somebody who lies
+    private const float BackHeight = 13; // the height of the hip when he lies on the ground
 
-    /// <summary>0 to 1 each, one after the other.</summary>
+    /// <summary>Each goes from 0 to 1, one after the other.</summary>
     private float Buckled => Joints.Ease(pose.Fall * 2.2f);
 
     private float Laid => Joints.Ease((pose.Fall - .22f) / .74f);
 
-    /// <summary>Whoever fights with his hands or his blade goes down with it, and so does a man of stone.</summary>
+    /// <summary>A figure that fights with its hands or a blade keeps it while falling, and so does a man of stone.</summary>
     private bool IsShot => pose is { Fall: > 0, Limp: true } && figure.Weapon?.Use == WeaponUse.Aim && !Has(Gear.Stone | Gear.Coat);
 
     private (SKPoint Hip, float Lean) Collapse()
@@ -23,10 +23,10 @@ internal sealed partial class Soldier
         return (Joints.Between(kneels, new SKPoint(2, -BackHeight), Laid), 12 * Buckled * (1 - Laid) - 89 * Laid + 60 * Max(0, pose.Fall - 1));
     }
 
-    /// <summary>One leg lies stretched out, the knee of the other stays up.</summary>
+    /// <summary>One leg is stretched out; the other knee stays up.</summary>
     private SKPoint FallenFoot(int side, SKPoint stands) => Joints.Between(stands, new SKPoint(side == 0 ? 21 : 29, -5), Laid);
 
-    /// <summary>It slips out of his hands, turns in the air and lies before him.</summary>
+    /// <summary>It slips out of his hands, turns in the air and ends up in front of him.</summary>
     private void Drop(Weapon weapon)
     {
         var carried = figure.InRig(figure.Muzzle);
@@ -38,7 +38,7 @@ internal sealed partial class Soldier
         pencil.At(grip.X, grip.Y, 24 * Sin(time * PI) + 7 * time, () => weapon.Draw(pencil, figure.Glow));
     }
 
-    /// <summary>What hangs from the shoulders of who stands lies below him when he lies.</summary>
+    /// <summary>Things that hang from his shoulders while he stands are below him when he lies on the ground.</summary>
     private void Hung(Action draw)
     {
         if (!IsShot)

@@ -4,7 +4,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>Whoever shoots while he runs is drawn in parts: legs, body, and what flashes at his muzzles.</summary>
+/// <summary>A soldier who shoots while running is drawn in parts: legs, body, and the flashes at his muzzles.</summary>
 internal sealed partial class Soldier
 {
     private const float BetweenPistols = 14;
@@ -17,7 +17,7 @@ internal sealed partial class Soldier
 
     public static void DrawBody(Pencil pencil, Figure figure, Pose pose) => new Soldier(pencil, figure, pose).Upper();
 
-    /// <summary>The flash of one of two pistols, which lie above each other.</summary>
+    /// <summary>The flash of one of two pistols, one above the other.</summary>
     public static void DrawFlash(Pencil pencil, Figure figure, Pose pose, float size)
     {
         if (!pose.Flash || pose.Muzzle is not { } place)

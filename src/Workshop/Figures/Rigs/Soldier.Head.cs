@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>Heads, measured from their middle. What sits on them turns with the figure.</summary>
+/// <summary>Heads, measured from their center. Everything on them turns with the figure.</summary>
 internal sealed partial class Soldier
 {
     private void Head()
@@ -44,7 +44,7 @@ internal sealed partial class Soldier
         pencil.Box(turn.X(4), -2, 44, 6, 3, figure.Trim);
     }
 
-    /// <summary>Eyes, nose and mouth of somebody who looks to the right, with the bridge of the nose at x.</summary>
+    /// <summary>Eyes, nose and mouth of a face that looks to the right, with the bridge of the nose at x.</summary>
     private void Look(float x, float y)
     {
         if (pencil.Inking) return;
@@ -98,7 +98,10 @@ internal sealed partial class Soldier
         pencil.Ball(turn.X(11), -16, 4, 4, Gold);
     }
 
-    /// <summary>The bright line that a figure is known by. It slides around the head and is gone when we see the back.</summary>
+    /// <summary>
+    /// The bright line by which a figure is recognized. It slides around the head and
+    /// disappears when the figure is seen from behind.
+    /// </summary>
     private void Visor(float forward, float y, float width, float height, float radius)
     {
         if (turn.Back)
@@ -160,7 +163,7 @@ internal sealed partial class Soldier
         pencil.Vein(figure.Glow, 3, -6, -12, -2, -4, -8, 4);
     }
 
-    /// <summary>Long things on the head look shorter when it turns towards us or away.</summary>
+    /// <summary>Long things on the head look shorter when it turns toward us or away.</summary>
     private void Squeezed(Action draw)
     {
         pencil.Canvas.Save();

@@ -5,10 +5,10 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>What heroes have on their backs: large enough that each is known by his outline alone. Measured from the hip.</summary>
+/// <summary>The heroes' gear on their backs: large enough to recognize each hero by his outline alone. Measured from the hip.</summary>
 internal sealed partial class Soldier
 {
-    /// <summary>A body that lies on its back presses flat what it wears there.</summary>
+    /// <summary>When he lies on his back, things worn there are pressed flat.</summary>
     private void HeroBack()
     {
         pencil.Canvas.Save();
@@ -30,7 +30,7 @@ internal sealed partial class Soldier
         pencil.Canvas.Restore();
     }
 
-    /// <summary>A pennant on an aerial: soldiers look for it.</summary>
+    /// <summary>A pennant on an antenna, so that soldiers can find him.</summary>
     private void Banner()
     {
         float x = turn.X(-31, -8), sway = pose.Sway * 4 + pose.Breath * 2;
@@ -48,7 +48,7 @@ internal sealed partial class Soldier
             middle - 20 - blown + sway, -4, middle - 36 - blown + sway, -12), figure.Main.Far);
     }
 
-    /// <summary>Two ends that fly behind the neck.</summary>
+    /// <summary>Two ends that flutter behind the neck.</summary>
     private void Scarf()
     {
         float x = turn.X(-8), sway = pose.Sway * 5 + pose.Breath * 3, blown = pose.Go * 8;
@@ -59,7 +59,7 @@ internal sealed partial class Soldier
         pencil.Fold(x - 6, -34, x - 22, -34, x - 38 - blown, -31 + sway, 1.2f);
     }
 
-    /// <summary>A bushy tail that stands up behind the back.</summary>
+    /// <summary>A bushy tail that rises behind the back.</summary>
     private void Tail()
     {
         float x = turn.X(-14) * bulk, sway = pose.Sway * 5 + pose.Breath * 3, drop = pose.Fall * 20;
@@ -84,7 +84,7 @@ internal sealed partial class Soldier
         Weapons.Long.Draw(pencil, figure.Glow);
     });
 
-    /// <summary>Two burners with fins. They breathe fire while he walks.</summary>
+    /// <summary>Two burners with fins. They spit fire while he walks.</summary>
     private void Jets()
     {
         for (var side = -1; side < 2; side += 2)
@@ -119,7 +119,7 @@ internal sealed partial class Soldier
         }
     }
 
-    /// <summary>Turns once round, towards us first. To the left he is his own mirror image.</summary>
+    /// <summary>Turns around once, toward us first. To the left he is his own mirror image.</summary>
     public static void DrawSpinning(Pencil pencil, Figure figure, Pose pose)
     {
         var angle = -pose.Phase * 360;
@@ -137,7 +137,7 @@ internal sealed partial class Soldier
         });
     }
 
-    /// <summary>Around its middle.</summary>
+    /// <summary>Drawn around its center.</summary>
     internal static void Pod(Pencil pencil, Figure figure)
     {
         for (var k = -1; k < 2; k += 2)
@@ -155,7 +155,7 @@ internal sealed partial class Soldier
     {
         var rest = figure.InRig(figure.Muzzle);
         var tip = pose.Aiming && pose.Muzzle is { } aimed ? figure.InRig(aimed) : new SKPoint(rest.X + pose.Sway * 3, rest.Y + pose.Breath * 3);
-        tip = Joints.Between(tip, new SKPoint(20, -122), pose.Fall); // a dead arm lies beside him
+        tip = Joints.Between(tip, new SKPoint(20, -122), pose.Fall); // when he is dead, the arm is on the ground next to him
         SKPoint root = At(1, -22, -26, 0), elbow = new(root.X - 17 * (1 - pose.Fall), root.Y - 55),
             bow = new((elbow.X + tip.X) / 2, elbow.Y - 44 * (1 - pose.Fall));
         pencil.Cable(root, new SKPoint(root.X - 22, root.Y - 20), elbow, 9, Steel);

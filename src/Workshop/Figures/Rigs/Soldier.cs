@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>Two legs, two arms, a big head. Turns all the way from facing us to showing its back.</summary>
+/// <summary>Two legs, two arms, a big head. It can face any direction, from toward us to away from us.</summary>
 internal sealed partial class Soldier
 {
     private const float HipHeight = 31, ShoulderHeight = 31, Bone = 11;
@@ -25,7 +25,7 @@ internal sealed partial class Soldier
         turn = new Turn(pose.Heading);
         bulk = figure.Bulk;
         thick = Sqrt(figure.Bulk);
-        tip = pose.Gentle ? Joints.Ease(pose.Fall * 2 - 1) : 0; // first down on the knees, then forward
+        tip = pose.Gentle ? Joints.Ease(pose.Fall * 2 - 1) : 0; // first onto the knees, then forward
         sink = pose.Gentle ? Joints.Ease(pose.Fall * 2.2f) * (1 - tip * .85f) : pose.Kneel;
         hip = new SKPoint(0, -HipHeight - 3 * pose.Bob + pose.Breath * 1.2f + Crouch() + sink * 17);
         var blow = figure.Weapon?.Use is WeaponUse.Swing or WeaponUse.Throw ? 14 * pose.Hit - 12 * pose.Wind : (pose.Flash ? -4 : -13) * pose.Hit;
@@ -45,7 +45,7 @@ internal sealed partial class Soldier
 
     private bool Has(Gear gear) => figure.Has(gear);
 
-    /// <summary>Whoever shoots from the hip goes down to his weapon, so that the arms stay bent.</summary>
+    /// <summary>A soldier who shoots from the hip crouches down to his weapon, so that his arms stay bent.</summary>
     private float Crouch() => pose.Aiming ? Math.Clamp(figure.InRig(figure.Muzzle).Y + 40, 3, 9) : 0;
 
     private void Draw()
@@ -65,7 +65,7 @@ internal sealed partial class Soldier
             Drone(new SKPoint(48 + fall * 8, -112 + pose.Breath * 3 + fall * 96));
     }
 
-    /// <summary>Swings below his parachute. On the ground it sinks down behind him.</summary>
+    /// <summary>Swings below his parachute. After landing, it sinks down behind him.</summary>
     private void Hanging()
     {
         var up = pose.Height / figure.Scale;
@@ -90,7 +90,7 @@ internal sealed partial class Soldier
         Upper();
     }
 
-    /// <summary>What walks, and what hangs behind it.</summary>
+    /// <summary>The walking part, and what hangs behind it.</summary>
     private void Lower()
     {
         if (!turn.Back && Has(Gear.Cape))
@@ -105,7 +105,7 @@ internal sealed partial class Soldier
             Skirt();
     }
 
-    /// <summary>What aims.</summary>
+    /// <summary>The aiming part.</summary>
     private void Upper()
     {
         if (turn.Back)
@@ -130,7 +130,7 @@ internal sealed partial class Soldier
             Feeler();
     }
 
-    /// <summary>Side 0 is the left leg, far from us when it walks to the right.</summary>
+    /// <summary>Side 0 is the left leg, which is farther from us when the figure walks to the right.</summary>
     private void Leg(int side)
     {
         var far = side == 0 && Abs(turn.Sin) < .5f;
@@ -155,7 +155,7 @@ internal sealed partial class Soldier
             CloseLeg(hip, foot, this.stand is null ? 13.6f : 17, far);
             return;
         }
-        var whole = Abs(turn.Sin) > .5f; // seen from before or behind, knees point outwards
+        var whole = Abs(turn.Sin) > .5f; // from the front or behind, knees point outward
         pencil.Bones(hip, foot, whole ? 12.8f : 13.6f, whole && foot.X < 0 ? 1 : -1, 12 * thick, 11 * thick, main);
         if (IsShot && side == 1)
             pencil.At(foot.X, foot.Y, -70 * Laid, () => Block(3, 1, 18, 10, 4, trim));
@@ -177,7 +177,7 @@ internal sealed partial class Soldier
         pencil.Soft(figure.Main, -18, -40 + y, 18, -40 + y, 20 + sway, -12, 8 + sway, -8, -16 - sway, -8, -24 - sway, -14);
     }
 
-    /// <summary>How far clothes hang lower than on somebody who stands straight.</summary>
+    /// <summary>How much lower clothes hang than on a soldier who stands straight.</summary>
     private float Hang => IsShot ? 0 : hip.Y + 31;
 
     private void Cape()
@@ -193,7 +193,7 @@ internal sealed partial class Soldier
             pencil.Soft(figure.Trim, -2, -68 + y, -22, -64 + y, -34 - pose.Go * 8, -34, -36 - pose.Go * 12 + sway, -8, -14 + sway, -10, 0, -30);
             return;
         }
-        // Seen whole, from before or behind: it falls from the shoulders in two folds.
+        // Seen in full from the front or behind, it falls from the shoulders in two folds.
         float half = 12 + 11 * Abs(turn.Sin), middle = turn.X(-9);
         var tone = turn.Back ? figure.Trim : figure.Trim.Far;
         pencil.Part(Shapes.Hard(middle - half * .55f, -64 + y, middle + half * .55f, -64 + y, middle + half * .9f, -36, middle + half + sway, -13,
@@ -250,7 +250,7 @@ internal sealed partial class Soldier
         HeroBack();
     }
 
-    /// <summary>Wicker, with more in it than it can hold.</summary>
+    /// <summary>Wicker, with more in it than fits.</summary>
     private void Basket(float x)
     {
         var half = 15 + 5 * Abs(turn.Sin);
@@ -277,7 +277,7 @@ internal sealed partial class Soldier
             pencil.Box(turn.X(9) * bulk, -24, (17 + 7 * front) * bulk, 18, 6, figure.Trim);
     }
 
-    /// <summary>Side 1 is the right shoulder, near us when it looks to the right.</summary>
+    /// <summary>Side 1 is the right shoulder, which is nearer to us when the figure looks to the right.</summary>
     private void ShoulderPad(int side)
     {
         if (IsClose)

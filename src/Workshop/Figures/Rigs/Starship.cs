@@ -5,13 +5,13 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A rocket with wings that flies level. It turns to every side: the hull stays round, the wings are flat.</summary>
+/// <summary>A rocket with wings that flies level. It can turn in every direction: the hull stays round, the wings are flat.</summary>
 internal sealed class Starship
 {
-    private const float Slant = .55f; // how much of a length we see that points up the screen
-    private const float Height = 40; // game units over the ground
+    private const float Slant = .55f; // how much is visible of a length that points up the screen
+    private const float Height = 40; // game units above the ground
 
-    private static readonly SKPoint seat = new(16, -24); // of who looks out
+    private static readonly SKPoint seat = new(16, -24); // for a pilot who looks out
 
     private readonly Pencil pencil;
     private readonly Figure figure;
@@ -28,7 +28,7 @@ internal sealed class Starship
         stand = pencil.IsFine ? figure.Stand : null;
     }
 
-    /// <summary>The heading of a ship that points to an angle on the screen.</summary>
+    /// <summary>The heading of a ship that points at an angle on the screen.</summary>
     public static float HeadingTo(float angle) => Turn.Heading(angle, Slant);
 
     public static void Draw(Pencil pencil, Figure figure, Pose pose) => new Starship(pencil, figure, pose).Draw();
@@ -39,7 +39,6 @@ internal sealed class Starship
         pencil.Shadow(0, 44 + fall * 12, 12 + fall * 4, .2f + fall * .12f);
         var y = -Height / figure.Scale * (1 - fall * fall) - 26 * fall + pose.Breath * 3 - pose.Bob * 2;
         pencil.At(-6 * pose.Hurt - 5 * pose.Hit, y, (5 * pose.Go - 6) * turn.Cos - 10 * pose.Hurt + fall * 22
-
             + (stand?.Lean ?? 0), () =>
         {
             Wing(-1);
@@ -57,7 +56,7 @@ internal sealed class Starship
         pencil.Smoke(-6, y - 24, fall);
     }
 
-    /// <summary>Where a place on the ship lies on the screen: towards the nose, to the right wing, and up.</summary>
+    /// <summary>Converts a place on the ship to the screen: toward the nose, toward the right wing, and up.</summary>
     private SKPoint Place(float forward, float right, float up = 0) =>
         new(turn.X(forward, right), (right * turn.Cos - forward * turn.Sin) * Slant - up);
 
@@ -72,7 +71,7 @@ internal sealed class Starship
         return Shapes.Hard(corners);
     }
 
-    /// <summary>Side 1 is the right wing, near us when the ship flies to the right.</summary>
+    /// <summary>Side 1 is the right wing, which is nearer to us when the ship flies to the right.</summary>
     private void Wing(int side)
     {
         pencil.Part(Flat(40, side * 14, 14, side * 62, -40, side * 108, -62, side * 104, -38, side * 52, -46, side * 14), side > 0
@@ -81,7 +80,7 @@ internal sealed class Starship
         pencil.Limb(Place(-44, side * 52), Place(2, side * 52), 17, side > 0 ? Steel : Steel.Far);
     }
 
-    /// <summary>Flaps, bolts and a stripe of the wing, for large pictures.</summary>
+    /// <summary>The wing's flaps, bolts and stripe, for large pictures.</summary>
     private void Panels(int side)
     {
         if (!pencil.IsFine) return;
@@ -126,7 +125,7 @@ internal sealed class Starship
             pencil.Burst(muzzle.X, muzzle.Y, 18, figure.Glow);
     }
 
-    /// <summary>A painted nose, panels, bolts and what meteors have done to them, for large pictures.</summary>
+    /// <summary>A painted nose, panels, bolts and the damage from meteors, for large pictures.</summary>
     private void Plating()
     {
         if (!pencil.IsFine) return;
@@ -139,7 +138,7 @@ internal sealed class Starship
         pencil.Scratches(-4, 4, 4, 0, 0, 6, 5, 4, 46, -8, 52, -10, 64, 6, 70, 3, 66, 8, 70, 6);
     }
 
-    /// <summary>Somebody sits behind the glass, unless she has left it open.</summary>
+    /// <summary>Someone sits behind the glass, unless she has left it open.</summary>
     private void Cockpit(bool isManned)
     {
         if (isManned)

@@ -5,16 +5,16 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A tank that can be seen from every side. Hull and turret are figures of their own: each turns for itself.</summary>
+/// <summary>A tank that can be seen from every side. Hull and turret are separate figures, because each turns independently.</summary>
 internal sealed class Tank
 {
-    private const float Slant = .5f; // how much of a length we see that points up the screen
-    private const float GunSlant = .75f; // the game turns muzzles on a rounder ellipse
-    private const float Gauge = 41, Belt = 18; // from the middle to the outer edge of a track, and its width
-    private const float Roof = 50; // on which the turret stands
-    private const float Tread = 27; // from one cleat to the next: the way of one clip
+    private const float Slant = .5f; // how much is visible of a length that points up the screen
+    private const float GunSlant = .75f; // the game moves muzzles on a rounder ellipse
+    private const float Gauge = 41, Belt = 18; // from the center to the outer edge of a track, and its width
+    private const float Roof = 50; // where the turret stands
+    private const float Tread = 27; // from one cleat to the next: the distance that one clip covers
 
-    // Forward and up, over the top from behind to the front: what we see of a body when it drives to the right.
+    // Forward and up, from the back over the top to the front: what is visible of a body that drives to the right.
     private static readonly float[] Track = [-50, 0, -63, 10, -60, 25, -50, 31, 50, 31, 61, 25, 64, 10, 50, 0];
     private static readonly float[] Body = [-62, 27, -66, 40, -56, Roof, 34, Roof + 2, 67, 33, 62, 27];
 
@@ -35,7 +35,7 @@ internal sealed class Tank
 
     public static void DrawTurret(Pencil pencil, Figure figure, Pose pose) => new Tank(pencil, figure, pose, 1).Turret();
 
-    /// <summary>Both at once. Shot down, it breaks open and burns out.</summary>
+    /// <summary>Hull and turret together. When destroyed, the tank breaks open and burns out.</summary>
     public static void Draw(Pencil pencil, Figure figure, Pose pose)
     {
         var fall = pose.Fall;
@@ -51,7 +51,7 @@ internal sealed class Tank
     private void Hull()
     {
         pencil.Shadow(0, 70, 36);
-        var far = turn.Back ? 1 : -1; // seen from behind, the other track lies further down the screen
+        var far = turn.Back ? 1 : -1; // seen from behind, the other track is farther down the screen
         Belts(far);
         Belts(-far);
         Solid(Body, -Gauge + 2, Gauge - 2, figure.Main);
@@ -76,7 +76,7 @@ internal sealed class Tank
         }
     }
 
-    /// <summary>They run round the belt: forward on top, back below.</summary>
+    /// <summary>They run around the belt: forward on top, back at the bottom.</summary>
     private void Cleats(float from, float to)
     {
         if (pencil.Inking) return;
@@ -104,7 +104,7 @@ internal sealed class Tank
         pencil.Box(lamp.X, lamp.Y, 11 * turn.Cos, 7, 3, pencil.Lit(figure.Glow));
     }
 
-    /// <summary>What only a large picture shows of the side: bolted plates, spare links, a tally of enemies, and mud.</summary>
+    /// <summary>Details of the side for large pictures: bolted plates, spare links, a tally of enemies, and mud.</summary>
     private void Flank()
     {
         if (!pencil.IsFine) return;
@@ -187,7 +187,7 @@ internal sealed class Tank
         SKPoint At(float forward) => new(turn.X(forward, right), (right * turn.Cos - forward * turn.Sin) * GunSlant - Roof - 11);
     }
 
-    /// <summary>A body with the same outline on both sides: its far faces are hidden, each of the others has its own light.</summary>
+    /// <summary>A body with the same outline on both sides. Its far faces are hidden, and each of the others has its own light.</summary>
     private void Solid(float[] outline, float from, float to, Tone tone)
     {
         for (var i = 0; i < outline.Length; i += 2)
@@ -209,7 +209,7 @@ internal sealed class Tank
         pencil.Hard(tone, side);
     }
 
-    /// <summary>Whether a face that runs from one side to the other looks at us: its corners go round clockwise then.</summary>
+    /// <summary>Whether we see a face that runs from one side to the other: then its corners are in clockwise order.</summary>
     private bool IsSeen(SKPoint start, SKPoint end, float from, float to)
     {
         SKPoint a = Place(start.X, from, start.Y), b = Place(end.X, from, end.Y), c = Place(end.X, to, end.Y);

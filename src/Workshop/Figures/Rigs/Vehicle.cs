@@ -5,15 +5,15 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Figures.Rigs;
 
 /// <summary>
-/// A stone hull of the Raad. Empty, it is closed and dark; each driver makes it grow into a shape of his own, by which it is known from afar.
-/// <see cref="Pose.Raise"/> says how far it is closed.
+/// A stone hull of the Raad. When empty, it is closed and dark. Each driver makes it grow into his own shape, which is
+/// recognizable from afar. <see cref="Pose.Raise"/> says how far it is closed.
 /// </summary>
 internal sealed class Vehicle
 {
-    /// <summary>How high hulls hang and lie, in game units.</summary>
+    /// <summary>The height of hulls in the air and on the ground, in game units.</summary>
     private const float Flying = 40, Lying = 8;
 
-    // Hulls have ten corners each, from the stern over the top to the bow and back below, so that one can turn into another.
+    // Each hull has ten corners, from the stern over the top to the bow and back below, so that one can turn into another.
     private static readonly float[] Closed = [-64, 8, -52, -10, -20, -22, 18, -20, 48, -10, 64, 8, 48, 20, 14, 25, -20, 25, -50, 20];
     private static readonly float[] Dart = [-100, -4, -66, -20, -30, -34, 6, -24, 40, -17, 52, 0, 40, 17, 4, 24, -34, 26, -72, 14];
     private static readonly float[] Block = [-70, 4, -76, -26, -52, -46, -8, -52, 34, -48, 44, 0, 34, 44, -8, 46, -50, 42, -76, 28];
@@ -33,7 +33,7 @@ internal sealed class Vehicle
         grown = 1 - pose.Raise;
     }
 
-    /// <summary>Without a driver: it lights up when one comes.</summary>
+    /// <summary>Without a driver. It lights up when one arrives.</summary>
     public static void Empty(Pencil pencil, Figure figure, Pose pose)
     {
         pencil.Power *= pose.Wind;
@@ -48,7 +48,7 @@ internal sealed class Vehicle
 
     public static void Quantum(Pencil pencil, Figure figure, Pose pose) => new Vehicle(pencil, figure, pose).Place(static vehicle => vehicle.Splinter());
 
-    /// <summary>The dead fall out of the air.</summary>
+    /// <summary>Destroyed ones fall to the ground.</summary>
     private void Place(Action<Vehicle> draw, float height = Flying)
     {
         var isFlying = height > Lying;
@@ -56,7 +56,7 @@ internal sealed class Vehicle
         pencil.At(-6 * pose.Hurt - 8 * pose.Hit, y, 5 * pose.Go - 6 * pose.Hurt + (isFlying ? 14 : 0) * pose.Fall, () => draw(this));
     }
 
-    /// <summary>Destroyed, it lies there in two halves.</summary>
+    /// <summary>When destroyed, it is on the ground in two halves.</summary>
     private void Shell()
     {
         if (pose.Fall == 0)
@@ -70,7 +70,7 @@ internal sealed class Vehicle
             pencil.Hard(figure.Main, 4, -21, 18, -20, 48, -10, 64, 8, 48, 20, 14, 25, -2, 25, 8, 6, -6, -5));
     }
 
-    /// <summary>Two prongs ahead, and an arc between them.</summary>
+    /// <summary>Two prongs in front, with an arc between them.</summary>
     private void Fork()
     {
         pencil.Hard(figure.Trim, -76, -12, -96 * grown, -44 * grown, -40, -24);
@@ -95,7 +95,7 @@ internal sealed class Vehicle
             pencil.Burst(108, 0, 26, figure.Glow);
     }
 
-    /// <summary>Broad, with a fire inside that looks out in front.</summary>
+    /// <summary>Broad, with a fire inside that is visible from the front.</summary>
     private void Furnace()
     {
         for (var i = 0; i < 2; i++)
@@ -103,7 +103,7 @@ internal sealed class Vehicle
         Hull(Block);
         if (grown < .3f)
             return;
-        // The mouth is a funnel: its rim stands out in front.
+        // The mouth is a funnel whose rim sticks out in front.
         pencil.Hard(figure.Trim, 16, -34 * grown, 62 * grown, -60 * grown, 80 * grown, -50 * grown, 88 * grown, 0,
             80 * grown, 50 * grown, 62 * grown, 58 * grown, 16, 34 * grown);
         pencil.Part(Shapes.Oval(72 * grown, 0, 15 * grown, 42 * grown), pencil.Lit(figure.Glow),
@@ -116,7 +116,7 @@ internal sealed class Vehicle
             pencil.Flame(84, 0, 1);
     }
 
-    /// <summary>Stones that turn around an orb, upright.</summary>
+    /// <summary>Upright: stones that circle an orb.</summary>
     private void Ring()
     {
         Hull(Orb);
@@ -134,7 +134,7 @@ internal sealed class Vehicle
         Muzzle(0);
     }
 
-    /// <summary>Tall and narrow; above it floats a splinter that shines.</summary>
+    /// <summary>Tall and narrow, with a shining splinter floating above it.</summary>
     private void Splinter()
     {
         Hull(Spire);
@@ -143,7 +143,7 @@ internal sealed class Vehicle
         Muzzle(24 * grown);
     }
 
-    /// <summary>Above the hull, where the game starts the shots.</summary>
+    /// <summary>Above the hull, where the game starts its shots.</summary>
     private void Muzzle(float splinter)
     {
         var at = figure.InRig(figure.Muzzle);
@@ -160,13 +160,13 @@ internal sealed class Vehicle
             pencil.Burst(at.X, at.Y, 26, figure.Glow);
     }
 
-    /// <summary>What has grown so far of a hull, with light in its cracks.</summary>
+    /// <summary>The part of the hull that has grown so far, with light in its cracks.</summary>
     private void Hull(float[] own)
     {
         Span<float> corners = stackalloc float[own.Length];
         for (var i = 0; i < own.Length; i++)
             corners[i] = float.Lerp(Closed[i], own[i], grown);
-        pencil.Glow(0, corners[15] + 6, 40, figure.Glow, .45f); // it rides on light
+        pencil.Glow(0, corners[15] + 6, 40, figure.Glow, .45f); // it floats on light
         float[] across = [corners[0] * .7f, 2, corners[4] * .8f, corners[5] * .5f, 0, 4, corners[8] * .7f, corners[9] * .4f, corners[10] * .75f, 4];
         pencil.Part(Shapes.Hard(corners), figure.Main, () => pencil.Vein(figure.Glow, 5, across));
         if (pencil.Power < .1f)

@@ -28,7 +28,7 @@ internal sealed partial class Walker
 
     private Tone Lamp => pencil.Lit(figure.Glow);
 
-    /// <summary>Marks where shots leave, and shows them.</summary>
+    /// <summary>Names the place where shots leave, and draws them.</summary>
     private void Muzzle(float x, float y, float radius)
     {
         pencil.Pin("muzzle", x, y);
@@ -94,7 +94,7 @@ internal sealed partial class Walker
         pencil.At(2 - pose.Hit * 8, -48, -5, () => Barrel(0));
     }
 
-    /// <summary>The gun of the dish; its lens is 67 ahead of the joint.</summary>
+    /// <summary>The dish's gun; its lens is 67 in front of the joint.</summary>
     private void Barrel(float turn)
     {
         pencil.Plate(12, 0, 56, 24, 6, figure.Main);
@@ -104,7 +104,7 @@ internal sealed partial class Walker
         Muzzle(67, 0, 22);
     }
 
-    /// <summary>Dug in, only the gun looks out, turned to the target.</summary>
+    /// <summary>When dug in, only the gun looks out, turned toward the target.</summary>
     private void Turret()
     {
         var muzzle = figure.InRig(pose.Muzzle ?? new SKPoint(28, 23));
@@ -147,7 +147,7 @@ internal sealed partial class Walker
         });
     }
 
-    /// <summary>In the chest. Its door goes up, and there is light behind it.</summary>
+    /// <summary>In the chest. Its door opens upward, and there is light behind it.</summary>
     private void Hatch(float x, float y, float open)
     {
         if (open > .05f)
@@ -161,14 +161,14 @@ internal sealed partial class Walker
             pencil.Burst(x + 6, y, 20, Cyan);
     }
 
-    /// <summary>A place that moves between rest, wound up and struck.</summary>
+    /// <summary>A place that moves between three positions: at rest, wound up and struck.</summary>
     private SKPoint Lash(float x, float y, float woundX, float woundY, float struckX, float struckY)
     {
         float wind = pose.Wind, hit = pose.Hit, rest = 1 - wind - hit;
         return new SKPoint(x * rest + woundX * wind + struckX * hit + pose.Sway * 4, y * rest + woundY * wind + struckY * hit + pose.Breath * 4);
     }
 
-    /// <summary>Walks with the pods up, strikes the ground with them, flies on them.</summary>
+    /// <summary>Walks with its pods raised, strikes the ground with them, and flies on them.</summary>
     private void Pods()
     {
         var power = Min(1, air * 4);
@@ -195,7 +195,7 @@ internal sealed partial class Walker
         pencil.Plate(-16, -15, 22, 9, 3, figure.Trim);
     }
 
-    /// <summary>Light from his belly down to the ground.</summary>
+    /// <summary>A light from his belly down to the ground.</summary>
     private void Call(float power)
     {
         using var cone = Shapes.Hard(-9, -4, 9, -4, 44 + 3 * pose.Sway, -hip, -44 - 3 * pose.Sway, -hip);
@@ -204,7 +204,7 @@ internal sealed partial class Walker
         pencil.Glow(0, -2, 22, Cyan, power);
     }
 
-    /// <summary>A door that walks: two heavy plates that slam together, or on the ground.</summary>
+    /// <summary>A walking door: two heavy plates that slam together, or onto the ground.</summary>
     private void Ram()
     {
         var open = 12 * pose.Wind + 3 * pose.Breath;
@@ -235,7 +235,7 @@ internal sealed partial class Walker
         }
     }
 
-    /// <summary>A broad back with a coil that stands up; its tip is where the charge leaves.</summary>
+    /// <summary>A broad back with an upright coil. The charge leaves from its tip.</summary>
     private void Mortar()
     {
         var tip = figure.InRig(figure.Muzzle);

@@ -5,13 +5,13 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A machine on two or four legs. What it carries on top is its weapon. It can dig itself in.</summary>
+/// <summary>A machine on two or four legs. Its weapon is on top. It can dig itself in.</summary>
 internal sealed partial class Walker
 {
     private readonly Pencil pencil;
     private readonly Figure figure;
     private readonly Pose pose;
-    private const float Altitude = 96; // of those with jets
+    private const float Altitude = 96; // for machines with jets
 
     private static readonly Tone Blown = new(0xb9bcd2, 0xe4e7f4, 0x8d90a8);
 
@@ -66,7 +66,7 @@ internal sealed partial class Walker
         pencil.Smoke(-8, -46, pose.Fall);
     }
 
-    /// <summary>What its jets blow away from under it.</summary>
+    /// <summary>The dust that its jets blow away from below it.</summary>
     private void Dust(float thick)
     {
         for (var i = 0; i < 10; i++)

@@ -6,11 +6,11 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>The Rarozira as she fights: what her puppet wears, seen from every side. Legs and gun are figures of their own.</summary>
+/// <summary>The Rarozira in battle: the clothes of her puppet, seen from every side. Legs and gun are separate figures.</summary>
 internal sealed class WalkingTower
 {
     private const float Hip = -66, Belt = -78, Neck = -36; // the last one from the belt up
-    private const float GunSlant = .75f; // the game turns muzzles on this ellipse
+    private const float GunSlant = .75f; // the game moves muzzles on this ellipse
 
     private readonly Pencil pencil;
     private readonly Figure figure;
@@ -25,7 +25,10 @@ internal sealed class WalkingTower
         turn = new Turn(Turn.Heading(pose.Heading, slant));
     }
 
-    /// <summary>With all that the gun stands on. Shot down, she has the gun too: it lies askew on her wreck.</summary>
+    /// <summary>
+    /// Includes everything that the gun stands on. When she is shot down, this also
+    /// draws the gun, which lies crooked on her wreck.
+    /// </summary>
     public static void DrawLegs(Pencil pencil, Figure figure, Pose pose) => new WalkingTower(pencil, figure, pose, 1).Legs();
 
     public static void DrawGun(Pencil pencil, Figure figure, Pose pose)
@@ -40,7 +43,7 @@ internal sealed class WalkingTower
         pencil.Shadow(0, 54 + 14 * fall, 17);
         using var soot = new SKPaint { ColorFilter = SKColorFilter.CreateLighting(Colour.Of(Colour.Mix(Colour.White, 0x8c8088, fall)), SKColors.Black) };
         pencil.Canvas.SaveLayer(soot);
-        var lift = 2 / figure.Scale * pose.Bob - 34 * fall; // the game moves the gun by as much
+        var lift = 2 / figure.Scale * pose.Bob - 34 * fall; // the game moves the gun by the same amount
         Leg(0, lift);
         Leg(1, lift);
         pencil.At(-6 * fall, Belt - lift, -13 * fall, Body);
@@ -54,7 +57,7 @@ internal sealed class WalkingTower
         float right = side == 0 ? -20 : 20, stands = (side == 0 ? 24 : -24) * (1 - pose.Go) * (1 + .5f * pose.Fall);
         float x = turn.X(step.X + stands, right), y = step.Y - turn.Away(step.X, right * .4f);
         SKPoint hip = new(turn.X(side == 0 ? 13 : -13, right * .8f), Hip - lift), ankle = new(x - 5 * turn.Cos, y - 24);
-        var bowed = turn.Cos < .5f && x > 0 ? -1 : 1; // seen from the front, knees and toes point outwards
+        var bowed = turn.Cos < .5f && x > 0 ? -1 : 1; // seen from the front, knees and toes point outward
         var knee = Joints.Bend(hip, ankle, 26, bowed);
         var tone = side == 0 ? Shell.Far : Shell;
         pencil.Limb(hip, knee, 15, tone);
@@ -77,8 +80,8 @@ internal sealed class WalkingTower
         if (pose.Fall > .3f) pencil.At(0, -18, 0, () => Rarozira.Dents(pencil));
     }
 
-    /// <summary>Her left hand is of stone, and larger than the other. She doesn't talk about it.</summary>
-    /// <param name="side">1: the right one.</param>
+    /// <summary>Her left hand is made of stone and larger than the other. She doesn't talk about it.</summary>
+    /// <param name="side">1 is the right arm.</param>
     private void Arm(int side)
     {
         var swing = 8 * pose.Go * pose.Sway * side;
@@ -90,7 +93,7 @@ internal sealed class WalkingTower
             pencil.Ball(hand.X + finger * size * .62f + 3 * turn.Cos, hand.Y + size * .8f, size * .34f, size * .46f, tone);
     }
 
-    /// <summary>A part that was drawn from the side, as narrow as it is seen from the front.</summary>
+    /// <summary>A part that was drawn from the side, made as narrow as it looks from the front.</summary>
     private void Squeezed(float x, float y, float front, Action<Pencil> part) => pencil.At(x, y, 0, () =>
     {
         pencil.Canvas.Scale(front + (1 - front) * turn.Cos, 1);

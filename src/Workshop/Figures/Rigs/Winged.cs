@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>A flying insect: beating wings, a hanging abdomen, a mouth or a bomb sac that shoots.</summary>
+/// <summary>A flying insect: beating wings, a hanging abdomen, and a mouth or a bomb sac that shoots.</summary>
 internal sealed class Winged
 {
     private readonly Pencil pencil;
@@ -28,7 +28,7 @@ internal sealed class Winged
         var fall = pose.Fall;
         pencil.Shadow(0, 30 + figure.Bulk * 6 + fall * 10, 9, .2f + fall * .12f);
 
-        // The middle of the body hangs so that the muzzle is where the shots start.
+        // The body hangs so that the muzzle is where the shots start.
         var muzzle = figure.InRig(pose.Muzzle ?? figure.Muzzle);
         var mouth = figure.Has(Gear.Bomb) ? new SKPoint(-4, 34) : new SKPoint(44, 12);
         var loose = pose.Flash ? 0 : 1;
@@ -50,7 +50,10 @@ internal sealed class Winged
         });
     }
 
-    /// <summary>Its wings no longer carry it: they trail above it while it drops head first, and lie spread under it when it has landed on its back.</summary>
+    /// <summary>
+    /// Its wings no longer carry it. They trail above it while it drops head first, and are spread out below it when it has
+    /// landed on its back.
+    /// </summary>
     private void Crash(float x, float y)
     {
         float fall = pose.Fall, landed = Joints.Ease((fall - .7f) / .3f), turn = 172 * Joints.Ease(fall * 1.15f), flutter = 16 * Sin(fall * 17) * (1 - landed);

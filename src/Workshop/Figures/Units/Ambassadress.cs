@@ -14,7 +14,7 @@ internal static class Ambassadress
         Motions = [Idle(), Walk(1.3f, 5), Hit(), Death(), Strike(drawings: 8), Raise("shield")]
     };
 
-    /// <summary>Of her people, the last whom the machines haven't filed. He is very old, and very polite about it.</summary>
+    /// <summary>The last of her people whom the machines haven't filed. He is very old, and very polite about it.</summary>
     private static readonly Figure Last = new("stage_14_cinematic_ascendii", Soldier.Draw, Violet, Gold, Cyan)
     {
         Face = HeroHead.Of("hero_special_ambassadress") with

@@ -74,19 +74,19 @@ internal static class ArmyUnits
         Motions = [Idle(), Walk(1.5f), Hit(), Death(), SoftDeath(), SetUp("install"), Ready("ready"), Lob("launch")]
     };
 
-    /// <summary>Runs a refinery, and is only seen when that blows up.</summary>
+    /// <summary>Runs a refinery, and only appears when it blows up.</summary>
     private static readonly Figure Operator = new("army_operator", Soldier.Draw, Navy, Steel, Cyan)
     {
         Gear = Gear.Cap | Gear.Goggles, Size = .95f, Motions = [Idle(), Death()]
     };
 
-    /// <summary>Somebody on Sienna who prefers music.</summary>
+    /// <summary>Someone on Sienna who prefers music.</summary>
     private static readonly Figure Dancer = new("army_dancer", Soldier.Draw, Purple, Gold, Cyan)
     {
         Gear = Gear.Goggles | Gear.Scarf, Size = .96f, Motions = [Idle(), Dance("dance", 1), Dance("dance_reverse", -1)]
     };
 
-    /// <summary>Those who walk with a convoy.</summary>
+    /// <summary>People who walk with a convoy.</summary>
     private static readonly Figure ConvoyMan = new("convoy_soldier_man", Soldier.Draw, Olive, Leather, Amber)
     {
         Weapon = Weapons.Carbine, Gear = Gear.Pack, Size = .96f, Motions = [Idle(), Walk(1.2f), Hit(), Death(), SoftDeath()]

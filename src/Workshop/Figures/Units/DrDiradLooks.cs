@@ -7,10 +7,10 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>He has two looks, which lie on each other: green and merry, red with his hair on end. The game shows one of them.</summary>
+/// <summary>He has two looks as overlapping layers: green and cheerful, or red with his hair on end. The game shows one of them.</summary>
 internal static class DrDiradLooks
 {
-    private const float Switches = .62f; // so far into the change he turns into the other one
+    private const float Switches = .62f; // how far into the change he turns into the other one
 
     private static readonly HeroHead Merry = HeroHead.Of("hero_dr_dirad");
 
@@ -38,7 +38,7 @@ internal static class DrDiradLooks
         Drink("switch_to_happy") with { Layers = [Shades.Only, Happy, Change(Angry, Happy)] }
     ];
 
-    /// <summary>Only one hand of the three flashes: the one that does something.</summary>
+    /// <summary>Only one of his three hands flashes: the one that does something.</summary>
     public static void Draw(Pencil pencil, Figure figure, Pose pose)
     {
         Soldier.Draw(pencil, figure, pose with { Flash = false });
@@ -77,7 +77,7 @@ internal static class DrDiradLooks
         Events = [new ClipEvent(3, "fire")]
     };
 
-    /// <summary>He drinks, shudders, and is somebody else.</summary>
+    /// <summary>He drinks, shudders, and is someone else.</summary>
     private static Motion Drink(string name) => new(name, 14, 2, ClipWrap.Once, static t => new Pose
     {
         Phase = t,

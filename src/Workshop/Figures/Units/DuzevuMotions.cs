@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>On the ground he fights with his fists; his jetpack takes him wherever else he is needed.</summary>
+/// <summary>On the ground he fights with his fists. His jetpack takes him wherever else he is needed.</summary>
 internal static class DuzevuMotions
 {
     /// <summary>Game units above the ground.</summary>
@@ -22,7 +22,7 @@ internal static class DuzevuMotions
         Height = FlyingHeight + 2 * Sin(t * Tau), Go = thrust, Phase = t * .49f, Sway = .5f * Sin(t * Tau + 1), Raise = .12f * thrust
     });
 
-    /// <summary>The mark lies on the moment in which he leaves the ground.</summary>
+    /// <summary>The event is at the moment when he leaves the ground.</summary>
     private static Motion TakeOff() => new("hover_up", 9, 2, ClipWrap.Once, static t =>
     {
         const float crouched = .3f;
@@ -46,7 +46,7 @@ internal static class DuzevuMotions
         Events = [new ClipEvent(6, "dust")]
     };
 
-    /// <summary>He rises once more and comes down with his fist ahead.</summary>
+    /// <summary>He rises once more and comes down fist first.</summary>
     private static Motion Slam() => new("hover_down_slam", 13, 2, ClipWrap.Once, static t =>
     {
         const float top = .34f, landed = .49f;
@@ -60,7 +60,7 @@ internal static class DuzevuMotions
         Events = [new ClipEvent(6, "slam")]
     };
 
-    /// <summary>From the mark on, the game carries him through the air for six frames.</summary>
+    /// <summary>After the event, the game carries him through the air for six frames.</summary>
     private static Motion Leap() => new("jump", 10, 2, ClipWrap.Once, static t =>
     {
         const float off = .3f, landed = .66f;
@@ -83,7 +83,7 @@ internal static class DuzevuMotions
         Events = [new ClipEvent(4, "throw")]
     };
 
-    /// <summary>Draws breath, then shakes his fist and roars.</summary>
+    /// <summary>Takes a deep breath, then shakes his fist and roars.</summary>
     private static Motion Roar() => new("character_taunt", 14, 3, ClipWrap.Once, static t =>
     {
         const float breath = .25f;
@@ -103,7 +103,7 @@ internal static class DuzevuMotions
         Hurt = 1 - .6f * t, Sway = Sin(t * Tau * 3), Breath = Cos(t * Tau * 3), Raise = .4f * t
     });
 
-    /// <summary>Head over heels, until he lies. The game moves him meanwhile.</summary>
+    /// <summary>Head over heels until he is on the ground. The game moves him meanwhile.</summary>
     private static Motion Crash() => new("death_end", 16, 2, ClipWrap.Once, static t =>
     {
         const float down = .76f;

@@ -5,13 +5,13 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>Purple and red insects with green eyes, and the rocks they have grown into.</summary>
+/// <summary>Purple and red insects with green eyes, and the rocks that have grown around them.</summary>
 internal static class FellwrightUnits
 {
     private static readonly Figure Vilerunner = new("fellwright_vilerunner", Insect.Draw, Red, Plum, Green)
     {
         Gear = Gear.Scythes, Size = .9f, Bulk = .7f, Head = .9f,
-        Motions = [Idle(), Walk(3, 5.5f), Hit(), Death(), Strike(drawings: 6)] // the blow is a little shorter than its reload
+        Motions = [Idle(), Walk(3, 5.5f), Hit(), Death(), Strike(drawings: 6)] // the strike is a little shorter than its reload
     };
 
     private static readonly Figure Fellplague = new("fellwright_fellplague", Insect.Draw, Plum, Flesh, Green)
@@ -68,7 +68,7 @@ internal static class FellwrightUnits
         Motions = [Idle(), Glide(), Hit(), Death(), .. Phases("steal_energy_attack", middle: "_loop", loops: true)]
     };
 
-    /// <summary>The ether leech shoots with the clip of its smaller cousin.</summary>
+    /// <summary>The ether leech shoots with its smaller cousin's clip.</summary>
     private static readonly Figure Drifter = new("fellwright_drifter", Grub.Draw, Plum, Purple, Green)
     {
         Gear = Gear.Floating, Reach = 220, Motions = [Idle(), Glide(), Death(), Strike(text: "fire")]
@@ -86,7 +86,7 @@ internal static class FellwrightUnits
         Motions = [Still(), Idle(), Walk(1.3f, 7), Hit(), Death(), Strike(drawings: 9), Rise("wakeup")]
     };
 
-    /// <summary>The boulders that a sleeping grimcrusher passes for.</summary>
+    /// <summary>The boulders that a sleeping grimcrusher is mistaken for.</summary>
     private static readonly Figure GrimcrusherRocks = new("fellwright_grimcrusher_rocks", Boulders.Draw, Basalt, Purple, Green)
     {
         Motions = [Still(count: 3)]
@@ -98,7 +98,7 @@ internal static class FellwrightUnits
         Motions = [Idle(), Walk(3.5f, 14), Hit(), Strike(drawings: 9), Strike("shoot", 9, text: "fire", at: At(38, 75))]
     };
 
-    /// <summary>From its last writhing to the ground, which smokes when it hits it.</summary>
+    /// <summary>Runs from its last writhing to the ground, which smokes on impact.</summary>
     private static readonly Motion Collapse = new("death_end", 12, 3, ClipWrap.Once, static t => new Pose
     {
         Fall = .35f + .65f * t * t, Hurt = .5f * (1 - t), Raise = .8f * (1 - t) * t * 2, Breath = 1 - t
@@ -107,7 +107,7 @@ internal static class FellwrightUnits
         Events = [new ClipEvent(9, "smoke")]
     };
 
-    /// <summary>The larva dies in two clips of their own: it writhes while it bleeds, then it breaks down.</summary>
+    /// <summary>The larva dies in two separate clips: it writhes while it bleeds, then it collapses.</summary>
     private static readonly Figure DyingLarva = Larva with
     {
         Name = "fellwright_unit_larva", Motions = [Writhe("death_middle"), Collapse]

@@ -3,14 +3,14 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>His fire bottles, in his hand and in the air: the usual one, and three mixtures.</summary>
+/// <summary>His fire bottles, in his hand and in the air: the usual one and three mixtures.</summary>
 internal static class GunslingerBottles
 {
     private static readonly (Tone Glass, uint Flame)[] Mixtures = [(Orange, 0xff9a2a), (Ice, 0x8fe8ff), (Mint, 0x9dff5a), (Gold, 0xfff08a)];
 
     public static int Count => Mixtures.Length;
 
-    /// <summary>Upright around its middle, in game units.</summary>
+    /// <summary>Upright, drawn around its center, in game units.</summary>
     public static void Draw(Pencil pencil, int mixture)
     {
         var (glass, flame) = Mixtures[mixture];

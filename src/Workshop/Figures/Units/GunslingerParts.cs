@@ -7,15 +7,15 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>The gunslinger runs one way and shoots another, so his legs and his body are figures of their own.</summary>
+/// <summary>The gunslinger runs in one direction and shoots in another, so his legs and his body are separate figures.</summary>
 internal static class GunslingerParts
 {
     private const float Speed = 3.3f, Step = 7, SideOfBack = 58;
-    private const int Release = 5; // the drawing on which the bottle leaves his hand
+    private const int Release = 5; // the drawing in which the bottle leaves his hand
 
-    private static readonly float[] Spin = [0, 50, 90, -90, -50, -15, 0]; // seen from behind, then from before
+    private static readonly float[] Spin = [0, 50, 90, -90, -50, -15, 0]; // seen from behind, then from the front
 
-    /// <summary>The way of his free hand: to the belt, back over the shoulder, and forwards.</summary>
+    /// <summary>The path of his free hand: to the belt, back over the shoulder, and forward.</summary>
     private static readonly SKPoint[] Throwing = [At(10, 18), At(-4, 28), At(-12, 40), At(-13, 42), At(4, 50), At(21, 41), At(24, 26), At(18, 18), At(12, 17)];
 
     private static readonly Func<Figure, Figure> Plain = static figure => figure with
@@ -27,7 +27,7 @@ internal static class GunslingerParts
 
     private static readonly Func<Figure, Figure>[] ShotLayers = [Plain, Flash(Amber, 13), Flash(Lens, 20), Flash(Pale, 24)];
 
-    // The bottles lie above the flashes.
+    // The bottles are above the flashes.
     private static readonly Func<Figure, Figure>[] ThrowLayers =
         [Plain, Nothing, Nothing, Nothing, .. Enumerable.Range(0, GunslingerBottles.Count).Select(static mixture => InHand(mixture))];
 
@@ -57,7 +57,7 @@ internal static class GunslingerParts
 
     public static IReadOnlyList<Figure> All { get; } = [Body, Legs];
 
-    /// <summary>These show all of him.</summary>
+    /// <summary>These show his whole body.</summary>
     public static IReadOnlyList<Motion> WholeMotions { get; } =
     [
         Death() with { Layers = [static figure => figure] },
@@ -111,13 +111,13 @@ internal static class GunslingerParts
             Events = [new ClipEvent(0, "fire"), new ClipEvent(3, "fire")], Layers = ShotLayers
         };
 
-    /// <summary>He twirls them around his fingers.</summary>
+    /// <summary>He spins them around his fingers.</summary>
     private static Motion Reload(string way, float heading, SKPoint muzzle) =>
         new("reload_" + way, 6, 2, ClipWrap.Once, t => new Pose { Aiming = true, Heading = heading, Muzzle = muzzle, Whirl = true, Phase = t % 1 });
 
     private static Motion FromBehind(Motion motion, string name) => motion with { Name = name, Pose = t => motion.Pose(t) with { Heading = SideOfBack } };
 
-    /// <summary>Turns once around himself in the air.</summary>
+    /// <summary>Spins around once in the air.</summary>
     private static void Pirouette(Pencil pencil, Figure figure, Pose pose)
     {
         pencil.Shadow(0, 30, 10);

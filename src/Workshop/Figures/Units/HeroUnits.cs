@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>Heroes are a head taller than their soldiers. Each has the face of his portrait, a colour and an outline of his own.</summary>
+/// <summary>Heroes are a head taller than their soldiers. Each has the face of his portrait, and his own color and outline.</summary>
 internal static class HeroUnits
 {
     private static readonly Figure Marine = new("heroMarine", Soldier.Draw, Gold, Crimson, Cyan)
@@ -49,7 +49,7 @@ internal static class HeroUnits
         ]
     };
 
-    /// <summary>With the long rifle in his hands. The game says where its muzzle is.</summary>
+    /// <summary>The mercenary with the long rifle in his hands. The game determines where its muzzle is.</summary>
     private static readonly Figure MercenaryAiming = Mercenary with
     {
         Weapon = Weapons.Long, Gear = Gear.Cape, Muzzle = At(27, 12), Motions = [AimFrames("gun", new SkiaSharp.SKPoint[15])]

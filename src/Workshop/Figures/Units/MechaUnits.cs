@@ -65,7 +65,7 @@ internal static class MechaUnits
         Muzzle = At(3, 20), Motions = [Idle(), Glide(), Death(), Shoot("attack", At(3, 20))]
     };
 
-    /// <summary>Shot down, on their knees, and nobody is in them any more.</summary>
+    /// <summary>Shot down, on their knees and empty.</summary>
     public static IReadOnlyList<Figure> Wrecks { get; } = [.. ((Figure[])[Flamewalker, Shellstorm, Brawler]).Select(static mecha => mecha with
     {
         Main = new(0x46587a, 0x7e94b8, 0x2a3448), Glow = 0x2c3040, Motions = [new Motion("wreck", 1, 1, ClipWrap.Loop, static _ => new Pose { Fall = .4f })]

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>White and teal machines with hard edges and one red lens. Most burst into a wreck; only the others fall.</summary>
+/// <summary>White and teal machines with hard edges and one red lens. Most of them explode into a wreck; the others fall over.</summary>
 internal static class PeripheralUnits
 {
     private static readonly Figure SlaveBot = new("peripherals_slavebot", Walker.Draw, Shell, Teal, Lens)

@@ -42,14 +42,14 @@ internal static class RaadUnits
         ]
     };
 
-    /// <summary>Its alternate form: the stones have closed around it.</summary>
+    /// <summary>Its alternate form: stones have closed around it.</summary>
     private static readonly Figure GeonRock = new("raad_unit_geon_enforcer_rockmode", Giant.Draw, Night, Slate, Pale)
     {
         Gear = Gear.Growth, Size = 1.08f, Head = .9f, Reach = 210,
         Motions = [Idle(), Walk(1.3f, 7), Hit(), Death() with { Events = [new(4, "spawn_sphere")] }, Strike(drawings: 9)]
     };
 
-    /// <summary>Its hull becomes that of whoever climbs in.</summary>
+    /// <summary>It turns into the hull of whoever climbs in.</summary>
     private static readonly Figure EmptyVehicle = new("raad_idle_vehicle", Vehicle.Empty, Slate, Night, Pale)
     {
         CastsShadow = false, Reach = 200,
@@ -64,7 +64,7 @@ internal static class RaadUnits
 
     private static readonly Figure CastingTrooper = IonTrooper with { Motions = [.. RaadMotions.Casting("shield")] };
 
-    // Each sinks down as himself and gets up as the other.
+    // Each sinks down in one form and rises in the other.
     private static readonly Figure ClosingEnforcer = GeonEnforcer with { Motions = [RaadMotions.Sink("sink", "floating_rocks_off")] };
     private static readonly Figure ClosedEnforcer = GeonRock with { Name = GeonEnforcer.Name, Motions = [RaadMotions.Emerge("emerge", "floating_rocks_off")] };
     private static readonly Figure OpeningRock = GeonRock with { Motions = [RaadMotions.Sink("sink")] };
@@ -78,7 +78,7 @@ internal static class RaadUnits
         CastingTrooper, ClosingEnforcer, ClosedEnforcer, OpeningRock, OpenedRock
     ];
 
-    /// <summary>The game hangs them higher by what an empty one rises.</summary>
+    /// <summary>The game raises them by the height that an empty one gains when it starts.</summary>
     private static Figure Driven(string name, Rig rig, Tone main, Tone trim, uint light, SKPoint muzzle) => new(name, rig, main, trim, light)
     {
         Hover = 32, Muzzle = muzzle, Reach = 210,

@@ -6,13 +6,13 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>The walking tower that goes after Karst: legs that walk in three directions, and a gun that turns on them.</summary>
+/// <summary>The walking tower that hunts Karst: legs that walk in three directions, and a gun that turns on top.</summary>
 internal static class RaroziraParts
 {
     private const int Aims = 15, Drawings = 16, Hold = 2;
-    private const float Speed = 1.3f; // that of her settings
+    private const float Speed = 1.3f; // the same as in her settings
 
-    // Twice in each cycle. The gun hears of it.
+    // Twice in each cycle. The event moves the gun.
     private static readonly (float Bob, string Text)[] Lifts = [(0, "move_0"), (1, "move_1"), (0, "move_0"), (-1, "move_2")];
 
     private static readonly Figure Legs = new("hero_special_rarozira", WalkingTower.DrawLegs, Blue, Crimson, Amber)
@@ -30,7 +30,7 @@ internal static class RaroziraParts
         }
     ];
 
-    /// <summary>The gun is gone from the first drawing on, so that one has it too.</summary>
+    /// <summary>The separate gun disappears with the first drawing, so that drawing must already include it.</summary>
     private static Motion Fall(Motion death) => death with { Pose = t => death.Pose(Max(t, .04f)) };
 
     private static Motion Walk(string name, float heading) =>

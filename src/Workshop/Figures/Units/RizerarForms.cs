@@ -8,12 +8,10 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>
-/// He has two forms, which lie on each other: one with orange quills, one that shines from within. The game shows one of them.
-/// </summary>
+/// <summary>He has two forms as overlapping layers: one with orange quills, one that shines from inside. The game shows one of them.</summary>
 internal static class RizerarForms
 {
-    private const float Switches = .55f; // so far into the change he turns into the other one
+    private const float Switches = .55f; // how far into the change he turns into the other one
 
     private static readonly Tone Deep = new(0x2f8fa6, 0x9eeaf4, 0x1c5470);
 
@@ -43,7 +41,7 @@ internal static class RizerarForms
 
     private static Figure ChargedEats(Figure figure) => Charged(figure) with { Rig = Dragon.Of(charged: true, eats: true) };
 
-    /// <summary>Blinding light hides the moment between the two.</summary>
+    /// <summary>Blinding light hides the moment between the two forms.</summary>
     private static Func<Figure, Figure> Change(Func<Figure, Figure> from, Func<Figure, Figure> to) => figure => figure with
     {
         CastsShadow = false,
@@ -63,7 +61,7 @@ internal static class RizerarForms
     private static Motion Breath(string name, float heading, SKPoint mouth) =>
         Shot("Energy_Shot_" + name, 9, heading, mouth) with { Layers = [Shades.Only, Charged, Charged] };
 
-    /// <summary>Fills his lungs, and out with it.</summary>
+    /// <summary>Fills his lungs, then breathes out.</summary>
     private static Motion Shot(string name, int drawings, float heading, SKPoint mouth)
     {
         const int fires = 4;
@@ -81,7 +79,7 @@ internal static class RizerarForms
         };
     }
 
-    /// <summary>Something comes up again: he gulps, throws back his head and lets fly.</summary>
+    /// <summary>Something comes back up: he gulps, throws back his head and lets fly.</summary>
     private static IEnumerable<Motion> Spit(SKPoint mouth) =>
     [
         new("Spit_Start", 5, 3, ClipWrap.Once, static t => new Pose { Hurt = .4f * Sin(t * PI), Wind = t, Breath = Sin(t * Tau * 2) }),
@@ -106,7 +104,7 @@ internal static class RizerarForms
             Aiming = t is > .6f and < .95f, Breath = t > .6f ? .8f * Sin(t * Tau * 6) : 0
         });
 
-    /// <summary>Up to his mouth, in, chewed and swallowed.</summary>
+    /// <summary>Up to his mouth, bitten, chewed and swallowed.</summary>
     private static Motion Eat()
     {
         const float bite = .34f, swallow = .76f;

@@ -6,7 +6,7 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>What Shatra does with her glaive. It has a second look, ablaze, for as long as the game shows that layer.</summary>
+/// <summary>Shatra's use of her glaive. It has a second, burning look, which the game shows as a separate layer.</summary>
 internal static class ShatraParts
 {
     private const uint Fire = 0xff6ad0;
@@ -19,13 +19,13 @@ internal static class ShatraParts
     public static IReadOnlyList<Motion> Motions { get; } =
     [
         Strike(),
-        Strike("throw", 7, text: "throw") with { Layers = [Thrown, static figure => Ablaze(Thrown(figure))] }, // it is back in her hand at the end
-        Raise("call_mothership", At(12, 66), 9), // straight to the sky
+        Strike("throw", 7, text: "throw") with { Layers = [Thrown, static figure => Ablaze(Thrown(figure))] }, // at the end it is back in her hand
+        Raise("call_mothership", At(12, 66), 9), // straight up to the sky
         Point("call_drones"),
         Death() with { Events = [new ClipEvent(4, "blast")], Layers = [Plain] }
     ];
 
-    /// <summary>Draws back, then holds it forwards.</summary>
+    /// <summary>Draws it back, then holds it forward.</summary>
     private static Motion Point(string name) =>
         new(name, 8, 3, ClipWrap.Once, static t => new Pose
         {
@@ -45,7 +45,7 @@ internal static class ShatraParts
         }
     };
 
-    /// <summary>Draws her for nobody, to see where her hand holds it.</summary>
+    /// <summary>Draws her invisibly, to find where her hand holds the glaive.</summary>
     private static SKMatrix? FindGlaive(SKCanvas canvas, Figure figure, Pose pose)
     {
         SKMatrix? place = null;

@@ -5,12 +5,12 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>The ship from all sides, and the pilot without her.</summary>
+/// <summary>The ship from all sides, and its pilot outside of it.</summary>
 internal static class SpaceshipParts
 {
     private const int Aims = 15;
 
-    /// <summary>The game gives it a shadow that stays on the ground.</summary>
+    /// <summary>The game adds a shadow that stays on the ground.</summary>
     private static readonly Figure Hull = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
     {
         Reach = 260, CastsShadow = false,

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>Who comes with Sparas.</summary>
+/// <summary>The companions of Sparas.</summary>
 internal static class SparasPets
 {
     private static readonly Figure NotADog = new("hero_sparas_notadog", Pet.DrawNotADog, Fur, Orange, Green)
@@ -25,11 +25,11 @@ internal static class SparasPets
 
     public static IReadOnlyList<Figure> All { get; } = [NotADog, AcidRat, Sheep];
 
-    /// <summary>The sheep in the air, legs apart.</summary>
+    /// <summary>The sheep in the air, with its legs apart.</summary>
     public static void DrawFlyingSheep(SkiaSharp.SKCanvas canvas) =>
         (Sheep with { CastsShadow = false }).Draw(canvas, new Pose { Hit = .9f, Sway = 1 });
 
-    /// <summary>What he shouts with: arms up, at the event the sheep flies.</summary>
+    /// <summary>His gestures when he shouts: arms up, and at the event the sheep flies.</summary>
     public static IReadOnlyList<Motion> MastersMotions { get; } =
     [
         Raise("call", At(8, 46), 9),

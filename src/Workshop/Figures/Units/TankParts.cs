@@ -6,12 +6,12 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>What the tank is put together from, and those whom it throws out.</summary>
+/// <summary>The parts of the tank, and the crew that it throws out.</summary>
 internal static class TankParts
 {
     private const int Aims = 15;
 
-    // As the game chooses between them, from down to up; the outer ones stand for both sides.
+    // As the game chooses between them, from down to up. The outer ones are used for both sides.
     private static readonly float[] Headings = [-90, -52, -26, 0, 26, 52, 90];
 
     private static readonly Figure Whole = new("hero_tank", Tank.Draw, Olive, Gold, Amber) { Size = 1.05f };
@@ -33,7 +33,7 @@ internal static class TankParts
         Infantry,
     ];
 
-    /// <summary>One cleat's way: so fast do the tracks run at the tank's speed.</summary>
+    /// <summary>The distance of one cleat, at the speed of the tracks when the tank drives.</summary>
     private static Motion Wheels(float heading, int index) =>
         new($"wheels_{index:D2}", 4, 1, ClipWrap.Loop, t => new Pose { Go = 1, Phase = t, Heading = heading });
 

@@ -6,7 +6,10 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>Who is in the armour: three of the player's soldiers, seen when they change it, and two who were held captive without it.</summary>
+/// <summary>
+/// The people inside the armor: three of the player's soldiers, seen when they change
+/// it, and two who were held captive without it.
+/// </summary>
 internal static class Undressed
 {
     private const string Face = "M-36,-14 C-38,28 -22,50 6,50 C34,50 44,26 42,-14 C40,-40 -34,-40 -36,-14Z";

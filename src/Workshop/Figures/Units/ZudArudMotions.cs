@@ -8,7 +8,7 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>What Zud Arud does with his pole, and the illusions that look like him.</summary>
+/// <summary>Zud Arud's use of his pole, and the illusions that look like him.</summary>
 internal static class ZudArudMotions
 {
     private const int BlowDrawings = 8, BlowLands = 3;
@@ -19,7 +19,7 @@ internal static class ZudArudMotions
     [
         Strike("attack_1"), Blow("attack_2", Twirled), Blow("attack_3", Turned),
 
-        // He levels the pole, and it glows until the clip is over.
+        // He levels the pole, and it glows until the clip ends.
         new("laser", 12, 2, ClipWrap.Once, static t => new Pose
         {
             Raise = .01f, Muzzle = Levelled, Flash = t > .25f && (int)Round(t * 11) % 2 == 1, Go = .15f, Sway = t > .25f ? .4f * Sin(t * Tau * 5) : 0
@@ -32,7 +32,7 @@ internal static class ZudArudMotions
             Go = 1, Ground = 44, Phase = .1f + .12f * t, Fall = .26f * Swell(.2f + .8f * t), Sway = -1 + t
         }),
 
-        // He whirls the pole over his head, and there are more of him; he strikes the ground with it, and dragons hear that.
+        // He spins the pole over his head, and there are more of him. He strikes the ground with it, and dragons hear that.
         new("call_clones", 9, 2, ClipWrap.Once, static t => new Pose
         {
             Raise = Swell(t), Whirl = true, Phase = 2 * t % 1, Breath = Swell(t), Flash = t is > .45f and < .6f
@@ -45,7 +45,7 @@ internal static class ZudArudMotions
         })
     ];
 
-    /// <summary>Held upright, it shoots from its middle.</summary>
+    /// <summary>Held upright, it shoots from its center.</summary>
     private static readonly Weapon Staff = new(WeaponUse.Aim, 4, new SKPoint(20, 0), static (pencil, glow) =>
         pencil.At(6, -40, -104, () => Weapons.Pole.Draw(pencil, glow)));
 
@@ -82,10 +82,10 @@ internal static class ZudArudMotions
             Events = [new ClipEvent(BlowLands, "hit")]
         };
 
-    /// <summary>Both blades go round before him.</summary>
+    /// <summary>Both blades spin in front of him.</summary>
     private static Pose Twirled(float t) => new() { Hit = .75f * Swell(t), Whirl = true, Phase = 2 * t % 1, Go = .2f };
 
-    /// <summary>He turns his back, and strikes out of the turn.</summary>
+    /// <summary>He turns his back, and strikes as he comes around.</summary>
     private static Pose Turned(float t)
     {
         var now = (int)Round(t * (BlowDrawings - 1));

@@ -2,16 +2,16 @@ using Quellmarch.Workshop.Sounds.Synthesis;
 
 namespace Quellmarch.Workshop.Sounds.Effects;
 
-/// <summary>A short sound of a few layers.</summary>
-/// <param name="Room">The share of reverberation.</param>
-/// <param name="Drive">Above 0 it glues the layers together.</param>
-/// <param name="Loop">The length of a sound without an end, else 0.</param>
+/// <summary>A short sound made of a few layers.</summary>
+/// <param name="Room">The amount of reverb.</param>
+/// <param name="Drive">Above 0, it blends the layers together.</param>
+/// <param name="Loop">The length of a loop; 0 for a sound that ends.</param>
 /// <param name="Echo">Seconds between its echoes, or 0.</param>
-/// <param name="Takes">What is heard often has several. In each the layers are mixed anew, and follow each other faster or slower.</param>
+/// <param name="Takes">Sounds that are heard often have several takes. Each mixes the layers differently, and varies the time between them.</param>
 internal sealed record Effect(string Name, Layer[] Layers, double Room = .1, double Drive = 0, double Loop = 0, double Echo = 0, int Takes = 1)
 {
     private const int Echoes = 3;
-    private const double Remix = .5; // a layer of another take is up to 3 dB louder or quieter
+    private const double Remix = .5; // in a different take, a layer is up to 3 dB louder or quieter
 
     public Samples Play(int take)
     {
@@ -31,7 +31,7 @@ internal sealed record Effect(string Name, Layer[] Layers, double Room = .1, dou
         Layers.Max(layer => layer.At + layer.Times * layer.Every * Math.Max(1, layer.Hurry) + layer.Attack + layer.Hold + layer.Decay * 1.3)
         + (Room > 0 ? .3 + Room * 3 : 0) + Echo * (Echoes + 1);
 
-    /// <summary>Smaller and shorter, or larger and longer.</summary>
+    /// <summary>Makes a layer smaller and shorter, or larger and longer.</summary>
     private static Layer Shift(Layer layer, double factor) => layer with
     {
         At = layer.At / (factor * factor),

@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Sounds.Synthesis;
 
 namespace Quellmarch.Workshop.Sounds.Radio;
 
-/// <summary>Speaks one call: a voice through three formants, and through a radio.</summary>
+/// <summary>Speaks one call: a voice shaped by three formants and a radio.</summary>
 internal sealed class Speech(Speaker speaker, string words)
 {
     private const double Start = .07, Longest = 3;
@@ -44,7 +44,7 @@ internal sealed class Speech(Speaker speaker, string words)
         _ => new(340, 760, 2250),
     };
 
-    /// <param name="part">How much of the words is over: a question rises, everything else falls.</param>
+    /// <param name="part">The share of the words already spoken: questions rise, everything else falls.</param>
     private void SayVowel(char vowel, double part)
     {
         var isStressed = char.IsUpper(vowel);
@@ -83,7 +83,7 @@ internal sealed class Speech(Speaker speaker, string words)
         }
     }
 
-    /// <summary>Moves mouth and voice towards where they should be and sounds meanwhile.</summary>
+    /// <summary>Moves mouth and voice toward their targets, and makes sound meanwhile.</summary>
     private void Speak(double seconds, double toLoudness, Formants toMouth, double voice, double toPitch, double breath = 0, double breathPitch = 0)
     {
         var length = (int)(seconds * Samples.Rate);
@@ -114,7 +114,7 @@ internal sealed class Speech(Speaker speaker, string words)
         if (breathPitch > 0) hiss.Set(breathPitch, 1.5);
     }
 
-    /// <summary>A narrow band, a little overload, and the click of the key at both ends.</summary>
+    /// <summary>A narrow band, a little overload, and the click of the button at both ends.</summary>
     private Samples SendByRadio()
     {
         Filter low = default, high = default, bright = default;

@@ -2,7 +2,10 @@ using Quellmarch.Workshop.Sounds.Songs;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The worst moments on the ice planet: three times three, as something huge runs downhill. Below it, for a while, lies peace.</summary>
+/// <summary>
+/// Music for the worst moments on the ice planet: three times three beats, as if something huge were running downhill. Below it,
+/// for a while, there is peace.
+/// </summary>
 internal static class AvalancheSong
 {
     private static readonly Part Slope = new("F#m F#m D/F# F#m", .9, 1.1,
@@ -52,7 +55,7 @@ internal static class AvalancheSong
             Rocks,
             Fall.With(new Line("choir", "x--", Loudness: .7)) with { Key = 3 },
             Peace with { Key = 3 },
-            // Buried. Far above, somebody knocks.
+            // Buried. Far above, someone knocks.
             new("Am Am F F Dm Dm C# C#", .65, 1,
                 new("pad", "x--", Loudness: .9),
                 new("flute", "18_ 12_ 6E5 12C5 6A4 18_ 12_ 6A4 12F4 6A4 12G#4 6C#5 18_", Loudness: .7),

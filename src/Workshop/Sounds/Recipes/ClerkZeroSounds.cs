@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>A flying office: a filing cabinet the size of a house, with jets, a stamp and an opinion. All of it is deep and slow.</summary>
+/// <summary>A flying office: a filing cabinet the size of a house, with jets, a stamp and an opinion. All its sounds are deep and slow.</summary>
 internal static class ClerkZeroSounds
 {
     public static readonly Effect[] All =
@@ -72,7 +72,7 @@ internal static class ClerkZeroSounds
             ..Ring(1300, .3, .4, Glass, at: .12, times: 4, every: .09, step: 2), // four jars
         ], Room: .4, Drive: 1.2),
 
-        // What it thinks of us, in the voice of a large cupboard.
+        // Its opinion of us, in the voice of a large cupboard.
         new("clerk-mutter",
         [
             new(Saw, Pitch: 58, PitchTo: 49, Sweep: .15, Attack: .03, Hold: .09, Decay: .14, BandPass: 520, BandPassTo: 300, Resonance: 2.5, Drive: 3,
@@ -94,7 +94,7 @@ internal static class ClerkZeroSounds
             new(Noise, Attack: .3, Hold: .3, Decay: .9, BandPass: 1200, BandPassTo: 380, Resonance: .9, Gain: .5, Width: .4),
         ], Room: .3),
 
-        // A ball the size of a tank goes round in its socket.
+        // A ball the size of a tank rolls in its socket.
         new("clerk-roll-eye",
         [
             new(Noise, Attack: .1, Hold: .9, Decay: .6, BandPass: 240, BandPassTo: 420, Sweep: 1.5, Resonance: 1.6, Tremolo: .7, TremoloRate: 6, Gain: 1.4,

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The flying office posts its staff through tubes, and signs with fire.</summary>
+/// <summary>The flying office mails its staff through tubes, and signs with fire.</summary>
 internal static class ClerkZeroStaffSounds
 {
     public static readonly Effect[] All =

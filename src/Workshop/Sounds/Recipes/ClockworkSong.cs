@@ -2,7 +2,10 @@ using Quellmarch.Workshop.Sounds.Songs;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The machines' planet: five beats, nothing breathes but the reed, and who changes gear goes up at once. Then a window opens.</summary>
+/// <summary>
+/// The machines' planet: five beats, nothing breathes except the reed, and key changes go straight
+/// up without a transition. Then a window opens.
+/// </summary>
 internal static class ClockworkSong
 {
     private static readonly Part Wheels = new("Dm Dm Eb/D Dm", .85, .95,
@@ -37,7 +40,7 @@ internal static class ClockworkSong
             Foreman.With(new("bells", "2....4.... ..3....1..", Loudness: .4), new("choir", "x----", Loudness: .5)) with { Key = 3 },
             Wheels with { Key = 3 },
             Wheels with { Key = 6 },
-            // A belt stands still, and somebody dares to whistle.
+            // A belt has stopped, and someone dares to whistle.
             new("Bb Gm A A Bb Gm Em A", .7, .85,
                 new("pad", "x----", Loudness: .8),
                 new("reed", "20_ 12_ 4D4 4G4 12A4 8E4 20_ 20_ 12_ 4G4 4Bb4 12B4 8G4 12A4 8C#4", Loudness: .7),

@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Sounds.Songs;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Marching bows and brass. In the middle the horns rise over them, a third higher than home.</summary>
+/// <summary>Marching strings and brass. In the middle, the horns rise above them, a third higher than the home key.</summary>
 internal static class CombatSong
 {
     private static readonly Part March = new("Em Em C D Em Em Am B", .9, 1,
@@ -79,7 +79,7 @@ internal static class CombatSong
             Banner with { Key = 3 },
             March with { Key = 3 },
             Charge.With(new Line("choir", "x---", Loudness: .6)) with { Key = 3 },
-            // Smoke. The key of the horns goes down to ours, one tone at a time.
+            // Smoke. The horns' key descends to ours, one note at a time.
             new("Gm Gm Eb Eb C C B B", .7, 1,
                 new("pad", "x---", Loudness: .9),
                 new("double", "R------- ......r. R------- ......r.", Loudness: .7),

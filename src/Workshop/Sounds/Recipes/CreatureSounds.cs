@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Insects, machines, giants of stone and the beasts of the wild.</summary>
+/// <summary>Insects, machines, stone giants and wild animals.</summary>
 internal static class CreatureSounds
 {
     public static readonly Effect[] All =
@@ -19,7 +19,7 @@ internal static class CreatureSounds
 
         new("insect-death",
         [
-            // The shell cracks, a last squeal, what was inside, and the legs go on for a while.
+            // The shell cracks, a last squeal, then its contents, and the legs keep moving for a while.
             new(Noise, Decay: .025, BandPass: 3600, BandPassTo: 1600, Resonance: 1, Gain: 2.2, Times: 2, Every: .035, Disorder: .5),
             new(Saw, Pitch: 760, PitchTo: 130, Attack: .008, Decay: .42, BandPass: 2900,
                 BandPassTo: 800, Resonance: 1.3, Vibrato: 4, VibratoRate: 34, Gain: 1.4, Width: .2),

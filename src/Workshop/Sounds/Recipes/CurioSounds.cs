@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Of those who hide in the stages.</summary>
+/// <summary>The sounds of the characters who hide in the stages.</summary>
 internal static class CurioSounds
 {
     public static readonly Effect[] All =
@@ -16,7 +16,7 @@ internal static class CurioSounds
             new(Noise, Attack: .01, Decay: .09, BandPass: 900, BandPassTo: 1900, Resonance: 2.2, Gain: .8),
         ], Takes: 3),
 
-        // A stone that has thought of something.
+        // A stone that has had an idea.
         new("monolith",
         [
             .. Ring(65, 3.2, 1, Glass),
@@ -26,7 +26,7 @@ internal static class CurioSounds
                 LowPass: 500, LowPassTo: 2600, Vibrato: 4, VibratoRate: 4.3, Gain: .6, Width: .8),
         ], Room: .4),
 
-        // Everybody talks at once.
+        // Everyone talks at once.
         new("monkeys",
         [
             new(Saw, Pitch: 620, PitchTo: 980, Sweep: .1, Attack: .01, Hold: .04, Decay: .09,

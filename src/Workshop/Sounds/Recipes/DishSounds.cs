@@ -27,7 +27,7 @@ internal static class DishSounds
             new(Sine, Pitch: 523, At: 1.15, Attack: .004, Decay: .7, Bell: 1.4, BellRatio: 2, Gain: .7, Times: 3, Every: .13, Step: 4),
         ], Room: .18),
 
-        // One ping after another, and nobody answers yet.
+        // One ping after another, and no answer yet.
         new("dish-searches",
         [
             new(Sine, Pitch: 98, Decay: 0, Tremolo: .3, TremoloRate: 1, Gain: .35),

@@ -2,7 +2,10 @@ using Quellmarch.Workshop.Sounds.Songs;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The second exploration: dust, long shadows, and a reed that asks. The answer lies half a tone higher, in a bright key.</summary>
+/// <summary>
+/// The second exploration theme: dust, long shadows, and a reed that asks a question.
+/// The answer is half a tone higher, in a bright key.
+/// </summary>
 internal static class DuskSong
 {
     private static readonly Part Question = new("Dm G/D Dm C Dm F G Asus4,A", .85, .95,

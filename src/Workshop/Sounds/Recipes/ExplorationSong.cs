@@ -2,7 +2,10 @@ using Quellmarch.Workshop.Sounds.Songs;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Light steps in three, for ground that nobody knows yet. Behind the ridge, in another key, lies a wide view; it comes home with us.</summary>
+/// <summary>
+/// Light steps in three-four time, for ground that nobody knows yet. Behind the ridge, in a different key, there is a wide view,
+/// and it comes home with us.
+/// </summary>
 internal static class ExplorationSong
 {
     private static readonly Part Steps = new("G A/G G A/G Em Bm C D", .8, .95,
@@ -54,7 +57,7 @@ internal static class ExplorationSong
             Ridge,
             Steps with { Key = -3 },
             Shade with { Key = -3 },
-            // Nearly alone. With C instead of C sharp the light changes, and the way leads back.
+            // Almost alone. With C instead of C sharp the light changes, and the music finds its way back.
             new("C#m A C#m A Am Am/G D/F# D7", .75, .8,
                 new("pad", "x--", Loudness: .55),
                 new("flute", "12_ 4_ 4E5 4C#5 12_ 4_ 4C#5 4A4 12C5 4_ 4E5 4C5 8D5 4A4 8A4 4F#4", Loudness: .8),

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The ways in which single insects fight.</summary>
+/// <summary>The attack sounds of individual insects.</summary>
 internal static class FellwrightSounds
 {
     public static readonly Effect[] All =

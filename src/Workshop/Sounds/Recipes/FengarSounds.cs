@@ -4,12 +4,12 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>A king at work and at table, his wolves' last word, and a gaoler that can't bear pain.</summary>
+/// <summary>A king at work and at the table, his wolves' last words, and a jailer that can't bear pain.</summary>
 internal static class FengarSounds
 {
     public static readonly Effect[] All =
     [
-        // The ground tears, he groans under the weight and shouts as he lets go.
+        // The ground tears, he groans under the weight, and shouts as he lets go.
         new("king-heave",
         [
             new(Dust, Pitch: 80, Decay: .5, BandPass: 900, BandPassTo: 300, Resonance: 2, Gain: 1.1, Width: .6),

@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Sounds.Songs;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>A battle on the ice planet: three heavy beats, voices, and glass. Nothing drives it like an engine.</summary>
+/// <summary>A battle on the ice planet: three heavy beats, voices, and glass. It has no driving engine.</summary>
 internal static class FrostSong
 {
     private static readonly Part Wind = new("Fm Fm Gb/F Fm", .8, 1,

@@ -9,7 +9,7 @@ internal static class GrumbleSounds
 {
     public static readonly Effect[] All =
     [
-        // He complains, and says no word.
+        // He complains, but not in words.
         new("grumble-taunt",
         [
             new(Saw, Pitch: 46, PitchTo: 74, Sweep: .5, Attack: .2, Hold: .5, Decay: 1.3,
@@ -29,7 +29,7 @@ internal static class GrumbleSounds
             .. Ring(130, .12, .5, Stone, at: .25, times: 5, every: .19, step: -1.4),
         ], Room: .2, Drive: 1.2, Takes: 2),
 
-        // Below the ground, something goes by.
+        // Something passes by below the ground.
         new("grumble-dig",
         [
             new(Sine, Pitch: 62, PitchTo: 28, Sweep: .35, Decay: .9, Gain: 1.5),
@@ -81,7 +81,7 @@ internal static class GrumbleSounds
             .. Ring(240, .09, .7, Stone, times: 6, every: .07, step: -1.3, fall: .88, hurry: 1.2),
         ], Room: .16, Takes: 3),
 
-        // He draws breath for a long time.
+        // He takes a very long breath.
         new("grumble-blast-gathers",
         [
             new(Noise, Attack: 1.1, Decay: .5, BandPass: 200, BandPassTo: 1100, Resonance: 1.8, Gain: 1.2, Width: .6),
@@ -105,7 +105,7 @@ internal static class GrumbleSounds
             new(Sine, Pitch: 48, PitchTo: 24, Sweep: 2, Attack: .02, Decay: 2.4, Gain: .6),
         ], Room: .4, Drive: 1.6),
 
-        // Below the ground he sleeps a little, and one hears it.
+        // He naps below the ground, audibly.
         new("grumble-heals",
         [
             new(Noise, Attack: .5, Decay: .9, BandPass: 260, BandPassTo: 520, Resonance: 2.4, Tremolo: .5, TremoloRate: 26, Gain: 1.1, Times: 2,
@@ -121,7 +121,7 @@ internal static class GrumbleSounds
             new(Sine, Pitch: 60, Decay: .6, Gain: .9),
         ], Room: .25),
 
-        // A long groan, and then his weight.
+        // A long groan, and then the thud of his weight.
         new("grumble-death",
         [
             new(Saw, Pitch: 118, PitchTo: 33, Sweep: 2.8, Attack: .1, Hold: 1.2, Decay: 1.9,

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>What heroes do that nobody else does, and pilots who lost their machine.</summary>
+/// <summary>The special abilities of heroes, and pilots who have lost their machine.</summary>
 internal static class HeroSounds
 {
     public static readonly Effect[] All =

@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Sounds.Radio;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The heroes who joined later. Dr Dirad has a voice for each of his moods.</summary>
+/// <summary>The heroes who joined later. Dr Dirad has a different voice for each of his moods.</summary>
 internal static class HeroSpeakers
 {
     public static readonly Speaker[] All =

@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Sounds.Songs;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The same call in a hurry, with all drums. Then a hymn over half the drums, far from home.</summary>
+/// <summary>The same call in a hurry, with all drums. Then a hymn over half the drums, far from the home key.</summary>
 internal static class HighCombatSong
 {
     private static readonly Part Pulse = new("Bm Bm C Bm", .95, 1.1,
@@ -83,7 +83,7 @@ internal static class HighCombatSong
             Hymn with { Key = 4 },
             Call with { Key = -8 },
             Blows with { Key = 4 },
-            // Only hearts beat. D sharp becomes D, and the old key is near.
+            // Only heartbeats. D sharp becomes D, and the old key is near.
             new("D#m D#m B B G G F# F#", .7, 1,
                 new("pad", "x---", Loudness: .9),
                 new("drum", "x..x.... ........", Loudness: .7),

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>What a blow strikes.</summary>
+/// <summary>Impacts on different materials.</summary>
 internal static class HitSounds
 {
     public static readonly Effect[] All =

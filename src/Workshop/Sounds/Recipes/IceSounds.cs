@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Ice that breaks, and snowballs as high as a house: one hears them long before one sees them.</summary>
+/// <summary>Breaking ice, and snowballs as high as a house: they are heard long before they are seen.</summary>
 internal static class IceSounds
 {
     public static readonly Effect[] All =
@@ -17,7 +17,7 @@ internal static class IceSounds
             new(Dust, Pitch: 110, At: .1, Attack: .05, Decay: .8, BandPass: 4200, BandPassTo: 2200, Resonance: 1.4, Gain: 1.2, Width: .9),
         ], Room: .2, Drive: 1.2, Takes: 2),
 
-        // Thunder that doesn't stop, and comes nearer.
+        // Thunder that doesn't stop and comes closer.
         new("snowball-afar",
         [
             new(Noise, Attack: 1.1, Hold: .5, Decay: 1.6, LowPass: 240, LowPassTo: 460, Gain: 1.4, Tremolo: .45, TremoloRate: 4.4, Width: .5),

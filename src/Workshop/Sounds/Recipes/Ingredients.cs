@@ -6,7 +6,7 @@ namespace Quellmarch.Workshop.Sounds.Recipes;
 /// <summary>Layers that many effects share.</summary>
 internal static class Ingredients
 {
-    // The tones in which things ring when they are struck, as multiples of the lowest.
+    // The pitches at which different things ring when struck, as multiples of the lowest.
     public static readonly double[] Plate = [1, 1.58, 2.24, 2.92, 3.85], Glass = [1, 2.32, 3.1, 4.25], Bar = [1, 2.76, 5.4], Stone = [1, 1.35, 1.83, 2.4];
 
     public static IEnumerable<Layer> Ring(
@@ -15,8 +15,10 @@ internal static class Ingredients
         tones.Select((tone, i) => new Layer(Sine, pitch * tone, At: at, Decay: decay / Math.Sqrt(tone), Gain: gain / (1 + i * .7), Pan: i % 2 * .3 - .15,
             Times: times, Every: every, Step: step, Fall: fall, Hurry: hurry));
 
-    /// <summary>Fire: crack, body, pressure, smoke. What falls down after it is <see cref="Clods"/> or <see cref="Scrap"/>. Size 1 is a hand grenade, 3 a
-    /// warehouse.</summary>
+    /// <summary>
+    /// Fire: crack, body, pressure, smoke. Add <see cref="Clods"/> or <see cref="Scrap"/> for the debris. Size 1 is a hand
+    /// grenade, 3 a warehouse.
+    /// </summary>
     public static Layer[] Blast(double size) =>
     [
         new(Noise, Decay: .05 + .03 * size, HighPass: 1800, LowPass: 14000, LowPassTo: 5000, Gain: 1.2, Width: .2),
@@ -25,7 +27,7 @@ internal static class Ingredients
         new(Noise, At: .04 * size, Attack: .04, Decay: .9 * size, BandPass: 700, BandPassTo: 220, Resonance: .6, Gain: 1, Width: .7),
     ];
 
-    /// <summary>Rock that breaks. Small speakers play nothing of a deep blow; this they do.</summary>
+    /// <summary>Breaking rock. Small speakers can't play a deep thud, but they can play this.</summary>
     public static Layer[] Crack(double size) =>
     [
         new(Noise, Decay: .02, HighPass: 1600, LowPass: 12000, Gain: 2.2, Times: 3, Every: .03 + .01 * size, Fall: .8, Disorder: .8, Width: .3),
@@ -33,7 +35,7 @@ internal static class Ingredients
         .. Ring(430 / Math.Sqrt(size), .12 + .04 * size, .8, Stone),
     ];
 
-    /// <summary>Stones that come down again, the small ones last.</summary>
+    /// <summary>Falling stones, the small ones last.</summary>
     public static Layer[] Stones(double size) =>
     [
         new(Noise, At: .28 * size, Decay: .05, BandPass: 1300, BandPassTo: 700, Resonance: 1.8, Gain: 2.4, Width: .7,
@@ -43,7 +45,7 @@ internal static class Ingredients
         new(Dust, Pitch: 90, At: .25 * size, Attack: .1 * size, Decay: .8 * size, BandPass: 3200, BandPassTo: 1700, Resonance: 1.6, Gain: 1.3, Width: .9),
     ];
 
-    /// <summary>Earth that comes down again: first a shower, then lumps.</summary>
+    /// <summary>Falling earth: first a shower, then lumps.</summary>
     public static Layer[] Clods(double size) =>
     [
         new(Dust, Pitch: 130, At: .18 * size, Attack: .12 * size, Decay: .9 * size, BandPass: 2600, BandPassTo: 900, Resonance: 1.4, Gain: 1, Width: .9),
@@ -51,7 +53,7 @@ internal static class Ingredients
             Times: 3 + (int)(size * 2), Every: .09 + .05 * size, Fall: .84, Disorder: .9),
     ];
 
-    /// <summary>Sheets and screws that come down again.</summary>
+    /// <summary>Falling sheets of metal and screws.</summary>
     public static Layer[] Scrap(double size) =>
     [
         new(Sine, Pitch: 1150, At: .22 * size, Decay: .22, Bell: 3, BellRatio: 1.47, Gain: .55, Width: .6,
@@ -62,7 +64,7 @@ internal static class Ingredients
             Disorder: .9),
     ];
 
-    /// <summary>Energy that gets out: a snap, a tone that falls apart, and sparks. Nothing burns.</summary>
+    /// <summary>Escaping energy: a snap, a tone that falls apart, and sparks. Nothing burns.</summary>
     public static Layer[] Burst(double size) =>
     [
         new(Noise, Decay: .05, HighPass: 2200, LowPass: 7000, Gain: .7),
@@ -74,7 +76,7 @@ internal static class Ingredients
         new(Dust, Pitch: 90, At: .1 * size, Attack: .02, Decay: .9 * size, BandPass: 4400, Resonance: .8, Gain: 1.4, Width: .9),
     ];
 
-    /// <summary>Slime that bursts: a wet slap, a belch, and drops that fall back.</summary>
+    /// <summary>Bursting slime: a wet slap, a belch, and drops that fall back.</summary>
     public static Layer[] Splat(double size) =>
     [
         new(Noise, Decay: .06, BandPass: 2400, BandPassTo: 900, Resonance: 1, Gain: 1.5),
@@ -86,7 +88,7 @@ internal static class Ingredients
             Fall: .85, Disorder: .9),
     ];
 
-    /// <summary>The shot of a gun: crack, body, kick, tail.</summary>
+    /// <summary>A gunshot: crack, body, kick, tail.</summary>
     public static Layer[] Shot(double weight, double brightness, int times = 1, double every = .1) =>
     [
         new(Noise, Decay: .025, HighPass: 2200, LowPass: 9000, Gain: .7 * brightness, Times: times, Every: every, Disorder: .04),

@@ -4,9 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>
-/// Whom one hears, one knows without looking: the small ones high and short, the large ones low and slow; who bites, clicks, and who spits, hisses.
-/// </summary>
+/// <summary>Each insect can be recognized by ear: small ones are high and short, large ones low and slow; biters click, and spitters hiss.</summary>
 internal static class InsectAttackSounds
 {
     public static readonly Effect[] All =
@@ -27,7 +25,7 @@ internal static class InsectAttackSounds
             new(Saw, Pitch: 190, Attack: .01, Decay: .13, BandPass: 1700, Resonance: 1.5, Tremolo: .9, TremoloRate: 46, Gain: .8, Width: .4),
         ], Room: .05, Takes: 3),
 
-        // It hawks, and hisses.
+        // It clears its throat and hisses.
         new("fellplague-spit",
         [
             new(Saw, Pitch: 260, PitchTo: 170, Attack: .01, Decay: .1, BandPass: 800, Resonance: 1.4, Vibrato: 4, VibratoRate: 48, Gain: 1.3),
@@ -43,7 +41,7 @@ internal static class InsectAttackSounds
             new(Saw, Pitch: 1100, PitchTo: 1700, Attack: .006, Decay: .07, BandPass: 2400, Resonance: 2, Gain: .7),
         ], Room: .1, Takes: 2),
 
-        // A sack that turns itself inside out.
+        // A sac that turns itself inside out.
         new("direbomber-throw",
         [
             new(Sine, Pitch: 190, PitchTo: 620, Sweep: .13, Attack: .01, Decay: .22, Bell: .7, BellRatio: .5, Gain: .8),
@@ -62,7 +60,7 @@ internal static class InsectAttackSounds
                 Times: 4, Every: .055, Step: 1.5, Disorder: .6),
         ], Room: .08, Takes: 2),
 
-        // Two stones, and what is between them.
+        // Two stones, and whatever is between them.
         new("grimcrusher-blow",
         [
             new(Noise, Decay: .05, BandPass: 2200, BandPassTo: 900, Resonance: 1, Gain: 2.4),
@@ -79,7 +77,7 @@ internal static class InsectAttackSounds
             new(Saw, Pitch: 95, PitchTo: 70, Attack: .02, Decay: .3, BandPass: 700, Resonance: 1.6, Vibrato: 3, VibratoRate: 21, Gain: .7),
         ], Room: .1, Drive: 1.2, Takes: 2),
 
-        // She belches, and bubbles go with it.
+        // She belches, with bubbles.
         new("blight-mother-throw",
         [
             new(Saw, Pitch: 88, PitchTo: 150, Attack: .04, Hold: .08, Decay: .25,
@@ -89,7 +87,7 @@ internal static class InsectAttackSounds
             new(Noise, Attack: .03, Decay: .3, BandPass: 1200, Resonance: 2.2, Gain: .6),
         ], Room: .16, Drive: 1.2, Takes: 2),
 
-        // A foot like a house.
+        // A foot the size of a house.
         new("larva-stomp",
         [
             .. Crack(.8),
@@ -105,7 +103,7 @@ internal static class InsectAttackSounds
             new(Sine, Pitch: 160, PitchTo: 300, At: .14, Sweep: .1, Decay: .2, Bell: 1, BellRatio: .5, Gain: .9),
         ], Room: .18, Drive: 1.3, Takes: 2),
 
-        // It follows whom it has chosen.
+        // It follows its chosen target.
         new("stinger",
         [
             new(Saw, Pitch: 340, PitchTo: 620, Sweep: .4, Attack: .03, Hold: .1, Decay: .35, BandPass: 2100, BandPassTo: 3600, Resonance: 1.6,
@@ -113,7 +111,7 @@ internal static class InsectAttackSounds
             new(Noise, Decay: .03, BandPass: 3200, Gain: .9),
         ], Room: .1, Takes: 2),
 
-        // Something soft turns over in the air.
+        // Something soft tumbles through the air.
         new("slime-flight",
         [
             new(Noise, Attack: .08, Decay: .4, BandPass: 900, BandPassTo: 1700, Resonance: 2.4, Tremolo: .8, TremoloRate: 11, Gain: 1, Width: .5),

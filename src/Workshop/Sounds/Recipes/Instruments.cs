@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The band, by the names that scores use.</summary>
+/// <summary>The band. Scores use these names.</summary>
 internal static class Instruments
 {
     public static readonly Dictionary<string, Instrument> All = new()

@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Sounds.Songs;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>A few bars for what is worth them.</summary>
+/// <summary>A few bars for special occasions.</summary>
 internal static class Jingles
 {
     public static readonly Song[] All =
@@ -53,7 +53,7 @@ internal static class Jingles
                 new("strings", "x-x- x---"),
                 new("kick", "X.X. X...", Loudness: .8))),
 
-        // These lead from one song into the next.
+        // These lead from one song to the next.
         new("transition-combat", Tempo: 128, Steps: 16, Hall: 1.6, Loops: false,
             new Part("Em Em", .7, 1.1,
                 new("drum", "x...x.x.x.x.xxxx X......."),

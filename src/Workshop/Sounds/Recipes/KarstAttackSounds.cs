@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>What Karst does to others: a push of air, a pull, and sparks that stay.</summary>
+/// <summary>Karst's attacks: a push of air, a pull, and sparks that stay.</summary>
 internal static class KarstAttackSounds
 {
     public static readonly Effect[] All =
@@ -17,7 +17,7 @@ internal static class KarstAttackSounds
             .. Ring(110, .4, .4, Stone),
         ], Room: .3, Drive: 1.3, Takes: 2),
 
-        // And everything on the ground goes with it.
+        // It takes everything on the ground with it.
         new("karst-wave-burst",
         [
             new(Sine, Pitch: 95, PitchTo: 26, Sweep: .3, Bend: 2, Decay: .8, Gain: 1.6),

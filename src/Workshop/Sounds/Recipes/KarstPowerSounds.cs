@@ -4,19 +4,19 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>What Karst throws and fires.</summary>
+/// <summary>Everything that Karst throws and fires.</summary>
 internal static class KarstPowerSounds
 {
     public static readonly Effect[] All =
     [
-        // The last half second of its way down. Then it lands, with a sound of its own.
+        // The last half second of its fall. The landing is a separate sound.
         new("karst-power-falls",
         [
             new(Sine, Pitch: 620, PitchTo: 210, Sweep: .5, Attack: .12, Hold: .3, Decay: .08, Vibrato: 1.5, VibratoRate: 24, Gain: .6, Width: .3),
             new(Noise, Attack: .25, Hold: .2, Decay: .1, BandPass: 1900, BandPassTo: 500, Resonance: 1.6, Gain: 1, Width: .5),
         ], Takes: 2),
 
-        // A bowl stands, and something wakes in it.
+        // A bowl is in place, and something wakes up in it.
         new("karst-charge-armed",
         [
             new(Sine, Pitch: 110, PitchTo: 40, Sweep: .12, Decay: .3, Gain: 1.3),

@@ -4,12 +4,12 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Karst: a mountain has a voice of rock, and in its hollow everything rings.</summary>
+/// <summary>Karst: a mountain has a voice of rock, and everything echoes in its hollow.</summary>
 internal static class KarstSounds
 {
     public static readonly Effect[] All =
     [
-        // A ratchet, for as long as somebody is repaired.
+        // A ratchet, for as long as a repair takes.
         new("karst-repair",
         [
             new(Dust, Pitch: 46, Hold: 1.1, Decay: .1, BandPass: 3100, Resonance: 2, Gain: .8, Width: .4),
@@ -24,7 +24,7 @@ internal static class KarstSounds
             new(Saw, Pitch: 98, PitchTo: 196, Sweep: .5, At: .2, Attack: .05, Hold: .25, Decay: .5, LowPass: 1500, Gain: .6, Voices: 2, Width: .3),
         ], Room: .15),
 
-        // Rock grinds upwards, and then he roars.
+        // Rock grinds upward, and then he roars.
         new("karst-appears",
         [
             new(Noise, Attack: .4, Hold: 1.2, Decay: 1, LowPass: 240, LowPassTo: 620, Gain: 1.3, Width: .5),
@@ -53,7 +53,7 @@ internal static class KarstSounds
             new(Sine, Pitch: 70, PitchTo: 38, Sweep: .6, Decay: .8, Gain: 1),
         ], Room: .4, Drive: 1.5, Takes: 3),
 
-        // A last cry, and the depth takes him.
+        // A last cry, and the depths take him.
         new("karst-sinks",
         [
             .. Blast(1.2), .. Clods(1.2),
@@ -96,7 +96,7 @@ internal static class KarstSounds
             new(Sine, Pitch: 294, Attack: .1, Decay: .35, Bell: 2, BellRatio: 1.41, Gain: .3, Times: 4, Every: .5, Width: .7),
         ], Loop: 2),
 
-        // Rises two octaves while his charges ripen.
+        // Rises by two octaves while his charges ripen.
         new("karst-charges-hum",
         [
             new(Sine, Pitch: 62, Decay: 0, Tremolo: .6, TremoloRate: 4, Gain: .9),

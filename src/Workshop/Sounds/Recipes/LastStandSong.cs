@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Sounds.Songs;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The second song for the worst moments: bows that don't stop, and a tune that falls and stands up again.</summary>
+/// <summary>The second song for the worst moments: strings that don't stop, and a melody that falls and gets up again.</summary>
 internal static class LastStandSong
 {
     private static readonly Part Engine = new("Cm Cm Ab/C Cm", .9, 1.08,
@@ -57,7 +57,7 @@ internal static class LastStandSong
             Sunrise with { Key = 4 },
             Fall with { Key = -8 },
             Stand with { Key = 4 },
-            // Ash, and a few drops. The way back goes down in thirds.
+            // Ash, and a few drops. The way back descends in thirds.
             new("G#m G#m E E C C G G", .7, 1,
                 new("pad", "x---", Loudness: .9),
                 new("drum", "x.....,. ........", Loudness: .7),

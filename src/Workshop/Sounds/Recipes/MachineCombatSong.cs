@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Sounds.Songs;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Against machines: everything ticks, and only the tune is alive.</summary>
+/// <summary>For battles with machines: everything ticks, and only the melody is alive.</summary>
 internal static class MachineCombatSong
 {
     private static readonly Part Ticking = new("Dm Dm Bb/D Dm", .95, 1.1,
@@ -71,7 +71,7 @@ internal static class MachineCombatSong
             Dream,
             Tune.With(new Line("bells", "....2... ..1..... ....3... ........", Loudness: .4)) with { Key = 3 },
             Strike with { Key = 3 },
-            // All wheels stop. Only a lamp blinks, and the D flat of a strange key is the C sharp that leads home.
+            // All wheels stop. Only a lamp blinks, and the D flat of a foreign key is the C sharp that leads home.
             new("Fm Fm Db Db Bbm Bbm A A", .7, 1,
                 new("pad", "x---", Loudness: .9),
                 new("reed", "16_ 8_ 4C4 4F4 12Ab4 4F4 16_ 8_ 4F4 4Bb4 12Db5 4Bb4 12C#5 4A4 16_", Loudness: .8),

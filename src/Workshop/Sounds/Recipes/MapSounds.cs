@@ -17,7 +17,7 @@ internal static class MapSounds
             ..Ring(660, .5, .4, Bar, at: .16, times: 3, every: .09, step: 4, fall: .95),
         ], Room: .15),
 
-        // The next one rises out of the ground.
+        // The next stage rises out of the ground.
         new("stage-open",
         [
             new(Noise, Attack: .1, Decay: .16, BandPass: 500, BandPassTo: 2400, Resonance: 1.2, Gain: .6, Width: .4),
@@ -44,7 +44,7 @@ internal static class MapSounds
             new(Triangle, Pitch: 220, At: .2, Attack: .02, Hold: .26, Decay: .4, Gain: .6),
         ], Room: .25),
 
-        // A medal is pinned on, and what it pays rolls in.
+        // A medal is pinned on, and the reward rolls in.
         new("claim",
         [
             new(Sine, Pitch: 220, PitchTo: 90, Decay: .12, Gain: 1.1),
@@ -61,7 +61,7 @@ internal static class MapSounds
             ..Ring(587, .4, .7, Glass, at: .65, times: 3, every: .11, step: 5, fall: .8),
         ], Room: .4),
 
-        // Down again, and a soft landing.
+        // Down again, with a soft landing.
         new("planet-land",
         [
             new(Noise, Attack: .15, Decay: .9, BandPass: 1900, BandPassTo: 260, Sweep: .8, Resonance: 1, Gain: .7, Width: .5),

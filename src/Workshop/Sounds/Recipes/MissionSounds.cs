@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>What one hears in the special missions only.</summary>
+/// <summary>Sounds that are only heard in special missions.</summary>
 internal static class MissionSounds
 {
     public static readonly Effect[] All =
@@ -25,7 +25,7 @@ internal static class MissionSounds
             new(Triangle, Pitch: 262, PitchTo: 392, At: .24, Sweep: .2, Attack: .02, Hold: .15, Decay: .5, LowPass: 1800, Gain: .7, Voices: 2, Width: .4),
         ], Room: .2),
 
-        // Somebody who hasn't spoken for long clears his throat, and says what he has to say.
+        // Someone who hasn't spoken for a long time clears his throat, and says what he has to say.
         new("stranger-speaks-1",
         [
             new(Noise, Decay: .12, BandPass: 620, BandPassTo: 420, Resonance: 2, Gain: 1, Times: 2, Every: .16),
@@ -42,7 +42,7 @@ internal static class MissionSounds
                 Gain: 1.4),
         ], Room: .16, Drive: 1.2),
 
-        // Thick glass, and ninety years of water behind it.
+        // Thick glass, with ninety years of water behind it.
         new("old-jar-breaks",
         [
             new(Noise, Decay: .03, BandPass: 3400, Resonance: 2, Gain: 1.6, Times: 7, Every: .13, Hurry: .82, Disorder: .5, Width: .5),
@@ -52,10 +52,10 @@ internal static class MissionSounds
             new(Sine, Pitch: 480, PitchTo: 940, At: .9, Sweep: .03, Attack: .003, Decay: .05, Gain: .6, Times: 12, Every: .08, Disorder: .95, Width: .9),
         ], Room: .24, Drive: 1.2),
 
-        // A shell as thick as a wall, and what was in it.
+        // A shell as thick as a wall, and its contents.
         new("great-egg-bursts", [.. Crack(1.8), .. Splat(2.4), .. Stones(1.1)], Room: .24, Drive: 1.3),
 
-        // Heard through the shell: whoever sleeps in there has noticed.
+        // Heard through the shell: the sleeper inside has noticed.
         new("egg-grumbles",
         [
             new(Saw, Pitch: 68, PitchTo: 104, Sweep: .25, Attack: .05, Hold: .1, Decay: .4, LowPass: 620, LowPassTo: 380, Vibrato: 4, VibratoRate: 17,
@@ -64,7 +64,7 @@ internal static class MissionSounds
             new(Sine, Pitch: 190, PitchTo: 120, At: .05, Sweep: .3, Attack: .04, Decay: .4, Bell: 1.4, BellRatio: 1.5, Gain: .8),
         ], Room: .14, Drive: 1.5, Takes: 3),
 
-        // The last thing a larva has to say is a question.
+        // A larva's last words are a question.
         new("larva-last-cry",
         [
             new(Saw, Pitch: 190, PitchTo: 88, Sweep: .9, Attack: .08, Hold: .2, Decay: .9, BandPass: 1100, BandPassTo: 480, Resonance: 2, Vibrato: 4,
@@ -73,7 +73,7 @@ internal static class MissionSounds
             new(Noise, Attack: .1, Decay: 1.1, BandPass: 760, BandPassTo: 340, Resonance: 2, Gain: .8, Width: .5),
         ], Room: .3, Drive: 1.3),
 
-        // Hides over hollow trunks, and many hands: who hears them runs home, or away.
+        // Hides over hollow trunks, and many hands. Anyone who hears them runs home, or away.
         new("clan-drums",
         [
             new(Sine, Pitch: 118, PitchTo: 62, Sweep: .07, Decay: .36, Gain: 2, Times: 4, Every: 1, Disorder: .04),
@@ -101,7 +101,7 @@ internal static class MissionSounds
             new(Noise, At: .1, Attack: .3, Hold: 2, Decay: 1.4, BandPass: 1200, Resonance: 1, Gain: .25, Width: .9),
         ], Room: .5),
 
-        // The end of work. Whoever stays does so at his own expense.
+        // The end of the workday. Anyone who stays does so at their own expense.
         new("closing-bell",
         [
             .. Ring(784, 1.2, 1, Bar, times: 9, every: .105, fall: .985),

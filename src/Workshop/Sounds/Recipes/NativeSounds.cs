@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Of the Gaar: the ice that they throw, and their houses.</summary>
+/// <summary>The Gaar: the ice that they throw, and their houses.</summary>
 internal static class NativeSounds
 {
     public static readonly Effect[] All =

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Of the Gaar's old things: a horn that all clans know, bones as big as houses, and a plant that nobody picks.</summary>
+/// <summary>The Gaar's old things: a horn that all clans know, bones as big as houses, and a plant that nobody picks.</summary>
 internal static class NativeStageSounds
 {
     public static readonly Effect[] All =
@@ -17,7 +17,7 @@ internal static class NativeStageSounds
             ..Ring(1250, .12, .3, Glass, at: .5, times: 5, every: .24, step: -2, fall: .85),
         ], Room: .12),
 
-        // He takes a breath. Then one long note from the belly of the earth, and a second one, a fifth higher.
+        // He takes a breath. Then comes one long note from the belly of the earth, and a second one, a fifth higher.
         new("kings-horn",
         [
             new(Noise, Attack: .5, Decay: .2, BandPass: 700, BandPassTo: 1500, Resonance: .9, Gain: .4),
@@ -40,7 +40,7 @@ internal static class NativeStageSounds
             new(Sine, Pitch: 90, PitchTo: 50, At: .8, Decay: .1, Gain: .9, Times: 14, Every: .11, Disorder: .5),
         ], Room: .28, Drive: 1.3),
 
-        // It groans for as long as one needs to step aside, breaks, and comes down.
+        // It groans for just long enough to step aside, then breaks and comes down.
         new("great-bone",
         [
             new(Saw, Pitch: 46, PitchTo: 70, Attack: .1, Hold: .8, Decay: .3, BandPass: 420, BandPassTo: 900, Resonance: 2, Tremolo: .8,
@@ -51,7 +51,7 @@ internal static class NativeStageSounds
             ..Ring(210, .1, .7, Bar, at: 1.5, times: 4, every: .1, step: -3),
         ], Room: .22, Drive: 1.4),
 
-        // The same with a mountain behind it: rock tears, air is pushed aside, and teeth rain down at the end.
+        // The same with a mountain behind it: rock tears, air is pushed aside, and finally teeth rain down.
         new("great-skull",
         [
             new(Saw, Pitch: 34, PitchTo: 58, Attack: .2, Hold: 1, Decay: .4, BandPass: 300, BandPassTo: 700, Resonance: 2, Tremolo: .8,

@@ -4,12 +4,12 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>What the player calls from orbit. Each has a voice of its own when it comes, and another when it is there.</summary>
+/// <summary>Everything that the player calls from orbit. Each has one sound for its approach and another for its arrival.</summary>
 internal static class OrbitSounds
 {
     public static readonly Effect[] All =
     [
-        // A strike: three rising calls of a beacon, then a rain of whistles.
+        // A strike: three rising beacon calls, then a rain of whistles.
         new("strike-call",
         [
             new(Saw, Pitch: 330, Attack: .005, Hold: .07, Decay: .12, LowPass: 5, Gain: .6, Times: 3, Every: .15, Step: 5, Voices: 2, Spread: 12, Width: .4),
@@ -53,7 +53,7 @@ internal static class OrbitSounds
             .. Ring(620, .9, .4, Glass, at: .04, times: 5, every: .09, step: -4, fall: .8),
         ], Room: .32, Drive: 1.2),
 
-        // Capsules: the air they tear, in the pitch of their cargo, and how they strike the ground.
+        // Capsules: the air that they tear, at a pitch that depends on their cargo, and how they hit the ground.
         Fall("gun-fall", 210), Fall("accumulator-fall", 330), Fall("bollard-fall", 500), Fall("mines-fall", 150), Fall("pod-fall", 120),
         new("gun-landing",
         [
@@ -104,7 +104,7 @@ internal static class OrbitSounds
             new(Noise, Decay: .04, HighPass: 1800, Gain: 1, Times: 5, Every: .06, Disorder: .8, Width: .8),
         ], Room: .12, Drive: 1.8, Takes: 2),
 
-        // The brothers' tube: a cork and a long breath.
+        // The brothers' mortar: a cork and a long breath.
         new("mortar-lob",
         [
             new(Sine, Pitch: 240, PitchTo: 70, Sweep: .08, Decay: .22, Gain: 2),

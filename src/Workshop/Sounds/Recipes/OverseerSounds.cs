@@ -32,7 +32,7 @@ internal static class OverseerSounds
             ..Ring(260, .02, .3, Plate, times: 2, every: .07, step: -4),
         ], Room: .12, Takes: 2),
 
-        // A clatter of tubes; each missile is heard besides.
+        // A clatter of tubes; each missile also has its own sound.
         new("overseer-salvo",
         [
             new(Noise, Decay: .07, BandPass: 1900, Resonance: 1.5, Gain: 1.1, Times: 6, Every: .13),
@@ -46,7 +46,7 @@ internal static class OverseerSounds
             new(Saw, Pitch: 70, Attack: .1, Hold: .5, Decay: .5, BandPass: 700, BandPassTo: 1500, Resonance: 2, Tremolo: .5, TremoloRate: 14, Gain: .7),
         ], Room: .3),
 
-        // Two blows: the fuel, then the reactor; plates rain down.
+        // Two explosions: the fuel, then the reactor. Plates rain down.
         new("overseer-burst",
         [
             new(Noise, Decay: .5, LowPass: 4200, LowPassTo: 200, Gain: 1.6, Drive: 2, Width: .5),

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The Paragon's broad sword, his ghosts and his shields.</summary>
+/// <summary>The Paragon's broadsword, his ghosts and his shields.</summary>
 internal static class ParagonSounds
 {
     public static readonly Effect[] All =

@@ -9,7 +9,7 @@ internal static class ParkingYardSounds
 {
     public static readonly Effect[] All =
     [
-        // A weight is drawn up, higher and higher, and then hangs there and hums.
+        // A weight is raised, higher and higher, and then hangs there and hums.
         new("seismic-charge",
         [
             new(Saw, Pitch: 48, PitchTo: 132, Sweep: 1.8, Attack: .2, Hold: 1.9, Decay: .25, LowPass: 380, LowPassTo: 1500, Tremolo: .5, TremoloRate: 11,
@@ -28,7 +28,7 @@ internal static class ParkingYardSounds
             ..Ring(660, .6, .3, Glass, at: .02),
         ], Room: .3, Takes: 2),
 
-        // Everything falls silent, downwards.
+        // Everything goes silent, with falling pitch.
         new("eclipse",
         [
             new(Sine, Pitch: 220, PitchTo: 65, Sweep: 1.6, Attack: .3, Hold: .6, Decay: 1.8, Bell: 1.2, BellRatio: 1.5, Gain: 1, Width: .7, Spread: 16),

@@ -4,12 +4,12 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>What lies in wait on the machines' planet, and what wakes up there.</summary>
+/// <summary>Everything that lurks or wakes up on the machines' planet.</summary>
 internal static class PeripheralStageSounds
 {
     public static readonly Effect[] All =
     [
-        // Two doors of a safe, and somebody was between them.
+        // Two safe doors, and someone was between them.
         new("trap-press",
         [
             .. Crack(1.2),
@@ -50,7 +50,7 @@ internal static class PeripheralStageSounds
             new(Saw, Pitch: 96, Decay: .24, BandPass: 1200, Drive: 4, Tremolo: .9, TremoloRate: 54, Gain: 1.2),
         ], Room: .06, Drive: 2.4, Takes: 3),
 
-        // It takes your call.
+        // Your call will be answered.
         new("processor",
         [
             .. Ring(220, .3, .6, Plate),
@@ -59,7 +59,7 @@ internal static class PeripheralStageSounds
             new(Sine, Pitch: 1568, At: 1, Decay: .9, Bell: 1, BellRatio: 2, Gain: .4),
         ], Room: .22),
 
-        // Eight fingers that are in a hurry.
+        // Eight fingers in a hurry.
         new("typing",
         [
             new(Noise, Decay: .035, BandPass: 2900, Resonance: 1, Gain: 1.2, Times: 14, Every: .11, Disorder: .6, Width: .3),
@@ -73,14 +73,14 @@ internal static class PeripheralStageSounds
             new(Saw, Pitch: 124, Decay: .14, BandPass: 1800, Drive: 3, Tremolo: .8, TremoloRate: 71, Gain: 1),
         ], Room: .08, Drive: 2.4, Takes: 3),
 
-        // A whole planet's power goes out through one cabinet.
+        // A whole planet's power leaves through one cabinet.
         new("processor-shockwave",
         [
             .. Burst(2.2),
             new(Saw, Pitch: 880, PitchTo: 41, Sweep: 1.6, Bend: 2, Decay: 1.8, BandPass: 1900, BandPassTo: 260, Resonance: 1.2, Gain: 1, Voices: 2, Width: .6),
         ], Room: .35, Drive: 1.2),
 
-        // Out of the water, and water runs off it.
+        // It rises out of the water, which runs off it.
         new("tentacle-appear",
         [
             new(Noise, Attack: .02, Decay: .8, BandPass: 900, BandPassTo: 2400, Resonance: .8, Gain: 1.8, Width: .7),
@@ -120,7 +120,7 @@ internal static class PeripheralStageSounds
             new(Dust, Pitch: 160, At: .28, Decay: .5, BandPass: 3000, Gain: .8, Width: .8),
         ], Room: .18),
 
-        // Those who think behind glass, and how it is to be let out.
+        // The thinkers behind glass, and their release.
         new("jar-moves",
         [
             new(Saw, Pitch: 98, PitchTo: 147, Sweep: .6, Attack: .08, Hold: .4, Decay: .3, BandPass: 700, Resonance: 1.2, Gain: 1, Width: .3),

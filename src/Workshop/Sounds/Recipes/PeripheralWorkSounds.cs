@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Bridges, doors and factories of the machines.</summary>
+/// <summary>The machines' bridges, doors and factories.</summary>
 internal static class PeripheralWorkSounds
 {
     public static readonly Effect[] All =
@@ -17,7 +17,7 @@ internal static class PeripheralWorkSounds
             new(Saw, Pitch: 48, PitchTo: 118, Sweep: .6, At: .25, Attack: .15, Decay: .7, LowPass: 900, Gain: .9, Width: .4),
         ], Room: .18, Drive: 1.2),
 
-        // One plate after the other locks in: a clank for each step.
+        // One plate after another locks into place, with a clank for each step.
         new("bridge-grow",
         [
             new(Saw, Pitch: 116, Decay: 0, LowPass: 700, Gain: .35, Voices: 2, Spread: 8, Width: .4, Tremolo: .4, TremoloRate: 8),
@@ -26,7 +26,7 @@ internal static class PeripheralWorkSounds
             ..Ring(240, .22, .6, Plate, times: 2, every: .5),
         ], Room: .12, Loop: 1),
 
-        // The head strikes the other side.
+        // The head hits the other side.
         new("bridge-end",
         [
             new(Sine, Pitch: 110, PitchTo: 36, Sweep: .15, Decay: .6, Gain: 1.3),

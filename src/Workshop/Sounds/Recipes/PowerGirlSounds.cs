@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Salva's small missiles, and what she does with many of them at once.</summary>
+/// <summary>Salva's small missiles, and what she does with many of them together.</summary>
 internal static class PowerGirlSounds
 {
     public static readonly Effect[] All =

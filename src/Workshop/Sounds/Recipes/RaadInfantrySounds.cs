@@ -4,12 +4,12 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Stone that casts, and what is heard when it dies.</summary>
+/// <summary>Stone that casts spells, and how it sounds when it dies.</summary>
 internal static class RaadInfantrySounds
 {
     public static readonly Effect[] All =
     [
-        // A chord like breath in glass: somebody is better now.
+        // A chord like breath in glass: someone feels better now.
         new("raad-heal",
         [
             new(Sine, Pitch: 392, PitchTo: 523, Sweep: .5, Attack: .05, Hold: .15, Decay: .9, Bell: 1.5, BellRatio: 2, Gain: .9, Width: .6, Spread: 10),
@@ -26,7 +26,7 @@ internal static class RaadInfantrySounds
             new(Dust, Pitch: 70, At: .15, Attack: .05, Decay: 1.1, BandPass: 1700, BandPassTo: 700, Resonance: 1.4, Gain: .9, Width: .8),
         ], Room: .2),
 
-        // Two seconds in which it turns faster and faster.
+        // For two seconds it spins faster and faster.
         new("raad-vortex",
         [
             new(Saw, Pitch: 52, PitchTo: 150, Sweep: 2, Attack: .3, Hold: 1.4, Decay: .25, LowPass: 420, LowPassTo: 1800,
@@ -57,7 +57,7 @@ internal static class RaadInfantrySounds
             new(Noise, Decay: .2, HighPass: 1400, LowPass: 7000, Gain: .7, Width: .7),
         ], Room: .25),
 
-        // Boulders that find their places.
+        // Boulders that move into place.
         new("raad-stones",
         [
             ..Ring(120, .14, .9, Stone, times: 7, every: .11, step: 1, hurry: .85),
@@ -65,7 +65,7 @@ internal static class RaadInfantrySounds
             new(Sine, Pitch: 60, PitchTo: 44, At: .62, Sweep: .2, Decay: .5, Gain: 1.6, Drive: 2),
         ], Room: .2),
 
-        // The ground opens under somebody.
+        // The ground opens under someone.
         new("raad-spikes",
         [
             new(Noise, Decay: .18, LowPass: 2800, LowPassTo: 260, Gain: 1.5, Width: .4),

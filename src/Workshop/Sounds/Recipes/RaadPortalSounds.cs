@@ -9,7 +9,7 @@ internal static class RaadPortalSounds
 {
     public static readonly Effect[] All =
     [
-        // Stone after stone leaves the snow and locks in, over a hum that rises with them.
+        // Stone after stone leaves the snow and locks into place, over a hum that rises with them.
         new("portal-appears",
         [
             new(Saw, Pitch: 41, PitchTo: 82, Sweep: 1.1, Attack: .25, Hold: .5, Decay: .7, LowPass: 260, LowPassTo: 900, Tremolo: .5,
@@ -20,7 +20,7 @@ internal static class RaadPortalSounds
             new(Sine, Pitch: 220, PitchTo: 440, Sweep: .6, At: .7, Attack: .2, Decay: .6, Bell: 1.8, BellRatio: 1.5, Gain: .4, Width: .6),
         ], Room: .3, Drive: 1.2),
 
-        // What has gathered breaks through.
+        // The gathered energy breaks through.
         new("portal-opens",
         [
             new(Sine, Pitch: 160, PitchTo: 34, Sweep: .35, Bend: 2, Decay: .9, Gain: 1.4),
@@ -30,7 +30,7 @@ internal static class RaadPortalSounds
             ..Ring(440, .9, .3, Glass, at: .08),
         ], Room: .35, Drive: 1.1),
 
-        // One more steps out.
+        // Another one steps out.
         new("portal-releases",
         [
             new(Sine, Pitch: 720, PitchTo: 180, Sweep: .16, Attack: .01, Decay: .3, Bell: 2, BellRatio: 1.5, Gain: .8, Width: .4),
@@ -47,7 +47,7 @@ internal static class RaadPortalSounds
             new(Noise, At: .5, Decay: .12, LowPass: 1500, LowPassTo: 160, Gain: 1.6, Times: 4, Every: .11, Disorder: .3),
         ], Room: .25, Drive: 1.2),
 
-        // The air tears where somebody has fallen.
+        // The air tears where someone has fallen.
         new("rift-tears",
         [
             new(Noise, Attack: .004, Decay: .4, HighPass: 900, LowPass: 7000, Gain: .6, Width: .5),

@@ -4,12 +4,12 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Vehicles of stone, and who rides them.</summary>
+/// <summary>Stone vehicles, and their drivers.</summary>
 internal static class RaadVehicleSounds
 {
     public static readonly Effect[] All =
     [
-        // Somebody turns into light, glass rings, and far below a stone begins to hum.
+        // Someone turns into light, glass rings, and far below a stone begins to hum.
         new("raad-pilot",
         [
             new(Sine, Pitch: 330, PitchTo: 1320, Sweep: .5, Attack: .1, Decay: .6, Bell: 1.6, BellRatio: 2.5, Gain: .6, Width: .6),

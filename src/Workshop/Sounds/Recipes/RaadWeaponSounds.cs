@@ -4,14 +4,14 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Lightning, weight and orbs, and the machine that drinks planets. Charges are as long as in the settings.</summary>
+/// <summary>Lightning, gravity and orbs, and the machine that drinks planets. Charges are as long as in the settings.</summary>
 internal static class RaadWeaponSounds
 {
     private const double Charge = 3;
 
     public static readonly Effect[] All =
     [
-        // It crackles faster and faster, over a whine that climbs.
+        // It crackles faster and faster, over a rising whine.
         new("raad-ion-charge",
         [
             new(Saw, Pitch: 110, PitchTo: 880, Sweep: Charge, Attack: .3, Hold: Charge - .4, Decay: .2, LowPass: 700, LowPassTo: 3800, Gain: .5, Voices: 2),
@@ -26,7 +26,7 @@ internal static class RaadWeaponSounds
             new(Sine, Pitch: 120, PitchTo: 36, Sweep: .2, Decay: .5, Gain: 1.1),
         ], Room: .2, Drive: 1.2, Takes: 2),
 
-        // Everything falls towards one point, and then there is a silence as of cotton wool.
+        // Everything falls toward one point, and then there is a muffled silence.
         new("raad-gravity-blast",
         [
             new(Noise, Attack: .6, Decay: .12, BandPass: 2600, BandPassTo: 260, Resonance: 1.8, Sweep: .6, Gain: 1, Width: .8),
@@ -40,7 +40,7 @@ internal static class RaadWeaponSounds
             new(Dust, Pitch: 70, At: .1, Decay: .6, BandPass: 700, BandPassTo: 1500, Resonance: 1.6, Gain: .7, Width: .8),
         ], Room: .2),
 
-        // A hum that rises until one wants to run.
+        // A rising hum that makes everyone want to run.
         new("raad-quantum-charge",
         [
             new(Saw, Pitch: 62, PitchTo: 248, Sweep: Charge, Bend: .6, Attack: .2, Hold: Charge - .3, Decay: .1,
@@ -56,7 +56,7 @@ internal static class RaadWeaponSounds
             ..Ring(520, .8, .35, Glass, at: .1, times: 4, every: .11, step: -3),
         ], Room: .3, Drive: 1.2),
 
-        // The storm around that machine: the air tears, and thunder walks away over the ice.
+        // The storm around that machine: the air tears, and thunder rolls away over the ice.
         new("storm-stroke",
         [
             .. Crack(.8),
@@ -65,7 +65,7 @@ internal static class RaadWeaponSounds
             new(Dust, Pitch: 16, At: .15, Attack: .1, Decay: 1.6, LowPass: 1100, LowPassTo: 500, Gain: 1.5, Width: .9),
         ], Room: .35, Drive: 1.4, Takes: 3),
 
-        // Stone as old as a moon, and something in it that is thirsty.
+        // Stone as old as a moon, and something thirsty inside it.
         new("raad-extractor-groan",
         [
             new(Saw, Pitch: 58, PitchTo: 37, Sweep: 1.6, Attack: .25, Hold: .7, Decay: .9, LowPass: 620, LowPassTo: 240,

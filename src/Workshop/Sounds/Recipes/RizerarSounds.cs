@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>A large throat, quills that rattle, energy that hums, and table manners.</summary>
+/// <summary>A large throat, rattling quills, humming energy, and table manners.</summary>
 internal static class RizerarSounds
 {
     public static readonly Effect[] All =
@@ -32,7 +32,7 @@ internal static class RizerarSounds
             new(Dust, Pitch: 160, At: .04, Decay: .3, BandPass: 3200, Resonance: 1.5, Gain: .6, Width: .7),
         ], Room: .14, Drive: 1.3, Takes: 3),
 
-        // Skin that hardens: cracks from the tail up.
+        // Hardening skin: cracks from the tail up.
         new("hero-rizerar-to-bullets",
         [
             .. Ring(420, .12, .6, Stone, times: 8, every: .075, step: 1.5, fall: 1.03),

@@ -2,7 +2,10 @@ using Quellmarch.Workshop.Sounds.Songs;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The worst moments among the machines: a wheel that has lost a tooth, seven eighths, too fast. And above it something sings.</summary>
+/// <summary>
+/// Music for the worst moments among the machines: a wheel that has lost a tooth, in seven-eight
+/// time, too fast. And something sings above it.
+/// </summary>
 internal static class RunawaySong
 {
     private static readonly Part Wheel = new("Gm Gm Ab/G Gm", .95, 1.1,
@@ -53,7 +56,7 @@ internal static class RunawaySong
             Tooth.With(new Line("choir", "x------", Loudness: .6)) with { Key = 3 },
             Heart with { Key = 3 },
             Sparks with { Key = 3 },
-            // It runs on with nothing to drive. One counts the turns.
+            // It runs on with nothing left to drive. The listener counts the turns.
             new("Bbm Bbm Gb Gb Ebm Ebm D D", .7, 1,
                 new("pad", "x------", Loudness: .9),
                 new("bells", "0...... ....... ..3.... .......", Loudness: .45),

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Steel that sings as it whirls, small ships that hiss, and a large one that hums in a minor chord.</summary>
+/// <summary>Steel that sings as it spins, small ships that hiss, and a large one that hums in a minor chord.</summary>
 internal static class ShatraSounds
 {
     public static readonly Effect[] All =

@@ -4,12 +4,12 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>Machines that go below the ground, and who throws them there.</summary>
+/// <summary>Machines that dig below the ground, and those that launch them.</summary>
 internal static class ShockerSounds
 {
     public static readonly Effect[] All =
     [
-        // A drill runs up, and clods fall around it.
+        // A drill spins up, and clods fall around it.
         new("shocker-dig",
         [
             new(Saw, Pitch: 90, PitchTo: 170, Attack: .04, Decay: .5, BandPass: 700, BandPassTo: 1500, Resonance: 1.8, Tremolo: .8, TremoloRate: 27, Gain: .9),

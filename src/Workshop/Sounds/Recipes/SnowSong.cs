@@ -46,7 +46,7 @@ internal static class SnowSong
                 new("shaker", "x.,.x. x.,.,.", Loudness: .5)),
             Footprints.With(new Line("strings", "x--", Loudness: .5)) with { Key = 3 },
             Clear with { Key = 3 },
-            // It snows. From somewhere one tone answers another.
+            // It snows. Somewhere, one note answers another.
             new("Cm Ab Cm Ab Fm C E E", .65, .85,
                 new("pad", "x--", Loudness: .8),
                 new("bells", "4..... ...... ..3... ......", Loudness: .45),

@@ -15,7 +15,7 @@ internal static class SpaceshipSounds
             new(Sine, Pitch: 240, PitchTo: 90, Decay: .08, Gain: .9),
         ], Room: .05, Takes: 3),
 
-        // Steps, a jet that rises, and the glass that shuts.
+        // Steps, a jet that revs up, and the canopy that closes.
         new("hero-spaceship-arrival",
         [
             new(Noise, Decay: .05, LowPass: 900, Gain: .9, Times: 4, Every: .12),

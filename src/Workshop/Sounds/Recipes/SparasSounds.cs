@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>A gun that coughs, ropes, whistles for the pets, and a sheep.</summary>
+/// <summary>A coughing gun, ropes, whistles for the pets, and a sheep.</summary>
 internal static class SparasSounds
 {
     public static readonly Effect[] All =
@@ -32,7 +32,7 @@ internal static class SparasSounds
             new(Sine, Pitch: 320, PitchTo: 140, Decay: .12, Gain: .8, Times: 2, Every: .09),
         ], Room: .06, Takes: 2),
 
-        // He whistles for the one, and clicks with his tongue for the other.
+        // He whistles for one of them, and clicks his tongue for the other.
         new("hero-sparas-call-dog",
         [
             new(Sine, Pitch: 1150, PitchTo: 1900, Sweep: .14, Attack: .02, Hold: .06, Decay: .08, Gain: .9, Times: 2, Every: .26),

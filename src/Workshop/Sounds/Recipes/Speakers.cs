@@ -2,7 +2,7 @@ using Quellmarch.Workshop.Sounds.Radio;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The squads and the first heroes. Nobody answers three times with the same words.</summary>
+/// <summary>The squads and the first heroes. Nobody gives the same answer three times in a row.</summary>
 internal static class Speakers
 {
     public static readonly Speaker[] All =

@@ -9,7 +9,7 @@ internal static class StoreSounds
 {
     public static readonly Effect[] All =
     [
-        // Coins fall into a drawer, which shuts.
+        // Coins fall into a drawer, which closes.
         new("store-buy",
         [
             ..Ring(1180, .25, .45, Bar, times: 3, every: .06, step: 2, fall: .9),
@@ -30,7 +30,7 @@ internal static class StoreSounds
             new(Triangle, Pitch: 440, PitchTo: 294, Sweep: .05, Attack: .003, Decay: .12, Gain: .7),
         ], Room: .03),
 
-        // It snaps into its slot, and a lamp goes on.
+        // It snaps into its slot, and a lamp turns on.
         new("card-fits",
         [
             new(Noise, Decay: .02, LowPass: 3000, Gain: 1),
@@ -39,7 +39,7 @@ internal static class StoreSounds
             new(Triangle, Pitch: 784, At: .11, Attack: .002, Decay: .22, Gain: .5),
         ], Room: .08),
 
-        // The slot takes it, but finds nothing in it.
+        // The slot accepts it, but finds nothing on it.
         new("card-empty",
         [
             new(Noise, Decay: .02, LowPass: 2000, Gain: .9),

@@ -4,12 +4,12 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>The sniper among the machines. Who hears it aim has a few seconds left.</summary>
+/// <summary>The machines' sniper. Anyone who hears it aim has a few seconds left.</summary>
 internal static class SupressorSounds
 {
     public static readonly Effect[] All =
     [
-        // Doors of steel, a motor, earth that trickles, and something locks.
+        // Steel doors, a motor, trickling earth, and a lock.
         new("supressor-dig",
         [
             ..Ring(310, .1, .6, Plate),
@@ -21,7 +21,7 @@ internal static class SupressorSounds
             new(Sine, Pitch: 120, PitchTo: 48, At: 1, Sweep: .08, Decay: .2, Gain: 1),
         ], Room: .14, Drive: 1.3),
 
-        // Beeps that hurry, then a tone that stays: it has him.
+        // Beeps that speed up, then a steady tone: it has its target.
         new("supressor-aim",
         [
             new(Triangle, Pitch: 1320, Decay: .09, Gain: .8, Times: 7, Every: .3, Hurry: .84, Step: .5, Fall: 1.03),

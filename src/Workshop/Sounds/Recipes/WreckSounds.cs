@@ -4,12 +4,12 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>What is heard when somebody uses the remains of machines.</summary>
+/// <summary>The sounds of using the remains of machines.</summary>
 internal static class WreckSounds
 {
     public static readonly Effect[] All =
     [
-        // Power flows in, joints snap into place, and it says that it is there.
+        // Power flows in, joints snap into place, and it reports for duty.
         new("wreck-wake",
         [
             new(Saw, Pitch: 55, PitchTo: 220, Attack: .05, Hold: .1, Decay: .5, Bend: 1.6,

@@ -3,10 +3,10 @@ using Quellmarch.Workshop.Sounds.Synthesis;
 
 namespace Quellmarch.Workshop.Sounds.Songs;
 
-/// <summary>Plays a song: each instrument on its own track, which goes to the mix and to the hall.</summary>
+/// <summary>Plays a song. Each instrument has its own track, which goes to the mix and to the hall.</summary>
 internal static class Band
 {
-    private const double Ringing = 3; // seconds after the last bar of what ends
+    private const double Ringing = 3; // seconds after the last bar of a song that ends
     private const float Air = 1.5f;
 
     public static Samples Play(Song song)
@@ -36,7 +36,7 @@ internal static class Band
         return mix;
     }
 
-    /// <summary>Pours a track into the mix and, with a gain, into the hall; the next instrument uses it again.</summary>
+    /// <summary>Adds a track to the mix and, with a gain, to the hall, and clears it for the next instrument.</summary>
     private static void Empty(Samples track, Samples mix, Samples hall, float gain)
     {
         for (var side = 0; side < 2; side++)
@@ -47,7 +47,7 @@ internal static class Band
         }
     }
 
-    /// <summary>Air above 3 kHz. In a loop the end runs into the start.</summary>
+    /// <summary>Adds air above 3 kHz. In a loop, the end continues into the start.</summary>
     private static void Brighten(float[] channel, bool loops)
     {
         var low = loops ? channel[^1] : 0;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Sounds.Songs;
 
-/// <summary>A chord such as "Am7" or "C/D"; the root and the bass are keys from C at 0, the notes semitones above the root.</summary>
+/// <summary>A chord such as "Am7" or "C/D". The root and the bass are keys counted from C at 0, the notes are semitones above the root.</summary>
 internal readonly record struct Chord(int Root, int Bass, int[] Notes)
 {
     private static readonly Dictionary<string, int[]> Kinds = new()
@@ -18,7 +18,7 @@ internal readonly record struct Chord(int Root, int Bass, int[] Notes)
 
     public Chord Move(int semitones) => this with { Root = Root + semitones, Bass = Bass + semitones };
 
-    /// <summary>A key such as "F#" or "Bb", and what follows it.</summary>
+    /// <summary>Reads a key such as "F#" or "Bb", and returns the text that follows it.</summary>
     public static int ReadKey(string text, out string rest)
     {
         var key = "C D EF G A B".IndexOf(text[0]);
@@ -28,6 +28,6 @@ internal readonly record struct Chord(int Root, int Bass, int[] Notes)
         return key;
     }
 
-    /// <summary>The key of that name within half an octave of the centre.</summary>
+    /// <summary>The key with that name within half an octave of the center.</summary>
     public static int Near(int key, int centre) => centre - 6 + ((key - centre + 6) % 12 + 12) % 12;
 }

@@ -2,24 +2,27 @@ using Quellmarch.Workshop.Sounds.Synthesis;
 
 namespace Quellmarch.Workshop.Sounds.Songs;
 
-/// <summary>Plays the lines of one instrument onto its track. Like notes share a few recordings, which take turns: a song has thousands.</summary>
+/// <summary>
+/// Plays the lines of one instrument onto its track. Identical notes share a few alternating recordings, because a song has
+/// thousands of notes.
+/// </summary>
 internal sealed class Player(Song song, Instrument instrument, Chord[][] chords, Samples track)
 {
     private const int Takes = 3;
-    private const double Long = .8;  // seconds; from there on nobody notices that one is heard again
-    private const double Fade = 1.3; // of a decay or release, until it can't be heard any more
+    private const double Long = .8; // seconds; for longer notes, nobody notices a repeated recording
+    private const double Fade = 1.3; // relative to a decay or release: the time until it is inaudible
 
     private readonly Reader reader = new(song, instrument, chords);
     private readonly Dictionary<(int Key, double Seconds), Samples?[]> recorded = [];
     private uint played;
 
-    /// <param name="first">The song's bar with which the part begins.</param>
+    /// <param name="first">The song's bar in which the part begins.</param>
     public void Play(Part part, Line line, int first)
     {
         var dice = new Dice((uint)(first * 131 + line.Text.Length * 7 + line.Instrument[0]));
         foreach (var tone in reader.Read(part, line, first))
         {
-            // Nobody plays quite even.
+            // Nobody plays perfectly evenly.
             var loudness = tone.Loudness * line.Loudness * (part.From + (part.To - part.From) * tone.At / part.Bars) * (1 + .07 * dice.Next());
             var start = Math.Max(0, (first + tone.At) * song.BarSeconds + .004 * dice.Next());
             var isLast = !song.Loops && first + tone.At + tone.Length >= chords.Length - .2;

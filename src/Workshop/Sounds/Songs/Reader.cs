@@ -1,12 +1,12 @@
 namespace Quellmarch.Workshop.Sounds.Songs;
 
-/// <summary>What is to be played, in bars from the part's beginning.</summary>
+/// <summary>One note to play, in bars from the part's beginning.</summary>
 internal readonly record struct Tone(double At, double Length, int Key, double Loudness);
 
 /// <summary>Reads the notation of a <see cref="Line"/>.</summary>
 internal sealed class Reader(Song song, Instrument instrument, Chord[][] chords)
 {
-    /// <param name="first">The song's bar with which the part begins.</param>
+    /// <param name="first">The song's bar in which the part begins.</param>
     public IEnumerable<Tone> Read(Part part, Line line, int first)
     {
         var words = line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
-/// <summary>Echoes that change sides and are darker than the sound.</summary>
+/// <summary>Echoes that alternate between the sides and are duller than the sound.</summary>
 internal static class Echo
 {
     public static void Add(Samples sound, double seconds, double share, int times, bool loops)

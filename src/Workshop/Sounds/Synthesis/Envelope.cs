@@ -1,13 +1,13 @@
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
-/// <summary>How loud a layer is from sample to sample.</summary>
+/// <summary>The loudness of a layer from sample to sample.</summary>
 internal struct Envelope
 {
     private const double Unheard = 1.5e-4;
 
     private readonly double attack, fall, end, sustain, decay, release;
 
-    // Of a bed, which fades in while the last turn of the loop fades out.
+    // For a bed, which fades in while the last round of the loop fades out.
     private readonly double loop, overlap;
     private readonly bool isBed, isNoise;
 

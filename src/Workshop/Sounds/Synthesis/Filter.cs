@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
-/// <summary>A state-variable filter: it stays calm while its frequency moves.</summary>
+/// <summary>A state-variable filter, which stays stable while its frequency changes.</summary>
 internal struct Filter
 {
     private double damping, a1, a2, a3, first, second;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
-/// <summary>The filters of a layer, which may move while it sounds.</summary>
+/// <summary>The filters of a layer, which may change while it plays.</summary>
 internal struct LayerFilters(Layer layer)
 {
     private Filter band, low, high;

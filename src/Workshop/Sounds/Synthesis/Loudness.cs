@@ -1,11 +1,11 @@
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
-/// <summary>How loud a sound is to people, in LUFS, and how high its peaks are, in dB.</summary>
+/// <summary>How loud people perceive a sound, in LUFS, and how high its peaks are, in dB.</summary>
 internal static class Loudness
 {
-    private const double Gate = 1.17e-7; // of absolute silence, -70 LUFS
+    private const double Gate = 1.17e-7; // the absolute threshold of silence, -70 LUFS
 
-    /// <summary>By ITU-R BS.1770: weighted like the ear, in blocks of 400 ms, without the quiet ones.</summary>
+    /// <summary>According to ITU-R BS.1770: weighted like human hearing, in blocks of 400 ms, ignoring the quiet ones.</summary>
     public static double Measure(Samples sound, bool loudestMoment = false)
     {
         var block = Math.Min(sound.Length, Samples.Rate * 2 / 5);
@@ -26,7 +26,7 @@ internal static class Loudness
         return -.691 + 10 * Math.Log10(blocks.Where(p => p >= quiet).Average());
     }
 
-    /// <summary>Also between the samples, by four-fold interpolation around the loud ones.</summary>
+    /// <summary>Includes peaks between the samples, by fourfold interpolation around the loud ones.</summary>
     public static double TruePeak(Samples sound)
     {
         double top = sound.Peak;
@@ -51,7 +51,7 @@ internal static class Loudness
 
     private static void AddPower(float[] channel, double[] power, int hop)
     {
-        // The standard gives its two filters for 48 kHz; these are the same curves at our rate.
+        // The standard gives its two filters for 48 kHz. These are the same curves at our sample rate.
         const double gain = 1.58486, edge = 1.25872, shelfQ = .70718, passQ = .5003270;
         double k = Math.Tan(Math.PI * 1681.974 / Samples.Rate), a0 = 1 + k / shelfQ + k * k;
         double b0 = (gain + edge * k / shelfQ + k * k) / a0, b1 = 2 * (k * k - gain) / a0, b2 = (gain - edge * k / shelfQ + k * k) / a0;

@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
-/// <summary>The last steps of every sound: cuts its silent end and brings it to its loudness, without a peak that would crackle.</summary>
+/// <summary>The last steps for every sound: cuts off the silent end and sets the loudness, without peaks that would distort.</summary>
 internal static class Mastering
 {
     private const float Ceiling = .84f;      // -1.5 dB
@@ -12,7 +12,7 @@ internal static class Mastering
         if (!loops) sound = CutEnd(sound);
         RemoveRumble(sound, loops);
         var isShort = sound.Seconds < 20; // its tail must not make it louder
-        for (var pass = 0; pass < 4; pass++) // the limiter takes a little away each time
+        for (var pass = 0; pass < 4; pass++) // the limiter reduces the loudness a little each time
         {
             sound.Scale((float)Math.Pow(10, (loudness - Loudness.Measure(sound, isShort)) / 20));
             Limit(sound, loops);
@@ -37,7 +37,7 @@ internal static class Mastering
         return sound;
     }
 
-    /// <summary>Below 20 Hz nothing is heard, but it takes room. A loop runs once to warm up.</summary>
+    /// <summary>Nothing is audible below 20 Hz, but it uses up volume. A loop runs once to warm up the filter.</summary>
     private static void RemoveRumble(Samples sound, bool loops)
     {
         foreach (var channel in sound.Channels)
@@ -53,14 +53,14 @@ internal static class Mastering
         }
     }
 
-    /// <summary>Turns down shortly before each peak and slowly up again after it.</summary>
+    /// <summary>Turns the volume down shortly before each peak and slowly up again after it.</summary>
     private static void Limit(Samples sound, bool loops)
     {
         var (left, right, length) = (sound.Left, sound.Right, sound.Length);
         var gains = new float[length];
         for (var i = 0; i < length; i++) gains[i] = Math.Min(1, Ceiling / Math.Max(1e-6f, Math.Max(Math.Abs(left[i]), Math.Abs(right[i]))));
 
-        var turns = loops ? 2 : 1; // the second meets what the first left at the seam
+        var turns = loops ? 2 : 1; // the second pass takes over the state that the first left at the seam
         float gain = 1;
         for (var turn = 0; turn < turns; turn++)
             for (var i = length - 1; i >= 0; i--) gains[i] = gain = Math.Min(gains[i], gain + 1f / 130);

@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
-/// <summary>The sources of one layer: several voices a little apart, or a noise.</summary>
+/// <summary>The sources of one layer: several slightly detuned voices, or noise.</summary>
 internal struct Oscillators
 {
     private readonly Layer layer;
@@ -8,7 +8,7 @@ internal struct Oscillators
     private Dice dice;
     private double untilGrain;
 
-    /// <param name="side">0 or 1 for the two halves of a wide layer, which differ a little.</param>
+    /// <param name="side">0 or 1 for the two halves of a wide layer, which differ slightly.</param>
     public Oscillators(Layer layer, double pitch, int side, Dice dice, double bedSeconds)
     {
         (this.layer, this.dice) = (layer, dice);

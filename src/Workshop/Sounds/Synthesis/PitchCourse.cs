@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
-/// <summary>Where the pitch and the filters of a layer are at a time.</summary>
+/// <summary>The pitch and the filter positions of a layer over time.</summary>
 internal readonly struct PitchCourse(Layer layer, double pitch, double bedSeconds)
 {
     private const double Semitone = .0595;
@@ -9,11 +9,11 @@ internal readonly struct PitchCourse(Layer layer, double pitch, double bedSecond
     private readonly double sweep = layer.Sweep > 0 ? layer.Sweep : layer.Attack + layer.Hold + layer.Decay * .7;
     private readonly double vibratoRate = Fit(layer.VibratoRate, bedSeconds);
 
-    /// <summary>In a bed whole turns fit its loop: so its seam can't be heard.</summary>
+    /// <summary>In a bed, whole cycles fit into the loop, so that its seam is inaudible.</summary>
     public static double Fit(double frequency, double bedSeconds) =>
         bedSeconds > 0 ? Math.Max(1, Math.Round(frequency * bedSeconds)) / bedSeconds : frequency;
 
-    /// <summary>Part is how much of the sweep is over; filters go by their factor besides.</summary>
+    /// <summary>Part is how much of the sweep is over. Filters are also multiplied by their own factor.</summary>
     public (double Pitch, double Part, double FilterFactor) At(double time)
     {
         var part = bedSeconds > 0 ? 0 : Math.Min(1, time / sweep);

@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
-/// <summary>Reverberation without rumble: eight delays that feed each other. In a loop the end is heard before the start.</summary>
+/// <summary>Reverb without rumble: eight delays that feed each other. In a loop, the end is heard before the start.</summary>
 internal sealed class Room
 {
     private static readonly int[] Delays = [601, 787, 977, 1213, 1453, 1733, 2053, 2411];
@@ -10,10 +10,10 @@ internal sealed class Room
     private readonly DelayLine[] lines;
     private readonly double[] gains, dull = new double[8];
 
-    // They blur what comes in: three for the left, three for the right.
+    // They blur the incoming sound: three for the left, three for the right.
     private readonly DelayLine[] blurs;
 
-    /// <param name="seconds">Until an echo has fallen by 60 dB.</param>
+    /// <param name="seconds">The time until an echo has fallen by 60 dB.</param>
     public Room(double seconds, double size, double damping)
     {
         (this.seconds, this.damping) = (seconds, damping);
@@ -22,7 +22,7 @@ internal sealed class Room
         blurs = [.. new[] { 149, 241, 389, 163, 257, 421 }.Select(delay => new DelayLine((int)(delay * size)))];
     }
 
-    /// <summary>Adds what the room makes of one sound to another, which may be the same.</summary>
+    /// <summary>Adds the reverb of one sound to another, which may be the same one.</summary>
     public void Add(Samples heard, Samples into, double share, bool loops)
     {
         var length = into.Length;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
-/// <summary>A sound in the making: two channels of samples around 0.</summary>
+/// <summary>A sound that is being made: two channels of samples around 0.</summary>
 internal sealed class Samples(int length)
 {
     public const int Rate = 44100;
@@ -34,7 +34,7 @@ internal sealed class Samples(int length)
             for (var i = 0; i < channel.Length; i++) channel[i] *= factor;
     }
 
-    /// <summary>Glues the layers of a sound together, as an amplifier does that is turned up too far.</summary>
+    /// <summary>Blends the layers of a sound together, like an amplifier that is turned up too far.</summary>
     public void Overdrive(double drive)
     {
         var peak = Peak;
@@ -42,7 +42,7 @@ internal sealed class Samples(int length)
             for (var i = 0; i < channel.Length; i++) channel[i] = (float)Math.Tanh(channel[i] / peak * drive);
     }
 
-    /// <summary>What runs over the end of a loop comes in again at its start.</summary>
+    /// <summary>Samples beyond the end of a loop are added at its start.</summary>
     public void Add(Samples sound, int at, float gain, bool loops)
     {
         for (var side = 0; side < 2; side++)

@@ -1,15 +1,15 @@
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
-/// <summary>Plays layers into samples. What runs over the end of a loop comes in again at its start.</summary>
+/// <summary>Plays layers into samples. Samples beyond the end of a loop are added at its start.</summary>
 internal static class Synthesizer
 {
-    private const int ControlMask = 15; // pitch and filters follow every 16 samples
+    private const int ControlMask = 15; // pitch and filters are updated every 16 samples
 
     /// <param name="loop">The loop's length in seconds, 0 for a sound that ends.</param>
     public static void Play(Layer layer, Samples into, Note note, uint seed, double loop)
     {
         var dice = new Dice(seed * 2654435761u);
-        for (var i = 0; i < 4; i++) dice.Next(); // neighbouring seeds begin alike
+        for (var i = 0; i < 4; i++) dice.Next(); // neighboring seeds begin with similar numbers
         var (at, gap, gain) = (note.At + layer.At, layer.Every, layer.Gain * note.Loudness);
         var pitch = note.Pitch > 0 ? note.Pitch : layer.Pitch;
         for (var i = 0; i < layer.Times; i++)

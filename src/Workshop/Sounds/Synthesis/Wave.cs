@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Sounds.Synthesis;
 
-/// <summary>What a layer is made of. Dust is single grains, so many a second as its pitch says.</summary>
+/// <summary>The source of a layer. Dust consists of single grains, whose number per second is the pitch.</summary>
 internal enum Wave { Sine, Triangle, Saw, Pulse, Noise, Dust }
 
 internal static class Waves
@@ -9,7 +9,7 @@ internal static class Waves
 
     private static readonly float[] SineTable = [.. Enumerable.Range(0, Steps + 2).Select(i => (float)Math.Sin(i * Math.Tau / Steps))];
 
-    /// <summary>The sine of whole turns.</summary>
+    /// <summary>The sine of an angle in full turns.</summary>
     public static double Sine(double turns)
     {
         turns = (turns - Math.Floor(turns)) * Steps;
@@ -24,7 +24,7 @@ internal static class Waves
     public static double Pulse(double phase, double step) =>
         (phase < .5 ? 1 : -1) + Smooth(phase, step) - Smooth(phase < .5 ? phase + .5 : phase - .5, step);
 
-    /// <summary>Rounds a jump off over two samples: a hard one would sound false high up.</summary>
+    /// <summary>Rounds off a jump over two samples, because a hard one would sound wrong at high pitches.</summary>
     private static double Smooth(double phase, double step)
     {
         if (phase < step)

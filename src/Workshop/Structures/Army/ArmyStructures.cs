@@ -3,7 +3,7 @@ using static Quellmarch.Workshop.Structures.Motions;
 
 namespace Quellmarch.Workshop.Structures.Army;
 
-/// <summary>Every structure of the army, control points included, under the names that the game asks for.</summary>
+/// <summary>Every structure of the army, including control points, under the names that the game uses.</summary>
 internal static class ArmyStructures
 {
     private static readonly string[] Sizes = ["small", "normal", "large"];
@@ -65,7 +65,7 @@ internal static class ArmyStructures
     private static Structure GunTower(string kind, Action<Pencil, Moment> gun) => new("army_tower_" + kind, (pencil, moment) =>
     {
         Army.Towers.Mount(pencil, moment);
-        if (moment.Aim != 0) // only the preview shows the whole tower: the game puts the turning gun on the body
+        if (moment.Aim != 0) // only the preview shows the whole tower; otherwise the game puts the turning gun on the body
             pencil.At(0, -Army.Towers.GunHeight, 0, () => gun(pencil, moment));
     })
     {

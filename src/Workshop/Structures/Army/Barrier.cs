@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Structures.Army;
 
-/// <summary>Closes a gap between two cliffs: whatever was at hand, plates of ships before a heap of rock.</summary>
+/// <summary>Closes a gap between two cliffs with whatever was at hand: ship plates in front of a heap of rock.</summary>
 internal static class Barrier
 {
     public static void Draw(Pencil pencil, Moment moment)
@@ -34,7 +34,7 @@ internal static class Barrier
             pencil.Stone(x, y, size, size * .72f, Basalt);
     }
 
-    /// <summary>A plate that stands on the ground, leaning to one side, with its rivets.</summary>
+    /// <summary>A plate that stands on the ground and leans to one side, with its rivets.</summary>
     private static void Lean(Pencil pencil, float x, float y, float angle, float width, float height, Tone tone) => pencil.At(x, y, angle, () =>
     {
         pencil.Plate(0, -height / 2, width, height, 12, tone);

@@ -5,12 +5,12 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Army;
 
-/// <summary>What the army builds on control points and finds on its stages.</summary>
+/// <summary>The army's buildings on control points and in its stages.</summary>
 internal static class Buildings
 {
     public const uint Ember = 0xff8a3c;
 
-    /// <summary>Stands on a control point and drinks its crystals: the larger the point, the more tanks.</summary>
+    /// <summary>Built on a control point, whose crystals it processes: the larger the point, the more tanks.</summary>
     public static void Refinery(Pencil pencil, int size, Moment moment)
     {
         var radius = 86 * (.62f + .36f * size);
@@ -52,7 +52,7 @@ internal static class Buildings
             pencil.Box(x, y - tall * .42f, 12, 18, 5, pencil.Lit(Cyan));
         }
 
-        // The front half of the tank's rim closes over the crystals.
+        // The front half of the tank's rim, in front of the crystals.
         static SKPath Rim(float wide, float y)
         {
             using var arc = new SKPathBuilder();
@@ -81,7 +81,7 @@ internal static class Buildings
         pencil.Lamp(turn * 20, -106, 5, Ember);
     }
 
-    /// <summary>The great dish. Act is the strength of its signal; broken, it hangs and is dark.</summary>
+    /// <summary>The great dish. Act is the strength of its signal. When broken, it hangs down and is dark.</summary>
     public static void Satcom(Pencil pencil, Moment moment, bool broken)
     {
         if (broken)
@@ -141,7 +141,7 @@ internal static class Buildings
         ReactorTop(pencil, moment);
     }
 
-    /// <summary>The turning cap, also a picture of its own.</summary>
+    /// <summary>The turning cap, which is also a separate picture.</summary>
     public static void ReactorTop(Pencil pencil, Moment moment)
     {
         pencil.Drum(0, -86, 21, 9, Steel);
@@ -153,7 +153,7 @@ internal static class Buildings
         pencil.Lamp(0, -98, 6, Ember);
     }
 
-    /// <summary>Shows with its bars how far the charge has come; -1 is the enemy's.</summary>
+    /// <summary>Its bars show how far it is charged; -1 is the enemy's battery.</summary>
     public static void Battery(Pencil pencil, Moment moment, int charge)
     {
         var light = charge < 0 ? Lens : charge > 3 ? Green : Cyan;

@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.Structures.Army;
 /// <summary>Small things that squads press, cross and land with.</summary>
 internal static class Devices
 {
-    /// <summary>A lever: open is on, to the right and green.</summary>
+    /// <summary>A lever. When open, it is on: to the right and green.</summary>
     public static void Switch(Pencil pencil, Moment moment)
     {
         var light = moment.Open > .5f ? Green : Lens;
@@ -22,7 +22,7 @@ internal static class Devices
         pencil.Box(0, -27, 24, 14, 3, pencil.Lit(light));
     }
 
-    /// <summary>A charge with a plunger; open arms it.</summary>
+    /// <summary>A charge with a plunger. Open arms it.</summary>
     public static void Detonator(Pencil pencil, Moment moment)
     {
         var armed = moment.Open;
@@ -42,7 +42,7 @@ internal static class Devices
         pencil.Limb(new SKPoint(-17, -56 - up), new SKPoint(17, -56 - up), 9, Iron);
     }
 
-    /// <summary>Sticks in the rock, nose down. Its lamp blinks.</summary>
+    /// <summary>Stuck in the rock, nose down. Its lamp blinks.</summary>
     public static void Bomb(Pencil pencil, Moment moment)
     {
         var lamp = moment.Time < .5f ? Lens : new Tone(0x6a2222, 0x6a2222, Colour.Ink).Base;
@@ -77,7 +77,7 @@ internal static class Devices
             pencil.Lamp(0, -20 - i * 17, (int)(moment.Time * 3) == i ? 5.5f : 4, Buildings.Ember);
     }
 
-    /// <summary>Brings marines down; open drops its hatch.</summary>
+    /// <summary>Brings marines down. Open lowers its hatch.</summary>
     public static void Pod(Pencil pencil, Moment moment)
     {
         pencil.At(5, 5, 0, () => pencil.Shadow(0, 62, 24));
@@ -96,7 +96,7 @@ internal static class Devices
         pencil.Lamp(0, -117, 5.5f, Buildings.Ember);
     }
 
-    /// <summary>The squads' ship. Built below 1 it would be on its way: the game lifts it, so flames show with Act.</summary>
+    /// <summary>The squads' ship. Below 1, Built would mean that it is in flight; but the game lifts it, so Act shows the flames.</summary>
     public static void Dropship(Pencil pencil, Moment moment)
     {
         var flying = moment.Act > 0;

@@ -6,7 +6,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Army;
 
-/// <summary>The small tower that falls from orbit, and can walk.</summary>
+/// <summary>The small tower that falls from orbit and can walk.</summary>
 internal static class DropGun
 {
     private const int Steps = 12;
@@ -19,7 +19,7 @@ internal static class DropGun
             Motions =
             [
                 Still("idle"),
-                // The gun rides on the body: the game lifts it with these frames.
+                // The gun is mounted on the body, and the game raises it with these frames.
                 new("walk", Steps, 1, ClipWrap.Loop,
                     static time => new Moment { Time = time, Act = 1 }) { Events = [new(0, "step"), new(2, "step"), new(6, "step"), new(8, "step")] },
                 .. Death()

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Army;
 
-/// <summary>What the army pours before it builds: round pads with clamps, and the points it fights for.</summary>
+/// <summary>The army's foundations: round pads with clamps, and the control points that it fights for.</summary>
 internal static class Foundations
 {
     public static void Pad(Pencil pencil, float radius, float height, Tone tone)
@@ -14,7 +14,7 @@ internal static class Foundations
         pencil.Drum(0, 0, radius, height, tone);
     }
 
-    /// <summary>Things on a circle: call it for those behind the middle, draw the middle, then call it for those in front.</summary>
+    /// <summary>Things in a circle. Call this for the ones behind the center, draw the center, then call it for the ones in front.</summary>
     public static void Around(int count, float radius, float y, bool front, Action<float, float> draw, float from = .6f)
     {
         for (var i = 0; i < count; i++)
@@ -25,7 +25,7 @@ internal static class Foundations
         }
     }
 
-    /// <summary>The round foot of every tower. Empty, it waits with a bright plus over its socket.</summary>
+    /// <summary>The round base of every tower. When empty, it shows a bright plus over its socket.</summary>
     public static void Holder(Pencil pencil, Side side, Moment moment, bool empty)
     {
         if (empty)
@@ -46,7 +46,7 @@ internal static class Foundations
         void Clamp(float x, float y) => pencil.Box(x, y - 5, 17, 19, 4, side.Plate);
     }
 
-    /// <summary>A control point: 0 small, 1 normal, 2 large. Its stone shows from afar whose it is.</summary>
+    /// <summary>A control point: 0 small, 1 normal, 2 large. Its stone shows from a distance who owns it.</summary>
     public static void Point(Pencil pencil, Side side, int size, Moment moment)
     {
         float grow = .62f + .36f * size, radius = 86 * grow, top = -8 - 5 * size, stone = top - (45 + moment.Sway * 4) * grow;
@@ -75,7 +75,7 @@ internal static class Foundations
         void Post(float x, float y) => pencil.Box(x, y - 9 * grow, 17 * grow + 2, 25 * grow + 2, 5, side.Plate);
     }
 
-    /// <summary>What crystals stand on until somebody builds there: 0 small, 1 normal, 2 large.</summary>
+    /// <summary>The ground under the crystals until someone builds there: 0 small, 1 normal, 2 large.</summary>
     public static void Bed(Pencil pencil, int size)
     {
         var radius = 66 + 16 * size;
@@ -87,7 +87,7 @@ internal static class Foundations
         void Stone(float x, float y) => pencil.Boulder(x, y, 9, Basalt, (int)(x + 90) % 7);
     }
 
-    /// <summary>The crystals that a refinery feeds on; used up, they are grey stumps.</summary>
+    /// <summary>The crystals for a refinery. When used up, they are gray stumps.</summary>
     public static void Crystals(Pencil pencil, int size, bool depleted)
     {
         ReadOnlySpan<float> all =

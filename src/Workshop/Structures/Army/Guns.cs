@@ -6,8 +6,8 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.Army;
 
 /// <summary>
-/// Turning heads. Their ground point is the pivot. The game turns muzzle places on a plain circle around it, so barrels keep
-/// their length; the round head shows its face (-90), its side (0) or its back (90).
+/// Turning heads. Their ground point is the pivot. The game moves muzzles on a plain circle around it, so barrels keep their
+/// length. The round head shows its face (-90), its side (0) or its back (90).
 /// </summary>
 internal static class Guns
 {
@@ -56,7 +56,7 @@ internal static class Guns
         }
     }
 
-    /// <summary>Lies on the laser's head while it fires, in the same directions.</summary>
+    /// <summary>Drawn over the laser's head while it fires, in the same directions.</summary>
     public static void LaserGlow(Pencil pencil, Moment moment)
     {
         var head = new Head(moment.Aim);
@@ -84,25 +84,25 @@ internal static class Guns
             pencil.Part(Shapes.Rounded(3, -9, -10 + down, -9, -34 + down, 0, -52 + down, 9, -34 + down, 9, -10 + down), new Tone(0xff8a3c, 0xffe0a0, 0xc8452a));
     }
 
-    /// <summary>A round head that points somewhere on the screen.</summary>
+    /// <summary>A round head that points in some direction on the screen.</summary>
     private readonly struct Head(float aim)
     {
         private readonly float angle = aim * PI / 180;
 
-        /// <summary>The barrels point away from us and lie behind the head.</summary>
+        /// <summary>The barrels point away from us and are behind the head.</summary>
         public bool Away => aim > 25;
 
         public float X(float forward) => Cos(angle) * forward;
 
         public float Y(float forward) => -Sin(angle) * forward;
 
-        /// <summary>Draws things whose x runs forwards.</summary>
+        /// <summary>Draws things whose x points forward.</summary>
         public void Along(Pencil pencil, Action draw) => pencil.At(0, 0, -aim, draw);
 
         public void Shell(Pencil pencil, Tone plate, float radius)
         {
             float cos = Cos(angle), sin = Sin(angle);
-            // The motor sits opposite to the barrels: it shows below the head when the gun looks away.
+            // The motor is opposite the barrels: it is visible below the head when the gun points away.
             if (sin <= .4f)
                 Motor();
             pencil.Part(Shapes.Rounded(radius * .8f, -radius, radius * .86f, -radius, -radius * .9f, radius, -radius * .9f, radius, radius * .86f), plate);

@@ -6,7 +6,7 @@ using static Quellmarch.Workshop.Structures.Motions;
 
 namespace Quellmarch.Workshop.Structures.Army;
 
-/// <summary>What squads find and take along.</summary>
+/// <summary>Things that squads find and take with them.</summary>
 internal static class Pickups
 {
     private static readonly Tone Crystal = new(0x6feaff, 0xf0ffff, 0x2fa4cc);
@@ -66,7 +66,7 @@ internal static class Pickups
             pencil.Gem(x * grow, y * grow, 10 * grow, high * grow, Crystal, lean);
     }
 
-    /// <summary>It lands hard, waits, and opens for whoever may use it.</summary>
+    /// <summary>It lands hard, waits, and opens for anyone who may use it.</summary>
     private static void ToolCase(Pencil pencil, Moment moment)
     {
         pencil.Shadow(0, 48, 17, .34f * (1 - moment.Open));

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Structures.Army;
 
-/// <summary>Where new squads rise from under the ground: a landing deck with a hatch.</summary>
+/// <summary>Where new squads rise from underground: a landing deck with a hatch.</summary>
 internal static class Platform
 {
     public static void Draw(Pencil pencil, Moment moment)

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Structures.Army;
 
-/// <summary>The hull that all ships of the army share, without legs and engines. Its middle is 0, 0, and it looks to the right.</summary>
+/// <summary>The hull that all army ships share, without legs and engines. Its center is 0, 0, and it looks to the right.</summary>
 internal static class ShipHull
 {
     private static readonly Tone White = new(0xd9e3f4, 0xffffff, 0x9fb0d0);
@@ -14,7 +14,7 @@ internal static class ShipHull
     {
         Tail(pencil);
         pencil.Limb(new SKPoint(-18, -38), new SKPoint(-24, -58), 3, Iron);
-        pencil.Box(12, -42, 44, 12, 5, Steel); // what cools it
+        pencil.Box(12, -42, 44, 12, 5, Steel); // its cooler
         for (var x = -4; x < 32; x += 8)
             pencil.Mark(Steel.Dark, 2.4f, x, -45, x, -40);
         pencil.Part(Shapes.Rounded(18, -120, -26, -60, -42, 44, -42, 114, 0, 120, 20, 84, 37, -96, 37, -120, 14), Blue, () => Paint(pencil));

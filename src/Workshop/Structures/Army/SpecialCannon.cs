@@ -9,7 +9,7 @@ namespace Quellmarch.Workshop.Structures.Army;
 /// <summary>Dr Dirad's masterpiece, as large as a refinery. It looks east, and its coils light up while it charges.</summary>
 internal static class SpecialCannon
 {
-    private const float Rise = -17, Pivot = -96; // degrees; where the barrel hangs
+    private const float Rise = -17, Pivot = -96; // degrees; the height of the barrel's pivot
     private const int Coils = 4;
 
     public static Structure Structure { get; } = new("army_cannon", Draw)
@@ -50,7 +50,7 @@ internal static class SpecialCannon
         if (charge > 0) pencil.Glow(-134, 26, 30, Cyan, .4f + charge * .4f);
     }
 
-    /// <summary>One of the two walls between which the barrel hangs.</summary>
+    /// <summary>One of the two walls between which the barrel is mounted.</summary>
     private static void Cheek(Pencil pencil, float y, Tone tone) =>
         pencil.Part(Shapes.Rounded(10, -46, -22 + y, -26, -108 + y, 26, -108 + y, 46, -22 + y), tone, () =>
         {
@@ -58,7 +58,7 @@ internal static class SpecialCannon
             pencil.Mark(Cyan, 3, -14, -34 + y, 14, -34 + y);
         });
 
-    /// <summary>Its x runs forwards. A shot throws it back.</summary>
+    /// <summary>Its x points forward. A shot makes it recoil.</summary>
     private static void Barrel(Pencil pencil, Moment moment)
     {
         float kick = -26 * moment.Act, charge = moment.Open;

@@ -4,10 +4,10 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Structures.Army;
 
-/// <summary>The bodies of the towers. What turns on them is in <see cref="Guns"/>.</summary>
+/// <summary>The bodies of the towers. The turning parts are in <see cref="Guns"/>.</summary>
 internal static class Towers
 {
-    /// <summary>Where a gun sits over the ground point.</summary>
+    /// <summary>The height of a gun above the ground point.</summary>
     public const float GunHeight = 78;
 
     /// <summary>The body of a gun tower: a squat block on the holder's pad.</summary>
@@ -21,7 +21,7 @@ internal static class Towers
         pencil.Lid(0, -58, 25, Iron);
     }
 
-    /// <summary>Two launchers stand beside the core; they are pictures of their own, because each recoils alone.</summary>
+    /// <summary>Two launchers are next to the core. They are separate pictures, because each recoils alone.</summary>
     public static void RocketMount(Pencil pencil, Moment moment)
     {
         Foundations.Holder(pencil, Side.Army, moment, false);
@@ -33,7 +33,7 @@ internal static class Towers
             pencil.Lamp(i * 24, -24, 4, Cyan);
     }
 
-    /// <summary>A hall with a gate through which a soldier walks upright: he is 80 high in these units.</summary>
+    /// <summary>A hall with a gate that a soldier can walk through upright: he is 80 high in these units.</summary>
     public static void Barracks(Pencil pencil, Moment moment)
     {
         const float gate = 88, half = 25;
@@ -62,7 +62,7 @@ internal static class Towers
         pencil.Part(Shapes.Soft(30, -158, 14, -156 + moment.Sway * 2, -4, -150, 10, -143 - moment.Sway * 2, 30, -141), pencil.Lit(Cyan));
     }
 
-    /// <summary>A look-out on tall legs: it sees far and shoots nothing.</summary>
+    /// <summary>A lookout on tall legs: it sees far and doesn't shoot.</summary>
     public static void Watch(Pencil pencil, Moment moment)
     {
         Foundations.Pad(pencil, 40, 9, Steel);

@@ -7,13 +7,13 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Enemies;
 
-/// <summary>What the insects grow: horn, flesh and green light.</summary>
+/// <summary>The insects' structures: horn, flesh and green light.</summary>
 internal static class FellwrightStructures
 {
     private const uint Slime = 0x9bf05a;
     private static readonly Tone Horn = new(0xb583ea, 0xf0dcff, 0x7a49b0);
 
-    /// <summary>Small ones, which insects grow wherever they take a place.</summary>
+    /// <summary>Small structures that insects grow wherever they capture a place.</summary>
     public static IReadOnlyList<Structure> Outposts { get; } =
     [
         Grown("fellwright_refinery", Well) with { Size = 1.2f, Foot = 62, Motions = [Loop("idle"), Build("grow"), .. Death()] },
@@ -22,7 +22,7 @@ internal static class FellwrightStructures
         Grown("fellwright_tower_cannon", Cannon) with { Height = 120, Motions = [Loop("idle"), Act("shoot", "shoot"), Build("grow"), .. Death()] },
     ];
 
-    /// <summary>What only some stages have: large pictures.</summary>
+    /// <summary>Large pictures that only some stages have.</summary>
     public static IReadOnlyList<Structure> Nests { get; } =
     [
         Grown("fellwright_spawner", Nest.Draw) with { Size = 1.5f, Foot = 86, Reach = 220,
@@ -38,7 +38,7 @@ internal static class FellwrightStructures
         .. GreatEgg.All
     ];
 
-    /// <summary>The laboratory after half of a siege.</summary>
+    /// <summary>The laboratory halfway through a siege.</summary>
     public static IReadOnlyList<Structure> Besieged { get; } =
     [
         Grown("fellwright_laboratory", Laboratory) with { Size = 1.4f, Reach = 200,
@@ -47,7 +47,7 @@ internal static class FellwrightStructures
 
     private static Structure Grown(string name, Action<Pencil, Moment> body) => new(name, body) { Alive = true, Rubble = Purple };
 
-    /// <summary>A large one between two that have grown together with it, crowned with stolen crystals.</summary>
+    /// <summary>A large nest between two others that have grown together with it, crowned with stolen crystals.</summary>
     private static void MainNest(Pencil pencil, Moment moment)
     {
         void Part(float x, float y, float size)
@@ -74,7 +74,7 @@ internal static class FellwrightStructures
         }
     }
 
-    /// <summary>Roots around a control point's crystals; they pump.</summary>
+    /// <summary>Pumping roots around a control point's crystals.</summary>
     private static void Well(Pencil pencil, Moment moment)
     {
         pencil.At(5, 4, 0, () => pencil.Shadow(0, 70, 27));
@@ -107,7 +107,7 @@ internal static class FellwrightStructures
         }
     }
 
-    /// <summary>A throat on a stalk that spits upwards.</summary>
+    /// <summary>A throat on a stalk that spits upward.</summary>
     private static void Cannon(Pencil pencil, Moment moment)
     {
         Mound(pencil);
@@ -137,7 +137,7 @@ internal static class FellwrightStructures
         });
     }
 
-    /// <summary>A brain of flesh in a bowl of horn, fed by what lies around it.</summary>
+    /// <summary>A brain of flesh in a bowl of horn, fed by everything around it.</summary>
     private static void Laboratory(Pencil pencil, Moment moment)
     {
         pencil.At(5, 4, 0, () => pencil.Shadow(0, 76, 29));
@@ -159,7 +159,7 @@ internal static class FellwrightStructures
             pencil.Part(Shapes.Rounded(3, i * 28 - 8, -40, i * 36, -74 + Abs(i) * 12, i * 28 + 8, -40), Horn);
     }
 
-    /// <summary>Its windows have burst, and what it thinks with runs down the wall.</summary>
+    /// <summary>Its windows have burst, and its brain matter runs down the wall.</summary>
     private static void Holes(Pencil pencil, Moment moment)
     {
         Tone night = new(0x2a1430, 0x4a2850, 0x1a0c20), slime = new(0x9be05c, 0xe8ffb8, 0x5c9a3c);
@@ -186,7 +186,7 @@ internal static class FellwrightStructures
         }
     }
 
-    /// <summary>A glass-like bladder in which something sleeps.</summary>
+    /// <summary>A glassy bladder in which something sleeps.</summary>
     private static void Pod(Pencil pencil, Moment moment)
     {
         pencil.At(4, 3, 0, () => pencil.Shadow(0, 38, 14));

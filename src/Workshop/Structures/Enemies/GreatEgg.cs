@@ -7,11 +7,11 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Enemies;
 
-/// <summary>An egg as high as a house, with the larva that turns in it, and the veins that feed it. What is in it may want out.</summary>
+/// <summary>An egg as high as a house, with the larva that turns in it, and the veins that feed it. Its occupant may want out.</summary>
 internal static class GreatEgg
 {
     private const uint Slime = 0x9bf05a;
-    private const float Burst = .35f; // of the clip in which a vein bursts
+    private const float Burst = .35f; // when a vein bursts, as a share of the clip
     private static readonly Tone Horn = new(0xb583ea, 0xf0dcff, 0x7a49b0), Sap = new(0x8fd95a, 0xe8ffc0, 0x4f8a3c), Hollow = new(0x4a2348, 0x6c3564, 0x2a1230);
 
     public static IReadOnlyList<Structure> All { get; } =
@@ -29,8 +29,8 @@ internal static class GreatEgg
     ];
 
     /// <summary>
-    /// It rocks, it cracks, and bursts from within. For stages in which somebody waits for that. Open says how restless it is, act how far its
-    /// shell has cracked.
+    /// It rocks, cracks, and bursts from the inside. For stages that need this. Open is how
+    /// restless it is, Act how far its shell has cracked.
     /// </summary>
     public static IReadOnlyList<Structure> Hatching { get; } =
     [
@@ -81,7 +81,7 @@ internal static class GreatEgg
         }
     }
 
-    /// <summary>They run down from the tip, and the light of its yolk comes through.</summary>
+    /// <summary>They run down from the tip, and the light of its yolk shines through.</summary>
     private static void Cracks(Pencil pencil, float far)
     {
         ReadOnlySpan<float[]> ways =
@@ -113,7 +113,7 @@ internal static class GreatEgg
         return Shapes.Hard(corners);
     }
 
-    /// <summary>Coiled up, head down; now and then it turns.</summary>
+    /// <summary>Coiled up, head down. Now and then it turns.</summary>
     private static void Sleeper(Pencil pencil, Moment moment)
     {
         using SKPaint body = Colour.Fill(0x5c3452), fold = Colour.Line(0x84557a, 3);
@@ -143,7 +143,7 @@ internal static class GreatEgg
         }
     }
 
-    /// <summary>The lower half stands open, and what was in it runs out.</summary>
+    /// <summary>The lower half is open, and its contents run out.</summary>
     private static void Shell(Pencil pencil, float size)
     {
         pencil.Part(new Rough(21).Blob(6, 8, 104 * size, 34 * size, 15, .12f), Sap);
@@ -155,7 +155,7 @@ internal static class GreatEgg
         Claws(pencil, behind: false);
     }
 
-    /// <summary>Lies on the ground and pumps, until it has had too much.</summary>
+    /// <summary>It lies on the ground and pumps, until it has had too much.</summary>
     private static void Vein(Pencil pencil, Moment moment)
     {
         var burst = Max(0, (moment.Act - Burst) / (1 - Burst));
@@ -176,7 +176,7 @@ internal static class GreatEgg
         }
     }
 
-    /// <summary>What is left: two torn ends, and what ran out between them.</summary>
+    /// <summary>The remains: two torn ends, and a puddle between them.</summary>
     private static void Puddle(Pencil pencil, float size)
     {
         pencil.Part(new Rough(35).Blob(-34, 2, 58 * size, 17 * size, 13, .16f), Sap);
@@ -188,7 +188,7 @@ internal static class GreatEgg
         }
     }
 
-    /// <summary>A thick one that winds along the ground, with thin ones at its bends. What it pumps runs through it as a swelling.</summary>
+    /// <summary>A thick one that winds along the ground, with thin ones at its bends. Whatever it pumps moves through it as a bulge.</summary>
     private static void Hoses(Pencil pencil, Moment moment)
     {
         ReadOnlySpan<(float X, float Y, float ToX, float ToY)> bends =

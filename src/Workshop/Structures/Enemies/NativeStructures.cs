@@ -31,7 +31,7 @@ internal static class NativeStructures
         Size = 1.2f, Foot = 68, Height = 118, Rubble = Wood, Ruin = Remains
     };
 
-    /// <summary>Charred poles that lean on each other, torn hides over them, and a last glow.</summary>
+    /// <summary>Charred poles that lean against each other, with torn hides over them, and a last glow.</summary>
     private static void Remains(Pencil pencil, float size)
     {
         ReadOnlySpan<(float Foot, float Top, float Up)> poles = [(-52, -8, 54), (46, -14, 64), (-30, 34, 46), (14, 40, 58), (-62, -74, 30), (60, 78, 34)];
@@ -59,7 +59,7 @@ internal static class NativeStructures
         });
     }
 
-    /// <summary>Sharpened trunks, bound together: nobody gets through while their house stands.</summary>
+    /// <summary>Sharpened trunks, tied together. Nobody gets through while the house is still there.</summary>
     private static void Palisade(Pencil pencil)
     {
         pencil.Shadow(0, 152, 20);
@@ -163,7 +163,7 @@ internal static class NativeStructures
         pencil.Mark(Colour.Ink, 2, 70, -52, 80, -52);
     }
 
-    /// <summary>The hall of the warriors: a ship's keel of a roof, tusks around the gate, a horned skull above it.</summary>
+    /// <summary>The warriors' hall: a roof like a ship's keel, tusks around the gate, and a horned skull above it.</summary>
     private static void Hall(Pencil pencil, Moment moment)
     {
         pencil.Canvas.Scale(.84f);
@@ -195,7 +195,7 @@ internal static class NativeStructures
         pencil.Mark(Colour.Ink, 2.5f, -7, -83, 7, -83);
     }
 
-    /// <summary>A dark opening with a fire behind it; its flaps part for whoever comes out.</summary>
+    /// <summary>A dark opening with a fire behind it. Its flaps part for anyone who comes out.</summary>
     private static void Entrance(Pencil pencil, Moment moment, float half, float height)
     {
         var flap = moment.Open * 8;

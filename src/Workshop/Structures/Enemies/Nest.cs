@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Structures.Enemies;
 
-/// <summary>Three rings of flesh between horns, with a mouth that lets the brood out. Its parts all count from the same ground point.</summary>
+/// <summary>Three rings of flesh between horns, with a mouth that releases the brood. All its parts are relative to the same ground point.</summary>
 internal static class Nest
 {
     public const int Rings = 3;
@@ -30,7 +30,7 @@ internal static class Nest
         pencil.Halo(0, -108, 36, Slime, .5f + .3f * light);
     }
 
-    /// <param name="i">From 0, the lowest.</param>
+    /// <param name="i">Counted from 0, the lowest.</param>
     /// <param name="side">-1 is left.</param>
     public static void DrawHorn(Pencil pencil, int i, int side, float breath) =>
         pencil.Part(Shapes.Rounded(6, side * (62 - i * 20), -8 - i * 28, side * (90 - i * 18), -18 - i * 32, side * (102 - i * 22 + breath * .5f), -58 - i * 30,
@@ -68,7 +68,7 @@ internal static class Nest
         pencil.Ball(59, 3, 11, 13, Flesh);
     }
 
-    /// <summary>What it breathes out.</summary>
+    /// <summary>The spores that it breathes out.</summary>
     public static void Spore(Pencil pencil) => pencil.Ball(0, 0, 6, 6, pencil.Lit(Slime));
 
     /// <summary>Green light from deep inside.</summary>

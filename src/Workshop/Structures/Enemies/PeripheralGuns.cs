@@ -6,7 +6,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Enemies;
 
-/// <summary>Machines that are built into the floor and shoot.</summary>
+/// <summary>Machines in the floor that shoot.</summary>
 internal static class PeripheralGuns
 {
     private static readonly Tone Hollow = new(0x14283a, 0x14283a, 0x0e1c2a);
@@ -35,7 +35,7 @@ internal static class PeripheralGuns
         }
     ];
 
-    /// <summary>A pod of rockets on the refinery's shoulder; the game places one on either side.</summary>
+    /// <summary>A rocket pod on the refinery's shoulder. The game places one on either side.</summary>
     public static Structure Pod() => PeripheralStructures.Made("peripheral_refinery_cannon", static (pencil, moment) =>
     {
         pencil.Limb(new SKPoint(0, 12), new SKPoint(0, 0), 11, Iron);
@@ -52,7 +52,10 @@ internal static class PeripheralGuns
             pencil.Burst(0, -27, 17, Lens);
     }) with { Reach = 70, Motions = [Still("idle"), Act("attack", "shoot")] };
 
-    /// <summary>In two layers: the machines' own, and over it the same one painted by us, which comes with its switch.</summary>
+    /// <summary>
+    /// In two layers: the machines' own version, and on top of it the same one in our
+    /// colors, which appears when we have its switch.
+    /// </summary>
     private static Structure Floor(float aim, SKPoint muzzle)
     {
         void Theirs(Pencil pencil, Moment moment) => Turret(pencil, moment, aim, muzzle, Shell, Teal, Lens);

@@ -6,7 +6,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Enemies;
 
-/// <summary>What the machines assemble: white shells, teal plates, one red lens.</summary>
+/// <summary>The machines' structures: white shells, teal plates, one red lens.</summary>
 internal static class PeripheralStructures
 {
     private const uint Mint = 0x7cf0e0;
@@ -98,7 +98,7 @@ internal static class PeripheralStructures
         pencil.Mark(pencil.Lit(Mint).Base, 3, 40, -30, 37, -62);
     }
 
-    /// <summary>Opens like a flower; act turns its heart from the army's blue to the machines' red.</summary>
+    /// <summary>Opens like a flower. Act turns its heart from the army's blue to the machines' red.</summary>
     private static void Terminal(Pencil pencil, Moment moment)
     {
         var heart = Colour.Mix(0x5fc0ff, Lens, moment.Act);

@@ -6,13 +6,13 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Enemies;
 
-/// <summary>A gaoler that grew where it stands, all mouth. Two claws of horn at the ends of its arms hold a guardian each.</summary>
+/// <summary>A jailer that grew on the spot, all mouth. Two claws of horn at the ends of its arms hold one guardian each.</summary>
 internal static class Prison
 {
     private const uint Slime = 0x9bf05a;
     private static readonly Tone Horn = new(0xb583ea, 0xf0dcff, 0x7a49b0), Throat = new(0x2a1038, 0x2a1038, 0x1c0a26);
 
-    /// <summary>Where the prisoners' feet are: the game puts them there when they are free.</summary>
+    /// <summary>Where the prisoners' feet are. The game puts them there when they are free.</summary>
     private static readonly SKPoint right = new(120, 60), left = new(-118, 92);
 
     public static Structure Structure { get; } = new("fellwright_prison", Whole)
@@ -99,7 +99,7 @@ internal static class Prison
         Guardian(pencil, left, moment, 1);
     }
 
-    /// <summary>A master of the blade without his blade. He looks at the other one; when it shakes them, he holds on to the ribs.</summary>
+    /// <summary>A master of the blade without his blade. He looks at the other one. When it shakes them, he holds on to the ribs.</summary>
     private static void Guardian(Pencil pencil, SKPoint feet, Moment moment, int looks)
     {
         var (shaken, breath) = (moment.Act, moment.Sway * 1.2f);

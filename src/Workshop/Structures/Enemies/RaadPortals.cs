@@ -8,21 +8,22 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.Enemies;
 
 /// <summary>
-/// Rings of stone around a way to elsewhere. Closed, the stones of one lie in the snow without a spark. They rise when it opens, and light
-/// gathers between them until somebody can step out. The one that an elite leaves behind has no foot: it comes out of nothing and goes there again.
+/// Rings of stone around a passage to elsewhere. When one is closed, its stones lie dark in the snow. They rise when it opens,
+/// and light gathers between them until someone can step out. The one that an elite leaves behind has no base: it appears out of
+/// nothing and disappears the same way.
 /// </summary>
 internal static class RaadPortals
 {
     private const int Stones = 11, Top = 5;
     private const float MiddleY = -70, RadiusX = 53, RadiusY = 65;
 
-    /// <summary>How far it is open when the ring stands and light begins to gather.</summary>
+    /// <summary>How far it is open when the ring has risen and light begins to gather.</summary>
     private const float Charging = .5f;
 
-    /// <summary>How far the great one always is.</summary>
+    /// <summary>How far the great one is always open.</summary>
     private const float Ajar = .8f;
 
-    /// <summary>Where the upper stones lie while it is closed: x, y, turn.</summary>
+    /// <summary>The places of the upper stones while it is closed: x, y, turn.</summary>
     private static readonly float[] fallen = [-92, 1, 24, -40, 15, -12, 14, 20, 200, 62, 13, 100, 98, -2, 160];
 
     public static IReadOnlyList<Structure> All { get; } =
@@ -37,7 +38,7 @@ internal static class RaadPortals
         }
     ];
 
-    /// <summary>As large as a house, and it always stands. When nobody comes, light gathers in it.</summary>
+    /// <summary>As large as a house, and always upright. When nobody comes through, light gathers in it.</summary>
     public static Structure Great { get; } = new("raad_great_portal", static (pencil, moment) => Draw(pencil, moment, isStanding: true))
     {
         Rubble = Slate, Size = 2.5f, Foot = 70, Height = 150, Reach = 220, Motions =
@@ -73,10 +74,10 @@ internal static class RaadPortals
             if (!CanFall(i)) Stone(pencil, i, risen, light, isStanding);
         if (isStanding) Foot(pencil, risen, light);
         for (var i = 0; i < Stones; i++)
-            if (CanFall(i)) Stone(pencil, i, risen, light, isStanding); // before the foot, if they lie there
+            if (CanFall(i)) Stone(pencil, i, risen, light, isStanding); // in front of the base, if they are on the ground there
     }
 
-    /// <summary>What is between the stones: dark, with sparks that fall into its heart, and at last a bright whirl.</summary>
+    /// <summary>The space between the stones: dark, with sparks that fall to its center, and finally a bright whirl.</summary>
     private static void Way(Pencil pencil, Moment moment, float light, float open) =>
         pencil.Part(Shapes.Oval(0, MiddleY, 44 * light, 56 * light), new Tone(0x26123c, 0x26123c, 0x160a26), () =>
         {
@@ -138,7 +139,7 @@ internal static class RaadPortals
 
     private static bool CanFall(int stone) => Math.Abs(stone - Top) <= 2;
 
-    /// <summary>The uppermost comes last.</summary>
+    /// <summary>The top one comes last.</summary>
     private static float Rise(float risen, float later)
     {
         var up = Math.Clamp(risen * 1.4f - later, 0, 1);
@@ -159,7 +160,7 @@ internal static class RaadPortals
         else pencil.Vein(Colour.Mix(0x1f172a, Pale, light), width, points);
     }
 
-    /// <summary>Lies on what hasn't moved for long.</summary>
+    /// <summary>Covers things that haven't moved for a long time.</summary>
     private static void Snow(Pencil pencil, float x, float y, float width, float left)
     {
         if (left <= .3f) return;

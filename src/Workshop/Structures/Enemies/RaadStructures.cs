@@ -22,7 +22,7 @@ internal static class RaadStructures
             Height = 130, Reach = 200, Motions = [Loop("idle", 8, 4), Build(), .. Birth(), Act("heal", "action"), .. Death()] }
     ];
 
-    /// <summary>The ring of a Gyrodrome opens, and closes behind what came out of its star.</summary>
+    /// <summary>The ring of a Gyrodrome opens, and closes behind whatever came out of its star.</summary>
     private static Motion[] Birth() =>
     [
         new("open", 8, 3, ClipWrap.Once, static time => new Moment { Time = time, Open = time }),
@@ -57,7 +57,10 @@ internal static class RaadStructures
         pencil.Stone(-4, 8, 40, 18, Slate);
     }
 
-    /// <summary>Rings of stone that turn around a cold star. Open, they stand far apart, and the star sends its light to the ground.</summary>
+    /// <summary>
+    /// Rings of stone that turn around a cold star. When it is open, they are far apart,
+    /// and the star sends its light to the ground.
+    /// </summary>
     private static void Gyrodrome(Pencil pencil, Moment moment)
     {
         var bright = Max(moment.Open, moment.Act);

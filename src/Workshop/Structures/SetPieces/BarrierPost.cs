@@ -7,12 +7,12 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
 /// <summary>
-/// A post between which beams burn. It sinks into the floor down to its cap. Open says how far it stands, act how much it burns: then its
-/// horns open, and its three lamps shine in the colour of its side.
+/// A post with beams between it and the next. It can sink into the floor down to its cap. Open is how far it has risen. Act is
+/// how strongly it burns: then its horns open, and its three lamps shine in its side's color.
 /// </summary>
 internal static class BarrierPost
 {
-    /// <summary>Over the ground, in game units, where the beams end on a post that stands.</summary>
+    /// <summary>The heights above the ground, in game units, at which the beams end on a raised post.</summary>
     public static readonly float[] Beams = [14, 25, 36];
 
     private const float Height = 88;
@@ -25,7 +25,7 @@ internal static class BarrierPost
         Reach = 124,
         Motions =
         [
-            new("", 4, 4, ClipWrap.Loop, static time => new Moment { Open = 1, Act = 1, Time = time }), // as it stands where nobody switches it
+            new("", 4, 4, ClipWrap.Loop, static time => new Moment { Open = 1, Act = 1, Time = time }), // its state if nobody switches it
             new("raise", 6, 2, ClipWrap.Once, static time => new Moment { Open = 1 - (1 - time) * (1 - time) }),
             new("hide", 6, 2, ClipWrap.Once, static time => new Moment { Open = 1 - time * time }),
             new("arm", 5, 2, ClipWrap.Once, static time => new Moment { Open = 1, Act = time }),
@@ -62,7 +62,7 @@ internal static class BarrierPost
         if (up < .3f) pencil.Part(Shapes.Oval(0, 1, 12, 5.4f), trim, () => pencil.Mark(Colour.Mix(light, Colour.Ink, .3f), 3, -4, 1, 4, 1));
     }
 
-    /// <summary>What of it isn't in the floor.</summary>
+    /// <summary>The part that isn't in the floor.</summary>
     private static SKPath Above()
     {
         using var builder = new SKPathBuilder { FillType = SKPathFillType.Winding };

@@ -6,7 +6,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
-/// <summary>Nobody has travelled with it for a while, as a note says. It still bites when it is touched.</summary>
+/// <summary>Nobody has traveled with it for a while, as a note says. It still bites when touched.</summary>
 internal static class BrokenTeleporter
 {
     private static readonly Tone Hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a);
@@ -39,7 +39,7 @@ internal static class BrokenTeleporter
         pencil.Mark(Colour.Ink, 2.6f, 14, -2, 24, -10, 20, -16, 36, -20);
         pencil.Cable(new SKPoint(44, -6), new SKPoint(64, -34), new SKPoint(76, 2), 4.5f, Crimson);
         pencil.Cable(new SKPoint(38, 0), new SKPoint(60, -10), new SKPoint(58, 18), 4.5f, Gold);
-        Horn(pencil, 1, 46); // somebody leaned on it
+        Horn(pencil, 1, 46); // someone leaned on it
         pencil.At(-8, 23, -5, () => pencil.Part(Shapes.Hard(-22, -10, 22, -10, 22, 11, -22, 11), Cloth, () =>
         {
             pencil.Mark(Lens, 3.4f, -16, -5, -6, 5);
@@ -50,7 +50,7 @@ internal static class BrokenTeleporter
         }));
     }
 
-    /// <summary>Two of them held the beam between their tips.</summary>
+    /// <summary>Two of them used to hold the beam between their tips.</summary>
     private static void Horn(Pencil pencil, int side, float bent) => pencil.At(side * 52, -4, side * bent, () =>
     {
         pencil.Part(Shapes.Soft(side * -12, 4, side * 14, 4, side * 20, -40, side * 4, -82, side * -16, -98, side * -9, -74, side * -1, -40), Shell, () =>
@@ -59,7 +59,7 @@ internal static class BrokenTeleporter
         pencil.Ball(side * -13, -94, 6.5f, 6.5f, bent > 0 ? Iron : pencil.Lit(0x7cf0e0));
     });
 
-    /// <summary>Each from another place; the last drawing is nearly nothing.</summary>
+    /// <summary>Each comes from a different place. The last drawing is almost empty.</summary>
     private static void Spark(Pencil pencil, float time, int number)
     {
         if (pencil.Inking) return;

@@ -9,8 +9,8 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
 /// <summary>
-/// The four thinkers under glass who do Clerk Zero's sums. A jar has three layers: its back, who is in it, and its front. It sinks into the
-/// floor, comes up again, breaks, and whoever was in it dances until a light takes him home.
+/// The four thinkers under glass who do Clerk Zero's sums. A jar has three layers: its back, its prisoner, and its front. It
+/// sinks into the floor, comes up again and breaks. Then the prisoner dances until a light takes him home.
 /// </summary>
 internal static class Captives
 {
@@ -20,7 +20,7 @@ internal static class Captives
 
     public static IReadOnlyList<Structure> All { get; } = [.. Enumerable.Range(0, who.Length).SelectMany(Of)];
 
-    /// <summary>Jar: how much of it is up. Free: how far it has burst. Beam: how far its prisoner is on his way home.</summary>
+    /// <summary>Jar: how far it has risen. Free: how far it has burst. Beam: how far its prisoner is on his way home.</summary>
     private readonly record struct State(float Jar, float Free, float Beam, float Dance, float Time);
 
     private static IEnumerable<Structure> Of(int number)
@@ -45,7 +45,7 @@ internal static class Captives
             };
     }
 
-    /// <summary>What has sunk into the floor can't be seen.</summary>
+    /// <summary>Hides everything that has sunk into the floor.</summary>
     private static void Above(Pencil pencil, State state, Action draw)
     {
         using var builder = new SKPathBuilder { FillType = SKPathFillType.Winding };
@@ -73,7 +73,7 @@ internal static class Captives
 
     private static void Captive(Pencil pencil, State state, int number) => Above(pencil, state, () =>
     {
-        // Each waits in his own way: one reckons, one thinks, one sings, one looks for the exit.
+        // Each waits in his own way: one calculates, one thinks, one sings, one looks for the exit.
         float wave = state.Time * Tau, beat = state.Dance * Abs(Sin(wave + number)), free = Min(1, state.Free * 2);
         float high = -9 - 9 * beat - 62 * state.Beam * state.Beam, tilt = state.Dance * 13 * Sin(wave + number)
             + (number == 3 ? 6 : 2) * Sin(wave) * (1 - free);

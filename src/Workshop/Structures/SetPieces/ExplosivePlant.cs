@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
-/// <summary>A fat bulb between frozen leaves that breathes in. Each spore above it is a warning; the more there are, the rounder it is.</summary>
+/// <summary>A fat bulb between frozen leaves that breathes in. Each spore above it is a warning: the more there are, the rounder it is.</summary>
 internal static class ExplosivePlant
 {
     private const uint Frost = 0x8fe8ff, Poison = 0xc86bff;
@@ -34,7 +34,7 @@ internal static class ExplosivePlant
         new("borealis_spore", Floating) { Reach = 40, Motions = [Motions.Loop("idle", 6, 5)] }
     ];
 
-    /// <summary>It swells, and lets go.</summary>
+    /// <summary>It swells, then lets go.</summary>
     private static float Spit(float time) => time < .66f ? time / .66f : -.5f * Sin((time - .66f) / .34f * PI);
 
     private static void Plant(Pencil pencil, Moment moment)

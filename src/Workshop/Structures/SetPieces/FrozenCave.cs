@@ -7,7 +7,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
-/// <summary>A cave whose mouth has been frozen shut, with those who live in it still behind the ice.</summary>
+/// <summary>A cave whose entrance has frozen over, with its inhabitants still behind the ice.</summary>
 internal static class FrozenCave
 {
     private static readonly Tone Rock = new(0x6f7a9c, 0xa8b4d4, 0x465074), Dark = new(0x1a1c30, 0x2c3050, 0x0e101c);
@@ -31,13 +31,13 @@ internal static class FrozenCave
         pencil.Part(Shapes.Soft(-84, -46, -72, -80, -42, -92, -20, -108, 16, -106, 44, -94, 68, -78, 82, -46, 60, -62, 40, -72, 12, -84, -18, -84, -44,
             -70, -62, -60), Snow);
         pencil.Part(Shapes.Soft(-60, 12, -62, -24, -50, -56, -22, -72, 18, -72, 48, -56, 62, -24, 60, 12, 0, 14), Dark);
-        for (var i = 0; i < 5; i++) // what hangs from the roof
+        for (var i = 0; i < 5; i++) // icicles on the ceiling
             pencil.Hard(Ice, -40 + i * 19, -60 - 8 * Sin(i * PI / 4), -30 + i * 19, -61 - 8 * Sin(i * PI / 4), -35 + i * 19, -44 - i % 2 * 7);
         pencil.Soft(Snow, -104, 10, -92, -4, -70, 2, -60, 12, -80, 18);
         pencil.Soft(Snow, 56, 14, 72, 0, 92, -4, 108, 10, 84, 18);
     }
 
-    /// <summary>Thick, but clear: an alpha and two of her pack look out. They have heard somebody.</summary>
+    /// <summary>Thick, but clear: an alpha and two of her pack look out. They have heard someone.</summary>
     private static void Pane(Pencil pencil, Moment moment)
     {
         using var pane = Shapes.Hard(-66, 14, -66, -22, -55, -54, -28, -74, 4, -70, 24, -76, 52, -56, 66, -22, 67, 12, 30, 19, 4, 14, -32, 20);

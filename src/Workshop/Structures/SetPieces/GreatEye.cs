@@ -7,13 +7,13 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
 /// <summary>
-/// The eye that called the swarm, as big as a house. It is red or, once its switch is ours, blue; both look about and have drops for
-/// dry days. Its picture lies in layers, of which the highest is the iris: the eye's attack takes that away and shows its own.
+/// The eye that called the swarm, as big as a house. It is red or, once its switch is ours, blue. Both look around, and have
+/// drops for dry days. Its picture has several layers, with the iris on top: the eye's attack removes that and shows its own.
 /// </summary>
 internal static class GreatEye
 {
     private const string Name = "peripherals_special_eye";
-    private const float High = -136; // the middle of the ball
+    private const float High = -136; // the center of the ball
     private const uint Ours = 0x5fc0ff;
 
     private static readonly Tone Hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), Ball = new(0xe9edf4, 0xffffff, 0xa8b6cc), Lid = new(0x2f8f98, 0x8fe4dc, 0x1b5964);
@@ -60,7 +60,7 @@ internal static class GreatEye
             var angle = .5f + lamp * (PI - 1) / 4;
             pencil.Ball(Cos(angle) * 80, 6 + Sin(angle) * 34, 4, 4, pencil.Lit(0x7cf0e0));
         }
-        pencil.Part(Shapes.Rounded(3, -13, 36, -13, 14, 13, 14, 13, 36), Hollow, () => // somebody has to clean it
+        pencil.Part(Shapes.Rounded(3, -13, 36, -13, 14, 13, 14, 13, 36), Hollow, () => // someone has to clean it
         {
             pencil.Mark(Steel.Light, 2, 0, 14, 0, 38);
             pencil.Mark(Amber, 3, 4, 26, 4, 28);
@@ -148,7 +148,7 @@ internal static class GreatEye
 
     private static void Iris(Pencil pencil, Moment moment)
     {
-        // It looks at whoever comes: left, ahead, right, ahead.
+        // It looks for visitors: left, ahead, right, ahead.
         float way = Sin(moment.Time * Tau), aside = Sign(way) * Joints(Abs(way)) * 9, shut = moment.Act;
         pencil.Part(Shapes.Oval(5, High + 4, 42, 39), Hollow, () =>
         {
@@ -189,7 +189,7 @@ internal static class GreatEye
         pencil.Canvas.DrawCircle(x + 8 * size, y + 8 * size, 2.4f * size, glint);
     }
 
-    /// <summary>What the attack shows over the rest: the iris opens wider and wider, until there is nothing but light.</summary>
+    /// <summary>Shown over the rest during an attack: the iris opens wider and wider, until there is nothing but light.</summary>
     private static void Glare(Pencil pencil, Moment moment)
     {
         float power = moment.Act, shake = Sin(moment.Time * 70) * 2.5f * power;
@@ -211,7 +211,7 @@ internal static class GreatEye
             pencil.Burst(5, High + 4, 74 * (power - .4f), Lens);
     }
 
-    /// <summary>What is left when the white light goes out: half a bowl on its stalk, and the lid, closed at last.</summary>
+    /// <summary>The remains when the white light goes out: half a bowl on its stalk, and the lid, closed at last.</summary>
     private static void Burst(Pencil pencil, Moment moment)
     {
         pencil.Power = 0;
@@ -229,7 +229,7 @@ internal static class GreatEye
             foreach (var (x, bow, tip) in (ReadOnlySpan<(float, float, float)>)[(-34, -50, -58), (-6, 10, -56), (26, 44, -50)])
                 pencil.Cable(new SKPoint(x, -22), new SKPoint(x + 8, tip), new SKPoint(bow, tip + 12), 5, x < 0 ? Crimson : Iron);
         });
-        pencil.At(-84, 12, -9, () => // the front of it, asleep
+        pencil.At(-84, 12, -9, () => // its front, asleep
         {
             pencil.Ball(0, 0, 48, 38, Steel);
             pencil.Part(Shapes.Oval(0, -1, 40, 31), Lid, () =>

@@ -7,7 +7,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
-/// <summary>Tinka on a crate before her computer: she types, thinks, loses patience, and wins. In game units; she looks to the right.</summary>
+/// <summary>Tinka on a crate in front of her computer: she types, thinks, loses patience, and wins. In game units; she looks to the right.</summary>
 internal static class Hacker
 {
     private const string Name = "stage_12_cinematic_hacker_";

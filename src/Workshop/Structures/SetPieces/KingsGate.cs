@@ -7,13 +7,13 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
 /// <summary>
-/// The gate of the king's hall: two trunks and a skull with horns above them, two doors of planks, and a fire before it. The king's horn has a
-/// picture of its own, which lies on his: ice, drops and, at last, the sound.
+/// The gate of the king's hall: two trunks with a horned skull above them, two plank doors, and a fire in front. The king's horn
+/// has its own picture, which is drawn over his: ice, drops and, finally, the sound.
 /// </summary>
 internal static class KingsGate
 {
     private const uint Fire = 0xff8a2a, Sound = 0xfff0c0;
-    private const float DoorWide = 96, DoorHigh = 148; // from the hinge to the middle of the gate
+    private const float DoorWide = 96, DoorHigh = 148; // from the hinge to the center of the gate
 
     private static readonly Tone Dark = new(0x3a2418, 0x3a2418, 0x28180f);
     private static readonly Tone Frozen = new(0xbfeaff, 0xffffff, 0x77b9dc);
@@ -44,7 +44,7 @@ internal static class KingsGate
         }
     ];
 
-    /// <summary>What stands behind the doors: a dark way in, with a light at its end.</summary>
+    /// <summary>The view behind the doors: a dark passage with a light at its end.</summary>
     private static void Frame(Pencil pencil, Moment moment)
     {
         pencil.Shadow(0, 138, 22);
@@ -52,7 +52,7 @@ internal static class KingsGate
         {
             pencil.Glow(0, -40, 86 + 6 * moment.Sway, Fire, .85f);
             pencil.Glow(0, -22, 40, 0xfff0b0, .7f);
-            foreach (var (x, high) in (ReadOnlySpan<(float, float)>)[(-52, 42), (-20, 50), (18, 46), (50, 40)]) // somebody waits there
+            foreach (var (x, high) in (ReadOnlySpan<(float, float)>)[(-52, 42), (-20, 50), (18, 46), (50, 40)]) // someone is waiting there
             {
                 using var shade = Colour.Fill(0x2a1810, .85f);
                 pencil.Canvas.DrawOval(x, -high * .4f, 13, high * .5f, shade);
@@ -67,7 +67,7 @@ internal static class KingsGate
                 pencil.Mark(Wood.Dark, 3, side * 112, -160, side * 110, -8);
             });
             pencil.Part(Shapes.Soft(side * 92, -160, side * 110, -182, side * 138, -172, side * 136, -158, side * 112, -164), Snow);
-            pencil.Cable(new SKPoint(side * 140, 10), new SKPoint(side * 186, -70), new SKPoint(side * 132, -142), 15, Bone); // a tusk leans on each
+            pencil.Cable(new SKPoint(side * 140, 10), new SKPoint(side * 186, -70), new SKPoint(side * 132, -142), 15, Bone); // a tusk leans against each
             pencil.Hard(Crimson, side * 102, -120, side * 82, -112 + 2 * moment.Sway, side * 88, -92, side * 80, -74 - 2 * moment.Sway, side * 102, -82);
         }
         pencil.Part(Shapes.Rounded(7, -146, -158, 146, -158, 140, -186, -140, -186), Wood, () =>
@@ -92,7 +92,7 @@ internal static class KingsGate
         foreach (var x in (ReadOnlySpan<float>)[-7, 0, 7]) pencil.Mark(Colour.Ink, 2, x, -157, x, -166);
     }
 
-    /// <summary>The left one; the game mirrors the other. It hangs on the left post and swings inwards, away from us.</summary>
+    /// <summary>The left door; the game mirrors it for the other. It is hinged on the left post and swings inward, away from us.</summary>
     private static void Door(Pencil pencil, Moment moment)
     {
         float narrow = 1 - .86f * moment.Open, sink = 17 * moment.Open, left = -98, right = left + DoorWide * narrow + 1;
@@ -144,7 +144,7 @@ internal static class KingsGate
         pencil.Canvas.DrawPath(shape, fill);
     }
 
-    /// <summary>Lies on the hand with which he holds it out. The sound leaves where the bell is when he blows.</summary>
+    /// <summary>Drawn over the hand that holds it out. The sound comes from where the bell of the horn is when he blows.</summary>
     private static void Horn(Pencil pencil, Moment moment)
     {
         if (moment.Open > 0)

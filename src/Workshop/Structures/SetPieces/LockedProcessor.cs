@@ -6,11 +6,14 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
-/// <summary>A processor with a password, and what Tinka says about it: balloons stand on the point of their tail. In game units.</summary>
+/// <summary>
+/// A processor with a password, and what Tinka says about it. A speech balloon's ground
+/// point is the tip of its tail. In game units.
+/// </summary>
 internal static class LockedProcessor
 {
     private const string Name = "stage_12_cinematic_";
-    private const float Text = -31; // the middle of a balloon
+    private const float Text = -31; // the center of a balloon
     private static readonly Tone Hollow = new(0x10261f, 0x1f4a3c, 0x0a1a16), Chip = new(0x2e6a5a, 0x7fc8a4, 0x1b443f),
         Paper = new(0xffffff, 0xffffff, 0xd4dcec);
 
@@ -42,7 +45,10 @@ internal static class LockedProcessor
     private static Structure Of(string name, Action<Pencil, Moment> body, Motion motion) =>
         new(Name + name, body) { Size = 2, Reach = 250, Motions = [motion] };
 
-    /// <summary>Power from 0 to 1: the stars on its screen turn green one by one, and its ball fills with light until it can't hold it.</summary>
+    /// <summary>
+    /// Power runs from 0 to 1: the stars on its screen turn green one by one, and its ball
+    /// fills with light until it can't hold anymore.
+    /// </summary>
     private static void Processor(Pencil pencil, float time, float power)
     {
         var shake = power is > .2f and < .8f ? Sin(time * 90) * 2 : 0;
@@ -74,7 +80,7 @@ internal static class LockedProcessor
                 var lit = solved || power == 0 && (int)(time * 8) % 5 != star;
                 if (lit) pencil.Inlay(Shapes.Star((star - 1.5f) * 16, -76, 8, 6, .4f), pencil.Lit(solved ? Tones.Green : Lens));
             }
-            pencil.Box(0, -36, 22, 19, 4, Gold); // still locked, or not any more
+            pencil.Box(0, -36, 22, 19, 4, Gold); // still locked, or not anymore
             pencil.At(power > .6f ? -9 : 0, power > .6f ? -49 : -45, power > .6f ? -34 : 0, () => Shackle(pencil));
         });
         pencil.Lamp(0, 6 + 26, 5, light);
@@ -95,7 +101,7 @@ internal static class LockedProcessor
         pencil.Canvas.DrawPath(path, line);
     }
 
-    /// <summary>Columns of numbers that run over it: whoever has read them knows what the machines have for lunch.</summary>
+    /// <summary>Columns of numbers that scroll over it. Anyone who can read them knows what the machines have for lunch.</summary>
     private static void Codes(Pencil pencil, Moment moment)
     {
         if (pencil.Inking) return;
@@ -166,7 +172,7 @@ internal static class LockedProcessor
         }
     }
 
-    /// <summary>It has stood there for an hour.</summary>
+    /// <summary>It has been at that point for an hour.</summary>
     private static void Progress(Pencil pencil, float time)
     {
         pencil.Box(0, Text, 56, 15, 4, Steel);

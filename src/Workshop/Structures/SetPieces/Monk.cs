@@ -8,8 +8,8 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
 /// <summary>
-/// Vestral floats and has thought about it for so long that a bird lives on him. In the end he opens his eyes, gets up and lifts one hand.
-/// In game units.
+/// Vestral floats, and has been thinking about it for so long that a bird lives on him. In the end he opens his eyes, stands up
+/// and raises one hand. In game units.
 /// </summary>
 internal static class Monk
 {
@@ -32,7 +32,7 @@ internal static class Monk
     private static Structure Of(string name, Action<Pencil, Moment> body, Motion motion) =>
         new(Name + name, body) { Size = 2, Reach = 180, Motions = [motion] };
 
-    /// <summary>Up: on his feet. Wake: his eyes. No: his hand. Bird: how far it is gone.</summary>
+    /// <summary>Up: standing. Wake: his eyes. No: his hand. Bird: how far away it has flown.</summary>
     private readonly record struct Mood(float Float, float Up, float Wake, float No, float Bird);
 
     private static Mood Rising(float time) => new(12 + 24 * Part(time, .08f, .5f) - 4 * Part(time, .85f, 1), Part(time, .12f, .45f), Part(time, 0, .1f),
@@ -120,7 +120,7 @@ internal static class Monk
         });
     }
 
-    /// <summary>What he counts his refusals with. They turn around their middle.</summary>
+    /// <summary>He counts his refusals with them. They rotate around their center.</summary>
     private static void Balls(Pencil pencil)
     {
         const float radius = 54;

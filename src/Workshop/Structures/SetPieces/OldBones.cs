@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Structures.Motions;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
-/// <summary>The rest of something very large: ribs that lean over the way, and the bones of its tail in the snow.</summary>
+/// <summary>The rest of something very large: ribs that lean over the road, and the bones of its tail in the snow.</summary>
 internal static class OldBones
 {
     private static readonly Tone Old = new(0xe2d6ba, 0xfffbee, 0x9c8a72);
@@ -18,7 +18,7 @@ internal static class OldBones
         new("wolf_den", Den) { Size = 1.6f, Reach = 140, Motions = [Loop("idle", 10, 5)] }
     ];
 
-    /// <summary>It rises from the left and bends to the right.</summary>
+    /// <summary>It rises on the left and bends to the right.</summary>
     private static void Rib(Pencil pencil, float high)
     {
         pencil.Shadow(6, 40, 12);
@@ -55,7 +55,7 @@ internal static class OldBones
         pencil.Soft(Snow, 84, 12, 100, 2, 124, 6, 140, 14, 110, 20);
     }
 
-    /// <summary>A hole in the snow, with somebody at home.</summary>
+    /// <summary>A hole in the snow, with someone at home.</summary>
     private static void Den(Pencil pencil, Moment moment)
     {
         pencil.Shadow(0, 66, 20);

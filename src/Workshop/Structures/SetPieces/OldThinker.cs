@@ -7,11 +7,13 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
-/// <summary>He has been thinking under glass for ninety years. Let out, he stretches, has something to say, and is beamed home. Jar, thinker and
-/// glass lie on each other.</summary>
+/// <summary>
+/// He has been thinking under glass for ninety years. When released, he stretches, has something to say, and is beamed home. Jar,
+/// thinker and glass are overlapping layers.
+/// </summary>
 internal static class OldThinker
 {
-    private const float Half = 37, High = 128, Floor = -14; // the jar, and where one stands in it
+    private const float Half = 37, High = 128, Floor = -14; // the jar, and its floor
 
     private static readonly Tone Pale = new(0xf0d9c8, 0xffffff, 0xcaa6a8), Gown = new(0x9a6fb8, 0xd8b4ee, 0x644480), Beard = new(0xe8ecf2, 0xffffff, 0xb0bccc);
     private static readonly Tone Glass = new(0x6fd8ee, 0xe8fdff, 0x2f8fb4), Brass = new(0xc89a48, 0xffe6a0, 0x80602a);
@@ -30,7 +32,7 @@ internal static class OldThinker
         Body("beam", 12, 4, ClipWrap.Once, static time => new Mood { Time = time, Awake = 1, Stands = 1, Beam = time, Up = .5f * time })
     ];
 
-    /// <summary>All from 0 to 1. Up: his arms. Beam: how far he is on his way home.</summary>
+    /// <summary>All run from 0 to 1. Up: his arms. Beam: how far he is on his way home.</summary>
     private readonly record struct Mood(float Time, float Awake, float Stands, float Up, float Talks, float Beam);
 
     private static Structure Piece(string name, Action<Pencil, Moment> body, params Motion[] motions) =>
@@ -39,7 +41,7 @@ internal static class OldThinker
     private static Structure Body(string action, int drawings, int hold, ClipWrap wrap, Func<float, Mood> mood) => Piece("old_thinker_" + action,
         (pencil, moment) => Thinker(pencil, mood(moment.Time)), new Motion("", drawings, hold, wrap, static time => new Moment { Time = time }));
 
-    /// <summary>The foot. Somebody has kept it polished, and somebody else has waited for this.</summary>
+    /// <summary>The base. Someone has kept it polished, and someone else has been waiting for this.</summary>
     private static void Jar(Pencil pencil)
     {
         pencil.At(6, 6, 0, () => pencil.Shadow(0, 66, 27));
@@ -48,7 +50,7 @@ internal static class OldThinker
         pencil.Drum(0, 8, 55, 11, Steel);
         pencil.Drum(0, -2, 46, 9, Brass);
         pencil.Ball(0, -11, 38, 15, new Tone(0x1b4860, 0x2f6a88, 0x12303f));
-        pencil.Part(Shapes.Rounded(3, -17, 16, 17, 16, 16, 29, -16, 29), Brass, () => // since when
+        pencil.Part(Shapes.Rounded(3, -17, 16, 17, 16, 16, 29, -16, 29), Brass, () => // the year of his arrival
         {
             pencil.Mark(Brass.Dark, 2.2f, -11, 20, 11, 20);
             pencil.Mark(Brass.Dark, 2.2f, -8, 25, 8, 25);
@@ -85,7 +87,7 @@ internal static class OldThinker
         pencil.Canvas.DrawRect(-30, -280, 60, 280, light);
     }
 
-    /// <summary>Asleep they lie folded on his belly; when he speaks, one finger has to be up.</summary>
+    /// <summary>While he sleeps, they are folded on his belly. When he speaks, one finger has to be up.</summary>
     private static void Arm(Pencil pencil, Mood mood, int side)
     {
         SKPoint folded = new(side * 4, -22), hip = new(side * 19, -20), up = new(side * 25, -86);
@@ -99,11 +101,11 @@ internal static class OldThinker
 
     private static void Head(Pencil pencil, Mood mood, float wave, float floats) => pencil.At(0, -46, -6 * mood.Up, () =>
     {
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) // hair that grew where it still could
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) // hair, where there still is some
             pencil.Part(Shapes.Soft(side * 12, -24, side * 24, -30 - 5 * floats, side * (28 + 3 * floats * Sin(wave)), -14 - 8 * floats, side * 20, -4,
                 side * 12, -8), Beard);
         pencil.Soft(Pale, -16, -8, -19, -34, -10, -54, 10, -54, 19, -34, 16, -8, 0, 0);
-        // In the water it rises to one side, in the air it reaches his knees.
+        // In the water his beard rises to one side; in the air it reaches his knees.
         float aside = 13 * floats + 4 * floats * Sin(wave) + 2 * mood.Talks * Sin(wave * 2), length = 38 - 15 * floats;
         pencil.Part(Shapes.Soft(-14, -15, 0, -10, 14, -15, 15 + aside * .3f, 4, 9 + aside, length - 8, 2 + aside * 1.6f, length + 4, -7 + aside,
             length - 8, -14 + aside * .2f, 4), Beard,
@@ -168,7 +170,7 @@ internal static class OldThinker
         pencil.Ball(0, -21, 7, 7, pencil.Lit(Cyan));
     });
 
-    /// <summary>Shards and water everywhere; the lid comes down beside the jar. What stays is a jagged rim and a puddle.</summary>
+    /// <summary>Shards and water everywhere. The lid lands next to the jar. Only a jagged rim and a puddle stay.</summary>
     private static void Burst(Pencil pencil, float way)
     {
         if (!pencil.Inking)

@@ -6,11 +6,14 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
-/// <summary>What stands between the Gyrodromes: machines that shake the ground, and lamps with as many crystals as their Gyrodrome has for a number.</summary>
+/// <summary>
+/// The things between the Gyrodromes: machines that shake the ground, and lamps with
+/// as many crystals as the number of their Gyrodrome.
+/// </summary>
 internal static class ParkingYard
 {
     private const int Numbers = 4;
-    private const float Lifted = 46; // how far the hammer is raised
+    private const float Lifted = 46; // how high the hammer is raised
 
     private static readonly Tone heart = new(0x7cd8f0, 0xffffff, 0x3c86b8), dull = new(0x6c7488, 0xa4aec2, 0x474d60);
 
@@ -34,7 +37,7 @@ internal static class ParkingYard
         })
     ];
 
-    /// <summary>The hammer is down with the third drawing; its light takes longer to go.</summary>
+    /// <summary>The hammer is down in the third drawing. Its light takes longer to fade.</summary>
     private static Moment Strike(float time) => new()
     {
         Open = Max(0, 1 - time * 5.5f * (time * 5.5f)), Act = time < .18f ? .5f : 1 - (time - .18f) / .82f, Time = time

@@ -7,15 +7,15 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
 /// <summary>
-/// Who wants to speak to somebody waits here: a cabinet with two doors, three lamps for the three lines, and a horn that plays music
-/// meanwhile. In game units.
+/// The place to wait for a connection: a cabinet with two doors, three lamps for the three lines, and a horn that plays hold
+/// music. In game units.
 /// </summary>
 internal static class Processor
 {
     private const uint Line = 0x8dff9a;
     private static readonly Tone Hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), Brass = new(0xd8a13a, 0xffe89a, 0x8c5f1c);
 
-    /// <summary>It puts somebody through.</summary>
+    /// <summary>It puts a call through.</summary>
     public static Structure Busy { get; } = Of(static moment => new State { Doors = 1, Lines = 3, Power = 1, Time = moment.Time }, Motions.Loop("activated", 6, 4));
 
     public static IReadOnlyList<Structure> All { get; } =
@@ -85,7 +85,7 @@ internal static class Processor
         pencil.Hard(Steel, -46, 2, 46, 2, 58, 18, -58, 18);
     }
 
-    /// <summary>Plugs and cords: whoever is put through has his own.</summary>
+    /// <summary>Plugs and cords: every caller has his own.</summary>
     private static void Inside(Pencil pencil, float power, float time)
     {
         if (power > 0) pencil.Glow(0, -40, 64, Line, .5f * power);
@@ -107,7 +107,7 @@ internal static class Processor
         pencil.Mark(Amber, 3, -26, -2, -18, -2, -6, -2, 8, -2, 18, -2, 26, -2);
     }
 
-    /// <summary>The same four bars, since 1412 days.</summary>
+    /// <summary>The same four bars for the last 1412 days.</summary>
     private static void Horn(Pencil pencil, float power, float time)
     {
         var sway = power * 3 * Sin(time * Tau);
@@ -131,7 +131,7 @@ internal static class Processor
         }
     }
 
-    /// <summary>Somebody should change that tube.</summary>
+    /// <summary>Someone should change that tube.</summary>
     private static void Lamp(Pencil pencil, Moment moment)
     {
         ReadOnlySpan<float> glow = [1, .9f, .2f, 1, .35f, 1, 1, .1f];

@@ -7,8 +7,8 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
 /// <summary>
-/// The machines collect everything. It hangs from a carrier and crosses the dark on its way to a number: ten kinds of it, each a picture that
-/// lies below the carrier's. In game units; nothing of it has a shadow, as there is no ground.
+/// The machines collect everything. Each piece hangs from a carrier and crosses the dark on its way to getting a number. There
+/// are ten kinds, each a separate picture below the carrier's. In game units; nothing has a shadow, because there is no ground.
 /// </summary>
 internal static class Rails
 {
@@ -54,7 +54,7 @@ internal static class Rails
         pencil.Ball(-7, 3, 5, 5, Navy);
     }
 
-    /// <summary>Somebody will miss it.</summary>
+    /// <summary>Someone will miss it.</summary>
     private static void Arm(Pencil pencil)
     {
         pencil.Limb(new SKPoint(-14, -7), new SKPoint(4, 2), 7, Steel);
@@ -114,7 +114,7 @@ internal static class Rails
         pencil.Ball(15.6f, -7, 1, 1.2f, Dark);
     }
 
-    /// <summary>Of a general. Nobody asks of which.</summary>
+    /// <summary>A general's. Nobody asks which general.</summary>
     private static void Statue(Pencil pencil)
     {
         pencil.Box(0, 12, 22, 8, 1, Basalt);

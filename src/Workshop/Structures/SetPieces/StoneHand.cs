@@ -7,8 +7,8 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
 /// <summary>
-/// A left hand of stone, as high as three mechas. It has stuck in the ice for long, and thaws: a finger stirs, it opens, makes a fist, comes
-/// down, and waves. Somebody has been looking for it.
+/// A left hand of stone, as high as three mechas. It has been stuck in the ice for a long time, and thaws: a finger stirs, it
+/// opens, makes a fist, comes down, and waves. Someone has been looking for it.
 /// </summary>
 internal static class StoneHand
 {
@@ -16,7 +16,7 @@ internal static class StoneHand
 
     private static readonly Tone Stone = new(0x766890, 0xb8a8d4, 0x483c60), Frost = new(0xf2f7fc, 0xffffff, 0xc4d4e6), Far = new(0x65587c, 0x9c8cb4, 0x3e3454);
 
-    // From the little finger to the forefinger: where they begin, how long and wide they are, how far they lean.
+    // From the little finger to the index finger: where they begin, how long and wide they are, and how far they lean.
     private static readonly (float X, float Y, float Long, float Wide, float Lean)[] fingers =
         [(-35, -108, 27, 20, -11), (-12, -117, 34, 22, -3), (12, -118, 36, 23, 3), (36, -111, 32, 22, 10)];
 
@@ -42,7 +42,7 @@ internal static class StoneHand
         })
     ];
 
-    /// <summary>Each finger from 0, stretched, to 1, in the fist. Up: how far the arm comes out of the ice; below 0 it sinks in.</summary>
+    /// <summary>Each finger runs from 0, stretched, to 1, in the fist. Up: how far the arm comes out of the ice; below 0 it sinks in.</summary>
     private readonly record struct Grip(float Time)
     {
         public float Little { get; init; } = Resting;
@@ -107,7 +107,7 @@ internal static class StoneHand
 
     private static void Hand(Pencil pencil, Grip grip)
     {
-        // Stretched fingers stand behind the palm, bent ones lie on it.
+        // Stretched fingers are behind the palm, bent ones in front of it.
         for (var i = 0; i < fingers.Length; i++) Finger(pencil, i, grip[i], onPalm: false);
         pencil.Part(Shapes.Hard(-33, 60, -36, -12, -42, -44, 42, -44, 35, -12, 34, 60), Far, () =>
         {
@@ -116,7 +116,7 @@ internal static class StoneHand
         });
         pencil.Part(Shapes.Rounded(9, -42, -40, -51, -72, -47, -110, -22, -120, 20, -122, 48, -112, 54, -76, 44, -40, 0, -30), Stone, () =>
         {
-            pencil.Mark(Stone.Dark, 3, -38, -92, -14, -98, 10, -96, 34, -100); // its lines: long life, much trouble
+            pencil.Mark(Stone.Dark, 3, -38, -92, -14, -98, 10, -96, 34, -100); // its palm lines: a long life and a lot of trouble
             pencil.Mark(Stone.Dark, 3, 40, -84, 16, -78, -4, -62, -12, -42);
             pencil.Mark(Stone.Dark, 2.2f, -40, -76, -22, -68, -16, -52);
             pencil.Mark(Stone.Light, 2, -38, -102, -26, -110);
@@ -126,7 +126,7 @@ internal static class StoneHand
         if (grip.Up > -20) pencil.Soft(Frost, -44, -36, -20, -44, 6, -38, 40, -45, 45, -35, 20, -31, -20, -30);
     }
 
-    /// <summary>Three members that bend towards us: seen from here they grow shorter, then point down.</summary>
+    /// <summary>Three segments that bend toward us: from this side they first look shorter, then point down.</summary>
     private static void Finger(Pencil pencil, int number, float bent, bool onPalm)
     {
         var (x, y, length, wide, lean) = fingers[number];
@@ -140,7 +140,7 @@ internal static class StoneHand
                 var size = wide * (1 - .07f * member) * (1 + .14f * Sin(Min(PI, slope)));
                 if (slope > PI * .5f == onPalm || member == 0 && !onPalm)
                 {
-                    if (onPalm && member == 1 && bent > .8f) pencil.Ball(0, at, size * .56f, size * .5f, Stone); // the knuckle, nearest to us
+                    if (onPalm && member == 1 && bent > .8f) pencil.Ball(0, at, size * .56f, size * .5f, Stone); // the knuckle, which is nearest to us
                     pencil.Part(Shapes.Rounded(5, -size * .5f, at, -size * .54f, (at + next) / 2, -size * .46f, next, size * .46f, next, size * .54f,
                         (at + next) / 2, size * .5f, at), Stone,
                         () => pencil.Mark(Stone.Dark, 2.2f, -size * .4f, at - Sign(at - next) * 5, size * .4f, at - Sign(at - next) * 5));
@@ -158,7 +158,7 @@ internal static class StoneHand
         pencil.Part(Shapes.Taper(joint, tip, 26, 20), Stone, () => pencil.Mark(Stone.Dark, 2.2f, joint.X - 9, joint.Y - 2, joint.X + 9, joint.Y - 7));
     }
 
-    /// <summary>A ring of snow that runs away from where it struck.</summary>
+    /// <summary>A ring of snow that spreads from the point of impact.</summary>
     private static void Shock(Pencil pencil, float time)
     {
         if (pencil.Inking) return;
@@ -170,7 +170,7 @@ internal static class StoneHand
         }
     }
 
-    /// <summary>At the wrist, more and more of it.</summary>
+    /// <summary>At the wrist, and there is more and more of it.</summary>
     private static void Steam(Pencil pencil, float time, int strength)
     {
         if (pencil.Inking) return;

@@ -6,7 +6,7 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
-/// <summary>A ship that came down in two parts, and the mark over those whom one came to fetch from it.</summary>
+/// <summary>A ship that came down in two parts, and the mark over the people to be rescued from it.</summary>
 internal static class StrandedShip
 {
     private static readonly Tone Earth = new(0x9a7450, 0xc79c6c, 0x6a4c34), Soot = new(0x2c2a36, 0x4a4758, 0x1a1822);
@@ -19,7 +19,7 @@ internal static class StrandedShip
 
     private static void Wreck(Pencil pencil, Moment moment)
     {
-        if (pencil.Inking) // the furrow that it drew, burnt black
+        if (pencil.Inking) // the furrow that it plowed, burned black
         {
             using SKPath furrow = new Rough(9).Blob(-14, 14, 190, 30, 17, .1f), deep = new Rough(4).Blob(-40, 16, 132, 17, 15, .12f);
             using SKPaint scorched = Colour.Fill(0x14101a, .3f), black = Colour.Fill(0x14101a, .34f);
@@ -33,7 +33,7 @@ internal static class StrandedShip
         pencil.Part(Shapes.Soft(-168, 20, -150, -4, -118, 2, -92, -10, -58, 8, -34, 24, -110, 30), Earth);
         foreach (var (x, y, turn) in (ReadOnlySpan<(float, float, float)>)[(-24, 28, 12), (78, 34, -24), (-196, 14, 40)])
             pencil.At(x, y, turn, () => pencil.Hard(Blue, -17, 5, -13, -9, 8, -11, 19, 3));
-        pencil.Box(14, 18, 26, 17, 3, Olive); // somebody has begun to sort what can still be used
+        pencil.Box(14, 18, 26, 17, 3, Olive); // someone has begun to sort what can still be used
         pencil.Box(39, 21, 19, 13, 3, Gold);
         pencil.Mark(Olive.Dark, 2.4f, 2, 18, 26, 18);
     }
@@ -70,7 +70,7 @@ internal static class StrandedShip
         }
     });
 
-    /// <summary>What one sees between the halves: the bones of the ship, and wires that hang out of it.</summary>
+    /// <summary>The view between the halves: the ship's ribs, and wires that hang out.</summary>
     private static void Ribs(Pencil pencil)
     {
         pencil.Part(Shapes.Rounded(8, -66, -92, -20, -96, 26, -86, 62, -74, 48, 2, -52, 4), Soot);
@@ -80,7 +80,7 @@ internal static class StrandedShip
         pencil.Cable(new SKPoint(-24, -54), new SKPoint(2, -20), new SKPoint(14, -34), 4, Crimson);
     }
 
-    /// <summary>Points at whom it is about; its place is his feet.</summary>
+    /// <summary>Points at the person in danger. Its place is at his feet.</summary>
     private static void Warning(Pencil pencil, Moment moment)
     {
         var up = -118 - 5 * MathF.Abs(moment.Sway);

@@ -8,12 +8,12 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
 /// <summary>
-/// What lives in the water around the sanctuary: a cable that nobody has plugged in for a long time, and its children. It comes up through
-/// the surface, so all below that is hidden; the water itself is a picture of its own.
+/// The creature in the water around the sanctuary: a cable that nobody has plugged in for a long time, and its children. It comes
+/// up through the surface, so everything below that is hidden. The water itself is a separate picture.
 /// </summary>
 internal static class TentacleMonster
 {
-    private const float Scale = .72f; // game units for one of the drawing
+    private const float Scale = .72f; // game units per unit of the drawing
     private static readonly Tone Rubber = new(0x2b6f7c, 0x6fd0cc, 0x173f50);
 
     public static IReadOnlyList<Structure> All { get; } =
@@ -115,7 +115,10 @@ internal static class TentacleMonster
         if (moment.Open > .1f) Foam(pencil, 0, 3, .44f);
     }
 
-    /// <summary>Draws what has sunk by so much, and hides all that is under water: lower than the near half of a hole in it.</summary>
+    /// <summary>
+    /// Draws something that has sunk this far, and hides everything under water, which is everything below the near half of a
+    /// hole in the surface.
+    /// </summary>
     private static void Surface(Pencil pencil, float hole, float sunk, Action draw)
     {
         using var builder = new SKPathBuilder { FillType = SKPathFillType.Winding };
@@ -129,7 +132,7 @@ internal static class TentacleMonster
         pencil.Canvas.Restore();
     }
 
-    /// <summary>The near half of a ring, where the water breaks on it.</summary>
+    /// <summary>The near half of a ring, where the water breaks against it.</summary>
     private static void Foam(Pencil pencil, float x, float y, float size)
     {
         for (var i = 0; i < 8; i++)
@@ -139,7 +142,7 @@ internal static class TentacleMonster
         }
     }
 
-    /// <summary>It lies under everything: darker, with rings that never come to rest.</summary>
+    /// <summary>Below everything else: darker, with rings that never come to rest.</summary>
     private static void Water(Pencil pencil)
     {
         if (pencil.Inking) return;

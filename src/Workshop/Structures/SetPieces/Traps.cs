@@ -9,7 +9,7 @@ namespace Quellmarch.Workshop.Structures.SetPieces;
 /// <summary>Presses and fires that spare nobody, the lamp that counts down to them, and what keeps them running. In game units.</summary>
 internal static class Traps
 {
-    private const float Reach = 112; // of one jaw, from the hinge between them
+    private const float Reach = 112; // the length of one jaw, from the hinge between them
     private const float Depth = 46;
 
     private static readonly Tone Hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), Warning = new(0xf2c230, 0xffe89a, 0xa8741c);
@@ -41,8 +41,8 @@ internal static class Traps
     private static Structure Made(string name, Action<Pencil, Moment> body) => new(name, body) { Size = 2, Rubble = Shell };
 
     /// <summary>
-    /// The left half of a press; the game mirrors it for the right one. It lies in the floor like one cover of an open book, and slams shut:
-    /// open says how far.
+    /// The left half of a press; the game mirrors it for the right half. It lies in the floor like one cover of an open book, and
+    /// slams shut. Open says how far.
     /// </summary>
     private static void Jaw(Pencil pencil, Moment moment)
     {
@@ -64,7 +64,7 @@ internal static class Traps
         });
         pencil.Limb(new SKPoint(-Reach * .55f, 4), new SKPoint(far * .6f, -high * .6f + 8), 9, Steel);
         Cover(pencil, far, high);
-        // Its edges, as thick as a door of a safe.
+        // Its edges, as thick as a safe door.
         float aside = Sin(angle) * 25, down = Cos(angle) * 10;
         pencil.Hard(Steel, far, -Depth - high, far, Depth - high, far - aside, Depth - high + down, far - aside, -Depth - high + down);
         pencil.Part(Shapes.Hard(0, Depth, far, Depth - high, far - aside, Depth - high + down, -aside, Depth + down), Warning, () =>
@@ -72,7 +72,7 @@ internal static class Traps
         Hinge(pencil);
     }
 
-    /// <summary>The side that meets the other one, with blunt teeth.</summary>
+    /// <summary>The side that meets the other half, with blunt teeth.</summary>
     private static void Cover(Pencil pencil, float far, float high)
     {
         pencil.Part(Shapes.Hard(0, -Depth, far, -Depth - high, far, Depth - high, 0, Depth), Shell, () =>
@@ -112,7 +112,7 @@ internal static class Traps
         for (var ring = -2; ring < 3; ring++) pencil.Mark(Iron.Base, 3, -7, ring * 18, 3, ring * 18);
     }
 
-    /// <summary>Where the fire comes from: nobody can say that he wasn't warned.</summary>
+    /// <summary>The source of the fire. Nobody can say that they weren't warned.</summary>
     private static void Grate(Pencil pencil)
     {
         pencil.Part(Shapes.Rounded(8, -116, -20, 116, -20, 116, 22, -116, 22), Warning, () =>
@@ -126,7 +126,7 @@ internal static class Traps
         });
     }
 
-    /// <summary>It can be read from far away: dark, one to three lamps, all red, and a tick when the trap is off for good.</summary>
+    /// <summary>It can be read from far away: dark, one to three lamps, all red, or a check mark when the trap is off for good.</summary>
     private static void Lamp(Pencil pencil, Moment moment)
     {
         const float middle = -62;
@@ -152,7 +152,7 @@ internal static class Traps
         }
     }
 
-    /// <summary>Four of them, with their feet in the floor and what they hold swinging up and down.</summary>
+    /// <summary>Four of them, with their bases in the floor and their contents moving up and down.</summary>
     private static void Battery(Pencil pencil, Moment moment)
     {
         pencil.Halo(0, -34, 46, 0x7cf0e0, .35f + .1f * moment.Sway);

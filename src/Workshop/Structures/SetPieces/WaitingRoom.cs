@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
-/// <summary>Where one lands before one may complain. In game units.</summary>
+/// <summary>Where visitors land before they may complain. In game units.</summary>
 internal static class WaitingRoom
 {
     private static readonly Tone Board = new(0x28304a, 0x3f4a6c, 0x1c2238);

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
-/// <summary>Where one gets warm on the ice planet: a spring that steams, and a fire at which there is always a place left.</summary>
+/// <summary>Places to warm up on the ice planet: a steaming spring, and a fire where there is always a free seat.</summary>
 internal static class WarmPlaces
 {
     private static readonly Tone Spring = new(0x6cd0d0, 0xd8fff6, 0x3c98a4), Stone = new(0x8d8496, 0xc8c0d0, 0x5d566a),
@@ -21,13 +21,13 @@ internal static class WarmPlaces
     private static void Pool(Pencil pencil, Moment moment)
     {
         var rough = new Rough(17);
-        pencil.Part(new Rough(5).Blob(0, 4, 82, 35, 15, .08f), new Tone(0xb9a48c, 0xd8c8b0, 0x8f7c68)); // here the snow has given up
+        pencil.Part(new Rough(5).Blob(0, 4, 82, 35, 15, .08f), new Tone(0xb9a48c, 0xd8c8b0, 0x8f7c68)); // the snow has melted here
         pencil.Part(new Rough(8).Blob(0, 0, 62, 25, 13, .09f), Lime);
         pencil.Part(new Rough(8).Blob(0, 1, 52, 19.5f, 13, .09f), Spring, () =>
         {
             using var deep = Colour.Fill(Spring.Dark, .6f);
             pencil.Canvas.DrawOval(5, 5, 30, 9, deep);
-            for (var ring = 0; ring < 3; ring++) // it comes up in the middle
+            for (var ring = 0; ring < 3; ring++) // it comes up in the center
             {
                 var way = (moment.Time + ring / 3f) % 1;
                 using var wave = Colour.Line(Spring.Light, 2.4f, 1 - way);
@@ -37,7 +37,7 @@ internal static class WarmPlaces
         for (var i = 0; i < 13; i++)
         {
             float angle = i * Tau / 13 + .2f, size = rough.Between(8, 15);
-            if (i == 3) continue; // there one can get in
+            if (i == 3) continue; // the way in
             pencil.Boulder(Cos(angle) * 64, Sin(angle) * 26 + 5, size, Stone, i, i % 3 == 0 ? 0 : .3f);
         }
     }
@@ -54,7 +54,7 @@ internal static class WarmPlaces
         }
     }
 
-    /// <summary>Ring of stones, kettle, and two trunks to sit on.</summary>
+    /// <summary>A ring of stones, a kettle, and two trunks to sit on.</summary>
     private static void Fire(Pencil pencil, Moment moment)
     {
         pencil.Part(new Rough(5).Blob(0, 4, 92, 40, 15, .08f), new Tone(0xb9a48c, 0xd8c8b0, 0x8f7c68));

@@ -6,15 +6,18 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
-/// <summary>A small relative of the great eye. It sleeps beside a switch, flickers while somebody changes its mind, and then looks out for us.</summary>
+/// <summary>
+/// A small relative of the great eye. It sleeps next to a switch, flickers while someone
+/// changes its mind, and then keeps watch for us.
+/// </summary>
 internal static class WatchingEye
 {
-    private const float High = -104, Wide = 41, Tall = 38; // the ball: its middle and its size
+    private const float High = -104, Wide = 41, Tall = 38; // the ball: its center and its size
     private const uint Ours = 0x5fc0ff;
 
     private static readonly Tone Hollow = new(0x14283a, 0x1f3d56, 0x0e1c2a), Ball = new(0xe9edf4, 0xffffff, 0xa8b6cc), Lid = new(0x2f8f98, 0x8fe4dc, 0x1b5964);
 
-    /// <summary>Open says how far its lids are apart, act how much it doubts whom it serves.</summary>
+    /// <summary>Open is how far its lids are apart, Act how much it doubts whom it serves.</summary>
     public static IReadOnlyList<Structure> All { get; } =
     [
         new("watching_eye", Whole)
@@ -36,7 +39,7 @@ internal static class WatchingEye
         Lids(pencil, moment);
     }
 
-    /// <summary>0: theirs, 1: ours. In doubt it is both by turns, and sometimes neither.</summary>
+    /// <summary>0: theirs, 1: ours. While in doubt it alternates, and sometimes shows neither.</summary>
     private static uint LightOf(Moment moment) => moment.Act == 0 ? moment.Open > 0 ? Ours : Lens : ((int)Round(moment.Time * 12) % 4) switch
     {
         0 => Lens, 2 => Ours, 1 => 0xfff2c0, _ => 0x6a5a70
@@ -53,7 +56,7 @@ internal static class WatchingEye
         pencil.Box(0, 6, 13, 7, 2, pencil.Lit(LightOf(moment)));
         pencil.Hard(Lid, -20, -62, 20, -62, 30, -76, -30, -76);
         if (moment.Open > 0) pencil.Halo(0, High, 78, LightOf(moment), .42f);
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) // ears, or what machines take for them
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1]) // ears, or what machines think are ears
             pencil.At(0, High, side * 58, () => pencil.Part(Shapes.Hard(-11, -34, -4, -60, 5, -60, 12, -34), Lid, () =>
                 pencil.Mark(Lid.Dark, 2.4f, 0, -36, 1, -56)));
         pencil.Limb(new SKPoint(0, High - 34), new SKPoint(4, High - 56), 4, Steel);
@@ -83,7 +86,7 @@ internal static class WatchingEye
     {
         pencil.Part(LidOf(High - moment.Open * 27, -1), Lid, () => pencil.Mark(Lid.Light, 3, -26, High - 24, -10, High - 33));
         pencil.Part(LidOf(High + 5 + moment.Open * 22, 1), Lid);
-        if (moment.Open == 0) // something shines through, and breathes
+        if (moment.Open == 0) // something shines through and pulsates
         {
             pencil.Mark(Colour.Ink, 5, -33, High + 3, -14, High + 9, 14, High + 9, 33, High + 3);
             pencil.Glow(0, High + 8, 26 + 5 * moment.Sway, Lens, .34f + .16f * moment.Sway);
@@ -95,7 +98,7 @@ internal static class WatchingEye
         if (spark % 4 == 1) pencil.Burst(spark > 6 ? 14 : -12, -30, 8, Cyan);
     }
 
-    /// <summary>What lies above (-1) or below (1) an edge that bulges.</summary>
+    /// <summary>The part above (-1) or below (1) a curved edge.</summary>
     private static SKPath LidOf(float edge, int side)
     {
         const int steps = 14;

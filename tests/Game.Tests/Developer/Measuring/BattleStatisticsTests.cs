@@ -11,7 +11,7 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>A stage writes down how it went when the player leaves it.</summary>
+/// <summary>A stage records how it went when the player leaves it.</summary>
 public sealed class BattleStatisticsTests : SceneTest
 {
     private const string Files = "data-session-*.json";

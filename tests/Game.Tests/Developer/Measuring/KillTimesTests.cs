@@ -5,8 +5,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Game.Tests.Developer;
 
 /// <summary>
-/// The stages are balanced with these times. Who changes a unit on purpose writes the new ones down. Fights that nobody wins in time, or that
-/// chance decides, are left out.
+/// The stages are balanced with these times. If you change a unit on purpose, write down the new ones. Fights that nobody wins in
+/// time, or that chance decides, are left out.
 /// </summary>
 public sealed class KillTimesTests : SceneTest
 {

@@ -25,6 +25,6 @@ public sealed class TextureMemoryTests : IDisposable
         Assert.Null(debugger.Toast);
     }
 
-    // A gigabyte each, if anybody ever drew into it.
+    // A gigabyte each, if anything were ever drawn into them.
     private static Texture Make(string name) => new RenderTexture(name, 16384, 16384).Texture;
 }

@@ -18,7 +18,7 @@ public sealed class AttenuationTests : AudioTest
     [InlineData(350, 150, 0.5f)]   // halfway to the edge of the larger rectangle
     [InlineData(350, 212.5f, 0.75f)]
     [InlineData(390, 190, 0.9f)]
-    [InlineData(399, 249, 1)]      // both ways add up
+    [InlineData(399, 249, 1)] // both directions add up
     [InlineData(500, 150, 1)]
     public void The_place_of_a_sound_counts_more_and_more_outside_the_screen(float x, float y, float blend) =>
         Assert.Equal(blend, new CameraSpatialBlendAttenuation(new Screen(), 2).GetSpatialBlend(new Vector2(x, y)), 3);

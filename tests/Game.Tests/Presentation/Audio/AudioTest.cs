@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Game.Tests.Presentation.Audio;
 
-/// <summary>A world with sound in which "shot" lasts half a second and "hum" goes on for ever.</summary>
+/// <summary>A world with sound in which "shot" lasts half a second and "hum" never ends.</summary>
 public abstract class AudioTest : IDisposable
 {
     protected readonly List<string> Complaints = [];
@@ -24,7 +24,7 @@ public abstract class AudioTest : IDisposable
         GameLoop.Reset();
     }
 
-    /// <summary>The names of what plays.</summary>
+    /// <summary>The names of the playing sounds.</summary>
     protected static string Heard => string.Join(' ', SoundMixer.Playing.Where(voice => voice.IsPlaying).Select(voice => voice.Group!.Name));
 
     private void Hear(LogEntry entry)

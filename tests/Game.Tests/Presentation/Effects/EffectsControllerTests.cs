@@ -11,7 +11,7 @@ public sealed class EffectsControllerTests
 
     [Theory]
     [InlineData(0, 0, 50)] // straight
-    [InlineData(60, 0, 110)] // rises by the height over the middle of its way
+    [InlineData(60, 0, 110)] // rises by this height in the middle of its path
     public void Debris_flies_from_where_it_starts_to_where_the_explosion_throws_it(float height, float startY, float middleY)
     {
         var debris = controller.CreateExplosionParticle(new Vector2(100, startY), new()

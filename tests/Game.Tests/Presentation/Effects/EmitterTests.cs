@@ -72,14 +72,14 @@ public sealed class EmitterTests
     [InlineData(250, 100, true, new float[] { 250, 350 })]
     [InlineData(250, 100, false, new float[] { 500, 400 })]
     [InlineData(30, 100, true, new float[] { 30 })]
-    [InlineData(900, 100, true, new float[] { 900, 1000, 1100, 1200, 1300 })] // never more at once
+    [InlineData(900, 100, true, new float[] { 900, 1000, 1100, 1200, 1300 })] // never more at the same time
     [InlineData(250, 0, true, new float[] { 250 })]
     public void A_trail_lies_along_the_way(float way, float spacing, bool forward, float[] expected)
     {
         var trail = new SceneObject("trail").Add<ParticleSpawnerBehaviour>();
         trail.particleAsset = new() { configuration = Spark };
         (trail.maxDistanceBetweenParticles, trail.spawnOnPreviousPosition, trail.spawnCooldown.total) = (spacing, forward, 100);
-        trail.EndSpawn(); // only remembers where it is
+        trail.EndSpawn(); // only remembers its position
         trail.Transform.Position += new Vector3(way, 0, 0);
         trail.EndSpawn();
         var before = Running();

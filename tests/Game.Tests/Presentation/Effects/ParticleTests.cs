@@ -50,7 +50,7 @@ public sealed class ParticleTests
         var first = EffectsScene.Particles.Spawn()!;
         first.layerScript!.SetLayer(Layer.LayerName.Decals, 7);
         (first.sprite!.FlipX, first.sprite.Scale, first.Transform.LocalAngle, first.Object.Layer) = (true, new Vector3(3), 45, Layers.Hidden);
-        Tween.MoveLocalX(first.Object, 500, 10); // nobody cancels it
+        Tween.MoveLocalX(first.Object, 500, 10); // nothing cancels it
         first.Stop();
         GameLoop.Run(1);
 

@@ -37,7 +37,7 @@ public sealed class SkeletonTests
 
         Assert.Equal(new Vector2(2, -1), asset.Parts[0].vertices[2]);
         var (first, second) = (asset.Animations[0].frames[0], asset.Animations[0].frames[1]);
-        Assert.Equal(new Vector2(5, -3), Vector2.Transform(Vector2.UnitX, first.matrices[0])); // a quarter turn clockwise, moved
+        Assert.Equal(new Vector2(5, -3), Vector2.Transform(Vector2.UnitX, first.matrices[0])); // a clockwise quarter turn, then a move
         Assert.Equal([1, 0.5f], first.alphas);
         Assert.Empty(second.alphas);
         Assert.Equal(["a", "b"], first.attachPoints.Select(p => p.name));

@@ -5,14 +5,15 @@ using Quellmarch.Scripting;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Raises when a control point has been held by a capturing unit for a certain time in total. The clock stops while no one is capturing it.
+/// Raises its event when units have been capturing a control point for a certain time in total. The clock stops while no one is
+/// capturing it.
 /// </summary>
 public sealed class HeldTrigger : Trigger
 {
     public float seconds;
     public CapturableScript controlPoint = null!;
 
-    /// <summary>Raises again after this many more seconds, for players who have lost time; 0 for never.</summary>
+    /// <summary>Raises its event again after this many more seconds, for players who have lost time; 0 for never.</summary>
     public float again;
 
     private float held, progress;

@@ -1,0 +1,13 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+
+namespace Quellmarch.Developer;
+
+internal sealed class ShowFogButtonDebug : Component
+{
+    public void RevealScreen()
+    {
+        if (SceneObject.FindFirst<FogOfWarMultipleVisionScript>() is FogOfWarMultipleVisionScript sight
+            && sight.GetSelectedFog() is { Exists: true } fog) fog.Reveal();
+    }
+}

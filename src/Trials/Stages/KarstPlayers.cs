@@ -1,0 +1,148 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Records how long the fight against Karst takes at each of his places.</summary>
+internal abstract class KarstPlayer : StagePlayer
+{
+    private readonly Dictionary<string, float> wounds = []; // the Rarozira's damage, by its cause
+    private int position, deaths;
+    private double begin;
+
+    protected TriggerLogicStage21 Stage => (TriggerLogicStage21)TriggerLogic.Current!;
+    protected RaadBossPositionScript Place => Stage.bossPositionsController.CurrentPlace!;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        Stage.Rarozira!.health!.EventDamageReceived.Add((_, hit) =>
+        {
+            var source = hit.Source is { } o ? o.Name : "something";
+            wounds[source] = wounds.GetValueOrDefault(source) + hit.damage;
+        });
+        foreach (var place in Stage.bossPositionsController.Positions) place.raadBoss.EventBossDeath.Add(() => deaths++);
+        while (true)
+        {
+            if (Stage.bossPositionsController.CurrentPosition > 0 && !Stage.InCinematicMode) Fight();
+            yield return Wait.Seconds(0.5f); // pause before looking again
+        }
+    }
+
+    protected abstract void Fight();
+
+    protected override void OnPhysicsStep()
+    {
+        var current = GenericLogic.IsGameFinished ? 0 : Stage.bossPositionsController.CurrentPosition;
+        if (current == position) return;
+        if (position > 0) Note();
+        (position, begin, deaths) = (current, Time.Now, 0);
+    }
+
+    private void Note()
+    {
+        var health = Stage.Rarozira is { Exists: true } rarozira ? rarozira.health!.GetFactor() : 0;
+        Notes.Add($"Place {position} took {TimeSpan.FromSeconds(Time.Now - begin):mm\\:ss}, he fell {deaths} times, the Rarozira has {health:P0} left");
+        Notes.Add($"  she was hurt by {string.Join(", ", wounds.Select(static wound => $"{wound.Key} {wound.Value:0}"))}");
+        wounds.Clear();
+    }
+}
+
+/// <summary>
+/// Destroys the charges, a different one with each squad, and keeps the Rarozira behind the squads until the portal opens. All units avoid
+/// dangerous ground.
+/// </summary>
+internal class KarstWinner : KarstPlayer
+{
+    private const float Hurt = 0.6f;
+
+    private static readonly Vector2 BelowCharge = new(0, -60);
+
+    private readonly KarstDangers dangers = new();
+
+    public override bool Wins => true;
+
+    // Relative to the portal: where the squads wait for the next charge, and where the Rarozira waits until it opens.
+    protected virtual Vector2 Watch => new(0, -190);
+    protected virtual Vector2 Rear => new(0, -380);
+
+    protected override void Fight()
+    {
+        var portal = Place.portal.Transform.Position.ToVector2();
+        var charges = FindCharges();
+        if (charges.Count > 0 && !charges.Exists(Player.IsManualTarget)) Player.ToggleManualTarget(charges[0]); // orbs are only attacked if they are marked
+        dangers.Look();
+        Deploy("ArmySniper", portal + Rear);
+        CallHero(portal + Watch);
+        var intruders = FindIntruders();
+        foreach (var squad in Squads)
+        {
+            if (squad.IsTeleporting || !squad.IsSelectable()) continue;
+            if (squad is RaroziraSquadBehaviour) Lead(squad, portal);
+            else if (intruders.Count == 0) Attack(squad, charges, portal + Watch);
+            else
+            {
+                SendSafely(squad, intruders[0].GetPosition());
+                intruders.Clear(); // the others continue
+            }
+        }
+    }
+
+    private void Lead(SquadBehaviour rarozira, Vector2 portal)
+    {
+        if (Place.raadBoss.portalRaroziraRegion.ActiveSelf && !dangers.AreBombsFalling) Send(rarozira, portal);
+        else if (Stage.Rarozira!.health!.GetFactor() < Hurt && SceneObject.FindFirst<RaadBossHealthPickup>() is { } kit)
+            SendSafely(rarozira, kit.Transform.Position.ToVector2());
+        else SendSafely(rarozira, portal + Rear);
+    }
+
+    /// <summary>The enemies that have come out of the small portals, starting with the one nearest to the Rarozira.</summary>
+    private List<TargetableBehaviour> FindIntruders()
+    {
+        var rarozira = Stage.Rarozira!.GetPosition();
+        return [.. World.GetPlayerUnits(Players.PLAYER_1).Where(static enemy => enemy.IsAlive() && enemy.Get<NavMovementBehaviour>() != null)
+            .OrderBy(enemy => Vector2.Distance(enemy.GetPosition(), rarozira))];
+    }
+
+    private static List<TargetableBehaviour> FindCharges()
+    {
+        var charges = new List<RaadBossPowerBaseScript>();
+        SceneObject.FindAll(charges);
+        return [.. charges.Select(static charge => charge.Get<TargetableBehaviour>()!).Where(static target => target != null && target.IsTargetable())];
+    }
+
+    private void Attack(SquadBehaviour squad, List<TargetableBehaviour> charges, Vector2 watch)
+    {
+        var nearest = charges.MinBy(charge => Vector2.Distance(charge.Transform.Position.ToVector2(), squad.rallyPoint));
+        SendSafely(squad, nearest == null ? watch : nearest.Transform.Position.ToVector2() + BelowCharge);
+        if (charges.Count > 1) charges.Remove(nearest!);
+    }
+
+    private void SendSafely(SquadBehaviour squad, Vector2 place) => Send(squad, dangers.FindSafe(squad.Transform.Position.ToVector2(), place));
+
+    private static void Send(SquadBehaviour squad, Vector2 place)
+    {
+        if (Vector2.Distance(squad.rallyPoint, place) > 10) squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+}
+
+/// <summary>In the second arena, it first leads the squads halfway around the shaft.</summary>
+internal sealed class Stage21Winner : KarstWinner
+{
+    protected override Vector2 Watch => Place.portalNumber == 2 ? new Vector2(-200, -130) : base.Watch;
+    protected override Vector2 Rear => Place.portalNumber == 2 ? new Vector2(-320, -270) : base.Rear;
+}
+
+/// <summary>Leaves all units where they came in.</summary>
+internal sealed class KarstOnlooker : KarstPlayer
+{
+    public override bool Wins => false;
+
+    protected override void Fight() { }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Stages;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Developer;
+
+/// <summary>
+/// Fights the first enemies at the home base, gets the command point, and destroys one base after the other, beginning with its nests. It
+/// rests when its units are hurt.
+/// </summary>
+internal sealed class Minigame13Winner : StagePlayer
+{
+    private const float Tired = 0.5f, Rested = 0.9f, Near = 60, Danger = 300;
+
+    private static readonly string[] goals =
+    [
+        "PickupCommandPoint", "Nest1a", "Nest1b", TriggerLogicMinigame13.Base1,
+        "Nest2a", "Nest2b", TriggerLogicMinigame13.Base2,
+        "Nest3a", "Nest3b", TriggerLogicMinigame13.Base3,
+    ];
+    private static readonly string[] army = ["MasterGuardian", "ArmyGunner", "ArmyMarine"];
+
+    private bool isResting;
+    private int deployed;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        var home = PlaceOf("Checkpoint") + new Vector2(170, 10);
+        var camp = home;
+        while (true)
+        {
+            while (Deploy(army[deployed % army.Length], home)) deployed++;
+            CallHero(home);
+            isResting = isResting ? Health < Rested : Health < Tired;
+            var next = goals.FirstOrDefault(static goal => !IsDone(goal));
+            var place = next == null ? camp : PlaceOf(next);
+            var enemy = FindEnemies(camp, Danger).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), camp));
+            SendAll(isResting ? home : enemy != null ? enemy.GetPosition() : place, Near);
+            if (Squads.Count > 0) camp = isResting ? home : Squads[0].Transform.Position.ToVector2();
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    private static bool IsDone(string name)
+    {
+        if (SceneObject.Find(name) is not { } goal) return true;
+        if (goal.Get<HealthBehaviour>() is { } nest) return !nest.IsAlive();
+        return goal.Get<CheckpointScript>() is { } point && (point.currentPlayer != Players.PLAYER_1 || point.GetStructure() == null);
+    }
+}
+
+/// <summary>Remembers that the last base was the way out, and goes there immediately with the units it has.</summary>
+internal sealed class Minigame13Tourist : StagePlayer
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            CallHero(PlaceOf("Checkpoint") + new Vector2(0, 110));
+            SendAll(PlaceOf(TriggerLogicMinigame13.Base3));
+            yield return Wait.Seconds(1);
+        }
+    }
+}

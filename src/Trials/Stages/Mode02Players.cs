@@ -1,0 +1,90 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Heroes;
+using Quellmarch.Stages;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Deploys two squads, breaks both legs on the way in, takes the chest and walks back. It stops whenever wolves are near.</summary>
+internal sealed class Mode02Winner : StagePlayer
+{
+    private const float Threat = 230, Near = 110, Weak = 0.5f, Healed = 0.9f;
+
+    private static readonly (string Bone, Vector2 Place)[] legs = [("targetableBoneState1", new(-740, -470)), ("targetableBoneState2", new(-10, 20))];
+    private static readonly Vector2[] spine = [new(-880, -600), new(-300, -170), new(300, 160), new(700, 380), new(1180, 430)];
+
+    private bool isResting;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        var landing = PlaceOf(TriggerLogicModo02.Tail);
+        while (!Deploy("MechaShellstorm", landing) && !Deploy("ArmyGunner", landing)) yield return Wait.Seconds(0.5f);
+        for (var i = 0; i < 4; i++)
+        {
+            Deploy("ArmyGunner", landing);
+            yield return Wait.Seconds(1);
+        }
+        foreach (var (bone, place) in legs)
+        {
+            yield return Wait.For(Work.Start(this, GoTo(place)));
+            while (SceneObject.Find(bone) is { } standing && standing.Get<HealthBehaviour>()!.IsAlive())
+            {
+                var target = standing.Get<TargetableBehaviour>()!;
+                var isFree = FindNeighbour() == null;
+                if (target.IsTargetable() && Player.IsManualTarget(target) != isFree) Player.ToggleManualTarget(target);
+                yield return Wait.Seconds(0.5f);
+            }
+        }
+        foreach (var place in spine.Skip(2)) yield return Wait.For(Work.Start(this, GoTo(place)));
+        while (Goal == 0)
+        {
+            SendAll(PlaceOf(TriggerLogicModo02.Chest), 40);
+            yield return Wait.Seconds(0.5f);
+        }
+        foreach (var place in spine.Reverse().Skip(1)) yield return Wait.For(Work.Start(this, GoTo(place)));
+        while (true)
+        {
+            SendAll(landing, Near);
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    private IEnumerator<Wait> GoTo(Vector2 place)
+    {
+        while (isResting || !AreAllNear(place, Near) || FindNeighbour() != null)
+        {
+            var hero = Squads.Find(static squad => squad is HeroSquadBehaviour);
+            var weakest = hero == null ? Health : Math.Min(Health, HealthOf([hero]));
+            isResting = isResting ? weakest < Healed : weakest < Weak;
+            if (FindNeighbour() != null || isResting)
+            {
+                foreach (var squad in Squads)
+                    if (squad.IsMoving()) squad.StopSquad();
+            }
+            else SendAll(place, Near);
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    private TargetableBehaviour? FindNeighbour() =>
+        Squads.Select(squad => FindEnemies(squad.Transform.Position.ToVector2(), Threat).FirstOrDefault()).FirstOrDefault(static enemy => enemy != null);
+}
+
+/// <summary>Takes no one along, and runs.</summary>
+internal sealed class Mode02Loner : StagePlayer
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            SendAll(PlaceOf(Goal == 0 ? TriggerLogicModo02.Chest : TriggerLogicModo02.Tail), 40);
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+}

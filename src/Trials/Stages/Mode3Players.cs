@@ -1,0 +1,58 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Developer;
+
+/// <summary>First gathers all four squads, then the money, builds towers with it in front of the nook, and goes in.</summary>
+internal sealed class Mode3Winner : StagePlayer
+{
+    private const float There = 130;
+
+    private static readonly string[] round = ["Energy 7", "Energy 1", "Energy 5", "Energy 3", "Energy 6", "Energy 4", "Energy 2", "Energy 8"];
+
+    private readonly List<TowerHolderScript> sites = [];
+    private Vector2 landing;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        SceneObject.FindAll(sites);
+        landing = PlaceOf("ArmyDeployStructure") + new Vector2(0, 100);
+        foreach (var coin in round)
+            while (SceneObject.Find(coin) is { } energy && energy.ActiveInScene)
+            {
+                Go(energy.Transform.Position.ToVector2());
+                yield return Wait.Seconds(1);
+            }
+        var laboratory = PlaceOf("Laboratory");
+        while (true)
+        {
+            Go(laboratory + new Vector2(0, -150));
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    private void Go(Vector2 place)
+    {
+        SendAll(place, There);
+        CallHero(landing);
+        foreach (var site in sites)
+            if (site != null && site.CanFortify && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, site);
+    }
+}
+
+/// <summary>Sends each squad straight to the laboratory from where it is.</summary>
+internal sealed class Mode3Pauper : StagePlayer
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        SendAll(PlaceOf("Laboratory") + new Vector2(0, -150));
+        yield break;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Developer;
+
+/// <summary>
+/// Records when a player has had nothing to decide for a long time, because no visible enemy is near any of the player's units. It also
+/// records how long energy couldn't be used.
+/// </summary>
+internal sealed class QuietWatch(List<string> notes)
+{
+    private const double LookAgain = 0.5, Long = 20; // seconds
+    private const float Near = 450;
+
+    private double next, full;
+    private double? since;
+    private string began = "";
+
+    public void Look()
+    {
+        if (Time.Now < next) return;
+        next = Time.Now + LookAgain;
+        if (TriggerLogic.Current is not { InCinematicMode: false })
+        {
+            EndQuiet(); // there is a film to watch
+            return;
+        }
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        if (player.Get<PlayerEnergyScript>() is { } energy && energy.GetTotalEnergy() > 0 && energy.IsFull()) full += LookAgain;
+        if (IsFighting()) EndQuiet();
+        else if (since == null) (since, began) = (Time.Now, StoryRecord.Clock);
+    }
+
+    public void End()
+    {
+        EndQuiet();
+        if (full > Long) notes.Add($"energy was full for {full:0} s altogether");
+    }
+
+    private void EndQuiet()
+    {
+        if (Time.Now - since > Long) notes.Add($"{began} nothing to decide for {Time.Now - since:0} s");
+        since = null;
+    }
+
+    private static bool IsFighting()
+    {
+        var world = UniqueGameObjects.GetWorld()!;
+        var own = world.GetPlayerUnits(Players.PLAYER_0);
+        return world.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
+            && own.Exists(unit => Vector2.Distance(unit.GetPosition(), enemy.GetPosition()) < Near));
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Follows the goals of the first stage, and replaces lost squads.</summary>
+internal abstract class Stage1Player : StagePlayer
+{
+    private const float NearBase = 260, LeastHealth = 0.95f;
+
+    private static readonly Vector2 Forest = new(560, -430);
+
+    public override bool Wins => true;
+
+    /// <summary>If true, it only moves on when all units are healthy.</summary>
+    protected virtual bool IsPatient => false;
+
+    protected IEnumerator<Wait> Win()
+    {
+        while (true)
+        {
+            Deploy();
+            if (!IsPatient || AreAllWell()) SendAll(NextPlace());
+            yield return Wait.Seconds(0.5f); // pause before looking again
+        }
+    }
+
+    protected bool Deploy() => Deploy("ArmyMarine", PlaceOf("Checkpoint") + new Vector2(150, 60));
+
+    /// <summary>The first squad runs back and forth in the forest until it is dead.</summary>
+    protected IEnumerator<Wait> LoseFirstSquad()
+    {
+        while (!Deploy()) yield return Wait.Frame;
+        yield return Wait.While(() => Squads.Count == 0 || Squads[0].IsTeleporting);
+        for (var turn = 0; Squads.Count > 0; turn++)
+        {
+            SendAll(Forest + new Vector2(turn % 2 * 60, turn % 3 * 40));
+            yield return Wait.Seconds(0.5f);
+        }
+    }
+
+    private Vector2 NextPlace() => Goal switch
+    {
+        0 => PlaceOf("Checkpoint") + new Vector2(150, 60),
+        1 => IsBaseAttacked() ? PlaceOf("PatrolZone2") + new Vector2(60, 0) : PlaceOf("ObjectiveMoveToZoneReference"),
+        2 => PlaceOf(SceneObject.Find("PickupCommandPoint") != null ? "PickupCommandPoint" : "ObjectiveMoveToZoneReference"),
+        3 => PlaceOf("ObjectiveMoveToZoneReference"), // until there is enough energy for the second squad
+        4 when SceneObject.Find("ArmyStage1Barrier") != null => PlaceOf("Squad1Position"),
+        4 when !Player.GetMainHeroSquad()!.Object.ActiveSelf => PlaceOf("ObjectiveActivateHeroReference"),
+        4 => PlaceOf("PatrolZone3"),
+        _ => PlaceOf("Checkpoint2") + new Vector2(-40, 0),
+    };
+
+    private bool IsBaseAttacked()
+    {
+        var place = PlaceOf("Checkpoint");
+        return World.GetPlayerUnits(Players.PLAYER_1).Exists(enemy =>
+            enemy.IsAlive() && Vector2.Distance(enemy.Transform.Position.ToVector2(), place) < NearBase);
+    }
+
+    private bool AreAllWell() => Squads.TrueForAll(static squad => squad.squadSlots.TrueForAll(static slot =>
+        slot.unit != null && slot.unit.Get<HealthBehaviour>() is { } health && health.currentHealth >= health.initHealth * LeastHealth));
+}
+
+/// <summary>Starts badly, but wins anyway.</summary>
+internal class Stage1Unlucky : Stage1Player
+{
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, LoseFirstSquad()));
+        yield return Wait.For(Work.Start(this, Win()));
+    }
+}
+
+/// <summary>Does the same, but takes its time.</summary>
+internal sealed class Stage1Patient : Stage1Unlucky
+{
+    protected override bool IsPatient => true;
+}
+
+/// <summary>Loses the first squad and leaves the rest to the swarm.</summary>
+internal sealed class Stage1Quitter : Stage1Player
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, LoseFirstSquad()));
+    }
+}

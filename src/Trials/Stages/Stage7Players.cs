@@ -1,0 +1,187 @@
+using System.Numerics;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Goes from stop to stop with all units, fights the enemies it meets, and retreats to its gate before it is too late.</summary>
+internal abstract class Stage7Player : StagePlayer
+{
+    private const string Home = "Checkpoint0", West = "Checkpoint5", East = "Checkpoint2", CommandPoint = "PickupCommandPoint";
+    private const float Near = 110, Threat = 260, Gateway = 330, Beaten = 0.45f, Healed = 0.9f, HomeInDanger = 0.9f, LastPart = 0.2f;
+    private const int FirstArmy = 4, PerTower = 3;
+
+    private const string Gunners = "ArmyGunner";
+
+    private static readonly string[] army = [Gunners, "ArmySniper", "ArmyMarine"];
+
+    private static readonly Vector2[] toEast = [new(20, -120), new(150, -50), new(430, -40), new(690, -20), new(930, 30)];
+    private static readonly Vector2[] toWest = [new(690, -20), new(430, -40), new(150, -50), new(-140, -30), new(-360, 10), new(-530, 80)];
+    private static readonly Vector2[] toEgg = [new(-140, -30), new(200, 130), new(385, 300), new(390, 400), new(395, 560), new(400, 680)];
+
+    private int deployed;
+    private bool isRetreating;
+
+    protected virtual bool CaresForHome => true;
+
+    protected static Vector2 Gate => new(20, -300);
+
+    protected bool IsEggWhole => Goal == 0;
+
+    /// <summary>Once this is true, it no longer turns back, because everyone in the crater dies with the egg.</summary>
+    private static bool IsEggNearlyBroken => SceneObject.Find("EnemyFellwrightEggBase")!.Get<HealthBehaviour>()!.GetFactor() < LastPart;
+
+    protected IEnumerator<Wait> TakeBoth()
+    {
+        while (Squads.Count < FirstArmy) yield return Stand(Gate);
+        yield return Wait.For(Work.Start(this, Take(East, toEast)));
+        yield return Wait.For(Work.Start(this, Take(West, toWest)));
+        while (SceneObject.Find(CommandPoint) is { } gift) yield return Stand(gift.Transform.Position.ToVector2());
+    }
+
+    protected IEnumerator<Wait> BreakEgg()
+    {
+        while (IsEggWhole)
+        {
+            foreach (var stop in toEgg) yield return Wait.For(Work.Start(this, GoTo(stop)));
+            while (IsEggWhole && !isRetreating) yield return Stand(toEgg[^1]);
+        }
+    }
+
+    /// <summary>Sends all units there, and waits until the next look around.</summary>
+    protected Wait Stand(Vector2 place)
+    {
+        Spend();
+        isRetreating = IsEggWhole && !IsEggNearlyBroken && (IsHomeAttacked() || (isRetreating ? Health < Healed : Health < Beaten));
+        if (isRetreating) SendAll(FindIntruder() ?? Gate);
+        else if (IsEggWhole) Advance(place);
+        else SendAll(place); // away from the larva
+        return Wait.Seconds(0.5f);
+    }
+
+    /// <summary>Units only shoot while they aren't moving.</summary>
+    private void Advance(Vector2 place)
+    {
+        foreach (var squad in Squads)
+        {
+            if (squad.IsTeleporting) continue;
+            var (here, range) = (squad.Transform.Position.ToVector2(), squad.GetEffectiveRange());
+            if (FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)))
+            {
+                if (squad.IsMoving()) squad.StopSquad();
+            }
+            else if (squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
+        }
+    }
+
+    private void Spend()
+    {
+        CallHero(Gate);
+        var next = Squads.Exists(static squad => squad.squadType == Gunners) ? army[deployed % army.Length] : Gunners;
+        if (Deploy(next, Gate)) deployed++;
+        else if (Squads.Count >= FirstArmy) Fortify();
+    }
+
+    /// <summary>Builds a second tower. If it is careful, it also builds a third, and buys a shield for all of them.</summary>
+    private void Fortify()
+    {
+        var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
+        if (refinery == null || !CaresForHome && CountTowers(refinery) > 1 || BuildTower(Home, TowerType.MINIGUN)) return;
+        var shield = refinery.Get<CheckpointArmyStructureShieldControllerScript>();
+        if (shield != null && shield.CanBeUpgraded()) shield.Upgrade();
+    }
+
+    private static int CountTowers(SceneObject refinery) => refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Count(static site => !site.IsEmpty);
+
+    private IEnumerator<Wait> Take(string crystals, Vector2[] way)
+    {
+        foreach (var stop in way) yield return Wait.For(Work.Start(this, GoTo(stop)));
+        var area = SceneObject.Find(crystals)!.Get<CapturableScript>()!;
+        while (area.currentPlayer != Players.PLAYER_0) yield return Stand(way[^1]);
+    }
+
+    /// <summary>Enemies beside the way are fought first.</summary>
+    private IEnumerator<Wait> GoTo(Vector2 stop)
+    {
+        do yield return Stand(FindNeighbour() ?? stop);
+        while (IsEggWhole && (isRetreating || !AreAllNear(stop, Near) || FindNeighbour() != null));
+    }
+
+    /// <summary>Each tower can handle some of the enemies, as long as they don't reach the refinery.</summary>
+    private bool IsHomeAttacked()
+    {
+        var refinery = SceneObject.Find(Home)!.Get<CheckpointScript>()!.GetStructure();
+        if (refinery == null) return false;
+        var isInDanger = refinery.Get<HealthBehaviour>()!.GetFactor() < HomeInDanger;
+        return FindEnemies(PlaceOf(Home), Gateway).Count > (isInDanger ? 0 : PerTower * CountTowers(refinery));
+    }
+
+    /// <summary>Leeches attack the base from outside the soldiers' range, so the soldiers have to go to them.</summary>
+    private Vector2? FindIntruder() => FindEnemies(PlaceOf(Home), Gateway) is [var enemy, ..] ? enemy.GetPosition() : null;
+
+    private Vector2? FindNeighbour()
+    {
+        foreach (var squad in Squads)
+            if (FindEnemies(squad.Transform.Position.ToVector2(), Threat) is [var enemy, ..]) return enemy.GetPosition();
+        return null;
+    }
+}
+
+/// <summary>
+/// Captures both refineries, then breaks the egg and runs home. There it avoids the larva, and shoots while the larva attacks the towers.
+/// </summary>
+internal sealed class Stage7Winner : Stage7Player
+{
+    private const float Trampled = 100, InRange = 230, Distance = 175;
+    private const int Directions = 12;
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, TakeBoth()));
+        yield return Wait.For(Work.Start(this, BreakEgg()));
+        var post = Gate;
+        while (true)
+        {
+            var larva = SceneObject.Find("FellwrightMiniBoss");
+            if (larva != null && larva.Transform.Position.ToVector2() is var place && IsAtHome(place)
+                && Vector2.Distance(place, post) is < Trampled or > InRange)
+                post = Around(place).Where(IsAtHome).MinBy(other => Vector2.Distance(post, other));
+            yield return Stand(post);
+        }
+    }
+
+    private static IEnumerable<Vector2> Around(Vector2 place) => Enumerable.Range(0, Directions)
+        .Select(i => place + Distance * new Vector2(MathF.Cos(i * MathF.Tau / Directions), MathF.Sin(i * MathF.Tau / Directions)));
+
+    private static bool IsAtHome(Vector2 place) => place is { X: > -370 and < 430, Y: > -620 and < -200 };
+}
+
+/// <summary>Never touches the egg.</summary>
+internal sealed class Stage7Onlooker : Stage7Player
+{
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, TakeBoth()));
+        while (true) yield return Stand(Gate);
+    }
+}
+
+/// <summary>Breaks the egg and stays in the crater. There are only two towers at home.</summary>
+internal sealed class Stage7Careless : Stage7Player
+{
+    public override bool Wins => false;
+
+    protected override bool CaresForHome => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        yield return Wait.For(Work.Start(this, TakeBoth()));
+        yield return Wait.For(Work.Start(this, BreakEgg()));
+    }
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Developer;
+
+/// <summary>
+/// Plays a stage automatically, to prove how it can end. It only does what a person could do, at the same price, and reacts to what it
+/// sees, never to a fixed time.
+/// </summary>
+internal abstract class StagePlayer : Component
+{
+    private readonly PlayerActionParametersImpl parameters = new();
+
+    /// <summary>True if this way of playing has to win the stage. Otherwise it has to lose.</summary>
+    public abstract bool Wins { get; }
+
+    /// <summary>False if the stage has to come to an end.</summary>
+    public virtual bool MayGoOn => false;
+
+    /// <summary>Observations that aren't events of the story.</summary>
+    public List<string> Notes { get; } = [];
+
+    protected World World { get; private set; } = null!;
+    protected ArmyPlayerController Player { get; private set; } = null!;
+
+    /// <summary>The player's squads.</summary>
+    protected virtual List<SquadBehaviour> Squads => World.GetSquads();
+
+    /// <summary>The health of all soldiers together, from 0 to 1. Dead soldiers count too.</summary>
+    protected virtual float Health => HealthOf(Squads);
+
+    protected int Goal => ((TriggerLogicCampaign)TriggerLogic.Current!).MissionsManager.GetMainMission().GetCurrentObjectiveIndex();
+
+    protected abstract IEnumerator<Wait> Play();
+
+    protected override void OnStart()
+    {
+        World = UniqueGameObjects.GetWorld()!;
+        Player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        Work.Start(this, Play());
+    }
+
+    protected static float HealthOf(IEnumerable<SquadBehaviour> squads) => squads.SelectMany(static squad => squad.squadSlots)
+        .Select(static slot => slot.unit == null ? 0 : slot.unit.Get<HealthBehaviour>()!.GetFactor()).DefaultIfEmpty().Average();
+
+    protected static Vector2 PlaceOf(string name)
+    {
+        var found = SceneObject.Find(name);
+        return found != null ? found.Transform.Position.ToVector2() : throw new InvalidOperationException($"There is no \"{name}\"");
+    }
+
+    /// <summary>False if the player can't pay, or if the stage doesn't allow it.</summary>
+    protected bool Deploy(string squadType, Vector2 place)
+    {
+        var action = Player.Get<PlayerActionsContainer>()!.GetAllActions().OfType<PlayerActionDeploySquad>().First(deploy => deploy.SquadType == squadType);
+        if (Player.IsLocked(action) || Player.CanPerformAction(action) != PlayerActionPerformResult.OK) return false;
+        parameters.SetParameter(PlayerActionParameters.SpawnPosition, place);
+        parameters.SetParameter(PlayerActionParameters.RallyPosition, place);
+        Player.PerformAction(action, parameters);
+        return true;
+    }
+
+    /// <summary>Builds it on a site at that control point. False if the player can't pay, or if no site is free.</summary>
+    protected bool BuildTower(string checkpoint, TowerType type)
+    {
+        var refinery = SceneObject.Find(checkpoint)!.Get<CheckpointScript>()!.GetStructure();
+        if (refinery == null || refinery.Get<TargetableBehaviour>()!.playerName != Players.PLAYER_0) return false;
+        var site = refinery.Get<CheckpointStructureScript>()!.GetTowerHolders().Find(static site => site.CanFortify && site.IsActiveAndEnabled);
+        return site != null && Player.CanFortifyTowerHolder(type) && Player.BuildTower(type, site) != null;
+    }
+
+    /// <summary>Buys one special after the other, as long as there is energy.</summary>
+    protected void ImproveGuns()
+    {
+        var guns = new List<TowerSpecialsController>();
+        SceneObject.FindAll(guns);
+        foreach (var gun in guns)
+        {
+            var special = gun.IsActive(0) ? 1 : 0;
+            var mayGrow = !gun.IsLocked(special) && !gun.IsDisabled(special) && gun.GetLevel(special) < gun.GetMaxLevels(special);
+            if (mayGrow && Player.HasEnergy(gun.GetPrice(special))) gun.Upgrade(special);
+        }
+    }
+
+    /// <summary>Has the same effect as clicking the enemy: all units shoot at it first.</summary>
+    protected void Mark(Component enemy)
+    {
+        var parts = enemy.Get<MultipleTargetsProvider>()!.GetMultipleTargets();
+        if (!parts.Exists(Player.IsManualTarget)) Player.ToggleManualTargets(parts);
+    }
+
+    /// <summary>A dead hero has to be called, because he doesn't come back by himself.</summary>
+    protected static void CallHero(Vector2 place)
+    {
+        var portrait = UniqueGameObjects.GetMainHeroPortrait()!;
+        if (portrait.IsDeployEnabled() && !UniqueGameObjects.GetInputBlocker()!.IsBlocked()) portrait.ValidatePositionAndDeployHero(place);
+    }
+
+    /// <summary>False if it isn't ready.</summary>
+    protected static bool ThrowGun(Vector2 place)
+    {
+        var gun = UniqueGameObjects.GetPowersUI()!.GetDropgunPower();
+        if (!gun.CanBeSelected() || !gun.GetPower()!.IsReady()) return false;
+        if (!gun.IsSelected) gun.OnButtonPressed();
+        gun.InvokePower(place);
+        return true;
+    }
+
+    /// <summary>Uses all powers that are ready.</summary>
+    protected static void UseHeroPowers()
+    {
+        for (var i = 0; i < 2; i++)
+            if (UniqueGameObjects.GetMainHeroPortrait()!.GetPower(i) is { Exists: true } power && power.CanInvoke()) power.OnButtonPressed();
+    }
+
+    /// <summary>Sends all squads that aren't there or on their way yet.</summary>
+    protected void SendAll(Vector2 place)
+    {
+        foreach (var squad in Squads)
+            if (!squad.IsTeleporting && squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+
+    /// <summary>Also sends squads that were stopped on their way and are farther from the place than that.</summary>
+    protected void SendAll(Vector2 place, float near)
+    {
+        SendAll(place);
+        foreach (var squad in Squads)
+            if (!squad.IsTeleporting && !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > near)
+                squad.ChangeSquadPosition(place, showFeedback: false);
+    }
+
+    /// <summary>The enemies that the player can see there. Buildings don't count.</summary>
+    protected List<TargetableBehaviour> FindEnemies(Vector2 place, float range) => World.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy =>
+        enemy.targetType == TargetType.Unit && enemy.IsAlive() && enemy.IsTargetable() && VisiblityLayers.IsVisible(enemy.Object)
+            && Vector2.Distance(enemy.GetPosition(), place) < range);
+
+    /// <summary>
+    /// Some enemies keep away and send others, so they can only be beaten by going to them. Null if none is in sight, or if it is close
+    /// enough.
+    /// </summary>
+    protected Vector2? FindWayTo(Vector2 here, string sender)
+    {
+        const float seen = 420, near = 130, nearer = 110;
+        var found = FindEnemies(here, seen).Find(enemy => enemy.Object.Name == sender);
+        if (found == null || Vector2.Distance(here, found.GetPosition()) <= near) return null;
+        return found.GetPosition() + Vector2.Normalize(here - found.GetPosition()) * nearer;
+    }
+
+    protected bool AreAllNear(Vector2 place, float distance) =>
+        Squads.Count > 0 && Squads.TrueForAll(squad => !squad.IsTeleporting && Vector2.Distance(squad.Transform.Position.ToVector2(), place) < distance);
+}
