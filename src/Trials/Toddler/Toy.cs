@@ -20,15 +20,15 @@ internal readonly record struct Toy(string Name, Vector2 Place)
         var toys = new List<Toy>();
         foreach (var target in all)
         {
-            if (target is Button { Works: false } || target is not Component component || component.Get<RectTransform>() is not RectTransform rect) continue;
+            if (target is Button { Works: false } || target is not Component component || component.Get<RectTransform>() is not { } rect) continue;
             var center = Vector2.Transform(rect.Area.Center, rect.Transform.Matrix);
             var canvas = component.Object.GetInParents<Canvas>();
             if (Reaches(center)) toys.Add(new Toy(component.Object.Path, center));
-            else if (canvas != null && canvas.EventCamera is Camera camera && camera.WorldToScreen(center) is var seen && Reaches(seen))
+            else if (canvas != null && canvas.EventCamera is { Exists: true } camera && camera.WorldToScreen(center) is var seen && Reaches(seen))
                 toys.Add(new Toy(component.Object.Path, seen));
 
             bool Reaches(Vector2 place) =>
-                IsOnScreen(place) && Pointers.At(place) is SceneObject hit && ReferenceEquals(hit.GetInParents<IPointerClick>(), target);
+                IsOnScreen(place) && Pointers.At(place) is { Exists: true } hit && ReferenceEquals(hit.GetInParents<IPointerClick>(), target);
         }
         return toys;
     }
@@ -41,7 +41,7 @@ internal readonly record struct Toy(string Name, Vector2 Place)
         var toys = new List<Toy>();
         foreach (var target in all)
         {
-            if (!target.IsTouchEnabled || target is not TouchEvaluator { TouchCamera: Camera camera }) continue;
+            if (!target.IsTouchEnabled || target is not TouchEvaluator { TouchCamera: { Exists: true } camera }) continue;
             var place = camera.WorldToScreen(target.Transform.Position.ToVector2() + body);
             if (IsOnScreen(place) && Pointers.At(place) == null) toys.Add(new Toy(target.Object.Path, place));
         }
