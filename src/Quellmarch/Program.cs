@@ -55,6 +55,12 @@ if (options.ChecksContent)
     return problems.Count + errors == 0 ? 0 : 1;
 }
 
+if (options.Toddler != null)
+{
+    TestScenes.Register();
+    return ToddlerRun.Run(options) ? 0 : 1;
+}
+
 GameLoop.Reset(options.Seed);
 var isAlone = options is { Data: null, IsTrial: true } || PlayersData.Open(options.Data, options.Link);
 Localization.ConfigureLocale(new UserSettingsPrefs().Locale ?? Localization.DefaultLocale);
