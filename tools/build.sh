@@ -1,6 +1,6 @@
-# Builds what the scripts in the root start. Sourced by them.
+# Builds the programs for the scripts in the root folder, which source this file.
 
-# The build needs no system library for languages: the game brings its own texts.
+# The build needs no system library for languages, because the game has its own texts.
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
 require_sdk() {
@@ -9,7 +9,7 @@ require_sdk() {
     return 1
 }
 
-# After a start with sudo the files belong to root, and the build would only say "Access denied".
+# After a start with sudo, the files belong to root, and the build would only say "Access denied".
 require_own_files() {
     [ -d artifacts ] || return 0
     foreign=$(find artifacts -maxdepth 4 ! -user "$(id -un)" -print 2>/dev/null | head -n 1)
@@ -18,7 +18,7 @@ require_own_files() {
     return 1
 }
 
-# Builds the game, unless nothing has changed since the last good build. Folders count too: they tell of deleted files.
+# Builds the game, unless nothing has changed since the last successful build. Folders are checked too, because they reveal deleted files.
 build_game() {
     require_sdk "The game" || return
     stamp=artifacts/built

@@ -1,4 +1,4 @@
-# What a window needs of a Linux system. Sourced by the scripts in the root; does nothing elsewhere.
+# Provides everything that a window needs on Linux; does nothing on other systems. The scripts in the root folder source this file.
 
 say() { echo "$*" >&2; }
 
@@ -13,7 +13,7 @@ missing_packages() {
     [ -n "$DISPLAY" ] || command -v Xvfb >/dev/null || printf 'xvfb '
 }
 
-# Asks for the password once. The lists may be missing or old: only then is it worth the wait to fetch them.
+# Asks for the password once. The package lists are only updated if installing fails, because that takes a while.
 install_packages() {
     command -v apt-get >/dev/null || return 1
     root=
@@ -28,7 +28,7 @@ install_packages() {
         install "$@" || { apt-get update && install "$@"; }' install "$@" >/dev/null 2>&1
 }
 
-# Our letters lack Chinese, Japanese and Korean ones; the system's fonts serve there.
+# Our fonts lack Chinese, Japanese and Korean characters, so the system's fonts are used for them.
 has_eastern_font() {
     find /usr/share/fonts /usr/local/share/fonts "$HOME/.fonts" "$HOME/.local/share/fonts" 2>/dev/null |
         grep -qiE '(cjk|wqy|uming|ukai|fallback|notosans(sc|tc|jp|kr)|ipa[gm]|takao|nanum)'
@@ -38,7 +38,7 @@ has_eastern_font() {
 prepare_window() {
     [ "$(uname)" = Linux ] || return 0
     packages=$(missing_packages)
-    # The game runs without it, only not in every language: a machine that can't install it is asked once.
+    # The game also runs without it, but not in every language. If installing fails, it isn't tried again.
     font=
     has_eastern_font || [ -f artifacts/no-font ] || font=fonts-wqy-microhei
     # shellcheck disable=SC2086

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Quellmarch.Engine.Desktop;
 
 /// <summary>
-/// Linux's sound library reports every missing device on the console, regardless of our settings. We only want to know whether
-/// sound works.
+/// Linux's sound library reports every missing device on the console, regardless of our
+/// settings. We only want to know whether sound works.
 /// </summary>
 internal static unsafe class AlsaSilence
 {

@@ -91,6 +91,9 @@ public sealed class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Gives the window a size in the system's units, as players do with its frame.</summary>
+    public void Resize(Vector2 size) => Raylib.SetWindowSize((int)size.X, (int)size.Y);
+
     /// <summary>Writes what the window shows as a PNG.</summary>
     public void SaveScreenshot(string path)
     {

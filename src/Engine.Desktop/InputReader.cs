@@ -12,10 +12,9 @@ internal sealed class InputReader
 
     private readonly HashSet<KeyboardKey> held = [];
     private readonly bool[] heldButtons = new bool[MouseButtons];
-    private readonly ClickMatcher[] matchers = [new(), new(), new()];
-    private readonly ClickMatcher wheelUp = new(), wheelDown = new();
-    private readonly LinuxClicks? clicks = LinuxClicks.Begin();
+    private readonly bool hasReports = OperatingSystem.IsWindows() || OperatingSystem.IsLinux() && LinuxButtons.Listen();
     private readonly StringBuilder text = new();
+    private bool hadFocus;
 
     /// <summary>F11 or Alt+Enter was pressed. These keys belong to the window, not to the game.</summary>
     public bool WantsFullScreenChange { get; private set; }
@@ -24,12 +23,14 @@ internal sealed class InputReader
     public void Read()
     {
         WantsFullScreenChange = false;
-        ReadKeys();
+        // The library doesn't tell in which order keys and mouse buttons were used, but Shift and Ctrl are usually held around a click.
+        ReadPressedKeys();
         ReadMouse();
+        ReadReleasedKeys();
         ReadText();
     }
 
-    private void ReadKeys()
+    private void ReadPressedKeys()
     {
         // The queue also has presses that are already over.
         for (var pressed = (KeyboardKey)Raylib.GetKeyPressed(); pressed != KeyboardKey.Null; pressed = (KeyboardKey)Raylib.GetKeyPressed())
@@ -43,51 +44,62 @@ internal sealed class InputReader
             if (!held.Add(pressed)) InputFeed.Release(KeyMap.KeyOf(pressed));
             InputFeed.Press(KeyMap.KeyOf(pressed));
         }
-
-        held.RemoveWhere(static key =>
-        {
-            if (Raylib.IsKeyDown(key)) return false;
-            InputFeed.Release(KeyMap.KeyOf(key));
-            return true;
-        });
     }
+
+    private void ReadReleasedKeys() => held.RemoveWhere(static key =>
+    {
+        if (Raylib.IsKeyDown(key)) return false;
+        InputFeed.Release(KeyMap.KeyOf(key));
+        return true;
+    });
 
     private bool IsForWindow(KeyboardKey key) =>
         key == KeyboardKey.F11 || key == KeyboardKey.Enter && (held.Contains(KeyboardKey.LeftAlt) || held.Contains(KeyboardKey.RightAlt));
 
     private void ReadMouse()
     {
+        if (hasReports) ReadReports();
+        else PollButtons();
         // The library scales the mouse for dense displays, but only until the window changes its size, so we take the raw position.
         Raylib.SetMouseScale(1, 1);
-        var place = Raylib.GetMousePosition() / GameWindow.Size;
-        InputFeed.MovePointer(new Vector2(place.X * Screen.Width, (1 - place.Y) * Screen.Height));
-        InputFeed.TurnWheel(OperatingSystem.IsWindows() ? WindowsPointer.TakeWheel() : ReadWheel());
+        MovePointer(Raylib.GetMousePosition());
+    }
 
-        for (var i = 0; i < MouseButtons; i++)
+    private void ReadReports()
+    {
+        while (ButtonReports.TryTake(out var report))
         {
-            bool down = Raylib.IsMouseButtonDown((MouseButton)i);
-            var missed = i < matchers.Length ? Missed(matchers[i], LinuxClicks.Buttons[i], down && !heldButtons[i]) : 0;
-            for (; missed > 0 && !heldButtons[i]; missed--) InputFeed.Tap(Key.Mouse0 + i);
-            if (down == heldButtons[i]) continue;
-            heldButtons[i] = down;
-            if (down) InputFeed.Press(Key.Mouse0 + i);
-            else InputFeed.Release(Key.Mouse0 + i);
+            MovePointer(report.Place);
+            Change(report.Button - Key.Mouse0, report.Down);
         }
+        InputFeed.TurnWheel(ButtonReports.TakeWheel());
+
+        // A button that is released over another window may never be reported.
+        var hasFocus = Raylib.IsWindowFocused();
+        if (hadFocus && !hasFocus)
+            for (var i = 0; i < MouseButtons; i++) Change(i, down: false);
+        hadFocus = hasFocus;
     }
 
-    /// <summary>Of the wheel notches since the last frame, the library keeps only the last.</summary>
-    private float ReadWheel()
+    private void PollButtons()
     {
-        var last = Raylib.GetMouseWheelMoveV().Y; // the library's other function also returns sideways scrolling
-        return last + Missed(wheelUp, LinuxClicks.WheelUp, last > 0) - Missed(wheelDown, LinuxClicks.WheelDown, last < 0);
+        MovePointer(Raylib.GetMousePosition());
+        for (var i = 0; i < MouseButtons; i++) Change(i, Raylib.IsMouseButtonDown((MouseButton)i));
+        InputFeed.TurnWheel(Raylib.GetMouseWheelMoveV().Y); // the library's other function also returns sideways scrolling
     }
 
-    /// <summary>Clicks into this window that were over before the library looked.</summary>
-    private int Missed(ClickMatcher matcher, int button, bool noticed)
+    private void Change(int button, bool down)
     {
-        if (clicks == null) return 0;
-        var missed = matcher.Missed(clicks.Take(button), noticed);
-        return Raylib.IsCursorOnScreen() ? missed : 0;
+        if (heldButtons[button] == down) return;
+        heldButtons[button] = down;
+        if (down) InputFeed.Press(Key.Mouse0 + button);
+        else InputFeed.Release(Key.Mouse0 + button);
+    }
+
+    private static void MovePointer(Vector2 pixel)
+    {
+        var place = pixel / GameWindow.Size;
+        InputFeed.MovePointer(new Vector2(place.X * Screen.Width, (1 - place.Y) * Screen.Height));
     }
 
     private void ReadText()

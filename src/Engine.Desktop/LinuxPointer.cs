@@ -23,8 +23,8 @@ internal sealed unsafe class LinuxPointer : SystemPointer
     protected override nint Nothing { get; }
 
     /// <summary>
-    /// The library doesn't give us the window's number, but it marks the window with our process ID. Null when the window can't
-    /// be found.
+    /// The library doesn't give us the window's number, but it marks the window with our
+    /// process ID. Null when the window can't be found.
     /// </summary>
     public static LinuxPointer? Find()
     {

@@ -13,8 +13,8 @@ internal sealed unsafe class PictureProgram
     private readonly int adjustmentPlace;
 
     /// <summary>
-    /// Chooses texture and effect for each point. When made for a single effect, it always uses the first texture and chooses
-    /// nothing.
+    /// Chooses texture and effect for each point. When made for a single effect, it always
+    /// uses the first texture and chooses nothing.
     /// </summary>
     public PictureProgram(Effect? only = null)
     {

@@ -7,6 +7,8 @@ internal static unsafe partial class User32
 {
     public const int MessageHandler = -4, ArrowCursor = 32512, InsideWindow = 1;
     public const uint PointerMoved = 0x20, WheelTurned = 0x20a;
+    public const uint LeftDown = 0x201, LeftUp = 0x202, RightDown = 0x204, RightUp = 0x205, MiddleDown = 0x207, MiddleUp = 0x208, OtherDown = 0x20b,
+        OtherUp = 0x20c;
 
     private const string User = "user32.dll", Graphics = "gdi32.dll";
 

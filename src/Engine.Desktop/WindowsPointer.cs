@@ -9,7 +9,6 @@ internal sealed unsafe class WindowsPointer : SystemPointer
     private const float Notch = 120;
 
     private static nint answerOfLibrary, shown;
-    private static float turned;
 
     private readonly nint window = (nint)Raylib.GetWindowHandle();
     private bool held;
@@ -18,14 +17,6 @@ internal sealed unsafe class WindowsPointer : SystemPointer
     {
         shown = Arrow = User32.LoadCursor(0, User32.ArrowCursor);
         answerOfLibrary = User32.SetWindowLong(window, User32.MessageHandler, (nint)(delegate* unmanaged<nint, uint, nint, nint, nint>)&Answer);
-    }
-
-    /// <summary>All wheel notches since the last call; touchpads turn fractions of one. The library keeps only the last turn in a frame.</summary>
-    public static float TakeWheel()
-    {
-        var all = turned;
-        turned = 0;
-        return all;
     }
 
     protected override nint Arrow { get; }
@@ -83,10 +74,20 @@ internal sealed unsafe class WindowsPointer : SystemPointer
     [UnmanagedCallersOnly]
     private static nint Answer(nint window, uint message, nint word, nint details)
     {
-        if (message == User32.WheelTurned) turned += (short)(word >> 16) / Notch;
+        if (message == User32.WheelTurned) ButtonReports.Turn((short)(word >> 16) / Notch);
+        if (ButtonOf(message, word) is { } button) ButtonReports.Add(button.Key, button.Down, (short)details, (short)(details >> 16));
         if (message != User32.PointerMoved || (details & 0xffff) != User32.InsideWindow)
             return User32.CallWindowProcedure(answerOfLibrary, window, message, word, details);
         User32.SetCursor(shown);
         return 1;
     }
+
+    private static (Key Key, bool Down)? ButtonOf(uint message, nint word) => message switch
+    {
+        User32.LeftDown or User32.LeftUp => (Key.Mouse0, message == User32.LeftDown),
+        User32.RightDown or User32.RightUp => (Key.Mouse1, message == User32.RightDown),
+        User32.MiddleDown or User32.MiddleUp => (Key.Mouse2, message == User32.MiddleDown),
+        User32.OtherDown or User32.OtherUp => (word >> 16 == 1 ? Key.Mouse3 : Key.Mouse4, message == User32.OtherDown),
+        _ => null,
+    };
 }

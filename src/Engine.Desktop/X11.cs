@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Desktop;
 /// <summary>The few functions of Linux's display system that we call ourselves.</summary>
 internal static unsafe partial class X11
 {
-    private const string Core = "libX11.so.6", Input = "libXi.so.6", Cursors = "libXcursor.so.1", Graphics = "libGL.so.1";
+    private const string Core = "libX11.so.6", Cursors = "libXcursor.so.1", Graphics = "libGL.so.1";
 
     [LibraryImport(Core, EntryPoint = "XOpenDisplay")]
     public static partial nint OpenDisplay(byte* name);
@@ -16,9 +16,6 @@ internal static unsafe partial class X11
     [LibraryImport(Core, EntryPoint = "XQueryExtension", StringMarshalling = StringMarshalling.Utf8)]
     public static partial int QueryExtension(nint display, string name, int* opcode, int* firstEvent, int* firstError);
 
-    [LibraryImport(Core, EntryPoint = "XGetPointerMapping")]
-    public static partial int GetPointerMapping(nint display, byte* map, int length);
-
     [LibraryImport(Core, EntryPoint = "XkbGetState")]
     public static partial int GetKeyboardState(nint display, uint device, byte* state);
 
@@ -28,23 +25,10 @@ internal static unsafe partial class X11
     [LibraryImport(Core, EntryPoint = "XFlush")]
     public static partial int Flush(nint display);
 
-    [LibraryImport(Core, EntryPoint = "XPending")]
-    public static partial int Pending(nint display);
-
-    [LibraryImport(Core, EntryPoint = "XNextEvent")]
-    public static partial int NextEvent(nint display, Event* next);
-
-    [LibraryImport(Core, EntryPoint = "XGetEventData")]
-    public static partial int GetEventData(nint display, Event* cookie);
-
-    [LibraryImport(Core, EntryPoint = "XFreeEventData")]
-    public static partial void FreeEventData(nint display, Event* cookie);
-
-    [LibraryImport(Input, EntryPoint = "XIQueryVersion")]
-    public static partial int QueryInputVersion(nint display, int* major, int* minor);
-
-    [LibraryImport(Input, EntryPoint = "XISelectEvents")]
-    public static partial int SelectInputEvents(nint display, nint window, EventMask* masks, int count);
+    /// <summary>Every event of that type passes through the function as it arrives. Returns the function that did this before.</summary>
+    [LibraryImport(Core, EntryPoint = "XESetWireToEvent")]
+    public static partial delegate* unmanaged<nint, ButtonEvent*, nint, int> ConvertEvents(
+        nint display, int type, delegate* unmanaged<nint, ButtonEvent*, nint, int> convert);
 
     [LibraryImport(Core, EntryPoint = "XInternAtom", StringMarshalling = StringMarshalling.Utf8)]
     public static partial nint Atom(nint display, string name, int onlyIfExists);
@@ -96,25 +80,11 @@ internal static unsafe partial class X11
         public uint* Pixels; // premultiplied, alpha in the highest byte
     }
 
-    [StructLayout(LayoutKind.Sequential)]
-    public struct EventMask
-    {
-        public int Device, Length;
-        public byte* Events;
-    }
-
-    [StructLayout(LayoutKind.Explicit, Size = 192)]
-    public struct Event
-    {
-        [FieldOffset(0)] public int Type;
-        [FieldOffset(32)] public int Extension;
-        [FieldOffset(36)] public int Kind;
-        [FieldOffset(48)] public RawEvent* Data;
-    }
-
     [StructLayout(LayoutKind.Explicit)]
-    public struct RawEvent
+    public struct ButtonEvent
     {
-        [FieldOffset(56)] public int Button;
+        [FieldOffset(64)] public int X;
+        [FieldOffset(68)] public int Y;
+        [FieldOffset(84)] public int Button;
     }
 }

@@ -5,7 +5,7 @@ using Quellmarch.Services;
 
 namespace Quellmarch.Program;
 
-/// <summary>What a second start does: it says that the game is already open, and ends.</summary>
+/// <summary>Handles a second start of the program: it says that the game is already open, and ends.</summary>
 internal static class AlreadyRunning
 {
     private const string Scene = "already running";

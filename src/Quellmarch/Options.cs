@@ -29,8 +29,12 @@ public sealed class Options
           --idle MINUTES     then nobody plays, for so long: that must not win
           --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends; of several scenes a picture each,
                              and all of them small on a few sheets
+          --record FOLDER    writes down there all sounds and songs that --stage plays, with a summary of all battles in that folder
+                             and pictures of how loud they were
           --newcomer FOLDER  somebody who has never played starts the game there and wins his first battle by clicks; it keeps pictures of all
                              that he is shown. The next time he looks whether everything he has won is still there
+          --toddler FOLDER   clicks, drags and keys without a plan, all over the game, for --seconds (600 if not given); its data and a list of
+                             all it did are kept in the folder. Equal seeds do the same; with even ones everything is unlocked
           --help             this text
         With --seconds, --screenshot or --headless the exit status is 1 if an error was logged.
         """;
@@ -57,9 +61,11 @@ public sealed class Options
     public bool SavesOn { get; private set; }
     public string? Stage { get; private set; }
     public string? Pictures { get; private set; }
+    public string? Record { get; private set; }
     public GameDifficulty? Difficulty { get; private set; }
     public int IdleMinutes { get; private set; }
     public string? Newcomer { get; private set; }
+    public string? Toddler { get; private set; }
 
     /// <summary>Such runs leave the player's data alone, and their exit status says whether something went wrong.</summary>
     public bool IsTrial => Headless || ShowsSeveral || FirstPicture != null || Seconds != null || Screenshot != null || SoakMinutes > 0 || SavesOn
@@ -84,7 +90,8 @@ public sealed class Options
             else if (name is "--save-on") options.SavesOn = true;
             else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
             else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage"
-                or "--difficulty" or "--idle" or "--pictures" or "--newcomer" or "--first-picture")) error = $"There is no option {name}.";
+                or "--difficulty" or "--idle" or "--pictures" or "--record" or "--newcomer" or "--toddler"
+                or "--first-picture")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
             if (error != "") return null;
@@ -120,9 +127,15 @@ public sealed class Options
             case "--pictures":
                 Pictures = value;
                 return value != "";
+            case "--record":
+                Record = value;
+                return value != "";
             case "--newcomer":
                 Newcomer = value;
                 Data = NewcomerRun.DataOf(value);
+                return value != "";
+            case "--toddler":
+                Toddler = value;
                 return value != "";
             case "--screenshot":
                 Screenshot = value;

@@ -10,6 +10,7 @@ using Quellmarch.Program;
 using Quellmarch.Scripting;
 using Quellmarch.Windows;
 using Quellmarch.Workshop.Checking;
+using Quellmarch.Workshop.Listening;
 
 if (Options.Parse(args, out var error) is not { } options)
 {
@@ -52,6 +53,12 @@ if (options.ChecksContent)
     var problems = GameContentCheck.Run(GameFolders.Content);
     foreach (var problem in problems) Console.WriteLine(problem);
     return problems.Count + errors == 0 ? 0 : 1;
+}
+
+if (options.Toddler != null)
+{
+    TestScenes.Register();
+    return ToddlerRun.Run(options) ? 0 : 1;
 }
 
 GameLoop.Reset(options.Seed);
@@ -118,8 +125,12 @@ static bool RunStage(Options options)
     bool Run(Action<string>? keep)
     {
         var (stage, seed) = (options.Stage!, options.Seed);
-        if (options.IdleMinutes > 0) return StageRun.Neglect(stage, seed, options.Difficulty ?? GameDifficulty.Normal, options.IdleMinutes, Console.Out, keep);
-        return options.Difficulty is { } difficulty ? StageRun.Run(stage, seed, difficulty, Console.Out, keep) : StageRun.Run(stage, seed, Console.Out, keep);
+        var recorder = options.Record == null ? null : new BattleRecorder(options.Record, new SoundEar());
+        if (options.IdleMinutes > 0)
+            return StageRun.Neglect(stage, seed, options.Difficulty ?? GameDifficulty.Normal, options.IdleMinutes, Console.Out, keep, recorder);
+        return options.Difficulty is { } difficulty
+            ? StageRun.Run(stage, seed, difficulty, Console.Out, keep, recorder)
+            : StageRun.Run(stage, seed, Console.Out, keep, recorder);
     }
 }
 

@@ -6,14 +6,14 @@ using Quellmarch.Foundation;
 namespace Quellmarch.Program;
 
 /// <summary>
-/// Shows scenes one after the other and reports for each whether all went well. Anything that one scene leaves behind affects the
-/// next.
+/// Shows scenes one after the other and reports for each whether all went well. Anything
+/// that one scene leaves behind affects the next.
 /// </summary>
 internal static class SceneWalk
 {
     /// <summary>
-    /// False when an error was logged. The list has commas between the scenes; an entry that ends with a slash means all scenes
-    /// in that folder.
+    /// False when an error was logged. The list has commas between the scenes; an entry that
+    /// ends with a slash means all scenes in that folder.
     /// </summary>
     public static bool Run(string list, double seconds, double speed, string? pictures)
     {

@@ -84,8 +84,8 @@ internal static class LoadBenchmark
     }
 
     /// <summary>
-    /// The average of all frames, where each counts with its median. So a volley that is fired once a second counts, but a hiccup
-    /// doesn't.
+    /// The average of all frames, where each counts with its median. So a volley that is
+    /// fired once a second counts, but a hiccup doesn't.
     /// </summary>
     private static double Typical(List<double[]> turns) => Enumerable.Range(0, Frames).Average(i => turns.Select(turn => turn[i]).Order().ElementAt(Turns / 2));
 

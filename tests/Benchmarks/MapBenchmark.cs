@@ -17,9 +17,9 @@ using Quellmarch.Windows;
 namespace Quellmarch.Benchmarks;
 
 /// <summary>
-/// What the rooms around the map cost the player: on the way from the title to the map, and when a room is opened. Each run is a
-/// separate process, because players do this once after starting the game. Only processor time counts, since the rest of the way
-/// consists of films with a fixed length.
+/// The player's waiting time for the rooms around the map: on the way from the title to the map, and when a room is opened. Each
+/// run is a separate process, because players do this once after starting the game. Only processor time counts, since the rest of
+/// the way consists of films with a fixed length.
 /// </summary>
 internal static partial class MapBenchmark
 {

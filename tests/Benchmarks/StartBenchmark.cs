@@ -6,8 +6,8 @@ using Quellmarch.Engine.Desktop;
 namespace Quellmarch.Benchmarks;
 
 /// <summary>
-/// From the start of a process to its first frame, with 500 templates in its content, of which the first scene uses 100. The
-/// process is this program, started again.
+/// The time from the start of a process to its first frame, with 500 templates in its content, of which the first scene uses 100.
+/// The process is this program, started again.
 /// </summary>
 internal static class StartBenchmark
 {

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Quellmarch.Benchmarks;
 
 /// <summary>
-/// The processor time of this thread only, so that waiting for the graphics card doesn't count. Where the system doesn't provide
-/// it, real time.
+/// The processor time of this thread only, so that waiting for the graphics card doesn't count.
+/// Where the system doesn't provide it, real time.
 /// </summary>
 internal static partial class ThreadClock
 {

@@ -11,7 +11,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Benchmarks;
 
-// What a boss adds to the cost of a war that rages around him.
+// The additional cost of a boss in a war that rages around him.
 internal static partial class WarBenchmark
 {
     private const int LongestWait = 400; // the time in seconds within which he must be at his busiest
@@ -29,7 +29,7 @@ internal static partial class WarBenchmark
         get
         {
             var arena = (TriggerLogicStage21)TriggerLogic.Current!;
-            if (arena.Rarozira is var rarozira && rarozira != null) rarozira.health!.SetInvulnerable(true); // without her the fight is lost
+            if (arena.Rarozira is { Exists: true } rarozira) rarozira.health!.SetInvulnerable(true); // without her the fight is lost
             return arena;
         }
     }

@@ -43,7 +43,7 @@ internal static partial class WarBenchmark
         MeasureFirstStrike();
     }
 
-    /// <summary>With no fight around, everything that is allocated comes from the cast itself.</summary>
+    /// <summary>There is no fight around, so everything that is allocated comes from the cast itself.</summary>
     private static void MeasurePowerBytes()
     {
         BeginEmpty();

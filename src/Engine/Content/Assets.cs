@@ -31,7 +31,7 @@ public static class Assets
     /// <summary>Makes a kind of asset loadable, given its file extension and how to read its files.</summary>
     public static void Register<T>(string extension, Func<string, T> read) where T : class, IAsset => Kinds[typeof(T)] = (extension, read);
 
-    /// <summary>From now on, takes scenes, templates and data assets from this folder.</summary>
+    /// <summary>Takes scenes, templates and data assets from this folder from now on.</summary>
     public static void OpenContent(string folder)
     {
         library = new ContentLibrary(folder, problem => Log.Error(problem.ToString()));

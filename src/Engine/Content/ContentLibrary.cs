@@ -90,8 +90,8 @@ internal sealed class ContentLibrary
     }
 
     /// <summary>
-    /// Adds what other files say about a scene. If they describe a tree with the same name as one of the scene's, the two are
-    /// merged.
+    /// Adds what other files say about a scene. If they describe a tree with the same
+    /// name as one of the scene's, the two are merged.
     /// </summary>
     private List<string> AddParts(string scene, List<ObjectEntry> trees, EntryReader reader)
     {

@@ -1,13 +1,13 @@
 namespace Quellmarch.Engine.Content;
 
-/// <summary>What the content check demands of components beyond the types of their fields: the game's own rules.</summary>
+/// <summary>The content check's demands on components beyond the types of their fields: the game's own rules.</summary>
 public sealed class ContentRules
 {
     private readonly List<Action<Component, ContentReview>> rules = [];
 
     /// <summary>
-    /// Adds a rule for components of this class or interface. It is called for each of them once everything around it has been
-    /// read.
+    /// Adds a rule for components of this class or interface. It is called for each of
+    /// them once everything around it has been read.
     /// </summary>
     public void Add<T>(Action<T, ContentReview> rule) where T : class => rules.Add((component, review) =>
     {
@@ -35,14 +35,14 @@ public sealed class ContentReview
     public bool IsScene => place.Tree!.IsScene;
 
     /// <summary>
-    /// Reports a problem at the line where the component's fields contain this name, or at the component itself if a constant
-    /// does.
+    /// Reports a problem at the line where the component's fields contain this name,
+    /// or at the component itself if a constant does.
     /// </summary>
     public void ReportName(string name, string message) => library.Report(place.Problem(FindText(fields, name) ?? fields, message));
 
     /// <summary>
-    /// Reports a problem at the line of the field, given as "parameter.packId" or "waves[2].name", or at the value that contains
-    /// it.
+    /// Reports a problem at the line of the field, given as "parameter.packId" or "waves[2].name",
+    /// or at the value that contains it.
     /// </summary>
     public void Report(string message, string field = "")
     {

@@ -18,3 +18,10 @@ public sealed class NotAuthoredAttribute : Attribute;
 /// <summary>A field that returns to the value it had after <c>OnCreate</c> when its object goes back to a pool.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class PerUseAttribute : Attribute;
+
+/// <summary>
+/// The member, or each member of the class, returns null or a living object, never a destroyed one. Only such results may be
+/// tested with <c>is { } x</c>, <c>?.</c> and <c>??</c>.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class | AttributeTargets.Method | AttributeTargets.Property)]
+public sealed class LivingAttribute : Attribute;

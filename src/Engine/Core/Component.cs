@@ -33,10 +33,13 @@ public abstract class Component : EngineObject
 
     public bool IsActiveAndEnabled => enabled && !Gone && Object.ActiveInScene;
 
+    [Living]
     public T? Get<T>() where T : class => Object.Get<T>();
 
+    [Living]
     public T? GetInChildren<T>(bool includeInactive = false) where T : class => Object.GetInChildren<T>(includeInactive);
 
+    [Living]
     public T? GetInParents<T>(bool includeInactive = false) where T : class => Object.GetInParents<T>(includeInactive);
 
     /// <summary>Takes over the authored fields of a component of the same class or of a base class.</summary>
@@ -84,8 +87,8 @@ public abstract class Component : EngineObject
     protected virtual void OnQuit() { }
 
     /// <summary>
-    /// A hook for the engine's own kinds of components. Unlike the callbacks, game classes can't override it and forget to call
-    /// the base.
+    /// A hook for the engine's own kinds of components. Unlike the callbacks, game classes
+    /// can't override it and forget to call the base.
     /// </summary>
     internal virtual void WentLive() { }
 

@@ -4,7 +4,7 @@ namespace Quellmarch.Engine;
 
 internal enum StepKind { Physics, Frame, Animate, Late, Settled, End }
 
-/// <summary>What the engine knows about a component class, found out once.</summary>
+/// <summary>The engine's information about a component class, collected once.</summary>
 internal sealed class ComponentType
 {
     public const int StepKinds = 6;

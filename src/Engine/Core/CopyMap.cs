@@ -1,8 +1,8 @@
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// Knows, while a tree is copied, which copy belongs to which original. Generated copiers ask it about everything that isn't
-/// simply assigned.
+/// Knows, while a tree is copied, which copy belongs to which original. Generated copiers
+/// ask it about everything that isn't simply assigned.
 /// </summary>
 public sealed class CopyMap
 {

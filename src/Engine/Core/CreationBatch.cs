@@ -42,8 +42,8 @@ internal sealed class CreationBatch
     }
 
     /// <summary>
-    /// A component that joined one of the batch's objects: its <c>OnCreate</c> runs in this call, the rest together with the
-    /// others.
+    /// A component that joined one of the batch's objects: its <c>OnCreate</c> runs in
+    /// this call, the rest together with the others.
     /// </summary>
     public void JoinLate(Component component)
     {

@@ -6,7 +6,7 @@ public enum LogLevel { Info, Warning, Error }
 
 public readonly record struct LogEntry(LogLevel Level, string Message, Exception? Exception, string Where);
 
-/// <summary>What the engine and the game have to say to a developer.</summary>
+/// <summary>Messages for developers, from the engine and the game.</summary>
 public static class Log
 {
     private static readonly HashSet<string> Printed = []; // exceptions that were printed
@@ -19,8 +19,8 @@ public static class Log
     public static bool ErrorsAreFatal { get; set; }
 
     /// <summary>
-    /// Entries below this level are not printed to the console, so that players who start the game from one only see real
-    /// problems.
+    /// Entries below this level are not printed to the console, so that players who
+    /// start the game from one only see real problems.
     /// </summary>
     public static LogLevel ConsoleLevel { get; set; } = LogLevel.Warning;
 

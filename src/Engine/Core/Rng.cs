@@ -15,7 +15,7 @@ public static class Rng
         Next();
     }
 
-    /// <summary>From 0 to 1, both included.</summary>
+    /// <summary>A number from 0 to 1, both included.</summary>
     public static float Value => Next() / (float)uint.MaxValue;
 
     /// <summary>A number between the two, both included. They may be in either order.</summary>

@@ -1,6 +1,7 @@
 namespace Quellmarch.Engine;
 
 /// <summary>All objects of the running scenes, in creation order and by name.</summary>
+[Living]
 internal static class SceneIndex
 {
     private static readonly List<SceneObject?> All = [];

@@ -27,6 +27,7 @@ public sealed class Template : IAsset
         }
     }
 
+    [Living]
     public T? Get<T>() where T : class => Root.Get<T>();
 
     /// <summary>A template made in code.</summary>

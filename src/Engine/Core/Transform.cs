@@ -47,8 +47,8 @@ public sealed class Transform : EngineObject
         {
             if (!ReferenceEquals(Parent, null))
             {
-                // Converting through the parent's plane rounds the numbers, and an object that only changes its depth must not
-                // seem to move.
+                // Converting through the parent's plane rounds the numbers, and an object that
+                // only changes its depth must not seem to move.
                 var now = Position;
                 value = value.X == now.X && value.Y == now.Y ? place with { Z = place.Z + value.Z - now.Z } : Parent.ToLocal(value);
             }

@@ -45,8 +45,8 @@ internal sealed class DepthOrder
     }
 
     /// <summary>
-    /// A whole number that grows as the depth falls. The bits of positive floats rise with their value, those of negative ones
-    /// fall.
+    /// A whole number that grows as the depth falls. The bits of positive floats rise
+    /// with their value, those of negative ones fall.
     /// </summary>
     private static uint KeyOf(float depth)
     {

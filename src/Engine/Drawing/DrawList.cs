@@ -34,7 +34,7 @@ public sealed class DrawList
     /// <summary>Real pixels of the window (or target) per unit of this list. Glyphs are made at this size, so that they look sharp.</summary>
     public float PixelsPerUnit { get; internal set; } = 1;
 
-    /// <summary>What the list's view shows, in its own units.</summary>
+    /// <summary>The area that the list shows, in its own units.</summary>
     public Rect View { get; internal set; }
 
     /// <summary>Where pictures overlap, the brightest one is visible.</summary>
@@ -160,8 +160,8 @@ public sealed class DrawList
     }
 
     /// <summary>
-    /// Makes room, starts a new batch if the current one can't take the texture, and returns the number by which the shader finds
-    /// the texture.
+    /// Makes room, starts a new batch if the current one can't take the texture, and returns
+    /// the number by which the shader finds the texture.
     /// </summary>
     private uint Prepare(Texture texture, int vertexCount, int indexCount)
     {

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Drawing;
 
-/// <summary>What the shader does with a texture's colors. The numbers match those in the shader.</summary>
+/// <summary>How the shader uses a texture's colors. The numbers match those in the shader.</summary>
 public enum Effect : byte
 {
     /// <summary>The texture multiplied by the color.</summary>

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>
-/// Triangles of any shape, in the units of the object that shows them. A mesh can be rewritten in each frame and reuses its
-/// memory.
+/// Triangles of any shape, in the units of the object that shows them. A mesh can be
+/// rewritten in each frame and reuses its memory.
 /// </summary>
 public sealed class Mesh
 {

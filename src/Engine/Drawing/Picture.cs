@@ -20,7 +20,7 @@ public static class Picture
     private static readonly DrawList OverlayList = new();
     private static readonly DrawList DebugList = new();
 
-    /// <summary>What the window shows after this frame, in order.</summary>
+    /// <summary>The layers of the window's picture after this frame, in order.</summary>
     public static List<DrawPass> Passes { get; } = [];
 
     /// <summary>
@@ -108,8 +108,8 @@ public static class Picture
     }
 
     /// <summary>
-    /// Cameras that draw textures come before the window that shows these, then they are sorted by order; equal ones keep their
-    /// places.
+    /// Cameras that draw textures come before the window that shows these, then they are
+    /// sorted by order; equal ones keep their places.
     /// </summary>
     private static void SortCameras()
     {

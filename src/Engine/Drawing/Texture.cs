@@ -173,8 +173,8 @@ public sealed class Texture : IAsset
     }
 
     /// <summary>
-    /// A part of the picture, counted from the upper left, as an independent texture. Only possible before the picture is first
-    /// drawn.
+    /// A part of the picture, counted from the upper left, as an independent texture.
+    /// Only possible before the picture is first drawn.
     /// </summary>
     public Texture Part(int x, int y, int width, int height)
     {

@@ -128,8 +128,8 @@ public sealed class GroundAgent : Component
         if (!MovesObject)
             return;
         var velocity = MakeWay(DesiredVelocity);
-        // An agent that would be pushed into a wall goes straight on instead. It plans a new path if a push has put a corner in
-        // that way too.
+        // An agent that would be pushed into a wall goes straight on instead. It plans a new
+        // path if a push has put a corner in that way too.
         if (IsBlocked(ground, velocity * step / Speed, out var end) && IsBlocked(ground, DesiredVelocity * step / Speed, out end))
             SetDestination(path.Target);
         MoveTo(end);

@@ -76,8 +76,8 @@ internal sealed class PathSearch(GroundMesh mesh)
     /// <summary>The point on the edge that makes the way between the two places shortest.</summary>
     private static Vector2 BestCrossing(Vector2 a, Vector2 b, Vector2 from, Vector2 to)
     {
-        // Like light reflected by a mirror: the two distances from the edge's line decide where the point is between the two
-        // perpendiculars.
+        // Like light reflected by a mirror: the two distances from the edge's line decide where
+        // the point is between the two perpendiculars.
         var edge = b - a;
         Vector2 fromA = from - a, toA = to - a;
         var fromHeight = MathF.Abs(edge.X * fromA.Y - edge.Y * fromA.X);

@@ -24,7 +24,7 @@ internal sealed class StraightWay(GroundMesh mesh)
         return false;
     }
 
-    /// <summary>From a corner, where paths turn, the line may leave through any of the surrounding triangles.</summary>
+    /// <summary>The triangle through which the line leaves a corner. Paths turn at corners, so it may be any of the surrounding ones.</summary>
     private int TurnToward(Vector2 from, Vector2 to, int start, int mask)
     {
         var corner = 3 * start;

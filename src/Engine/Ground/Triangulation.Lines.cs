@@ -114,8 +114,8 @@ internal sealed partial class Triangulation
     }
 
     /// <summary>
-    /// Adds a corner where two lines cross, and returns it. It is rounded to a step, so both lines bend a little and are laid
-    /// again.
+    /// Adds a corner where two lines cross, and returns it. It is rounded to a step,
+    /// so both lines bend a little and are laid again.
     /// </summary>
     private int CrossLines(int from, int to, int edge, int depth)
     {

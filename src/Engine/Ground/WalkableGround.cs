@@ -82,8 +82,8 @@ public sealed class WalkableGround
     public void BeginStep() => renewalsLeft = RenewalsPerStep;
 
     /// <summary>
-    /// Finds the nearest point on the ground within the distance. With distance 0, it checks whether the point itself is on the
-    /// ground.
+    /// Finds the nearest point on the ground within the distance. With distance 0, it checks
+    /// whether the point itself is on the ground.
     /// </summary>
     public bool Sample(Vector2 point, float distance, int mask, out Vector2 found) =>
         nearest.Find(point, MathF.Max(distance * GroundScale.MeshUnit, NearestGround.Tolerance), mask, out found) >= 0;
@@ -106,8 +106,8 @@ public sealed class WalkableGround
     }
 
     /// <summary>
-    /// Plans a path to the target, or as near to it as possible. Returns false, with an empty path, when either end is off the
-    /// ground.
+    /// Plans a path to the target, or as near to it as possible. Returns false, with an
+    /// empty path, when either end is off the ground.
     /// </summary>
     public bool FindPath(Vector2 from, Vector2 to, int mask, GroundPath path)
     {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quellmarch.Engine;
 
 /// <summary>
-/// What the player does, sampled once a frame, so that the answers don't change during a frame. Points are in reference pixels
-/// from the lower left of the screen.
+/// The player's input, sampled once a frame, so that the answers don't change during a frame. Points are in reference pixels from
+/// the lower left of the screen.
 /// </summary>
 public static class Input
 {
@@ -29,7 +29,7 @@ public static class Input
     /// <summary>When off, only one finger counts.</summary>
     public static bool Multitouch { get; set; } = true;
 
-    /// <summary>What is printed on the key of the player's keyboard; null if that matches the key's name.</summary>
+    /// <summary>The label printed on the key of the player's keyboard; null if it matches the key's name.</summary>
     public static string? LabelOf(Key key) => InputState.Labels.GetValueOrDefault(key);
 
     /// <summary>The key was pressed in this frame.</summary>

@@ -7,14 +7,15 @@ internal readonly record struct ButtonState(bool Held, bool Pressed, bool Releas
 
 /// <summary>
 /// Turns reports into frames. A button changes at most once a frame, and later reports of it wait, so even a press shorter than a
-/// frame is seen by all code.
+/// frame is seen by all code. A mouse button is reported after everything before it and with the pointer where it was then, even if the
+/// frame comes late.
 /// </summary>
 internal static class InputState
 {
     public const int FirstFinger = 512; // above all keys
 
     private static readonly ButtonState[] Buttons = new ButtonState[FirstFinger + InputFeed.MaxFingers];
-    private static readonly List<(int Button, bool Down)> Waiting = [];
+    private static readonly List<(int Button, bool Down, Vector2 Pointer)> Waiting = [];
     private static readonly List<int> Changed = [];
     private static readonly TouchList TouchList = new();
 
@@ -36,7 +37,7 @@ internal static class InputState
     public static void Queue(int button, bool down)
     {
         // Ignores keys that the game has no name for: a binding that isn't set would react to all of them.
-        if (button != (int)Key.None) Waiting.Add((button, down));
+        if (button != (int)Key.None) Waiting.Add((button, down, NextPointer));
     }
 
     public static void BeginFrame()
@@ -45,9 +46,8 @@ internal static class InputState
         Changed.Clear();
         PressedKeys.Clear();
 
-        Waiting.RemoveAll(static report => Take(report.Button, report.Down));
-
-        (Pointer, Wheel, Typed) = (NextPointer, NextWheel, NextTyped);
+        Pointer = TakeReports() ?? NextPointer;
+        (Wheel, Typed) = (NextWheel, NextTyped);
         (NextWheel, NextTyped) = (0, "");
         TouchList.Update(Pointer, NextFingers);
     }
@@ -64,6 +64,23 @@ internal static class InputState
         Pointer = NextPointer = default;
         Wheel = NextWheel = 0;
         Typed = NextTyped = "";
+    }
+
+    /// <summary>Where the pointer was at the first change of a mouse button that is or was due; null if there is none.</summary>
+    private static Vector2? TakeReports()
+    {
+        Vector2? place = null;
+        var left = 0;
+        for (var i = 0; i < Waiting.Count; i++)
+        {
+            var report = Waiting[i];
+            var isMouse = report.Button is >= (int)Key.Mouse0 and <= (int)Key.Mouse6;
+            var isInTurn = report.Button >= FirstFinger || place == null && !(isMouse && left > 0);
+            if (!isInTurn || !Take(report.Button, report.Down)) Waiting[left++] = report;
+            if (isMouse) place ??= report.Pointer;
+        }
+        Waiting.RemoveRange(left, Waiting.Count - left);
+        return place;
     }
 
     /// <summary>False when the report has to wait for the next frame.</summary>

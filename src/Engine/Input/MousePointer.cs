@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine;
 
-/// <summary>What the game wants the mouse pointer to do. The window follows within a frame; without a window this is only stored.</summary>
+/// <summary>Controls the mouse pointer. The window follows within a frame; without a window this is only stored.</summary>
 public static class MousePointer
 {
     /// <summary>Null shows the system's own arrow.</summary>

@@ -25,7 +25,7 @@ internal static class CanvasRay
 
     /// <summary>Converts from the screen to the units in which the canvas is drawn.</summary>
     public static Vector2 ToCanvas(Canvas? canvas, Vector2 screen) =>
-        canvas != null && !canvas.IsOnScreen && canvas.EventCamera is Drawing.Camera camera ? camera.ScreenToWorld(screen) : screen;
+        canvas != null && !canvas.IsOnScreen && canvas.EventCamera is { Exists: true } camera ? camera.ScreenToWorld(screen) : screen;
 
     /// <summary>Groups and masks around an inner canvas apply to it too.</summary>
     private static bool IsReachable(Canvas canvas, Vector2 point)

@@ -37,5 +37,5 @@ internal static class Canvases
         return cameraA != cameraB ? cameraA > cameraB : a.Transform.Depth <= b.Transform.Depth;
     }
 
-    private static int CameraOrder(Canvas canvas) => canvas.EventCamera is Drawing.Camera camera ? camera.Order : int.MinValue;
+    private static int CameraOrder(Canvas canvas) => canvas.EventCamera is { Exists: true } camera ? camera.Order : int.MinValue;
 }

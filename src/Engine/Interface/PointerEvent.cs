@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Quellmarch.Engine.Interface;
 
-/// <summary>What a pointer (the mouse or one finger) does to the interface. Only valid during the call, because the next event reuses it.</summary>
+/// <summary>
+/// An action of a pointer (the mouse or one finger) on the interface. Only valid during
+/// the call, because the next event reuses it.
+/// </summary>
 public sealed class PointerEvent
 {
     /// <summary>The finger's number; 0 is also the mouse.</summary>

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Interface;
 
-// What components implement to receive pointer events. An event goes to the object that was hit, or to its nearest parent that
+// Components implement these to receive pointer events. An event goes to the object that was hit, or to its nearest parent that
 // implements the interface.
 
 /// <summary>Also called when the pointer enters something below its object.</summary>

@@ -69,6 +69,7 @@ public sealed class RectTransform : Component, IAnchored
     }
 
     /// <summary>Null at the top of a canvas.</summary>
+    [Living]
     public RectTransform? Outer
     {
         get
@@ -81,7 +82,7 @@ public sealed class RectTransform : Component, IAnchored
         }
     }
 
-    private Rect OuterArea => Outer is RectTransform around ? around.Area : default;
+    private Rect OuterArea => Outer is { } around ? around.Area : default;
 
     /// <summary>An object's rectangle, which is added if it has none.</summary>
     public static RectTransform Of(SceneObject o)

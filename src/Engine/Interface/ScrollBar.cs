@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Quellmarch.Engine.Interface;
 
 /// <summary>
-/// Shows which part of a list is visible. Its rectangle moves along the right edge of its parent, and disappears while everything
-/// is visible.
+/// Shows which part of a list is visible. Its rectangle moves along the right edge of its
+/// parent, and disappears while everything is visible.
 /// </summary>
 public sealed class ScrollBar : Component
 {

@@ -28,7 +28,7 @@ public static class Skin
 
     public static SpriteHandle Panel => Get(SkinNames.Panel);
 
-    /// <summary>With a lighter strip for a title, 40 units high.</summary>
+    /// <summary>A panel with a lighter strip for a title, 40 units high.</summary>
     public static SpriteHandle TitledPanel => Get(SkinNames.TitledPanel);
 
     /// <summary>A recessed area for lists and pictures.</summary>

@@ -27,8 +27,8 @@ public sealed class StateAnimator : Component
     public bool Has(string state) => Find(state) != null;
 
     /// <summary>
-    /// Shows the state's first pose immediately. If the state is already playing, it continues, unless a starting point (0 to 1)
-    /// is given.
+    /// Shows the state's first pose immediately. If the state is already playing, it continues,
+    /// unless a starting point (0 to 1) is given.
     /// </summary>
     public void Play(string state, float? from = null)
     {

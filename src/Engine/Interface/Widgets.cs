@@ -5,8 +5,8 @@ using Quellmarch.Engine.Text;
 namespace Quellmarch.Engine.Interface;
 
 /// <summary>
-/// Makes canvases and simple widgets in code. Positions count from the center of the parent until the rectangle is pinned
-/// elsewhere.
+/// Makes canvases and simple widgets in code. Positions count from the center of the
+/// parent until the rectangle is pinned elsewhere.
 /// </summary>
 public static class Widgets
 {

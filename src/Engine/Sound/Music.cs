@@ -112,6 +112,11 @@ public static class Music
 
     private static void Change(SoundClip clip)
     {
+        if (song is { HasEnded: false } && clip.File.Length > 0 && song.Clip.File == clip.File)
+        {
+            song.Clip = clip; // the same recording under another name goes on
+            return;
+        }
         if (song is { HasEnded: false })
         {
             song.FadeOut(ChangeSeconds);

@@ -33,6 +33,9 @@ public static class SoundMixer
     /// <summary>Half the size of the view. Sounds within it have full volume; at three times the distance they are silent.</summary>
     public static Vector2 Reach { get; set; } = new(512, 384);
 
+    /// <summary>Tells whoever records a battle of every sound that somebody wants to play, where, and what became of it.</summary>
+    public static Event<string, Vector2?, SoundAnswer> Asked { get; } = new();
+
     public static int VoiceCount => Voices.Count;
 
     /// <summary>Everything that is playing, except the music.</summary>
@@ -136,9 +139,23 @@ public static class SoundMixer
 
     private static Voice? Start(string name, float volume, Vector2? place)
     {
-        if (Muted || string.IsNullOrEmpty(name) || !Groups.TryGetValue(name, out var group)) return null;
-        if (group.Takes.Count == 0 || group.Playing >= group.MostVoices) return null;
-        if (!group.Loops && Math.Abs(Time.RealTime - group.LastStart) < Math.Max(ShortestGap, group.BusInUse.Rests)) return null;
+        if (string.IsNullOrEmpty(name)) return null;
+        var answer = !Groups.TryGetValue(name, out var group) ? SoundAnswer.Unknown : AnswerFor(group);
+        var voice = answer == SoundAnswer.Plays ? Start(group!, volume, place) : null;
+        Asked.Raise(name, place, answer);
+        return voice;
+    }
+
+    private static SoundAnswer AnswerFor(SoundGroup group)
+    {
+        if (Muted || group.Takes.Count == 0) return SoundAnswer.Muted;
+        if (group.Playing >= group.MostVoices) return SoundAnswer.TooMany;
+        var isTooSoon = !group.Loops && Math.Abs(Time.RealTime - group.LastStart) < Math.Max(ShortestGap, group.BusInUse.Rests);
+        return isTooSoon ? SoundAnswer.TooSoon : SoundAnswer.Plays;
+    }
+
+    private static Voice Start(SoundGroup group, float volume, Vector2? place)
+    {
         group.LastStart = Time.RealTime;
         var pitch = group.NextPitch();
         var take = group.NextTake();

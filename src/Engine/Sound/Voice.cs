@@ -25,7 +25,7 @@ public sealed class Voice
     /// <summary>Null for a song.</summary>
     public SoundGroup? Group { get; private set; }
 
-    public SoundClip Clip { get; private set; }
+    public SoundClip Clip { get; internal set; }
     public bool Loops { get; private set; }
 
     /// <summary>True until it ends or is stopped, and false while it is paused.</summary>

@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Sprites;
 
-/// <summary>What a clip does at its end.</summary>
+/// <summary>How a clip behaves at its end.</summary>
 public enum WrapMode
 {
     Loop,

@@ -61,8 +61,8 @@ public class SpriteAnimator : Component
     public void Play(Clip clip) => Play(clip, 0, 0);
 
     /// <summary>
-    /// The same, with a start time in seconds and a frame rate; 0 uses the clip's. A start time other than 0 always restarts the
-    /// clip.
+    /// The same, with a start time in seconds and a frame rate; 0 uses the clip's. A start
+    /// time other than 0 always restarts the clip.
     /// </summary>
     public virtual void Play(Clip clip, float clipStartTime, float overrideFps)
     {

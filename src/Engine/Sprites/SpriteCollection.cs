@@ -36,7 +36,7 @@ public sealed class SpriteCollection : IAsset
     /// <summary>Frees the texture. Sprites that still show it draw nothing.</summary>
     public void Unload() => Texture.Unload();
 
-    /// <summary>From now on, shows the sprites of the other collection, also where code holds handles to this one.</summary>
+    /// <summary>Shows the sprites of the other collection from now on, also where code holds handles to this one.</summary>
     public void TakeOver(SpriteCollection other) => (Texture, Definitions, indices) = (other.Texture, other.Definitions, other.indices);
 
     public override string ToString() => Name;

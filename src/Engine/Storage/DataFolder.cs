@@ -20,8 +20,8 @@ public static class DataFolder
     }
 
     /// <summary>
-    /// From now on, data and stored settings are in this folder, as soon as it can be written to. False when another running game
-    /// uses the folder. Keys of stored settings begin with the owner's name.
+    /// Keeps data and stored settings in this folder from now on, as soon as it can be written to. False when another running
+    /// game uses the folder. Keys of stored settings begin with the owner's name.
     /// </summary>
     public static bool Use(string folder, string owner = "")
     {

@@ -4,8 +4,8 @@ namespace Quellmarch.Engine.Storage;
 
 /// <summary>
 /// Stored settings on disk. A new version is written to a separate file, flushed and renamed, and the previous one is kept, so
-/// that the process may end at any moment. Damaged files are set aside for anyone who wants to repair them, and never
-/// overwritten.
+/// that the process may end at any moment. Damaged files are set aside for anyone
+/// who wants to repair them, and never overwritten.
 /// </summary>
 internal sealed class SettingsFile(string folder, string owner, FolderLock? folderLock)
 {
@@ -25,7 +25,7 @@ internal sealed class SettingsFile(string folder, string owner, FolderLock? fold
     /// <summary>The data that was read isn't in its proper file yet.</summary>
     public bool NeedsWriting => damaged.Count > 0 || nextIsWhole;
 
-    /// <summary>What the player must know about the loading; null when all is well.</summary>
+    /// <summary>News about the loading that the player must know; null when all is well.</summary>
     public StorageNews? News { get; private set; }
 
     public Dictionary<string, object> Read()

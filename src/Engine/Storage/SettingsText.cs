@@ -27,7 +27,7 @@ internal sealed class SettingsText
     /// <summary>Whole, or edited by hand: an older version would be no better.</summary>
     public bool IsTrusted { get; private set; }
 
-    /// <summary>What is wrong with the text; empty if nothing is.</summary>
+    /// <summary>The mistake in the text; empty if there is none.</summary>
     public string Fault { get; private set; }
 
     public static byte[] Format(Dictionary<string, object> values)

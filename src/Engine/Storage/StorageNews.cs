@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine.Storage;
 
-/// <summary>What happened to the player's data. The game reports it immediately.</summary>
+/// <summary>An event that affects the player's data. The game reports it immediately.</summary>
 public enum StorageNews
 {
     /// <summary>The disk is full. Writing is tried again until there is room.</summary>

@@ -57,7 +57,7 @@ public static class StoredSettings
         }
     }
 
-    /// <summary>From now on, changes stay in memory. Calling the returned action undoes them and restores the earlier values.</summary>
+    /// <summary>Keeps changes in memory from now on. Calling the returned action undoes them and restores the earlier values.</summary>
     public static Action KeepApart()
     {
         WriteNow();
@@ -87,7 +87,7 @@ public static class StoredSettings
         return !changed || file == null;
     }
 
-    /// <summary>What has happened since the last call, oldest first. For the code that tells the player.</summary>
+    /// <summary>Returns the events since the last call, oldest first. For the code that tells the player.</summary>
     public static bool TryTakeNews(out StorageNews news)
     {
         lock (Gate) return News.TryDequeue(out news);

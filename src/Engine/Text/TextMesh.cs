@@ -13,8 +13,8 @@ public sealed class TextMesh : Renderer, ITinted
     public Color Color = Color.White;
 
     /// <summary>
-    /// The text is laid out in a box of this size around the object. A side of 0 has no limit, and the text is aligned to the
-    /// object.
+    /// The text is laid out in a box of this size around the object. A side of 0 has no
+    /// limit, and the text is aligned to the object.
     /// </summary>
     public Vector2 Box;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine;
 
-// What a tween can change. All tweens begin with the next pass of routines and tweens, never inside the call.
+// The properties that a tween can change. All tweens begin with the next pass of routines and tweens, never inside the call.
 public readonly partial struct Tween
 {
     public static Tween Move(SceneObject o, Vector3 to, float seconds) => Begin(o, TweenChannel.Position, o.Transform, TweenChannel.Of(to), seconds);

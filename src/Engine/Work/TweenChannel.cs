@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Quellmarch.Engine;
 
-/// <summary>What a tween changes: how to read it from the target and write it back.</summary>
+/// <summary>A property that a tween changes: how to read it from the target and write it back.</summary>
 internal sealed class TweenChannel
 {
     public static readonly TweenChannel

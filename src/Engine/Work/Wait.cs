@@ -11,7 +11,7 @@ public interface ILoading
     float Progress { get; }
 }
 
-/// <summary>What a routine yields to say when it continues. It never continues in the same stage of the same frame.</summary>
+/// <summary>A routine yields this to say when it continues. It never continues in the same stage of the same frame.</summary>
 public readonly struct Wait
 {
     internal readonly WaitKind Kind;

@@ -29,7 +29,7 @@ public sealed class MainMenuLoadingTransition : Component, LoadingSceneTransitio
     {
         hideCallback = hidden;
         animator.Play(animationName);
-        if (LevelSelectionSceneScript.GetInstance() is LevelSelectionSceneScript map) map.PrepareForMainMenuTransition();
+        if (LevelSelectionSceneScript.GetInstance() is { } map) map.PrepareForMainMenuTransition();
     }
 
     public void InTransition(Action<LoadingSceneTransitionView> uncovered) => uncovered(this);

@@ -34,7 +34,7 @@ public partial class ArmyPlayerController
 
     public void ShowTapFeedback(Vector2 position)
     {
-        if (world != null && world.EffectsController is var effects && effects != null) effects.CreateTapFeedback(position);
+        if (world != null && world.EffectsController is { } effects) effects.CreateTapFeedback(position);
     }
 
     private void Rise(Vector3 from, string text, Color colour, float scale, float height, float seconds)

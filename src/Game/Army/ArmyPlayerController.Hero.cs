@@ -66,9 +66,9 @@ public partial class ArmyPlayerController
         var controller = TakeDeployController();
         if (controller == null) return;
         HeroEventsNotifier.NotifiyHeroDeployEvent(hero);
-        if (hero.Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation();
+        hero.Get<IdleBehaviour>()?.PlayIdleAnimation();
         hero.Transform.Place(position.ToVector3());
-        if (hero.Get<DisableActionScript>() is var disable && disable != null) disable.EnableObject();
+        hero.Get<DisableActionScript>()?.EnableObject();
         Restart(hero);
         Restart(heroSquad.Object);
         if (!heroSquad.inRecallState) health.SetToMax();
@@ -86,14 +86,14 @@ public partial class ArmyPlayerController
     /// <summary>Deploys a new squad from orbit after a delay in seconds.</summary>
     public void LaunchDropshipDelay(SquadType squadType, float time, Vector3 position)
     {
-        if (TakeDeployController() is var controller && controller != null) controller.DeploySquadType(squadType, time, position);
+        if (TakeDeployController() is { Exists: true } controller) controller.DeploySquadType(squadType, time, position);
     }
 
     /// <summary>Deploys an existing squad from orbit, or an empty pod.</summary>
     public void LaunchDropship(SquadBehaviour? squad, float delay, Vector3 position)
     {
         if (squad is HeroSquadBehaviour hero && !hero.Object.ActiveSelf) Work.Call(Object, delay, () => DeployHero(position.ToVector2(), hero));
-        else if (TakeDeployController() is var controller && controller != null) controller.DeploySquad(squad, delay, position.ToVector2());
+        else if (TakeDeployController() is { Exists: true } controller) controller.DeploySquad(squad, delay, position.ToVector2());
     }
 
     public void LaunchDropship(SquadBehaviour squad, float delay) => LaunchDropship(squad, delay, squad.Transform.Position);

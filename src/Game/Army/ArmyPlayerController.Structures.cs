@@ -36,7 +36,7 @@ public partial class ArmyPlayerController
         var swap = effect.Get<TowerSwapScript>()!;
         swap.EventTargetTowerAppear.Add(_ =>
         {
-            if (shown.Reference is var standing && standing != null) standing.SetActive(true);
+            shown.Reference?.SetActive(true);
         });
         swap.EventSwapCompleted.Add(_ =>
         {

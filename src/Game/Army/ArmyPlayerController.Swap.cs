@@ -23,7 +23,7 @@ public partial class ArmyPlayerController
     /// <summary>Returns false, without any cost, if the squad can't change now.</summary>
     public virtual bool SwapSquad(SquadBehaviour squad, Template newSquad)
     {
-        if (!squad.CanSwap() || squad.Get<SquadSwapActionScript>() is var swap && swap == null) return false;
+        if (!squad.CanSwap() || squad.Get<SquadSwapActionScript>() is not { } swap) return false;
         ConsumeEnergy(energySwapCost, spent: true);
         swap.Swap(newSquad, swapDelay);
         return true;

@@ -74,13 +74,13 @@ public partial class ArmyPlayerController
     public void RecallTower(TowerScript tower)
     {
         if (!tower.Recall()) return;
-        if (tower.Get<StructureBuildingAction>() is var building && building != null) building.Sell();
+        tower.Get<StructureBuildingAction>()?.Sell();
         towerSellAction.RecoverEnergy(GetTowerCost(tower.towerType), FindEnergy()!);
     }
 
     public void OnTowerDeath(TowerScript tower)
     {
-        if (FindEnergy() is var store && store != null) towerDeathAction.RecoverEnergy(GetTowerCost(tower.towerType), store);
+        if (FindEnergy() is { Exists: true } store) towerDeathAction.RecoverEnergy(GetTowerCost(tower.towerType), store);
     }
 
     private Template? GetTowerTemplate(TowerType towerType) =>

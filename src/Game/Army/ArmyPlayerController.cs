@@ -78,7 +78,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
 
     /// <summary>Deploys a squad that stays where it arrives. Null if the player has no such squad.</summary>
     public SquadBehaviour? SpawnSquad(SquadType squadType, Vector2 position) =>
-        squadsData != null && squadsData.GetSquadTemplate(squadType) is var kind && kind != null && GetSquadTemplate(kind.squadType) is { } template
+        squadsData != null && squadsData.GetSquadTemplate(squadType) is { Exists: true } kind && GetSquadTemplate(kind.squadType) is { } template
             ? SpawnSquad(position, template, position, doTeleportAnim: false, unitTemplate: null, showFeedback: false)
             : null;
 
@@ -103,7 +103,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
     {
         if (!squad.CanRecall()) return false;
         squadSellAction.RecoverEnergy(this, squad);
-        if (squad.Get<SquadRecallActionScript>() is var recall && recall != null) recall.Recall();
+        if (squad.Get<SquadRecallActionScript>() is { } recall) recall.Recall();
         else squad.Recall();
         OnSquadRecalled(squad);
         return true;
@@ -142,7 +142,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
         if (actionsConfiguration == null) actionsConfiguration = Get<CheckpointsPlayerEnabledActionsScript>();
     }
 
-    private static int GetCommandPoints(SquadBehaviour squad) => squad.Get<CommandPointsScript>() is var price && price != null ? price.commandPoints : 0;
+    private static int GetCommandPoints(SquadBehaviour squad) => squad.Get<CommandPointsScript>() is { } price ? price.commandPoints : 0;
 
     private static SquadBehaviour? TakeSquad(Vector2 position, Template squadTemplate)
     {

@@ -32,7 +32,7 @@ internal static class MechaParts
     /// </summary>
     public static SceneObject? Release(Template template, TargetableBehaviour mecha, Vector2 offset, Sprite body)
     {
-        if (mecha.CachedUnitScript is var unit && unit != null && unit.Squad is var squad && squad != null) squad.PlayUpgradeTwoSound();
+        if (mecha.CachedUnitScript is { Exists: true } unit && unit.Squad is { Exists: true } squad) squad.PlayUpgradeTwoSound();
         var released = PoolManager.Spawn(template);
         if (released == null) return null;
         if (body.FlipX) offset.X = -offset.X;

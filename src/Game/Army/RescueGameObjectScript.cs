@@ -47,7 +47,7 @@ public class RescueGameObjectScript : Component
         yield return Wait.Seconds(Pause);
         Tween.Alpha(puddleGameObject, 0, PuddleSeconds);
         var world = UniqueGameObjects.GetWorld();
-        if (world != null && world.EffectsController is var effects && effects != null)
+        if (world != null && world.EffectsController is { } effects)
         {
             var teleport = effects.CreateTeleport();
             teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);

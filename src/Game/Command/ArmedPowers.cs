@@ -14,7 +14,7 @@ public static class ArmedPowers
     /// <summary>True if the next click is for a power. It then selects no one and gives no orders.</summary>
     public static bool ExistsPowerSelected(this GameBackgroundTouchBehaviour holder)
     {
-        if (holder.Selected is var selected && selected == null) return false;
+        if (holder.Selected is not { Exists: true } selected) return false;
         var power = selected.Get<ArmedPower>();
         return Exists(power) && power.IsArmed();
     }

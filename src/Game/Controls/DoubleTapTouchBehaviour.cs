@@ -31,6 +31,7 @@ public abstract class DoubleTapTouchBehaviour : TouchBehaviour
             return false;
         }
         (wasSecondTouch, lastPosition) = (true, touch.position);
+        secondTouchCooldown.Deplete(); // it only had to begin in time; now it can last as long as the first one
         return true;
     }
 

@@ -21,7 +21,7 @@ public sealed class InputBlockerScript : TouchBehaviour
     {
         if (++blockCount > 1) return;
         OnBlocked.Raise();
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.BlockCamera();
+        UniqueGameObjects.GetScrollManager()?.BlockCamera();
     }
 
     public void Unblock()
@@ -31,7 +31,7 @@ public sealed class InputBlockerScript : TouchBehaviour
             Log.Warning("Nothing is blocked that could be unblocked", this);
             return;
         }
-        if (--blockCount == 0 && UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.UnblockCamera();
+        if (--blockCount == 0 && UniqueGameObjects.GetScrollManager() is { } camera) camera.UnblockCamera();
     }
 
     /// <summary>Blocks the input for some seconds from now. This replaces an earlier block of the same kind.</summary>

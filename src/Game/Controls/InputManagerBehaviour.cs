@@ -100,12 +100,12 @@ public sealed class InputManagerBehaviour : Component
                 if (!onInterface) Begin(touch, targets, isFirst);
                 break;
             case TouchPhase.Moved:
-                if (Vector2.Distance(last, touch.position) <= Jitter) break;
-                (touch.deltaPosition, last) = (touch.position - last, touch.position);
-                for (var i = 0; i < targets.Count; i++)
-                    if (targets[i] != null) targets[i].MovedTouch(touch);
+                Move(touch, ref last, targets);
                 break;
             case TouchPhase.Ended:
+                touch.phase = TouchPhase.Moved; // the last bit of a drag, or all of it after a long frame
+                Move(touch, ref last, targets);
+                touch.phase = TouchPhase.Ended;
                 touch.deltaPosition = touch.position - last;
                 End(touch, targets);
                 break;
@@ -124,6 +124,14 @@ public sealed class InputManagerBehaviour : Component
             targets.Add(behaviour);
             if (behaviour.SwallowTouches()) return;
         }
+    }
+
+    private static void Move(KelvTouch touch, ref Vector2 last, List<TouchBehaviour> targets)
+    {
+        if (Vector2.Distance(last, touch.position) <= Jitter) return;
+        (touch.deltaPosition, last) = (touch.position - last, touch.position);
+        for (var i = 0; i < targets.Count; i++)
+            if (targets[i] != null) targets[i].MovedTouch(touch);
     }
 
     private void Cancel(KelvTouch touch)

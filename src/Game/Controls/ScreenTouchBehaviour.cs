@@ -13,7 +13,7 @@ public sealed class ScreenTouchBehaviour : TouchBehaviour
 
     public override void EndTouch(KelvTouch touch)
     {
-        if (!touch.canceled && TouchCamera.Find(null, "") is var camera && camera != null)
+        if (!touch.canceled && TouchCamera.Find(null, "") is { Exists: true } camera)
             screenTouchEventHandler.Raise(camera.ScreenToWorld(touch.position), touch);
     }
 }

@@ -19,7 +19,7 @@ public class HeroSimpleAnimationDeathHandlerBehaviour : SimpleAnimationDeathHand
         var effect = deathAnimationConfiguration.template == null ? null : PoolManager.Spawn(deathAnimationConfiguration.template);
         if (effect == null) return;
         var place = Transform.Position.ToVector2().ToVector3();
-        if (effect.Get<ProjectileParticleScript>() is var particle && particle != null) particle.Spawn(place, Vector3.UnitX, deathAnimationConfiguration);
+        if (effect.Get<ProjectileParticleScript>() is { } particle) particle.Spawn(place, Vector3.UnitX, deathAnimationConfiguration);
         else effect.Transform.Place(place);
     }
 }

@@ -110,8 +110,8 @@ public partial class HeroSquadBehaviour
         health = hero.Get<HealthBehaviour>();
         death = hero.Get<DeathWithAlphaActionScript>();
         if (health != null) health.EventDeath.Add(HandleDeath);
-        if (hero.Get<RecallActionScript>() is var recall && recall != null) recall.EventOnRecall.Add(HandleRecall);
-        if (hero.Get<RespawnActionScript>() is var respawn && respawn != null) respawn.EventRespawned.Add(HandleRespawned);
+        hero.Get<RecallActionScript>()?.EventOnRecall.Add(HandleRecall);
+        hero.Get<RespawnActionScript>()?.EventRespawned.Add(HandleRespawned);
         if (death == null) return;
         death.RaiseDeathAnimationFinishedEvent.Add(HandleFallen);
         death.RaiseAlphaAnimationFinishedEvent.Add(HandleFaded);
@@ -120,8 +120,8 @@ public partial class HeroSquadBehaviour
     private void Release()
     {
         if (health != null) health.EventDeath.Remove(HandleDeath);
-        if (boundHero != null && boundHero.Get<RecallActionScript>() is var recall && recall != null) recall.EventOnRecall.Remove(HandleRecall);
-        if (boundHero != null && boundHero.Get<RespawnActionScript>() is var respawn && respawn != null) respawn.EventRespawned.Remove(HandleRespawned);
+        if (boundHero != null && boundHero.Get<RecallActionScript>() is { } recall) recall.EventOnRecall.Remove(HandleRecall);
+        if (boundHero != null && boundHero.Get<RespawnActionScript>() is { } respawn) respawn.EventRespawned.Remove(HandleRespawned);
         if (death != null)
         {
             death.RaiseDeathAnimationFinishedEvent.Remove(HandleFallen);
@@ -139,7 +139,7 @@ public partial class HeroSquadBehaviour
         touch.SetSelectable(false);
         StopHeroPowers();
         EndBeams();
-        if (boundHero != null && boundHero.Get<DisableActionScript>() is var disable && disable != null) disable.EnableObject(); // or his time never begins
+        if (boundHero != null && boundHero.Get<DisableActionScript>() is { } disable) disable.EnableObject(); // or his time never begins
         See(death != null); // the place of his death stays visible until the animation is over
         CallOnPooled();
     }

@@ -49,7 +49,7 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
     {
         if (!justHighlight)
         {
-            if (FindBackground() is var background && background != null) background.SetSelected(Object, this, isGuiElement: true);
+            if (FindBackground() is { Exists: true } background) background.SetSelected(Object, this, isGuiElement: true);
             SetSelected(true);
         }
         ShowIndicator();
@@ -58,7 +58,7 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
 
     public void UnselectHero()
     {
-        if (FindBackground() is var background && background != null && background.IsSelectedObject(Object)) background.UnselectObject();
+        if (FindBackground() is { Exists: true } background && background.IsSelectedObject(Object)) background.UnselectObject();
         SetSelected(false);
     }
 
@@ -75,8 +75,8 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
     }
 
     /// <summary>A hero who doesn't chase enemies only has the range of his weapon.</summary>
-    public override float GetEffectiveRange() => GetHeroUnit() is var hero && hero != null && hero.Get<ChaseTargetActionScript>() == null
-        && hero.Get<RangeAttackBehaviour>() is var attack && attack != null ? attack.GetEffectiveRange() : base.GetEffectiveRange();
+    public override float GetEffectiveRange() => GetHeroUnit() is { Exists: true } hero && hero.Get<ChaseTargetActionScript>() == null
+        && hero.Get<RangeAttackBehaviour>() is { } attack ? attack.GetEffectiveRange() : base.GetEffectiveRange();
 
     /// <summary>Does nothing, because a hero always has his own voice.</summary>
     public override void ResetTauntSound() { }

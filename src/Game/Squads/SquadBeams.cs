@@ -57,7 +57,7 @@ internal sealed class SquadBeams
     public void End()
     {
         foreach (var (beam, _) in running)
-            if (beam.Reference is var effect && effect != null) effect.DestroyTeleport();
+            beam.Reference?.DestroyTeleport();
         Forget();
     }
 
@@ -69,7 +69,7 @@ internal sealed class SquadBeams
         var target = effect.GetEffectTarget();
         if (target == null) return;
         target.SetActive(true);
-        if (target.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.SetAlpha(1);
+        target.GetInChildren<Sprite>()?.SetAlpha(1);
     }
 
     /// <summary>Collects the unit or its sprites, or nothing if it has no picture to teleport.</summary>

@@ -21,7 +21,7 @@ public partial class SquadBehaviour
     {
         var before = units.Count;
         foreach (var slot in squadSlots)
-            if (slot.unit != null && slot.unit.GetUnit() is var unit && unit != null && unit.Selectable) units.Add(unit);
+            if (slot.unit != null && slot.unit.GetUnit() is { } unit && unit.Selectable) units.Add(unit);
         return units.Count - before;
     }
 
@@ -47,7 +47,7 @@ public partial class SquadBehaviour
     {
         var slot = squadSlots[squadSlotIndex];
         slot.SetUnit(unit);
-        if (targetable != null && unit.GetTargetable() is var member && member != null) member.ChangePlayer(targetable.playerName);
+        if (targetable != null && unit.GetTargetable() is { } member) member.ChangePlayer(targetable.playerName);
         var place = unit.Transform.Position.ToVector2();
         unit.Transform.Place(new Vector3(NavMesh2dUtils.AdjustsPositionToWorld(place,
             NavMesh2dUtils.ConvertDistanceTo3d(GroundDistance), this.GetNavMovementMask()), 0));
@@ -77,7 +77,7 @@ public partial class SquadBehaviour
         SetSelectable(active);
         if (!updateUnits) return;
         foreach (var slot in squadSlots)
-            if (slot.unit != null && slot.unit.GetUnit() is var unit && unit != null) unit.SetActive(active);
+            if (slot.unit != null && slot.unit.GetUnit() is { } unit) unit.SetActive(active);
     }
 
     // Touching a member counts as touching the squad.

@@ -55,7 +55,7 @@ public partial class SquadBehaviour
     public void GoOn(double since)
     {
         for (var i = 0; i < squadSlots.Count; i++)
-            if (squadSlots[i].unit != null && squadSlots[i].order is var order && order != null) order.GoOn(since, i * movementDelayBetweenUnits);
+            if (squadSlots[i].unit != null && squadSlots[i].order is { Exists: true } order) order.GoOn(since, i * movementDelayBetweenUnits);
     }
 
     /// <summary>The members gather around the first of them and stay there.</summary>
@@ -66,7 +66,7 @@ public partial class SquadBehaviour
     {
         var slowest = float.PositiveInfinity;
         foreach (var slot in squadSlots)
-            if (slot.unit != null && slot.unit.Get<MovementBehaviour>() is var movement && movement != null) slowest = Math.Min(slowest, movement.TopSpeed);
+            if (slot.unit != null && slot.unit.Get<MovementBehaviour>() is { } movement) slowest = Math.Min(slowest, movement.TopSpeed);
         return float.IsFinite(slowest) ? slowest : 0;
     }
 
@@ -116,11 +116,11 @@ public partial class SquadBehaviour
         if (squadSelectScript == null || squadSelectScript.Enabled == selectable) return;
         squadSelectScript.Enabled = selectable;
         foreach (var slot in squadSlots)
-            if (slot.unit != null && slot.unit.GetUnit() is var unit && unit != null) unit.Selectable = selectable;
+            if (slot.unit != null && slot.unit.GetUnit() is { } unit) unit.Selectable = selectable;
     }
 
     public bool CanBeTouched() => IsSelectable() && !isTeleporting
-        && squadSlots.Exists(slot => slot.unit != null && slot.unit.GetHealthComponent() is var health && health != null && health.IsAlive());
+        && squadSlots.Exists(slot => slot.unit != null && slot.unit.GetHealthComponent() is { } health && health.IsAlive());
 
     public void DisableTouch() => Utils.SetComponentEnabled<BasicSpriteTouchBehaviour>(Object, false);
 

@@ -19,15 +19,15 @@ public partial class SquadBehaviour
 
     /// <summary>True if the squad was sent home or ordered to change its armor. If both are ordered, only the first counts.</summary>
     public bool IsLeaving => isTeleporting || isSwapping
-        || Get<SquadRecallActionScript>() is var recall && recall != null && recall.ShouldRecall
-        || Get<SquadSwapActionScript>() is var swap && swap != null && swap.ShouldSwap;
+        || Get<SquadRecallActionScript>() is { } recall && recall.ShouldRecall
+        || Get<SquadSwapActionScript>() is { } swap && swap.ShouldSwap;
 
     public bool CanSwap() => !IsLeaving && HasUnits();
 
     /// <summary>Replaces each member with one of the new type. Returns false if there are no members or new ones aren't allowed.</summary>
     public bool Swap(Template targetSquadTemplate, float swapDuration)
     {
-        if (isSwapping || isTeleporting || !HasUnits() || Get<SquadSwapConfigurationScript>() is var how && how == null) return false;
+        if (isSwapping || isTeleporting || !HasUnits() || Get<SquadSwapConfigurationScript>() is not { } how) return false;
         EndBeams();
         tauntsDelegate.PlaySwap();
         StopSquadForTeleport();

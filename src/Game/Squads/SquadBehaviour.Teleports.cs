@@ -115,7 +115,7 @@ public partial class SquadBehaviour
         foreach (var slot in squadSlots)
         {
             if (slot.unit == null) continue;
-            if (slot.unit.Get<RecallActionScript>() is var recall && recall != null)
+            if (slot.unit.Get<RecallActionScript>() is { } recall)
             {
                 recall.Recall();
                 continue;
@@ -148,21 +148,21 @@ public partial class SquadBehaviour
     private static void TakeOutOfPlay(SceneObject unit)
     {
         SetInPlay(unit, false);
-        if (unit.Get<DisableActionScript>() is var disable && disable != null) disable.DisableObject();
-        if (unit.GetInChildren<NavMovementBehaviour>(includeInactive: true) is var movement && movement != null) movement.StandStill();
+        unit.Get<DisableActionScript>()?.DisableObject();
+        unit.GetInChildren<NavMovementBehaviour>(includeInactive: true)?.StandStill();
     }
 
     private static void BringIntoPlay(SceneObject unit)
     {
         SetInPlay(unit, true);
-        if (unit.Get<DisableActionScript>() is var disable && disable != null) disable.EnableObject();
-        if (unit.Get<UnitPassiveRegenerationBehaviour>() is var regeneration && regeneration != null) regeneration.idleTimeToStart.Reset();
+        unit.Get<DisableActionScript>()?.EnableObject();
+        unit.Get<UnitPassiveRegenerationBehaviour>()?.idleTimeToStart.Reset();
     }
 
     private static void SetInPlay(SceneObject unit, bool inPlay)
     {
-        if (unit.GetTargetable() is var targetable && targetable != null) targetable.Enabled = inPlay;
-        if (unit.GetHealthComponent() is var health && health != null) (health.Enabled, health.LifebarVisible) = (inPlay, inPlay);
+        unit.GetTargetable()?.Enabled = inPlay;
+        if (unit.GetHealthComponent() is { } health) (health.Enabled, health.LifebarVisible) = (inPlay, inPlay);
     }
 
     private static void ShowAtRest(SceneObject unit)

@@ -92,7 +92,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     {
         this.player = world == null ? null : world.GetPlayerController(player);
         foreach (var slot in squadSlots)
-            if (slot.unit != null && slot.unit.GetTargetable() is var member && member != null) member.ChangePlayer(player);
+            if (slot.unit != null && slot.unit.GetTargetable() is { } member) member.ChangePlayer(player);
     }
 
     public void DestroySquad()
@@ -100,7 +100,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         if (isDestroyed) return;
         isDestroyed = true;
         EndSwap();
-        deathSound.Play(Transform);
+        if (!dismissed) deathSound.Play(Transform);
         EventSquadDestroyed.Raise(this);
         PoolManager.ReturnToPoolOrDestroy(Object);
         ReturnRallyFlag();

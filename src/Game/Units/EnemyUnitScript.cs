@@ -104,7 +104,7 @@ public class EnemyUnitScript : UnitScript
         if (genericDeathConfiguration.Length == 0) return;
         var death = genericDeathConfiguration[0];
         // Flying units burst in the air.
-        var isFlying = Get<TargetableBehaviour>() is var t && t != null && t.movementSpaceType == MovementSpaceType.Air;
+        var isFlying = Get<TargetableBehaviour>() is { } t && t.movementSpaceType == MovementSpaceType.Air;
         Object.AddComponentIfNotExist<PeripheralDeathEffectScript>()
             .Configure(death.configuration, death.size, isFlying ? model.Transform : Transform);
     }

@@ -5,6 +5,7 @@ using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 
+[Living]
 public static class GameObjectExtensionMethods
 {
     public static HealthBehaviour? GetHealthComponent(this SceneObject o) => o.Get<HealthBehaviour>();

@@ -16,7 +16,7 @@ internal sealed class DebugParticleSpawnerBehaviour : Component
         {
             var copy = particle.Instantiate();
             copy.Transform.Place(Transform.Position);
-            if (copy.Get<SpriteAnimator>() is var animator && animator != null) animator.Destroy();
+            copy.Get<SpriteAnimator>()?.Destroy();
             yield return Wait.Physics;
         }
     }

@@ -29,7 +29,7 @@ internal sealed class ExplosionsTestSceneScript : Component
     {
         var explosion = testExplosionTemplate.Instantiate();
         explosion.Transform.Place(position.ToVector3());
-        if (explosion.Get<StructureExplosionScript>() is var script && script != null) script.Explode(size);
+        explosion.Get<StructureExplosionScript>()?.Explode(size);
     }
 
     public void SpawnExplosionParticle(Vector2 position)
@@ -37,8 +37,7 @@ internal sealed class ExplosionsTestSceneScript : Component
         var particle = particleTemplate.Instantiate();
         particle.Transform.Place(position.ToVector3());
         var distance = randomDestinationDistance.Random() * (Rng.Range(-1, 1) < 0 ? -1 : 1);
-        if (particle.Get<ExplosionsTestParticleScript>() is var piece && piece != null)
-            piece.Fire(new Vector3(position, particleSpawnerHeight), new Vector3(position.X + distance, position.Y, 0));
+        particle.Get<ExplosionsTestParticleScript>()?.Fire(new Vector3(position, particleSpawnerHeight), new Vector3(position.X + distance, position.Y, 0));
     }
 
     protected override void OnStart()

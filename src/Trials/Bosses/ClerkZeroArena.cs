@@ -43,8 +43,7 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
         Clerk.controller.JoinHud(bossFightView, dialog);
         Clerk.EventThirdStateCompleted.Add(_ => Work.Start(this, Win()));
         Clerk.controller.ArriveToFight();
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null)
-            view.CenterOn(boss.Transform.Position.ToVector2() - BelowHim, SecondsToHim, block: false);
+        UniqueGameObjects.GetScrollManager()?.CenterOn(boss.Transform.Position.ToVector2() - BelowHim, SecondsToHim, block: false);
     }
 
     protected override void Init()
@@ -52,7 +51,7 @@ public sealed partial class ClerkZeroArena : TriggerLogicCampaign
         var start = SceneObject.Find("HeroStartPosition")!.Transform.Position.ToVector2();
         base.Init();
         for (var i = 0; i < squads.Count; i++) player!.SpawnSquad(squads[i], start + besideHero[i % besideHero.Length]);
-        if (UniqueGameObjects.GetDebugPanel() is var panel && panel != null) AddTo(panel);
+        if (UniqueGameObjects.GetDebugPanel() is { Exists: true } panel) AddTo(panel);
     }
 
     private IEnumerator<Wait> Win()

@@ -16,7 +16,7 @@ public static class KarstShortcuts
     extension(TriggerLogicStage21 stage)
     {
         /// <summary>True while he is up and fighting.</summary>
-        public bool IsFighting => stage.bossPositionsController.CurrentPlace is var place && place != null && place.raadBoss.Object.ActiveInScene
+        public bool IsFighting => stage.bossPositionsController.CurrentPlace is { Exists: true } place && place.raadBoss.Object.ActiveInScene
             && place.raadBoss.Get<TargetableBehaviour>()!.IsTargetable() && !place.raadBoss.Get<DisableActionScript>()!.IsDisabled;
 
         /// <summary>Goes through the places in between at high speed. If there is no such place, it continues to the end.</summary>
@@ -28,7 +28,7 @@ public static class KarstShortcuts
             Time.Scale = SkipSpeed;
             while (stage.Rarozira != null && !GenericLogic.IsGameFinished && (places.CurrentPosition < position || !stage.IsFighting))
             {
-                if (places.CurrentPosition < position && places.CurrentPlace is var place && place != null)
+                if (places.CurrentPosition < position && places.CurrentPlace is { Exists: true } place)
                 {
                     if (stage.IsFighting) place.raadBoss.Get<HealthBehaviour>()!.Kill();
                     if (place.raadBoss.portalRaroziraRegion is var wayIn && wayIn.ActiveSelf) stage.Rarozira.Transform.Place(wayIn.Transform.Position);

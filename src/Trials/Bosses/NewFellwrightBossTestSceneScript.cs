@@ -121,7 +121,7 @@ public partial class NewFellwrightBossTestSceneScript : TriggerLogicFellwrightBo
     {
         base.Init();
         Work.Call(this, BossDelay, () => ActivateBoss());
-        if (UniqueGameObjects.GetDebugPanel() is var panel && panel != null) AddTo(panel);
+        if (UniqueGameObjects.GetDebugPanel() is { Exists: true } panel) AddTo(panel);
     }
 
     protected override void CreateMissions()

@@ -36,7 +36,7 @@ internal sealed class DrillGround : Component
     /// <summary>Null if no one is left. The squad may have been changed into a different kind.</summary>
     public SquadBehaviour? Squad => standing.Reference;
 
-    public List<SceneObject> Members => Squad is var squad && squad != null
+    public List<SceneObject> Members => Squad is { Exists: true } squad
         ? [.. squad.squadSlots.Where(static slot => slot.unit != null).Select(static slot => slot.unit!)] : [];
 
     /// <summary>The key of its members in the settings, for example "army_marine".</summary>
@@ -46,7 +46,7 @@ internal sealed class DrillGround : Component
 
     public void Dismiss()
     {
-        if (Squad is var squad && squad != null) squad.DismissSquad(playSound: false);
+        if (Squad is { Exists: true } squad) squad.DismissSquad(playSound: false);
         standing.Reference = null;
     }
 
@@ -87,7 +87,7 @@ internal sealed class DrillGround : Component
     protected override void OnPhysicsStep()
     {
         if (Squad == null) Deploy();
-        if (enemies.Count == 0 || sent.Exists(static enemy => enemy.Reference is var unit && unit != null && unit.GetHealthComponent()!.IsAlive())) return;
+        if (enemies.Count == 0 || sent.Exists(static enemy => enemy.Reference is { } unit && unit.GetHealthComponent()!.IsAlive())) return;
         next.Increase(Time.Delta);
         if (next.IsFull()) SendEnemies();
     }

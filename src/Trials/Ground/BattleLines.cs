@@ -22,7 +22,7 @@ internal sealed class BattleLines : Component
     protected override void OnFrame()
     {
         if (lines != null) lines.SetActive(DebugLines.Shown);
-        else if (DebugLines.Shown && UniqueGameObjects.GetWorld() is var world && world != null) lines = Make(world);
+        else if (DebugLines.Shown && UniqueGameObjects.GetWorld() is { } world) lines = Make(world);
     }
 
     private static SceneObject Make(World world)
@@ -32,7 +32,7 @@ internal sealed class BattleLines : Component
         for (var player = 0; player < Players.TOTAL_PLAYERS; player++)
             if (world.GetPlayerController(player) != null)
                 QuadTreeTargetableDebugBehaviour.AddToSceneObject(lines, world.GetQuadTree(Players.GetPlayerName(player))).color = playerColors[player];
-        if (VisionSystemScript.Instance is var vision && vision != null)
+        if (VisionSystemScript.Instance is { Exists: true } vision)
             lines.Add<PlayerVisionGridImplementationDebugScript>().SetTeamVision(vision.GetPlayerVision(Players.PLAYER0));
         return lines;
     }

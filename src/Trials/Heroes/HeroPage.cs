@@ -46,14 +46,14 @@ internal sealed class HeroPage : TrialPage
     {
         hero = key;
         var place = Transform.Position.ToVector2();
-        if (Player.GetMainHeroSquad() is var former && former != null)
+        if (Player.GetMainHeroSquad() is { Exists: true } former)
         {
             if (former.Object.ActiveSelf) place = former.Transform.Position.ToVector2();
             former.StopHeroPowers();
-            if (former.GetHeroUnit() is var unit && unit != null) PoolManager.ReturnToPoolOrDestroy(unit);
+            if (former.GetHeroUnit() is { Exists: true } unit) PoolManager.ReturnToPoolOrDestroy(unit);
             PoolManager.ReturnToPoolOrDestroy(former.Object);
         }
-        if (Get<SkillsPage>() is var skills && skills != null) skills.Teach(key); // not every scene has this page
+        Get<SkillsPage>()?.Teach(key); // not every scene has this page
         GenericLogic.SpawnSquadHero(place, key);
     }
 

@@ -21,6 +21,6 @@ internal sealed class FellwrightLarvaTestSceneController : BaseTestSceneScript
     private void Send(bool diesByItself)
     {
         var larva = spawner.SpawnUnit(waveSpawn);
-        if (larva != null && larva.Get<LarvaDeathControllerScript>() is var death && death != null) death.SetHandleDeath(diesByItself);
+        if (larva != null && larva.Get<LarvaDeathControllerScript>() is { } death) death.SetHandleDeath(diesByItself);
     }
 }

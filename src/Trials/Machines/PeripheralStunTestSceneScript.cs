@@ -25,7 +25,7 @@ internal sealed class PeripheralStunTestSceneScript : BaseTestSceneScript
 
     private void Stun()
     {
-        if (SceneObject.Find(Spaceship) is var ship && ship != null)
+        if (SceneObject.Find(Spaceship) is { } ship)
             ModifierUtils.AddModifier<BaseStunModifier>(ship, "Stun", stun => stun.Configure(null, stunTime));
     }
 }

@@ -77,11 +77,11 @@ internal sealed class TemplatePeripheralBossFightSceneController : BaseTestScene
         Keys.Released(Key.Alpha2, "a crawler at the pointer", () => TrialField.Bring(crawlerTemplate, TrialField.Pointer));
         Keys.Released(Key.Alpha3, "a crawler arrives at its tower and dies", () =>
         {
-            if (AnyCrawler() is var doomed && doomed != null) Work.Start(this, TestCrawlerDead(doomed));
+            if (AnyCrawler() is { Exists: true } doomed) Work.Start(this, TestCrawlerDead(doomed));
         });
         Keys.Released(Key.Alpha4, "a crawler goes to a tower", () =>
         {
-            if (AnyCrawler() is var crawler && crawler != null && FindSite() is { } site) crawler.MoveTo(site);
+            if (AnyCrawler() is { Exists: true } crawler && FindSite() is { } site) crawler.MoveTo(site);
         });
         Keys.Released(Key.Alpha5, "his beams burn, to the pointer", () => Array.ForEach(laserGuns, gun => gun.StartFiring(attackTarget)));
         Keys.Released(Key.Alpha6, "his beams go out", () => Array.ForEach(laserGuns, static gun => gun.StopFiring()));

@@ -81,7 +81,7 @@ internal abstract class PerformanceEntitiesScript : BaseTestSceneScript
     protected override void OnStart()
     {
         base.OnStart();
-        if (UniqueGameObjects.GetScrollManager() is var scroll && scroll != null) (scroll.minZoomFactor, scroll.maxZoomFactor) = (0.5f, 2);
+        if (UniqueGameObjects.GetScrollManager() is { } scroll) (scroll.minZoomFactor, scroll.maxZoomFactor) = (0.5f, 2);
         FogOfWarTextureScript.tweenVisionOnDestroy = false; // a removed unit stops seeing immediately
         Generate();
     }

@@ -56,7 +56,7 @@ internal sealed class PerformanceParticleSpawnerScript : BaseTestSceneScript
         base.OnStart();
         SceneObject.FindAll(weaponInstances);
         FogUtils.ClearMainPlayerFog();
-        if (UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.Hide(animate: true);
+        UniqueGameObjects.GetGameHud()?.Hide(animate: true);
         testWeapon.projectileTemplate = projectileTemplates[currentWeapon];
         Keys.Released(Key.Alpha1, "the test weapon takes the next kind of shot", () => testWeapon.projectileTemplate = TakeNextProjectile());
         Keys.Released(Key.Alpha2, "it fires now", () => testWeapon.Fire());

@@ -26,7 +26,7 @@ internal sealed class PerformancePhysicsTestScript : BaseTestSceneScript
         units.ForEach(static unit => PoolManager.ReturnToPoolOrDestroy(unit));
         units.Clear();
         for (var i = 0; i < count; i++)
-            if (TrialField.Bring(unitTemplates[Rng.Range(0, unitTemplates.Length)], DrawPlace()) is var unit && unit != null) units.Add(unit);
+            if (TrialField.Bring(unitTemplates[Rng.Range(0, unitTemplates.Length)], DrawPlace()) is { Exists: true } unit) units.Add(unit);
     }
 
     /// <summary>Gives all units a new destination at the same time.</summary>
@@ -35,7 +35,7 @@ internal sealed class PerformancePhysicsTestScript : BaseTestSceneScript
     protected override void OnStart()
     {
         base.OnStart();
-        if (UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.Hide(animate: true);
+        UniqueGameObjects.GetGameHud()?.Hide(animate: true);
         FogUtils.ToggleFogTexture();
         Bring(spawnCount);
     }

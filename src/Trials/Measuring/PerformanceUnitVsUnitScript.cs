@@ -20,7 +20,7 @@ internal sealed class PerformanceUnitVsUnitScript : BaseTestSceneScript
     {
         base.OnStart();
         AudioLoader.LoadCommonSounds();
-        if (UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.Hide(animate: true);
+        UniqueGameObjects.GetGameHud()?.Hide(animate: true);
         FogUtils.ToggleFogTexture();
         Spawn(unit1template, unit1SpawnCount, unit1SpawnReferenceObject);
         Spawn(unit2template, unit2SpawnCount, unit2SpawnReferenceObject);

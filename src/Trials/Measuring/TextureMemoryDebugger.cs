@@ -30,7 +30,7 @@ internal sealed class TextureMemoryDebugger : Component
 
     public static void Toggle()
     {
-        if (SceneObject.FindFirst<TextureMemoryDebugger>() is var shown && shown != null) shown.Object.Destroy();
+        if (SceneObject.FindFirst<TextureMemoryDebugger>() is { } shown) shown.Object.Destroy();
         else Widgets.Canvas("~TextureMemory", order: 440).Object.Add<TextureMemoryDebugger>();
     }
 

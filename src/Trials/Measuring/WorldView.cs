@@ -46,5 +46,5 @@ internal sealed class WorldView(World world)
         return new SquadsView(squadsByType);
     }
 
-    private static bool IsAlive(SceneObject? hero) => hero != null && hero.Get<HealthBehaviour>() is var health && health != null && health.IsAlive();
+    private static bool IsAlive(SceneObject? hero) => hero != null && hero.Get<HealthBehaviour>() is { } health && health.IsAlive();
 }

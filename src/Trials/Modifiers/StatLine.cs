@@ -20,7 +20,7 @@ internal sealed class StatLine : Component
         ("sight", unit => unit.visionRange),
         ("armour", unit => unit.armor!.armor.value),
         ("fireproof", unit => unit.armor!.resistances.fireResistance),
-        ("stuns", unit => unit.Get<StunActionScript>() is var stun && stun != null ? stun.stunCount - stun.removeStuns : 0),
+        ("stuns", unit => unit.Get<StunActionScript>() is { } stun ? stun.stunCount - stun.removeStuns : 0),
         ("freezes", unit => unit.IsFreezed ? 1 : 0),
         ("health", unit => unit.health!.GetCurrentHealth()),
     ];

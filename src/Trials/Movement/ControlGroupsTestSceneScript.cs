@@ -18,8 +18,7 @@ internal sealed class ControlGroupsTestSceneScript : BaseTestSceneScript
         base.OnStart();
         foreach (var squad in squads) squad.SpawnUnits();
         heroSquad.SpawnUnits();
-        if (UniqueGameObjects.GetPowersUI() is var bar && bar != null)
-            bar.Configure(GameManager.GetInstance().GetSavegames().GetCurrentSavegame().GetSavegamePowers().GetSelectedPowers());
+        UniqueGameObjects.GetPowersUI()?.Configure(GameManager.GetInstance().GetSavegames().GetCurrentSavegame().GetSavegamePowers().GetSelectedPowers());
         var (player, portrait) = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!, UniqueGameObjects.GetMainHeroPortrait()!);
         portrait.SetHeroSquad(player, heroSquad, Utils.GetTestHeroData()!);
         portrait.Ready();

@@ -25,6 +25,6 @@ internal sealed class EnemyPoolTestSceneScript : Component
     {
         var enemy = TrialField.Bring(SceneObject.Find(spawner)!.Get<Spawner>()!, unit, path);
         if (enemy == null || path != NoPath) return;
-        if (enemy.Get<PatrolZoneAIActionBehaviour>() is var patrol && patrol != null) patrol.SetPatrolZoneId(Zone);
+        enemy.Get<PatrolZoneAIActionBehaviour>()?.SetPatrolZoneId(Zone);
     }
 }

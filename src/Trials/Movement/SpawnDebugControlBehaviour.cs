@@ -75,6 +75,6 @@ internal sealed class SpawnDebugControlBehaviour : Component
         var unit = template.Instantiate();
         unit.Transform.Place(lane.GetTruncatedNode(0).ToVector3());
         unit.Get<FollowPathBehaviour>()!.SetNavigator(new SubpathNavigator(lane, Utils.NO_PATH));
-        if (unit.Get<MoveRightLeftRandomlyBehaviour>() is var wandering && wandering != null) wandering.Enabled = false;
+        unit.Get<MoveRightLeftRandomlyBehaviour>()?.Enabled = false;
     }
 }

@@ -32,7 +32,7 @@ internal sealed class TestGaarBarracksSceneController : BaseTestSceneScript
 
     private void Change(Action<StructureBuildingAction> change)
     {
-        if (Stands && gaarBarracks.GetInChildren<StructureBuildingAction>() is var building && building != null) change(building);
+        if (Stands && gaarBarracks.GetInChildren<StructureBuildingAction>() is { } building) change(building);
     }
 
     private void CallWalker()
@@ -63,6 +63,6 @@ internal sealed class TestGaarBarracksSceneController : BaseTestSceneScript
         unit.modifiers!.RemoveAllModifiers();
         unit.CanReceiveModifier = touchable;
         walker.Get<NavMovementBehaviour>()!.GetNavMovement().PathfindingEnabled = touchable;
-        if (unit.RelocateOverlapping is var relocation && relocation != null) relocation.Enabled = touchable;
+        if (unit.RelocateOverlapping is { Exists: true } relocation) relocation.Enabled = touchable;
     }
 }

@@ -18,7 +18,7 @@ internal static class BattleButtons
 
     private static CinematicsController? Cinematics => GameObjectExtensions.Find<CinematicsController>(UniqueGameObjects.CINEMATICS_CONTROLLER_ID);
 
-    private static bool IsHudShown => UniqueGameObjects.GetGameHud() is var hud && hud != null && !hud.IsHidden;
+    private static bool IsHudShown => UniqueGameObjects.GetGameHud() is { } hud && !hud.IsHidden;
 
     public static void AddTo(DebugPanelScript panel)
     {
@@ -26,7 +26,7 @@ internal static class BattleButtons
         void ShowInStages(DebugPanelButton button) => button.SetActive(hasDirector);
 
         panel.AddBattleButton("Cinematic end", static _ => Cinematics!.PlayCinematic(EndCinematic),
-            static button => button.SetActive(Cinematics is var films && films != null && films.GetCinematic(EndCinematic) != null));
+            static button => button.SetActive(Cinematics is { Exists: true } films && films.GetCinematic(EndCinematic) != null));
         panel.AddBattleButton("Fog texture", static _ => FogUtils.ToggleFogTexture(), static button =>
         {
             button.SetActive(FogUtils.HasFogOfWar());
@@ -61,7 +61,7 @@ internal static class BattleButtons
     /// <summary>With this, a test run can reach a late point, and the tester can then continue by hand.</summary>
     private static void SwitchPlayer()
     {
-        if (SceneObject.FindFirst<StagePlayer>() is var player && player != null) player.Object.Destroy();
+        if (SceneObject.FindFirst<StagePlayer>() is { } player) player.Object.Destroy();
         else StageRun.JoinWinner(Scenes.ActiveName);
     }
 
@@ -69,7 +69,7 @@ internal static class BattleButtons
     {
         void Add(string title, Action<ArmyPlayerController> give) => panel.AddBattleButton(title, _ =>
         {
-            if (SceneObject.FindFirst<ArmyPlayerController>() is var player && player != null) give(player);
+            if (SceneObject.FindFirst<ArmyPlayerController>() is { } player) give(player);
         });
 
         Add("Refill Energy", static player => player.Get<PlayerEnergyScript>()!.Fill());

@@ -21,7 +21,7 @@ internal static class SystemButtons
 
     public static void AddTo(DebugPanelScript panel)
     {
-        if (SceneObject.Find(FogSystem) is var fog && fog != null)
+        if (SceneObject.Find(FogSystem) is { } fog)
             AddSwitch(panel, "Fog System", () => fog.ActiveSelf, () => fog.SetActive(!fog.ActiveSelf));
         var (render, update) = (new RenderSwitch(panel.MyCanvas), new UpdateSwitch(panel.Transform.Parent!.Object));
         AddSwitch(panel, "Render", () => render.IsOn, render.Toggle);
@@ -40,8 +40,8 @@ internal static class SystemButtons
         panel.AddBattleButton("Speed++", static _ => DebugUtils.IncreaseTimeSpeed(Fastest));
         panel.AddBattleButton("Speed--", static _ => DebugUtils.DecreaseTimeSpeed(Slowest));
         panel.AddBattleButton("Invulnerable", static _ => CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0));
-        panel.AddPanelLabel("running particles: {0}", static label => ParticleSystem.Instance is var all && all != null && label.Write(all.RunningParticles));
-        if (panel.ReplayController is var replay && replay != null)
+        panel.AddPanelLabel("running particles: {0}", static label => ParticleSystem.Instance is { Exists: true } all && label.Write(all.RunningParticles));
+        if (panel.ReplayController is { Exists: true } replay)
             panel.AddBattleButton("Record replay", _ => Replay(replay),
                 button => button.Text.Text = replay.Object.ActiveSelf ? "Replay" : "Record replay");
         panel.AddBattleButton("Max Units Warning", static _ => PlayerSpawnControlImpl.DebugControlPauseEditorOnMaxReached = true,

@@ -31,8 +31,7 @@ internal sealed class Spark : Component
     public static void Throw(Template template, int count, Vector2 from)
     {
         for (var i = 0; i < count; i++)
-            if (PoolManager.Spawn(template) is var thrown && thrown != null)
-                thrown.Get<Spark>()!.Fly(from);
+            PoolManager.Spawn(template)?.Get<Spark>()!.Fly(from);
     }
 
     protected override void OnCreate()

@@ -19,7 +19,7 @@ internal sealed class FindTargetsTestScene : BaseTestSceneScript
     protected override void OnStart()
     {
         base.OnStart();
-        if (UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.Hide(animate: true);
+        UniqueGameObjects.GetGameHud()?.Hide(animate: true);
         FogUtils.ToggleFogTexture();
         for (var i = 0; i < targetsCount; i++) TrialField.Bring(unitTemplates[Rng.Range(0, unitTemplates.Length)], DrawPlace());
         for (var i = 0; i < searchersCount; i++)

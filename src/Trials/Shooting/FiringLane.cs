@@ -93,7 +93,7 @@ internal sealed class FiringLane : Component, TargetSearcherValidator
         var squad = new SceneObject("Squad", Object).Add<SquadBehaviour>();
         (squad.attackRange.minRange, squad.attackRange.maxRange) = (range.GetFloat("minRange"), range.GetFloat("maxRange"));
         foreach (var member in members)
-            if (member.Get<SquadMemberBehaviour>() is var joined && joined != null) joined.squad = squad;
+            member.Get<SquadMemberBehaviour>()?.squad = squad;
     }
 
     private TextMesh AddText(float x, float size, TextAlign align)

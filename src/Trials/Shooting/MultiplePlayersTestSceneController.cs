@@ -52,7 +52,7 @@ internal sealed class MultiplePlayersTestSceneController : BaseTestSceneScript
 
     private void PlantOrExplode()
     {
-        if (_mercenaryBomb.Reference is var planted && planted != null)
+        if (_mercenaryBomb.Reference is { } planted)
         {
             planted.ExplodeAndDamage();
             _mercenaryBomb.Reference = null;

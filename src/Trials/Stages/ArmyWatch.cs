@@ -34,7 +34,7 @@ internal sealed class ArmyWatch(List<string> notes)
         var left = 0f;
         foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
             foreach (var slot in squad.squadSlots)
-                if (slot.unit != null && slot.unit.Get<HealthBehaviour>() is var health && health != null) left += health.GetFactor() / squad.squadSlots.Count;
+                if (slot.unit != null && slot.unit.Get<HealthBehaviour>() is { } health) left += health.GetFactor() / squad.squadSlots.Count;
         return left;
     }
 }

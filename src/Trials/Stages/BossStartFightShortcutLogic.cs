@@ -51,7 +51,7 @@ internal sealed class BossStartFightShortcutLogic : StageShortcut
         foreach (var refinery in FindAll<CheckpointArmyStructureScript>())
         {
             if (Rng.Range(0, 2) == 1) refinery.CreateArmyRadar();
-            else if (refinery.Get<CheckpointArmyStructureShieldControllerScript>() is var shield && shield != null) shield.Upgrade();
+            else refinery.Get<CheckpointArmyStructureShieldControllerScript>()?.Upgrade();
         }
         player.Get<PlayerEnergyScript>()!.Fill();
         yield return Wait.Seconds(Upgrading);

@@ -24,7 +24,7 @@ internal abstract class KarstPlayer : StagePlayer
     {
         Stage.Rarozira!.health!.EventDamageReceived.Add((_, hit) =>
         {
-            var source = hit.Source is var o && o != null ? o.Name : "something";
+            var source = hit.Source is { } o ? o.Name : "something";
             wounds[source] = wounds.GetValueOrDefault(source) + hit.damage;
         });
         foreach (var place in Stage.bossPositionsController.Positions) place.raadBoss.EventBossDeath.Add(() => deaths++);
@@ -47,7 +47,7 @@ internal abstract class KarstPlayer : StagePlayer
 
     private void Note()
     {
-        var health = Stage.Rarozira is var rarozira && rarozira != null ? rarozira.health!.GetFactor() : 0;
+        var health = Stage.Rarozira is { Exists: true } rarozira ? rarozira.health!.GetFactor() : 0;
         Notes.Add($"Place {position} took {TimeSpan.FromSeconds(Time.Now - begin):mm\\:ss}, he fell {deaths} times, the Rarozira has {health:P0} left");
         Notes.Add($"  she was hurt by {string.Join(", ", wounds.Select(static wound => $"{wound.Key} {wound.Value:0}"))}");
         wounds.Clear();
@@ -97,7 +97,7 @@ internal class KarstWinner : KarstPlayer
     private void Lead(SquadBehaviour rarozira, Vector2 portal)
     {
         if (Place.raadBoss.portalRaroziraRegion.ActiveSelf && !dangers.AreBombsFalling) Send(rarozira, portal);
-        else if (Stage.Rarozira!.health!.GetFactor() < Hurt && SceneObject.FindFirst<RaadBossHealthPickup>() is var kit && kit != null)
+        else if (Stage.Rarozira!.health!.GetFactor() < Hurt && SceneObject.FindFirst<RaadBossHealthPickup>() is { } kit)
             SendSafely(rarozira, kit.Transform.Position.ToVector2());
         else SendSafely(rarozira, portal + Rear);
     }

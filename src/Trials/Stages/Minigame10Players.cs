@@ -76,7 +76,7 @@ internal sealed class Minigame10Winner : StagePlayer
 
     private static bool IsHero(SquadBehaviour squad) => squad is HeroSquadBehaviour;
 
-    private static bool IsAlive(string sniper) => SceneObject.Find(sniper) is var found && found != null && found.Get<HealthBehaviour>()!.IsAlive();
+    private static bool IsAlive(string sniper) => SceneObject.Find(sniper) is { } found && found.Get<HealthBehaviour>()!.IsAlive();
 
     private static Vector2 Before(string sniper, Vector2 from) => PlaceOf(sniper) + Vector2.Normalize(from - PlaceOf(sniper)) * Reach;
 

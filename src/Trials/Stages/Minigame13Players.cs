@@ -48,9 +48,9 @@ internal sealed class Minigame13Winner : StagePlayer
 
     private static bool IsDone(string name)
     {
-        if (SceneObject.Find(name) is var goal && goal == null) return true;
-        if (goal.Get<HealthBehaviour>() is var nest && nest != null) return !nest.IsAlive();
-        return goal.Get<CheckpointScript>() is var point && point != null && (point.currentPlayer != Players.PLAYER_1 || point.GetStructure() == null);
+        if (SceneObject.Find(name) is not { } goal) return true;
+        if (goal.Get<HealthBehaviour>() is { } nest) return !nest.IsAlive();
+        return goal.Get<CheckpointScript>() is { } point && (point.currentPlayer != Players.PLAYER_1 || point.GetStructure() == null);
     }
 }
 

@@ -40,9 +40,9 @@ internal sealed class Minigame14Winner : StagePlayer
     }
 
     /// <summary>The clock shows how long the eggs have been boiling.</summary>
-    private static bool IsInHurry => UniqueGameObjects.GetTimerView() is var view && view != null && view.GetTimer() is { current: > Early };
+    private static bool IsInHurry => UniqueGameObjects.GetTimerView() is { } view && view.GetTimer() is { current: > Early };
 
-    private static bool IsWhole(string egg) => SceneObject.Find(egg) is var found && found != null && found.Get<HealthBehaviour>()!.IsAlive();
+    private static bool IsWhole(string egg) => SceneObject.Find(egg) is { } found && found.Get<HealthBehaviour>()!.IsAlive();
 
     /// <summary>Units only shoot while they aren't moving.</summary>
     private void StopAll()

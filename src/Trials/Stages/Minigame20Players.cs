@@ -17,7 +17,7 @@ internal abstract class Minigame20Player : StagePlayer
     /// <summary>Has the same effect as clicking the ice.</summary>
     protected void Break(string cave)
     {
-        if (SceneObject.Find(cave) is var ice && ice == null) return;
+        if (SceneObject.Find(cave) is not { } ice) return;
         var target = ice.Get<TargetableBehaviour>()!;
         if (!Player.IsManualTarget(target)) Player.ToggleManualTarget(target);
     }

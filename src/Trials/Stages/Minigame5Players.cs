@@ -64,7 +64,7 @@ internal class Minigame5Winner : StagePlayer
                 squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
-    private static bool IsMotherAwake => SceneObject.Find("FellwrightMiniBoss") is var mother && mother != null && mother.ActiveInScene;
+    private static bool IsMotherAwake => SceneObject.Find("FellwrightMiniBoss") is { } mother && mother.ActiveInScene;
 
     private static bool IsStanding(SceneObject target) => target.Get<HealthBehaviour>()!.IsAlive();
 

@@ -40,7 +40,7 @@ internal abstract class Minigame6Player : StagePlayer
     {
         var goal = PlaceOf(stop == 0 ? "CapturableConvoy" : $"Stop {stop}");
         var here = Squads[0].Transform.Position.ToVector2();
-        if (FindNearest(here, Sight) is var enemy && enemy != null)
+        if (FindNearest(here, Sight) is { Exists: true } enemy)
         {
             var way = here - enemy.GetPosition();
             SendAll(way.Length() > Shot ? enemy.GetPosition() + Vector2.Normalize(way) * Shot : here);

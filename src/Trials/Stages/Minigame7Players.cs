@@ -56,7 +56,7 @@ internal sealed class Minigame7Winner : Minigame7Player
     /// <summary>True once the console is captured or the factory is destroyed.</summary>
     private static bool IsDone(string place) =>
         SceneObject.Find(place) is var found
-            && (found == null || (found.Get<Spawner>() is var factory && factory != null ? !factory.IsAlive() : IsOurs(place)));
+            && (found == null || (found.Get<Spawner>() is { } factory ? !factory.IsAlive() : IsOurs(place)));
 
     protected override IEnumerator<Wait> Play()
     {

@@ -31,7 +31,7 @@ internal sealed class Mode02Winner : StagePlayer
         foreach (var (bone, place) in legs)
         {
             yield return Wait.For(Work.Start(this, GoTo(place)));
-            while (SceneObject.Find(bone) is var standing && standing != null && standing.Get<HealthBehaviour>()!.IsAlive())
+            while (SceneObject.Find(bone) is { } standing && standing.Get<HealthBehaviour>()!.IsAlive())
             {
                 var target = standing.Get<TargetableBehaviour>()!;
                 var isFree = FindNeighbour() == null;

@@ -23,7 +23,7 @@ internal sealed class Mode3Winner : StagePlayer
         SceneObject.FindAll(sites);
         landing = PlaceOf("ArmyDeployStructure") + new Vector2(0, 100);
         foreach (var coin in round)
-            while (SceneObject.Find(coin) is var energy && energy != null && energy.ActiveInScene)
+            while (SceneObject.Find(coin) is { } energy && energy.ActiveInScene)
             {
                 Go(energy.Transform.Position.ToVector2());
                 yield return Wait.Seconds(1);

@@ -75,7 +75,7 @@ public sealed class Newcomer : Component
     {
         while (Scenes.ActiveName != LevelSelectionSceneScript.SCENE_NAME || LoadingSceneScript.IsChanging)
         {
-            if (Scenes.ActiveName == LoadingSceneScript.FIRST_SCENE_NAME && Find("Title", "Menu/Start") is var start && start != null)
+            if (Scenes.ActiveName == LoadingSceneScript.FIRST_SCENE_NAME && Find("Title", "Menu/Start") is { Exists: true } start)
                 InputFeed.Click(start.Transform.Position.ToVector2()); // also turns the pages of the comic that follows
             yield return Wait.RealSeconds(MenuPause);
         }
@@ -145,7 +145,7 @@ public sealed class Newcomer : Component
         while (Scenes.ActiveName != LevelSelectionSceneScript.SCENE_NAME)
         {
             yield return Wait.RealSeconds(MenuPause);
-            if (!LoadingSceneScript.IsChanging && Find("MissionOutcome", "Victory/Buttons/Continue") is var on && on != null)
+            if (!LoadingSceneScript.IsChanging && Find("MissionOutcome", "Victory/Buttons/Continue") is { Exists: true } on)
                 InputFeed.Click(on.Transform.Position.ToVector2());
         }
         yield return Wait.RealSeconds(6 * MenuPause); // time for the road to grow

@@ -47,7 +47,7 @@ internal sealed class NewcomersEyes
         if (IsHudHidden) return null;
         var buttons = new List<QuickMenuButtonBehaviour>();
         SceneObject.FindAll(buttons);
-        var lit = buttons.Find(static button => button.highlightSprite is var light && light != null && light.Object.ActiveInScene);
+        var lit = buttons.Find(static button => button.highlightSprite is { Exists: true } light && light.Object.ActiveInScene);
         if (lit != null) return new Sight("a lit button", () => Click(guiCamera.WorldToScreen(PlaceOf(lit))));
         if (SceneObject.FindFirst<TapTutorialScript>() is { IsShowing: true } tap)
         {

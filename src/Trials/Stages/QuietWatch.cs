@@ -31,7 +31,7 @@ internal sealed class QuietWatch(List<string> notes)
             return;
         }
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        if (player.Get<PlayerEnergyScript>() is var energy && energy != null && energy.GetTotalEnergy() > 0 && energy.IsFull()) full += LookAgain;
+        if (player.Get<PlayerEnergyScript>() is { } energy && energy.GetTotalEnergy() > 0 && energy.IsFull()) full += LookAgain;
         if (IsFighting()) EndQuiet();
         else if (since == null) (since, began) = (Time.Now, StoryRecord.Clock);
     }

@@ -73,9 +73,9 @@ internal abstract class Stage10Player : StagePlayer
     /// <summary>Null once the gift has been collected. Whatever is lost there afterward isn't taken back.</summary>
     private static Vector2? FindSideTrip(string spawner, string crystals, string gift)
     {
-        if (SceneObject.Find(gift) is var found && found == null) return null;
+        if (SceneObject.Find(gift) is not { } found) return null;
         if (IsOurs(crystals)) return found.Transform.Position.ToVector2();
-        return SceneObject.Find(spawner) is var factory && factory != null && factory.Get<Spawner>() is var machines && machines != null && machines.IsAlive()
+        return SceneObject.Find(spawner) is { } factory && factory.Get<Spawner>() is { } machines && machines.IsAlive()
             ? Beside(spawner) : Beside(crystals);
     }
 
@@ -87,7 +87,7 @@ internal abstract class Stage10Player : StagePlayer
     private void Lead(SquadBehaviour squad, Vector2 place)
     {
         var here = squad.Transform.Position.ToVector2();
-        if (Array.Find(passages, passage => Vector2.Distance(here, passage.Place) < AtTrap) is var near && near != null)
+        if (Array.Find(passages, passage => Vector2.Distance(here, passage.Place) < AtTrap) is { } near)
         {
             if (!squad.IsMoving()) squad.ChangeSquadPosition(near.FindNearerEnd(here), showFeedback: false);
             return;

@@ -123,7 +123,7 @@ internal sealed class Stage11Winner : Stage11Player
 
     private Vector2 FindGoal()
     {
-        if (SceneObject.Find(Gift) is var gift && gift != null) return gift.Transform.Position.ToVector2();
+        if (SceneObject.Find(Gift) is { } gift) return gift.Transform.Position.ToVector2();
         foreach (var (console, crystals) in blades)
         {
             if (!IsOurs(console)) return Beside(console);

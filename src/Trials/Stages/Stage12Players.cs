@@ -43,7 +43,7 @@ internal sealed class Stage12Winner : StagePlayer
 
     private Vector2 NextPlace(int squad)
     {
-        if (squad == 0 && SceneObject.Find(CommandPoint) is var gift && gift != null) return gift.Transform.Position.ToVector2();
+        if (squad == 0 && SceneObject.Find(CommandPoint) is { } gift) return gift.Transform.Position.ToVector2();
         if (FindEnemies(PlaceOf(Base), InDanger).Count > 0) return home;
         return posts[squad % posts.Length];
     }

@@ -12,7 +12,7 @@ internal abstract class Stage13Player : StagePlayer
 
     protected static bool IsOurs(string place) => SceneObject.Find(place)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
 
-    protected static bool Stands(string name) => SceneObject.Find(name) is var found && found != null && found.ActiveInScene;
+    protected static bool Stands(string name) => SceneObject.Find(name) is { } found && found.ActiveInScene;
 
     protected static Vector2 Beside(string place) => PlaceOf(place) + new Vector2(0, -45);
 }

@@ -86,7 +86,7 @@ internal sealed class Stage14Winner : Stage14Player
     private Vector2? FindErrand()
     {
         if (Array.Find(refineries, IsLost) is { } lost) return PlaceOf(lost);
-        return Clerk.CurrentState != Clerk.FirstState && SceneObject.Find("PickupCommandPoint") is var gift && gift != null
+        return Clerk.CurrentState != Clerk.FirstState && SceneObject.Find("PickupCommandPoint") is { } gift
             ? gift.Transform.Position.ToVector2() : null;
     }
 

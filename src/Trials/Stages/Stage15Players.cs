@@ -58,7 +58,7 @@ internal sealed class Stage15Winner : Stage15Player
                     continue;
                 }
                 Send(PortalOf(harvest) + new Vector2(60, -40));
-                if (Player.GetMainHeroSquad() is var hero && hero != null
+                if (Player.GetMainHeroSquad() is { Exists: true } hero
                     && Vector2.Distance(hero.Transform.Position.ToVector2(), PortalOf(harvest)) < 2 * Near)
                     hero.ChangeSquadPosition(PlaceOf(harvest), showFeedback: false);
                 yield return Wait.Seconds(LookAround());
@@ -94,7 +94,7 @@ internal sealed class Stage15Winner : Stage15Player
     private float LookAround()
     {
         foreach (var site in (string[])["TowerHolder1", "TowerHolder2", "TowerHolder3"])
-            if (SceneObject.Find(site) is var found && found != null && found.Get<TowerHolderScript>() is var holder && holder != null
+            if (SceneObject.Find(site) is { } found && found.Get<TowerHolderScript>() is { } holder
                 && holder.CanFortify && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, holder);
         if (Deploy(army[deployed % army.Length], Crystals)) deployed++;
         CallHero(Village);

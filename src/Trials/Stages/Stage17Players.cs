@@ -40,7 +40,7 @@ internal abstract class Stage17Player : StagePlayer
     {
         CallHero(place);
         if (Deploy(army[deployed % army.Length], place)) deployed++;
-        else if (Player.currentCommandPoints == 0 && Player.CanFortifyTowerHolder(TowerType.GAAR_BARRACKS) && FindSite(place) is var site && site != null)
+        else if (Player.currentCommandPoints == 0 && Player.CanFortifyTowerHolder(TowerType.GAAR_BARRACKS) && FindSite(place) is { Exists: true } site)
             Player.BuildTower(TowerType.GAAR_BARRACKS, site);
     }
 
@@ -56,7 +56,7 @@ internal abstract class Stage17Player : StagePlayer
     {
         if (FindEnemies(Home, Threat) is [var visitor, ..]) return visitor.GetPosition();
         if (!IsOurs(Crystals) || Player.currentCommandPoints > 0) return PlaceOf(Crystals) + new Vector2(0, -45);
-        if (SceneObject.Find(Yard) is var yard && yard != null && yard.Get<HealthBehaviour>()!.IsAlive()) return PlaceOf(Yard) + new Vector2(-110, 0);
+        if (SceneObject.Find(Yard) is { } yard && yard.Get<HealthBehaviour>()!.IsAlive()) return PlaceOf(Yard) + new Vector2(-110, 0);
         if (FindEnemies(PlaceOf("KingAtTheGate"), 600) is [var enemy, ..]) return enemy.GetPosition();
         return PlaceOf(GateCrystals) + new Vector2(0, 60);
     }

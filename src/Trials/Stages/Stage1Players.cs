@@ -62,7 +62,7 @@ internal abstract class Stage1Player : StagePlayer
     }
 
     private bool AreAllWell() => Squads.TrueForAll(static squad => squad.squadSlots.TrueForAll(static slot =>
-        slot.unit != null && slot.unit.Get<HealthBehaviour>() is var health && health != null && health.currentHealth >= health.initHealth * LeastHealth));
+        slot.unit != null && slot.unit.Get<HealthBehaviour>() is { } health && health.currentHealth >= health.initHealth * LeastHealth));
 }
 
 /// <summary>Starts badly, but wins anyway.</summary>

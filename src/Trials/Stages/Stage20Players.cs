@@ -18,7 +18,7 @@ internal abstract class Stage20Player : StagePlayer
 
     private int deployed;
 
-    protected static bool Stands(string gyrodrome) => SceneObject.Find(gyrodrome) is var found && found != null && found.Get<HealthBehaviour>()!.IsAlive();
+    protected static bool Stands(string gyrodrome) => SceneObject.Find(gyrodrome) is { } found && found.Get<HealthBehaviour>()!.IsAlive();
 
     protected void Spend(Vector2 place)
     {

@@ -74,13 +74,13 @@ internal sealed class Stage3Winner : Stage3Player
     private bool IsDone(SceneObject? goal)
     {
         if (goal == null) return true;
-        if (goal.Get<HealthBehaviour>() is var health && health != null) return !health.IsAlive();
-        if (goal.Get<CapturableScript>() is var area && area != null) return area.currentPlayer == Players.PLAYER_0;
+        if (goal.Get<HealthBehaviour>() is { } health) return !health.IsAlive();
+        if (goal.Get<CapturableScript>() is { } area) return area.currentPlayer == Players.PLAYER_0;
         return AreAllNear(goal.Transform.Position.ToVector2(), Near);
     }
 
     private bool AreAllWell() => Squads.TrueForAll(static squad => squad is HeroSquadBehaviour || squad.squadSlots.TrueForAll(static slot =>
-        slot.unit != null && slot.unit.Get<HealthBehaviour>() is var health && health != null && health.currentHealth >= health.initHealth * LeastHealth));
+        slot.unit != null && slot.unit.Get<HealthBehaviour>() is { } health && health.currentHealth >= health.initHealth * LeastHealth));
 }
 
 /// <summary>Builds one tower and sells it when the swarm comes.</summary>
@@ -94,6 +94,6 @@ internal sealed class Stage3Merchant : Stage3Player
         yield return Wait.While(() => !World.GetPlayerUnits(Players.PLAYER_1).Exists(static enemy =>
             enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && enemy.Get<NavMovementBehaviour>() != null));
         foreach (var unit in World.GetPlayerUnits(Players.PLAYER_0).ToArray())
-            if (unit.Get<TowerScript>() is var tower && tower != null) Player.RecallTower(tower);
+            if (unit.Get<TowerScript>() is { } tower) Player.RecallTower(tower);
     }
 }

@@ -61,7 +61,7 @@ internal abstract class Stage4Player : StagePlayer
     protected static SceneObject? RefineryOf(string name) =>
         SceneObject.Find(name)!.Get<CheckpointScript>() is { currentPlayer: Players.PLAYER_0 } own ? own.GetStructure() : null;
 
-    protected static float HealthOf(string name) => RefineryOf(name) is var refinery && refinery != null ? refinery.Get<HealthBehaviour>()!.GetFactor() : 0;
+    protected static float HealthOf(string name) => RefineryOf(name) is { Exists: true } refinery ? refinery.Get<HealthBehaviour>()!.GetFactor() : 0;
 
     protected int CountEnemies(string name) => World.GetPlayerUnits(Players.PLAYER_1).Count(enemy => enemy.targetType == TargetType.Unit
         && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && Vector2.Distance(enemy.Transform.Position.ToVector2(), PlaceOf(name)) < Near);
@@ -87,7 +87,7 @@ internal abstract class Stage4Player : StagePlayer
         if (held.Where(name => CountEnemies(name) > 0 && HealthOf(name) < InDanger).MinBy(HealthOf) is { } burning) return At(burning);
         if (held.FirstOrDefault(name => !IsSafe(name)) is { } weak) return At(weak);
         if (isRetreating) return At(held[^1]);
-        return held.Length > 1 && SceneObject.Find(CommandPoint) is var gift && gift != null
+        return held.Length > 1 && SceneObject.Find(CommandPoint) is { } gift
             ? gift.Transform.Position.ToVector2()
             : At(Bases.First(static name => RefineryOf(name) == null));
     }
@@ -106,7 +106,7 @@ internal sealed class Stage4Winner : Stage4Player
         if (!IsCharging || Player.currentCommandPoints > 0) return;
         foreach (var name in Bases)
         {
-            if (BuildTower(name, TowerType.MINIGUN) || RefineryOf(name) is var refinery && refinery == null) continue;
+            if (BuildTower(name, TowerType.MINIGUN) || RefineryOf(name) is not { Exists: true } refinery) continue;
             var shield = refinery.Get<CheckpointArmyStructureShieldControllerScript>();
             if (shield != null && shield.CanBeUpgraded()) shield.Upgrade();
         }

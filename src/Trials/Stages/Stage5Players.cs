@@ -47,7 +47,7 @@ internal abstract class Stage5Player : StagePlayer
 
     private void Spend()
     {
-        if (Player.GetMainHeroSquad() is var hero && hero != null && !hero.Object.ActiveSelf && hero.GetHeroUnit()!.GetHealthComponent()!.IsAlive())
+        if (Player.GetMainHeroSquad() is { Exists: true } hero && !hero.Object.ActiveSelf && hero.GetHeroUnit()!.GetHealthComponent()!.IsAlive())
             Player.DeployMainHero(way[place]);
         if (BuildTower(Refinery, towers % 2 == 0 ? TowerType.ROCKET : TowerType.MINIGUN)) towers++;
         while (Deploy(army[deployed % army.Length], Yard)) deployed++;

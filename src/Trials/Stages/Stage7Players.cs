@@ -38,7 +38,7 @@ internal abstract class Stage7Player : StagePlayer
         while (Squads.Count < FirstArmy) yield return Stand(Gate);
         yield return Wait.For(Work.Start(this, Take(East, toEast)));
         yield return Wait.For(Work.Start(this, Take(West, toWest)));
-        while (SceneObject.Find(CommandPoint) is var gift && gift != null) yield return Stand(gift.Transform.Position.ToVector2());
+        while (SceneObject.Find(CommandPoint) is { } gift) yield return Stand(gift.Transform.Position.ToVector2());
     }
 
     protected IEnumerator<Wait> BreakEgg()

@@ -27,7 +27,7 @@ internal class Stage8Winner : GrumbleWinner
     {
         isRetreating = isRetreating ? Health < Healed : Health < Beaten;
         var isQuiet = !HasCome || Boss.CurrentState == FellwrightBossStates.Traveling;
-        if (isQuiet && !isRetreating && SceneObject.FindFirst<PickupScript>() is var gift && gift != null) return gift.Transform.Position.ToVector2();
+        if (isQuiet && !isRetreating && SceneObject.FindFirst<PickupScript>() is { } gift) return gift.Transform.Position.ToVector2();
         if (HasCome) return base.NextPlace();
         var nearby = FindEnemies(Home, Near);
         if (isRetreating || nearby.Count > Many) return Home;

@@ -16,7 +16,7 @@ internal abstract class Stage9Player : StagePlayer
 
     protected static bool IsOurs(string place) => SceneObject.Find(place)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
 
-    protected static bool Stands(string name) => SceneObject.Find(name) is var found && found != null;
+    protected static bool Stands(string name) => SceneObject.Find(name) is { } found;
 
     protected static Vector2 Beside(string place) => PlaceOf(place) + new Vector2(0, -45);
 }
@@ -63,7 +63,7 @@ internal sealed class Stage9Winner : Stage9Player
         isResting = isResting ? Health < Healed : Health < Weak;
         if (!IsOurs(FirstCrystals)) return Beside(FirstCrystals);
         if (isResting) return NextBase();
-        if (SceneObject.Find("PickupCommandPoint") is var gift && gift != null) return gift.Transform.Position.ToVector2();
+        if (SceneObject.Find("PickupCommandPoint") is { } gift) return gift.Transform.Position.ToVector2();
         if (Stands(LidSpawner) && SceneObject.Find(LidSpawner)!.ActiveInScene) return Beside(LidSpawner);
         if (!IsOurs(LidCrystals)) return Beside(LidCrystals);
         return IsOurs(EyeCrystals) && !HasRoomForGuns(EyeCrystals) ? AtConsole : Beside(EyeCrystals);

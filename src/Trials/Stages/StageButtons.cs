@@ -36,7 +36,7 @@ internal static class StageButtons
     private static void BreakBone()
     {
         foreach (var name in (string[])[FirstBone, SecondBone, ThirdBone])
-            if (SceneObject.Find(name) is var bone && bone != null && bone.Get<HealthBehaviour>() is var health && health != null && health.IsAlive())
+            if (SceneObject.Find(name) is { } bone && bone.Get<HealthBehaviour>() is { } health && health.IsAlive())
             {
                 health.Kill();
                 return;
@@ -46,7 +46,7 @@ internal static class StageButtons
     /// <summary>The king then sets out. Enemies that are still on their way to the gate have to be beaten first.</summary>
     private static void ClearGate()
     {
-        if (SceneObject.Find(GateYard) is var yard && yard != null) yard.Get<HealthBehaviour>()!.Kill();
+        SceneObject.Find(GateYard)?.Get<HealthBehaviour>()!.Kill();
         GenericLogic.KillPlayerUnits(Players.PLAYER_1);
     }
 }

@@ -16,7 +16,7 @@ internal sealed class StagePictures(string player, Action<string> keep)
     private double nextOfFilm, due = double.PositiveInfinity;
     private string what = "";
 
-    private static bool IsFilm => UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null && blocker.IsBlocked();
+    private static bool IsFilm => UniqueGameObjects.GetInputBlocker() is { } blocker && blocker.IsBlocked();
 
     /// <summary>Has to be called after each frame.</summary>
     public void Look()

@@ -117,7 +117,7 @@ internal abstract class StagePlayer : Component
     protected static void UseHeroPowers()
     {
         for (var i = 0; i < 2; i++)
-            if (UniqueGameObjects.GetMainHeroPortrait()!.GetPower(i) is var power && power != null && power.CanInvoke()) power.OnButtonPressed();
+            if (UniqueGameObjects.GetMainHeroPortrait()!.GetPower(i) is { Exists: true } power && power.CanInvoke()) power.OnButtonPressed();
     }
 
     /// <summary>Sends all squads that aren't there or on their way yet.</summary>

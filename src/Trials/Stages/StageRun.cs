@@ -270,35 +270,38 @@ public static class StageRun
     internal static StagePlayer JoinWinner(string stage) => Players[stage][0].Join(new SceneObject("Player of the stage"));
 
     /// <summary>True if every result was as expected. With a window, pictures can be saved under the names that are passed on.</summary>
-    public static bool Run(string stage, ulong seed, TextWriter report, Action<string>? keep = null)
+    public static bool Run(string stage, ulong seed, TextWriter report, Action<string>? keep = null, BattleRecorder? recorder = null)
     {
         var asExpected = true;
-        foreach (var (join, difficulty) in Players[stage]) asExpected &= Play(stage, seed, join, difficulty, report, keep);
+        foreach (var (join, difficulty) in Players[stage]) asExpected &= Play(stage, seed, join, difficulty, report, keep, recorder);
         if (stage != ForAllHeroes) return asExpected;
         var game = GameManager.GetInstance();
         foreach (var hero in game.GetHeroesManager().GetHeroes())
         {
             game.GetCurrentSavegame().SetSelectedHero(hero);
             report.WriteLine($"With {hero}:");
-            asExpected &= Play(stage, seed, Players[stage][0].Join, Players[stage][0].Difficulty, report, keep);
+            asExpected &= Play(stage, seed, Players[stage][0].Join, Players[stage][0].Difficulty, report, keep, recorder, hero);
         }
         return asExpected;
     }
 
     /// <summary>Makes only the first player play a stage at a certain difficulty. Losing is only accepted at the highest one.</summary>
-    public static bool Run(string stage, ulong seed, GameDifficulty difficulty, TextWriter report, Action<string>? keep = null) =>
-        Play(stage, seed, Players[stage][0].Join, difficulty, report, keep) || difficulty == GameDifficulty.Impossible;
+    public static bool Run(string stage, ulong seed, GameDifficulty difficulty, TextWriter report, Action<string>? keep = null,
+        BattleRecorder? recorder = null) =>
+        Play(stage, seed, Players[stage][0].Join, difficulty, report, keep, recorder) || difficulty == GameDifficulty.Impossible;
 
     /// <summary>Runs a stage for some minutes while no one plays. False if the stage is won that way.</summary>
-    public static bool Neglect(string stage, ulong seed, GameDifficulty difficulty, int minutes, TextWriter report, Action<string>? keep) =>
-        Play(stage, seed, static o => o.Add<StageIdler>(), difficulty, report, keep, minutes * FramesPerMinute);
+    public static bool Neglect(string stage, ulong seed, GameDifficulty difficulty, int minutes, TextWriter report, Action<string>? keep,
+        BattleRecorder? recorder = null) =>
+        Play(stage, seed, static o => o.Add<StageIdler>(), difficulty, report, keep, recorder, mostFrames: minutes * FramesPerMinute);
 
     private static bool Play(string stage, ulong seed, Func<SceneObject, StagePlayer> join, GameDifficulty difficulty, TextWriter report, Action<string>? keep,
-        int mostFrames = MostFrames)
+        BattleRecorder? recorder, string hero = "", int mostFrames = MostFrames)
     {
         GameLoop.Reset(seed);
         GameQuality.GameDifficulty = difficulty;
         using var record = new StoryRecord();
+        recorder?.Begin();
         Scenes.Load(stage);
         GameLoop.Run(1);
         var player = join(new SceneObject("Player of the stage"));
@@ -311,10 +314,12 @@ public static class StageRun
             army.Look();
             quiet.Look();
             pictures?.Look();
+            recorder?.Listen();
         }
         quiet.End();
         army.Note("end");
         pictures?.KeepEnd();
+        recorder?.End($"{stage} {player.GetType().Name} {difficulty} {hero}".TrimEnd());
 
         var asExpected = scene.Outcome == null ? player.MayGoOn : scene.Outcome.Successful == player.Wins;
         var end = scene.Outcome == null ? "no end" : scene.Outcome.Successful ? "victory" : "defeat";

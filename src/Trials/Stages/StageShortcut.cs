@@ -48,7 +48,7 @@ internal abstract class StageShortcut : Component
     {
         foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads())
             squad.ChangeSquadPosition(place + Vector2.Normalize(Rng.InUnitCircle()) * Rng.Range(Nearest, Farthest), showFeedback: false);
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.TweenCameraPosition(place, round: true, CameraTime, Easing.QuadOut);
+        UniqueGameObjects.GetScrollManager()?.TweenCameraPosition(place, round: true, CameraTime, Easing.QuadOut);
     }
 
     protected static List<T> FindAll<T>() where T : Component

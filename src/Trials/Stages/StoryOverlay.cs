@@ -74,7 +74,7 @@ internal sealed class StoryOverlay : Component
     {
         events.RemoveAll(static e => e == null);
         foreach (var e in events)
-            if (e.Get<TriggerActionsExecutor>() is var list && list != null && list.CurrentAction is var action && action != null)
+            if (e.Get<TriggerActionsExecutor>() is { } list && list.CurrentAction is { Exists: true } action)
                 yield return $"{e.GetEventName()} is at {action.ActionName}";
         var off = events.FindAll(static e => !e.IsActiveAndEnabled && !e.WasTriggered()).ConvertAll(static e => e.GetEventName());
         if (off.Count > 0) yield return $"Off: {string.Join(", ", off)}";

@@ -16,7 +16,7 @@ internal sealed class StoryRecord : IDisposable
     /// <summary>The stage's time in minutes and seconds.</summary>
     public static string Clock => Format(Seconds);
 
-    private static float Seconds => TriggerLogic.Current is var director && director != null ? director.PlayedTime : (float)Time.Now;
+    private static float Seconds => TriggerLogic.Current is { } director ? director.PlayedTime : (float)Time.Now;
 
     public void Dispose() => TriggerLogicDebug.Raised.Remove(Note);
 

@@ -36,5 +36,5 @@ internal abstract class SwitchPlayer : StagePlayer
     }
 
     /// <summary>Null once it has been collected.</summary>
-    protected static Vector2? FindGift(string name) => SceneObject.Find(name) is var gift && gift != null ? gift.Transform.Position.ToVector2() : null;
+    protected static Vector2? FindGift(string name) => SceneObject.Find(name) is { } gift ? gift.Transform.Position.ToVector2() : null;
 }

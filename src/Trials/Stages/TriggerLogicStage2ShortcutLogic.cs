@@ -32,7 +32,7 @@ internal sealed class TriggerLogicStage2ShortcutLogic : StageShortcut
         var points = FindAll<CheckpointScript>();
         foreach (var point in points)
         {
-            if (point.GetStructure() is var structure && structure != null) structure.Get<HealthBehaviour>()!.ForceKill();
+            if (point.GetStructure() is { Exists: true } structure) structure.Get<HealthBehaviour>()!.ForceKill();
             point.GetCapturableScript()!.Capture(Players.PLAYER_0);
         }
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);

@@ -31,7 +31,7 @@ internal sealed partial class RocketTowerTestSceneScript
 
     private static void Build()
     {
-        if (SceneObject.FindFirst<TowersHolderBase>() is var holder && holder != null) holder.Build(TowerType.MINIGUN);
+        SceneObject.FindFirst<TowersHolderBase>()?.Build(TowerType.MINIGUN);
     }
 
     private void FireAtEnemy()
@@ -50,7 +50,7 @@ internal sealed partial class RocketTowerTestSceneScript
             ModifierUtils.AddModifier<BaseStunModifier>(
                 unit.Object, ModifierIdentifiers.TowerRocketClusterStun, stun => stun.Configure(stunFxTemplate, stunDuration));
         yield return Wait.Seconds(BeforeRecall);
-        if (recall && SceneObject.FindFirst<HeroPortraitUIScript>() is var portrait && portrait != null) portrait.OnRecallHero();
+        if (recall && SceneObject.FindFirst<HeroPortraitUIScript>() is { } portrait) portrait.OnRecallHero();
     }
 
     private void ModifyAll()

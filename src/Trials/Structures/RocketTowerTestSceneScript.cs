@@ -42,9 +42,9 @@ internal sealed partial class RocketTowerTestSceneScript : BaseTestSceneScript
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         foreach (var action in (string[])["ArmyMarineSquad", "ArmySniperSquad", "MechaFlamewalkerSquad", "MechaShellstormSquad", "TowerMinigun", "TowerRocket"])
             GenericLogic.SetPlayerEnabledAction(player, action, true);
-        if (SceneObject.FindFirst<FellwrightEtherLeechStealEnergySpecialScript>() is var leech && leech != null) Guard(leech.Object);
+        if (SceneObject.FindFirst<FellwrightEtherLeechStealEnergySpecialScript>() is { } leech) Guard(leech.Object);
         TrialPowers.Equip();
-        if (UniqueGameObjects.GetDebugPanel() is var panel && panel != null) AddTo(panel);
+        if (UniqueGameObjects.GetDebugPanel() is { Exists: true } panel) AddTo(panel);
         DeclareKeys();
     }
 

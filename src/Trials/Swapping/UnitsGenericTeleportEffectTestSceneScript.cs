@@ -26,7 +26,7 @@ internal sealed class UnitsGenericTeleportEffectTestSceneScript : Component
     {
         SceneObject.FindAll(units);
         return units.Where(unit => unit.Object.Name.StartsWith(Prefix, StringComparison.Ordinal) && Distance(unit) <= distance)
-            .MinBy(Distance) is var nearest && nearest != null ? nearest.Object : null;
+            .MinBy(Distance) is { Exists: true } nearest ? nearest.Object : null;
 
         float Distance(TargetableBehaviour unit) => Vector2.Distance(unit.Transform.Position.ToVector2(), point);
     }

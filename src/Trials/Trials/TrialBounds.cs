@@ -23,7 +23,7 @@ internal sealed class TrialBounds : Component
     /// <summary>Has to be called before anything in the trial is created.</summary>
     public static void Enter()
     {
-        if (SceneObject.FindFirst<TrialBounds>() is var last && last != null) last.Object.DestroyNow();
+        SceneObject.FindFirst<TrialBounds>()?.Object.DestroyNow();
         var bounds = new SceneObject(ObjectName).Add<TrialBounds>();
         bounds.Object.KeepAcrossScenes();
         bounds.Remember();

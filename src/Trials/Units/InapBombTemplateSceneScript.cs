@@ -12,6 +12,6 @@ internal sealed class InapBombTemplateSceneScript : Component
 
     private void Drop()
     {
-        if (TrialField.Bring(bombController, TrialField.Pointer) is var launcher && launcher != null) launcher.Get<OrbitalObjectsLauncherController>()!.Init();
+        if (TrialField.Bring(bombController, TrialField.Pointer) is { Exists: true } launcher) launcher.Get<OrbitalObjectsLauncherController>()!.Init();
     }
 }

@@ -10,6 +10,6 @@ internal sealed class ShatraTestSceneScript : Component
 
     private static void Call()
     {
-        if (SceneObject.FindFirst<HeroShatraPowerCallMothershipBehaviour>() is var power && power != null) power.InvokeSpecial(null);
+        SceneObject.FindFirst<HeroShatraPowerCallMothershipBehaviour>()?.InvokeSpecial(null);
     }
 }

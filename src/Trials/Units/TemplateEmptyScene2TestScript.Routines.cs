@@ -27,7 +27,7 @@ internal sealed partial class TemplateEmptyScene2TestScript
         yield return Wait.Seconds(2);
         if (first != null) first.Get<HealthBehaviour>()!.ForceKill();
         yield return Wait.Seconds(2);
-        if (SendShocker() is var second && second != null) TrialBeams.BeamIn(second);
+        if (SendShocker() is { Exists: true } second) TrialBeams.BeamIn(second);
     }
 
     /// <summary>A stopped routine must not continue, even if it is stopped twice.</summary>

@@ -40,7 +40,7 @@ internal sealed partial class TemplateEmptyScene2TestScript : BaseTestSceneScrip
         TrialAbilities.Enable<ArmyGunnerRepairActionBehaviour>(Pause);
         TrialAbilities.Enable<MechaBrawlerDroneBehaviour>(Pause);
         SceneObject.FindFirst<SquadBehaviour>()!.PreconfigureSquadSlots();
-        if (SceneObject.FindFirst<PowerDropgunScript>() is var gun && gun != null) gun.SetMovementEnabled(true);
+        SceneObject.FindFirst<PowerDropgunScript>()?.SetMovementEnabled(true);
 
         Keys.Released(Key.Alpha3, "whatever can throws bombs around it", FireBombs);
         Keys.Released(Key.Alpha4, "all soldiers die", KillSoldiers);
@@ -72,7 +72,7 @@ internal sealed partial class TemplateEmptyScene2TestScript : BaseTestSceneScrip
     private void BringAndKill()
     {
         var brought = TrialField.Bring(powerInstanceTemplate, TrialField.Pointer);
-        if (brought != null && brought.Get<HealthBehaviour>() is var health && health != null)
+        if (brought != null && brought.Get<HealthBehaviour>() is { } health)
             health.doDamage(new DamageData(null, 999_999, DamageType.True, RangeType.Melee, 0, instakill: false, disableAnimation: false));
     }
 }

@@ -37,7 +37,7 @@ internal sealed partial class TemplateSceneTestScript : BaseTestSceneScript, Pow
     protected override void OnStart()
     {
         base.OnStart();
-        if (TrialField.Bring(powerTemplate, Transform.Position.ToVector2()) is var power && power != null) power.Get<PowerInstance>()!.Init();
+        if (TrialField.Bring(powerTemplate, Transform.Position.ToVector2()) is { Exists: true } power) power.Get<PowerInstance>()!.Init();
         PrepareBomb();
         powerTower.Init();
 

@@ -79,7 +79,7 @@ internal sealed class TemplateTeleportHeroScript : Component
         if (grenade == null) return;
         var target = GetRandomTarget();
         grenade.Get<ParabolaBehaviour>()!.Fire(Muzzle, target.GetTargetPosition(), target);
-        if (grenade.Get<ProjectilePerformDamageScript>() is var payload && payload != null) payload.targetGround = true;
+        grenade.Get<ProjectilePerformDamageScript>()?.targetGround = true;
     }
 
     private void FireBullet()

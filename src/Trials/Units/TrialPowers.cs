@@ -9,7 +9,6 @@ internal static class TrialPowers
 {
     public static void Equip()
     {
-        if (UniqueGameObjects.GetPowersUI() is var bar && bar != null)
-            bar.Configure(GameManager.GetInstance().GetCurrentSavegame().GetSavegamePowers().GetSelectedPowers());
+        UniqueGameObjects.GetPowersUI()?.Configure(GameManager.GetInstance().GetCurrentSavegame().GetSavegamePowers().GetSelectedPowers());
     }
 }

@@ -19,7 +19,7 @@ internal sealed class UpgradesNewTestScene : Component
         void Close()
         {
             transition.Close();
-            if (SceneObject.FindFirst<UpgradeTooltipScript>() is var explanation && explanation != null) explanation.Hide();
+            SceneObject.FindFirst<UpgradeTooltipScript>()?.Hide();
         }
     }
 }

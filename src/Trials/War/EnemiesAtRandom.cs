@@ -32,7 +32,7 @@ internal sealed class EnemiesAtRandom : Component
     }
 
     /// <summary>An enemy that is boarding, jumping, appearing or changing its form can't be touched in the meantime.</summary>
-    private static bool IsChanging(TargetableBehaviour unit) => unit.Get<EnemyRaadSeismicDeviceScript>() is var device && device != null && device.IsAtWork
+    private static bool IsChanging(TargetableBehaviour unit) => unit.Get<EnemyRaadSeismicDeviceScript>() is { } device && device.IsAtWork
         || unit.targetType == TargetType.Unit && unit.IsAlive() && (!unit.CanBeTarget || !unit.CanReceiveModifier || unit.health is { invulnerable: true });
 
     private static void Disturb(TargetableBehaviour enemy)
@@ -44,7 +44,7 @@ internal sealed class EnemiesAtRandom : Component
             case 0 when enemy.Get<PoolableBehaviour>() != null: PoolManager.ReturnToPoolOrDestroy(enemy.Object); break;
             case 1: enemy.health!.ForceKill(); break;
             default:
-                if (enemy.Get<StunActionScript>() is var stun && stun != null) Stun(stun);
+                if (enemy.Get<StunActionScript>() is { } stun) Stun(stun);
                 break;
         }
     }

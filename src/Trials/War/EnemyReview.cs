@@ -51,11 +51,11 @@ internal static class EnemyReview
 
     private static IEnumerable<string> FindHarm(SceneObject enemy)
     {
-        if (enemy.Get<EnemyRaadTachyonEliteTeleportBehaviour>() is var jump && jump != null && jump.IsJumping) yield break; // jumps come at any time
-        var lurks = enemy.Get<EnemyFenrirWolfAlphaScript>() is var alpha && alpha != null && alpha.IsHidden;
+        if (enemy.Get<EnemyRaadTachyonEliteTeleportBehaviour>() is { } jump && jump.IsJumping) yield break; // jumps come at any time
+        var lurks = enemy.Get<EnemyFenrirWolfAlphaScript>() is { } alpha && alpha.IsHidden;
         foreach (var harm in UnitReview.FindHarm(enemy, mayBeFaint: lurks)) yield return harm;
-        if (enemy.Get<MovementBehaviour>() is var movement && movement != null && !movement.CanMove) yield return "can't walk";
-        var effect = enemy.Get<PeripheralUnitScript>() is var machine && machine != null ? machine.GetMovementEffect() : null;
+        if (enemy.Get<MovementBehaviour>() is { } movement && !movement.CanMove) yield return "can't walk";
+        var effect = enemy.Get<PeripheralUnitScript>() is { } machine ? machine.GetMovementEffect() : null;
         if (effect != null && !effect.Object.ActiveInScene) yield return "is buried";
     }
 }

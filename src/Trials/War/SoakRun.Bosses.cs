@@ -41,7 +41,7 @@ public static partial class SoakRun
             GameLoop.Run(1);
             // He and the Rarozira have to survive, because the fight would be lost without any units.
             ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!.GetHeroUnit()!.GetHealthComponent()!.SetInvulnerable(true);
-            if (RaadBossStage.FindRarozira() is var rarozira && rarozira != null) rarozira.health!.SetInvulnerable(true);
+            if (RaadBossStage.FindRarozira() is { Exists: true } rarozira) rarozira.health!.SetInvulnerable(true);
             var boss = new SceneObject("Boss at random").Add<BossesAtRandom>();
             var staff = new SceneObject("Staff at random").Add<EnemiesAtRandom>();
             staff.pause.total = StaffPause;

@@ -29,7 +29,7 @@ internal sealed class TrialGuests : Component
             var o = PoolManager.Spawn(piece);
             if (o == null) return;
             o.Transform.Place(Transform.Position + place.ToVector3());
-            if (o.Get<PowerInstance>() is var dropped && Exists(dropped)) dropped.Init();
+            o.Get<PowerInstance>()?.Init();
             guests.Add(new PoolableGameObjectStructReference { Reference = o });
         }
     }
@@ -37,7 +37,7 @@ internal sealed class TrialGuests : Component
     public void Leave()
     {
         foreach (var o in Present.ToList())
-            if (o.Get<PowerInstance>() is var dropped && Exists(dropped)) dropped.RemoveFromBattle();
+            if (o.Get<PowerInstance>() is { } dropped) dropped.RemoveFromBattle();
             else PoolManager.ReturnToPoolOrDestroy(o);
     }
 

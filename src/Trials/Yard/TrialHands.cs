@@ -13,14 +13,14 @@ internal sealed class TrialHands : Component
     public void RunTimer()
     {
         timer.Deplete();
-        if (Get<ArmyBatteryBehaviour>() is var battery && battery != null) battery.Init(timer);
-        if (Get<ArmyStructureSatcomScript>() is var satcom && satcom != null) satcom.StartCapture(timer);
+        Get<ArmyBatteryBehaviour>()?.Init(timer);
+        Get<ArmyStructureSatcomScript>()?.StartCapture(timer);
     }
 
     protected override void OnPhysicsStep()
     {
         if (timer.IsFull()) return;
         timer.Increase(Time.Delta);
-        if (timer.IsFull() && Get<ArmyStructureSatcomScript>() is var satcom && satcom != null) satcom.StopCapture();
+        if (timer.IsFull() && Get<ArmyStructureSatcomScript>() is { } satcom) satcom.StopCapture();
     }
 }

@@ -15,7 +15,7 @@ internal sealed class TrialPlot : Component
 
     protected override void OnPhysicsStep()
     {
-        if (standing.Reference is var there && there != null && there.ActiveSelf) return;
+        if (standing.Reference is { } there && there.ActiveSelf) return;
         pause.Increase(Time.Delta);
         if (pause.IsFull()) Build();
     }

@@ -130,7 +130,7 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
         }
     }
 
-    // "Would block" on Linux and on a Mac, a sharing violation on Windows. Other errors, such as a read-only disk, won't go away
-    // by waiting.
+    // "Would block" on Linux and on a Mac, a sharing violation on Windows. Other errors, such
+    // as a read-only disk, won't go away by waiting.
     private static bool IsHeldByAnother(IOException e) => e.HResult is 11 or 35 or unchecked((int)0x80070020);
 }

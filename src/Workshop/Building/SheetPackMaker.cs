@@ -6,8 +6,8 @@ namespace Quellmarch.Workshop.Building;
 
 /// <summary>
 /// Makes the sprite sheets, and for each the lists "sheets/NAME" and "clips/NAME" with which a scene loads it. "sheets/all" and
-/// "clips/all" include those of every sheet. Lists such as "battle_fellwright" contain everything that a battle on that planet
-/// can show.
+/// "clips/all" include those of every sheet. Lists such as "battle_fellwright" contain
+/// everything that a battle on that planet can show.
 /// </summary>
 public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPackMaker
 {

@@ -7,8 +7,8 @@ using Quellmarch.Workshop.Pictures;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds abilities that never take effect, because none of their clips has the event for it, or that never end, because a clip
-/// repeats forever.
+/// Finds abilities that never take effect, because none of their clips has the event for it,
+/// or that never end, because a clip repeats forever.
 /// </summary>
 internal static class AbilityCheck
 {

@@ -57,8 +57,8 @@ internal sealed class ClipCheck
     };
 
     /// <summary>
-    /// On the animators that it names, or on the first one of its figure. A component that also has other animators plays some of
-    /// its clips there.
+    /// On the animators that it names, or on the first one of its figure. A component that also
+    /// has other animators plays some of its clips there.
     /// </summary>
     private static bool PlaysOnLayers(Component component)
     {

@@ -8,8 +8,8 @@ using Quellmarch.Workshop.Ground;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds curios that are hidden so well in a stage that nobody can reach them, and captains who wear the same hat, because each
-/// hat counts once.
+/// Finds curios that are hidden so well in a stage that nobody can reach them, and captains
+/// who wear the same hat, because each hat counts once.
 /// </summary>
 internal static class CurioCheck
 {

@@ -27,7 +27,7 @@ internal static class HeroCheck
         ];
     }
 
-    /// <summary>What the hero room shows of him, and what he can say there.</summary>
+    /// <summary>Finds things that the hero room should show or say for this hero but doesn't.</summary>
     public static IEnumerable<ContentProblem> FindUnseen(string hero, HeroesInMapConfigurationDataAsset looks, Func<string, bool> hasSound)
     {
         var look = looks.GetHeroConfiguration(hero);

@@ -13,7 +13,7 @@ internal static class KarstAttackCheck
     {
         rules.Add<RaadBossSpecialAttackScript>((attack, review) =>
         {
-            var entry = attack.Get<GameSettingsConfigurationScript>() is var script && script != null ? script.configurationKey : "";
+            var entry = attack.Get<GameSettingsConfigurationScript>() is { } script ? script.configurationKey : "";
             if (settings.Find($"{entry}.{attack.specialConfigurationKey}") == null)
                 review.Report($"the settings \"{entry}\" have no block \"{attack.specialConfigurationKey}\"", "specialConfigurationKey");
         });

@@ -6,8 +6,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Checks that Karst can call his powers, that the lines spoken around him have texts, and that there are places for squads and
-/// repair kits.
+/// Checks that Karst can call his powers, that the lines spoken around him have texts, and
+/// that there are places for squads and repair kits.
 /// </summary>
 internal static class KarstCheck
 {

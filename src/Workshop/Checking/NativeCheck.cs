@@ -10,8 +10,8 @@ using Quellmarch.Stages;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds ice that its thrower doesn't recognize, scenes in which natives have no numbers, and harvesters who can't find their way
-/// home.
+/// Finds ice that its thrower doesn't recognize, scenes in which natives have no numbers,
+/// and harvesters who can't find their way home.
 /// </summary>
 internal static class NativeCheck
 {

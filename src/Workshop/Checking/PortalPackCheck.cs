@@ -14,7 +14,7 @@ internal static class PortalPackCheck
 
     private static void Check(EnemyRaadTachyonEliteEnergyOutburst outburst, ContentReview review, SettingsCheck settings, Func<string, bool> hasUnit)
     {
-        var entry = outburst.Get<GameSettingsConfigurationScript>() is var script && script != null ? script.configurationKey : "";
+        var entry = outburst.Get<GameSettingsConfigurationScript>() is { } script ? script.configurationKey : "";
         var block = settings.Find($"{entry}.{Field}");
         if (block == null || !block.HasValue("packs"))
         {

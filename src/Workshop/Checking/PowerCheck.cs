@@ -8,8 +8,8 @@ using Quellmarch.Workshop.Building;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds powers that would do nothing: those without logic, with an object that can't fall, or with a clip that never says when
-/// to strike.
+/// Finds powers that would do nothing: those without logic, with an object that can't fall,
+/// or with a clip that never says when to strike.
 /// </summary>
 internal sealed class PowerCheck
 {
@@ -37,11 +37,11 @@ internal sealed class PowerCheck
 
     public IEnumerable<ContentProblem> Run(Template template, string folder = "powers")
     {
-        if (template.Get<OrbitalObjectsLauncherController>() is var launcher && launcher != null)
+        if (template.Get<OrbitalObjectsLauncherController>() is { } launcher)
             foreach (var fake in launcher.fakeObjecstTemplate)
                 if (fake.Root.Child(launcher.optionalBaseObjectName) == null)
                     yield return Problem("fakeObjecstTemplate", $"{fake.Name} can't fall: it has no child \"{launcher.optionalBaseObjectName}\"");
-        if (template.Get<SquadsDropshipScript>() is var pod && pod != null)
+        if (template.Get<SquadsDropshipScript>() is { } pod)
         {
             if (pod.explosionConfiguration.Count < LeastPodEffects) yield return Problem("explosionConfiguration", $"a pod needs {LeastPodEffects} effects");
             if (pod.Duration < pod.explodeTime) yield return Problem("duration", "it would be gone before it bursts");
@@ -54,11 +54,11 @@ internal sealed class PowerCheck
 
     private static IEnumerable<(string Field, string Clip)> Awaited(Template template)
     {
-        if (template.Get<PowerProximityBollardActionBehaviour>() is var bollard && bollard != null)
+        if (template.Get<PowerProximityBollardActionBehaviour>() is { } bollard)
             yield return (nameof(bollard.attackAnimationName), bollard.attackAnimationName);
-        if (template.Get<PowerReplicantMinesUnitDuplicateActionBehaviour>() is var mine && mine != null)
+        if (template.Get<PowerReplicantMinesUnitDuplicateActionBehaviour>() is { } mine)
             yield return (nameof(mine.duplicateAnimationClip), mine.duplicateAnimationClip);
-        if (template.Get<GranadeLauncherActionBehaviour>() is var launcher && launcher != null)
+        if (template.Get<GranadeLauncherActionBehaviour>() is { } launcher)
             yield return (nameof(launcher.launchAnimationName), launcher.launchAnimationName);
     }
 }

@@ -19,7 +19,7 @@ internal static class RaadVehicleCheck
     {
         rules.Add<RaadUnitScript>((unit, review) =>
         {
-            var key = unit.Get<GameSettingsConfigurationScript>() is var entry && entry != null ? entry.configurationKey : "";
+            var key = unit.Get<GameSettingsConfigurationScript>() is { } entry ? entry.configurationKey : "";
             if (settings.Find(key + ".vehiclePilot") is { } pilots && pilots.GetBool("abilityEnabled", true) && unit.Get<EnemyRaadVehiclePilotBehaviour>() == null)
                 review.Report($"his settings let him board vehicles, but he has no {nameof(EnemyRaadVehiclePilotBehaviour)} that says which is his");
         });

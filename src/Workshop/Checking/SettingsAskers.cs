@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Knows which code may ask a block of the settings for a key: classes that name the block, and the components of each template
-/// that names it.
+/// Knows which code may ask a block of the settings for a key: classes that name the block,
+/// and the components of each template that names it.
 /// </summary>
 internal sealed partial class SettingsAskers
 {

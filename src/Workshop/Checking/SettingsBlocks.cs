@@ -168,7 +168,7 @@ internal sealed class SettingsBlocks
         return type.IsGenericType ? type.GetGenericTypeDefinition() : type;
     }
 
-    /// <summary>What a method does with settings.</summary>
+    /// <summary>How a method uses settings.</summary>
     private sealed class Body
     {
         /// <summary>All texts in the method.</summary>

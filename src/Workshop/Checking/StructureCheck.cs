@@ -39,18 +39,18 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
 
     private void Check(Template structure)
     {
-        if (structure.Get<UnitDeployerScript>() is var deployer && deployer != null && deployer.spawnPoints.Count == 0)
+        if (structure.Get<UnitDeployerScript>() is { } deployer && deployer.spawnPoints.Count == 0)
             Report(structure, "spawnPoints", "no squad can come here");
-        if (structure.Get<EnergyCollectorFeedbackScript>() is var feedback && feedback != null && feedback.offsets.Count == 0)
+        if (structure.Get<EnergyCollectorFeedbackScript>() is { } feedback && feedback.offsets.Count == 0)
             Report(structure, "offsets", "there is no place for the sparks of its energy");
-        if (structure.Get<CheckpointArmyStructureScript>() is var refinery && refinery != null)
+        if (structure.Get<CheckpointArmyStructureScript>() is { } refinery)
             foreach (var own in refinery.structureDefinitions) platforms.Add(own.offset);
-        if (structure.Get<TowerScript>() is var tower && tower != null
+        if (structure.Get<TowerScript>() is { } tower
             && ArmyPlayerController.GetTowerTemplateName(tower.towerType) is { } name)
             CheckTower(structure, tower.towerType, name);
-        if (structure.Get<GenericTwoCannonRangeAttackScript>() is var rockets && rockets != null)
+        if (structure.Get<GenericTwoCannonRangeAttackScript>() is { } rockets)
             foreach (var cannon in rockets.animators) CheckFires(structure, cannon.Get<NamedAnimationPlayer>()!.animationName);
-        if (structure.Get<LaserInstakillScript>() is var ray && ray != null) CheckFires(structure, ray.sourceLaserAnimationName);
+        if (structure.Get<LaserInstakillScript>() is { } ray) CheckFires(structure, ray.sourceLaserAnimationName);
     }
 
     private void CheckFires(Template structure, string clip)

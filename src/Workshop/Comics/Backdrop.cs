@@ -14,7 +14,7 @@ internal static class Backdrop
 
     private static SKRect Whole => new(Left, Top, Right, Bottom);
 
-    /// <summary>From the top down to the horizon.</summary>
+    /// <summary>Drawn from the top down to the horizon.</summary>
     public static void Sky(SKCanvas canvas, uint[] colours, float[] places, float horizon)
     {
         using var shader = SKShader.CreateLinearGradient(

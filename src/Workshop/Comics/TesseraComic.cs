@@ -74,7 +74,7 @@ internal static class TesseraComic
         Backdrop.Vignette(canvas);
     }
 
-    /// <summary>What Old Grumble left, split open.</summary>
+    /// <summary>The crystal that Old Grumble left behind, split open.</summary>
     private static void Crystal(SKCanvas canvas)
     {
         canvas.Save();

@@ -8,7 +8,7 @@ public sealed class Rough(int seed)
     // Our own generator, because pictures must not change with the version of .NET.
     private uint state = (uint)seed * 2654435761u + 0x9e3779b9u;
 
-    /// <summary>From 0 up to, but not including, 1.</summary>
+    /// <summary>A number from 0 up to, but not including, 1.</summary>
     public float Next()
     {
         state ^= state << 13;
@@ -21,7 +21,7 @@ public sealed class Rough(int seed)
 
     public float Between(float from, float to) => from + (to - from) * Next();
 
-    /// <summary>From 0 to <paramref name="count"/> - 1.</summary>
+    /// <summary>A number from 0 to <paramref name="count"/> - 1.</summary>
     public int Pick(int count) => Math.Min(count - 1, (int)(Next() * count));
 
     public bool Chance(float part) => Next() < part;

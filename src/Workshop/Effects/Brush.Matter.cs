@@ -89,8 +89,8 @@ public sealed partial class Brush
     }
 
     /// <summary>
-    /// What an impact drives out of the ground, with one common outline: jets that shoot up, lean outward and sink back. Soil
-    /// tapers off, liquid ends in drops.
+    /// Matter that an impact drives out of the ground, with one common outline: jets that shoot up, lean outward and sink back.
+    /// Soil tapers off, liquid ends in drops.
     /// </summary>
     public void Fountain(float time, float radius, float height, Tone tone, int seed, bool liquid = false, float alpha = 1)
     {

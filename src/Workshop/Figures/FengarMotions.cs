@@ -3,7 +3,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>What the king does with both hands.</summary>
+/// <summary>The king's two-handed actions.</summary>
 internal static class FengarMotions
 {
     private const int Bends = 3, Lifts = 4, Aims = 2, Recovers = 5, Bites = 8; // drawings

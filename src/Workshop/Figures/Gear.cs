@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>What a figure wears or has grown, in addition to its rig. Each rig draws some of these and ignores the rest.</summary>
+/// <summary>Things that a figure wears or has grown, in addition to its rig. Each rig draws some of these and ignores the rest.</summary>
 [Flags]
 public enum Gear : ulong
 {

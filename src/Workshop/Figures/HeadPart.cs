@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>What a part of a head is made of. The first three are the hero's colors.</summary>
+/// <summary>The material of a part of a head. The first three are the hero's colors.</summary>
 public enum HeadPaint
 {
     Suit,

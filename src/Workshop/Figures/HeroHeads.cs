@@ -161,7 +161,7 @@ public static class HeroHeads
         Ink("M18,-28 h6 v16 h-6Z") // pupil
     ]) { HasShoulders = false, Close = CloseHeads.Rizerar };
 
-    /// <summary>From the same people as the thinkers whom the machines keep under glass.</summary>
+    /// <summary>One of the same people as the thinkers whom the machines keep under glass.</summary>
     private static readonly HeroHead Ambassadress = new("hero_special_ambassadress", Aqua, Gold, new(0xf0d9c8, 0xffffff, 0xcaa6a8),
     [
         Accent("M-58,-20 C-86,-64 -46,-104 4,-104 C54,-104 88,-64 60,-20 L44,-34 C58,-62 36,-82 4,-82 C-28,-82 -52,-62 -40,-34Z"), // a golden halo

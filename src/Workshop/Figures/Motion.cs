@@ -9,8 +9,8 @@ namespace Quellmarch.Workshop.Figures;
 public sealed record Motion(string Name, int Drawings, int Hold, ClipWrap Wrap, Func<float, Pose> Pose)
 {
     /// <summary>
-    /// Events and the drawings at which they happen (the event's frame counts drawings here). An event is on the first frame of
-    /// its drawing.
+    /// Events and the drawings at which they happen (the event's frame counts drawings here).
+    /// An event is on the first frame of its drawing.
     /// </summary>
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
 

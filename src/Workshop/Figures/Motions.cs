@@ -62,7 +62,7 @@ public static class Motions
     public static IEnumerable<Motion> SpitAround(string name, params SKPoint[] muzzles) =>
         Around(muzzles).Select(way => Strike(name + way.Name, 6, text: "fire", at: way.Muzzle));
 
-    /// <summary>What comes before and after repeated shots: the weapon gathers power, then cools down.</summary>
+    /// <summary>The clips before and after repeated shots: the weapon gathers power, then cools down.</summary>
     public static IEnumerable<Motion> Charging(string name, SKPoint? at = null) =>
     [
         new(name + "_start", 5, 3, ClipWrap.Once, t => new Pose { Wind = .1f + .9f * Joints.Ease(t), Muzzle = at }),

@@ -46,7 +46,7 @@ internal static class OverseerMotions
             Events = [new ClipEvent(7, "land")]
         };
 
-    /// <summary>Staggers and breaks down. What it carried explodes when the hull is on the ground.</summary>
+    /// <summary>Staggers and breaks down. Its load explodes when the hull is on the ground.</summary>
     public static Motion BreakDown(string name) =>
         new(name, 12, 3, ClipWrap.Once, static t =>
         {

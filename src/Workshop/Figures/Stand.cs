@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Figures;
 
-/// <summary>What a hand does outside of battle.</summary>
+/// <summary>The gesture of a hand outside of battle.</summary>
 public enum HandSign
 {
     /// <summary>Closed around something, or just a fist.</summary>
@@ -57,7 +57,7 @@ public sealed record Stand(SKPoint Right, SKPoint Left)
     /// <summary>On his back or hip, hidden by the body.</summary>
     public bool LeftBehind { get; init; }
 
-    /// <summary>With a narrow waist and wide hips.</summary>
+    /// <summary>Has a narrow waist and wide hips.</summary>
     public bool IsLithe { get; init; }
 
     /// <summary>1 when an elbow points down and back, -1 when it points up and out.</summary>

@@ -40,8 +40,8 @@ internal static class ChasmPainter
     }
 
     /// <summary>
-    /// Two rows of the planet's own wall hang from the far edge, the lower one half in the dark. Above water there is only room
-    /// for half a row.
+    /// Two rows of the planet's own wall hang from the far edge, the lower one half in the dark.
+    /// Above water there is only room for half a row.
     /// </summary>
     private static void HangWalls(Easel easel, uint deep)
     {

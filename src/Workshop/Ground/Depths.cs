@@ -4,7 +4,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>What is visible far below, faint enough that nobody takes it for ground to walk on.</summary>
+/// <summary>The view far below, faint enough that nobody takes it for ground to walk on.</summary>
 internal static class Depths
 {
     /// <summary>Pipes and wheels that never stop, and the lamps of the people who work there.</summary>

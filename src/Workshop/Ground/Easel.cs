@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Ground;
 
-/// <summary>What all painters of one ground share. They draw from the same random numbers, so their order matters.</summary>
+/// <summary>The things that all painters of one ground share. They draw from the same random numbers, so their order matters.</summary>
 internal sealed record Easel(SKCanvas Canvas, GroundPlan Plan, Landscape Look, Land Land, Rough Rough)
 {
     public SKPoint Anywhere() => new(Rough.Between(0, Land.Width), Rough.Between(0, Land.Height));

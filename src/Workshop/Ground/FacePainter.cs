@@ -13,8 +13,8 @@ namespace Quellmarch.Workshop.Ground;
 internal sealed record Rock(float Width, float Jag, float Peak, int Layers, uint Cap, float Round = 5);
 
 /// <summary>
-/// Cliffs drawn as a single piece: the edge of an area is extended upward where the land rises behind it, and downward where it
-/// drops toward us.
+/// Cliffs drawn as a single piece: the edge of an area is extended upward where the land rises
+/// behind it, and downward where it drops toward us.
 /// </summary>
 internal sealed class FacePainter(Easel easel, Rock rock, Tone tone)
 {

@@ -52,15 +52,15 @@ internal abstract class Landscape
     public Decoration? Landmark { get; init; }
 
     /// <summary>
-    /// Where the landmark goes if there is room, for lands whose best place is known. Otherwise any large place near the center
-    /// will do.
+    /// Where the landmark goes if there is room, for lands whose best place is known. Otherwise
+    /// any large place near the center will do.
     /// </summary>
     public Spot? LandmarkSpot { get; init; }
 
     /// <summary>The landmark rises from a chasm, because that is where this land has room.</summary>
     public bool LandmarkInChasm { get; init; }
 
-    /// <summary>What is visible at the bottom of a chasm, in shades of its color.</summary>
+    /// <summary>The view at the bottom of a chasm, in shades of its color.</summary>
     public Action<SKCanvas, Land, Rough, uint>? Depth { get; init; }
 
     /// <summary>The water in the chasms, up to just below their edges; 0 if they are dry.</summary>

@@ -15,7 +15,7 @@ internal readonly record struct Panel(SKPoint Left, SKPoint Right, float Height,
     }
 }
 
-/// <summary>What the machines have built into their walls.</summary>
+/// <summary>The machines' fittings in their walls.</summary>
 internal static class Panels
 {
     /// <summary>Lamps and gratings.</summary>

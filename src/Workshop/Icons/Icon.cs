@@ -6,8 +6,8 @@ namespace Quellmarch.Workshop.Icons;
 public sealed record Icon(string Name, Tone Ground, string Art);
 
 /// <summary>
-/// Red attacks, green helps, blue builds, violet is supernatural, steel gives orders, gold trades, and night is the background of
-/// blue troops.
+/// Red attacks, green helps, blue builds, violet is supernatural, steel gives orders, gold
+/// trades, and night is the background of blue troops.
 /// </summary>
 internal static class Grounds
 {

@@ -169,7 +169,7 @@ internal static class IconBook
     private static string Horned(char suit) =>
         $"w path M-12 -7L-21 -26L-3 -15Z + path M12 -7L21 -26L3 -15Z|{suit} path M-16 12Q-20 -15 0 -17Q20 -15 16 12Q0 24 -16 12Z";
 
-    /// <summary>With its jaws open.</summary>
+    /// <summary>A dragon's head with open jaws.</summary>
     private static string DragonHead(char skin, char comb) =>
         $"{comb} path M-20 -10L-31 -17L-19 -19L-21 -30L-9 -22L-3 -31L2 -17Z|"
         + $"{skin} path M-25 6Q-28 -19 -8 -20Q4 -20 8 -13L22 -12Q28 -8 25 -2L7 0L2 7L7 13L20 15Q19 22 6 24Q-23 26 -25 6Z|"

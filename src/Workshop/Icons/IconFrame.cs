@@ -30,7 +30,7 @@ internal sealed class IconFrame(string name, Func<float, SKPath> shape, SKRect g
 
     public string Name { get; } = name;
 
-    /// <summary>With <paramref name="showsFace"/>, a lock leaves the center free.</summary>
+    /// <summary>If <paramref name="showsFace"/> is true, a lock leaves the center free.</summary>
     public void Draw(SKCanvas canvas, Tone ground, IconState state, Action<SKCanvas> art, bool showsFace = false)
     {
         var pressed = state == IconState.Pressed;

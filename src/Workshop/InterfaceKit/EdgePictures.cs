@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.InterfaceKit;
 
-/// <summary>What spins and shines around a marker at the edge of the screen. Both are white, and the game colors them.</summary>
+/// <summary>The spinning and shining parts around a marker at the edge of the screen. Both are white, and the game colors them.</summary>
 internal static class EdgePictures
 {
     private const int GlowRadius = 62;

@@ -54,8 +54,8 @@ public sealed class MapPictures : IPictureSource
     }
 
     /// <summary>
-    /// A table mountain with its base around the ground point: faces lit according to their direction, and a bright edge around
-    /// the top.
+    /// A table mountain with its base around the ground point: faces lit according to their
+    /// direction, and a bright edge around the top.
     /// </summary>
     internal static void Mesa(SKCanvas canvas, float wide, float deep, float high, int seed) => Mesa(canvas, wide, deep, high, seed, sand);
 

@@ -36,8 +36,8 @@ public sealed class TesseraPictures : IPictureSource
     }
 
     /// <summary>
-    /// A part of the great machine, with its base around the ground point: plated walls with a strip of light, and its equipment
-    /// on the roof.
+    /// A part of the great machine, with its base around the ground point: plated walls with
+    /// a strip of light, and its equipment on the roof.
     /// </summary>
     private static void Block(SKCanvas canvas, float wide, float deep, float high, string[] roof, int seed)
     {

@@ -160,7 +160,7 @@ internal static class TitleLand
         canvas.DrawRect(-1600, 130, 3200, 300, night);
     }
 
-    /// <summary>What all of this is about.</summary>
+    /// <summary>The crystals: everything is about them.</summary>
     private static void Crystals(SKCanvas canvas, float x, float y, float size) => Pencil.Draw(canvas, pencil =>
     {
         pencil.Halo(x, y - 16 * size, 70 * size, Tones.Cyan, .5f);

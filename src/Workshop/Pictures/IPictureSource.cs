@@ -8,8 +8,8 @@ public interface IPictureSource
     IEnumerable<Clip> Clips();
 
     /// <summary>
-    /// More folders of the workshop that it draws with, in addition to its own and the shared ones. A change there makes its
-    /// sheets again.
+    /// More folders of the workshop that it draws with, in addition to its own and the shared
+    /// ones. A change there makes its sheets again.
     /// </summary>
     IEnumerable<string> DrawsWith => [];
 

@@ -6,7 +6,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Puppets;
 
-/// <summary>What all cut-out creatures share: placing parts, stretching limbs, easing.</summary>
+/// <summary>The common code of all cut-out creatures: placing parts, stretching limbs, easing.</summary>
 internal static class Cut
 {
     /// <summary>A part at its place. A <paramref name="side"/> of -1 mirrors it; <paramref name="high"/> squeezes it.</summary>

@@ -8,8 +8,8 @@ namespace Quellmarch.Workshop.Puppets;
 
 /// <summary>
 /// The machine with which the Raad drink a planet: a drill of dark stone, held in the air by three pillars, and above it a vessel
-/// that collects the warmth. The explosions of its end and its wreck are separate figures, which the game shows on top of it and
-/// instead of it.
+/// that collects the warmth. The explosions of its end and its wreck are separate figures,
+/// which the game shows on top of it and instead of it.
 /// </summary>
 internal static class Extractor
 {

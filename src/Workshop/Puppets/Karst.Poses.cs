@@ -26,7 +26,7 @@ internal static partial class Karst
         public float Spread { get; init; }
         public float Wrist { get; init; }
 
-        /// <summary>What a hand holds, and how much of it.</summary>
+        /// <summary>The power in a hand, and how much of it.</summary>
         public string Power { get; init; } = "";
         public float Charge { get; init; }
 

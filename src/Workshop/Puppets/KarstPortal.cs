@@ -44,7 +44,7 @@ internal static class KarstPortal
             new("Portal_death_loop", 40, 1 / Second, static t => Standing(new() { Dead = true, Open = 1, Light = 0, Beat = t })) { Loops = true }
         ]).OnHisSheet();
 
-    /// <summary>What stays in the stage: a hole where the portal was, and, where he fell, the first green in a long time.</summary>
+    /// <summary>The remains in the stage: a hole where the portal was, and, where he fell, the first green in a long time.</summary>
     public static readonly Puppet Remains = new Puppet("karst_remains",
         [
             new("pit", 380, 170, Pit), new("meadow", 440, 190, Field), new("flower_0", 26, 42, static pencil => Flower(pencil, Gold)),

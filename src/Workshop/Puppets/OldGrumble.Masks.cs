@@ -4,10 +4,10 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Puppets;
 
-// What he pulls over himself when he hides: whatever is around at that place.
+// The things that he pulls over himself when he hides: whatever is around at that place.
 internal static partial class OldGrumble
 {
-    /// <summary>By the old mine: pit props, a rail, a lamp that is still lit.</summary>
+    /// <summary>The old mine's things: pit props, a rail, a lamp that is still lit.</summary>
     private static void MineMask(Pencil pencil)
     {
         pencil.Boulder(-118, 26, 24, Basalt, 5);

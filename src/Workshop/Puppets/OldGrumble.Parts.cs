@@ -186,7 +186,7 @@ internal static partial class OldGrumble
             pencil.Ball(-18 + k * 18, 2, 8, 7, Plum);
     }
 
-    /// <summary>What he spits when he has had enough: light with a white core.</summary>
+    /// <summary>The ball that he spits when he has had enough: light with a white core.</summary>
     private static void Ball(Pencil pencil)
     {
         if (pencil.Inking)

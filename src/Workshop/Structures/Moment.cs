@@ -1,6 +1,6 @@
 namespace Quellmarch.Workshop.Structures;
 
-/// <summary>What a structure is doing in one drawing. Every number except the angle runs from 0 to 1.</summary>
+/// <summary>A structure's state in one drawing. Every number except the angle runs from 0 to 1.</summary>
 public readonly record struct Moment()
 {
     /// <summary>The position in a loop.</summary>

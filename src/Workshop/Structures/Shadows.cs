@@ -1,8 +1,8 @@
 namespace Quellmarch.Workshop.Structures;
 
 /// <summary>
-/// The soft round shadows under things that fly or jump, by size. Odd numbers are the sizes that the game uses; the even ones are
-/// in between.
+/// The soft round shadows under things that fly or jump, by size. Odd numbers are the sizes
+/// that the game uses; the even ones are in between.
 /// </summary>
 internal static class Shadows
 {

@@ -36,7 +36,7 @@ public sealed record Structure(string Name, Action<Pencil, Moment> Body)
     /// <summary>Overlapping bodies, the lowest first, for a structure that the game shows in parts. It collapses as a whole.</summary>
     public IReadOnlyList<Action<Pencil, Moment>> Layers { get; init; } = [];
 
-    /// <summary>What a clip shows on each of its layers; empty for a plain clip.</summary>
+    /// <summary>The structures for a clip's layers; empty for a plain clip.</summary>
     internal IReadOnlyList<Structure> LayersOf(Motion motion)
     {
         if (Layers.Count == 0) return [];

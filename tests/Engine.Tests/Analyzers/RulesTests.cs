@@ -4,7 +4,7 @@ namespace Quellmarch.Engine.Tests.Analyzers;
 
 public class RulesTests
 {
-    private const string Unit = "interface IHittable : IEngineObject { int Hits { get; } } class Unit : Component { public int Hits; public Unit? Next; }\n";
+    private const string Unit = "interface IHittable : IEngineObject { int Hits { get; } } class Unit : Component { public int Hits; public Unit? Next; [Living] public Unit? Found() => Get<Unit>(); }\n";
 
     [Theory]
     [InlineData("unit?.ToString()")]
@@ -19,6 +19,9 @@ public class RulesTests
     [InlineData("hittable?.Hits")]
     [InlineData("hittable is null")]
     [InlineData("any is null")]
+    [InlineData("unit is Unit other")]
+    [InlineData("unit is Component")]
+    [InlineData("unit!.Next is null")]
     public async Task Null_tests_that_miss_destroyed_objects_are_errors(string expression) =>
         Assert.Equal(["QM0001"], await Check(expression));
 
@@ -28,9 +31,22 @@ public class RulesTests
     [InlineData("Exists(hittable)")]
     [InlineData("unit is Unit { Hits: 3 }")]
     [InlineData("unit is { Hits: 3 }")]
+    [InlineData("unit is { Exists: true } other && other.Hits > 0")]
+    [InlineData("unit!.Get<Unit>() is { } other && other.Hits > 0")]
+    [InlineData("SceneObject.Find(text!)?.Get<Unit>()?.Found() ?? unit")]
+    [InlineData("(Component?)unit is Unit other")]
     [InlineData("text?.Length ?? 0")]
     [InlineData("text is null")]
     public async Task Other_tests_are_fine(string expression) => Assert.Empty(await Check(expression));
+
+    [Theory]
+    [InlineData("unit is var other && other != null")]
+    [InlineData("text == null && unit!.Get<Unit>() is var other && other == null")]
+    public async Task A_null_test_names_its_result_once(string expression) => Assert.Equal(["QM0003"], await Check(expression));
+
+    [Fact]
+    public async Task What_is_marked_as_living_comes_from_members_that_are() =>
+        Assert.Equal(["QM0002"], await Snippet.Check(Unit + "class A : Component { private Unit? unit = null; [Living] public Unit? Unit() => unit; }"));
 
     [Theory]
     [InlineData("class A : Component { public Unit target; }")]

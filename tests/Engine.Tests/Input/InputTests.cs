@@ -82,6 +82,28 @@ public class InputTests
     }
 
     [Fact]
+    public void After_a_long_frame_each_click_is_where_it_was_and_with_the_keys_held_then()
+    {
+        var (first, second, now) = (new Vector2(10, 10), new Vector2(200, 10), new Vector2(400, 400));
+        InputFeed.Press(Key.LeftShift);
+        InputFeed.Click(first);
+        InputFeed.Release(Key.LeftShift);
+        InputFeed.Click(second);
+        InputFeed.MovePointer(now);
+
+        var seen = new List<(Vector2, TouchPhase?, bool)>();
+        for (var i = 0; i < 5; i++)
+        {
+            GameLoop.Run(1);
+            seen.Add((Input.Pointer, Input.Touches.Count == 0 ? null : Input.Touches[0].Phase, Input.Held(Key.LeftShift)));
+        }
+        Assert.Equal([
+            (first, TouchPhase.Began, true), (first, TouchPhase.Ended, true), (second, TouchPhase.Began, false), (second, TouchPhase.Ended, false),
+            (now, null, false),
+        ], seen);
+    }
+
+    [Fact]
     public void Scripted_input_comes_at_its_time()
     {
         InputScript.At(0.5, () => InputFeed.Tap(Key.F1));

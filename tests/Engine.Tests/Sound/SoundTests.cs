@@ -103,6 +103,17 @@ public sealed class SoundTests : EngineTest, IDisposable
     }
 
     [Fact]
+    public void A_recording_goes_on_when_it_is_asked_for_under_another_name()
+    {
+        Music.Add(new Playlist("stage", [new SoundClip("calm 1", "calm", 9), new SoundClip("calm 2", "calm", 9), new SoundClip("fight", "fight", 9)]));
+        Music.Start("stage");
+        Music.PlaySong("calm 2");
+        Assert.Equal(("calm 2", 1), (Music.CurrentSong, device.Sounding.Count));
+        Music.PlaySong("fight");
+        Assert.Equal(("fight", 2), (Music.CurrentSong, device.Sounding.Count));
+    }
+
+    [Fact]
     public void A_playlist_starts_at_full_volume_however_quiet_the_last_one_ended()
     {
         Music.Add(new Playlist("map", [new SoundClip("tour", "", 9)]));

@@ -208,7 +208,7 @@ public sealed class SquadAbilityTests : SceneTest
         {
             GameLoop.RunSeconds(0.1);
             foreach (var unit in All<ArmyUnitSkinScript>())
-                if (unit.Object.Child("Model") is var model && model != null && model.Get<Quellmarch.Engine.Sprites.SpriteAnimator>()!.CurrentClip is { } clip)
+                if (unit.Object.Child("Model") is { } model && model.Get<Quellmarch.Engine.Sprites.SpriteAnimator>()!.CurrentClip is { } clip)
                     seen.Add(clip.Name);
         }
         Assert.Contains("army_marine_shoot_upgraded", seen);
@@ -253,7 +253,7 @@ public sealed class SquadAbilityTests : SceneTest
     {
         var enemy = Put(template, place + new Vector2(x, y));
         enemy.CanAttack = false;
-        if (enemy.NavMovementBehaviour is var movement && movement != null) movement.CanMove = false;
+        if (enemy.NavMovementBehaviour is { Exists: true } movement) movement.CanMove = false;
         return enemy;
     }
 

@@ -65,7 +65,7 @@ public sealed class GrumbleBlastTests : SceneTest
         ComeUp(0);
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         var point = stage.bossLocations[0].blastCenterReferenceObject.Get<CheckpointScript>()!;
-        if (point.GetStructure() is var theirs && theirs != null) theirs.Get<HealthBehaviour>()!.Kill();
+        if (point.GetStructure() is { Exists: true } theirs) theirs.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(3);
         point.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_0);
         GameLoop.RunSeconds(1);

@@ -12,7 +12,7 @@ using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
-/// <summary>What Karst's bowls throw at a Rarozira who just stands there.</summary>
+/// <summary>The things that Karst's bowls throw at a Rarozira who just stands there.</summary>
 public sealed class KarstBombsTests : SceneTest
 {
     private const int PerCharge = 6; // rocks

@@ -176,7 +176,7 @@ public sealed class PeripheralBossStaffTests : SceneTest
             {
                 var unit = Bring(chance.Next(2) == 0 ? Minion : Crawler, place.X, place.Y);
                 staff.Add(unit);
-                if (unit.Get<EnemyPeripheralBossMinionController>() is var minion && minion != null) minion.Spawn();
+                if (unit.Get<EnemyPeripheralBossMinionController>() is { } minion) minion.Spawn();
                 else
                 {
                     unit.Get<EnemyPeripheralBossCrawlerController>()!.Spawn();

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Combat;
 
-/// <summary>What each kind of modifier does to a unit.</summary>
+/// <summary>The effect of each kind of modifier on a unit.</summary>
 public sealed class ModifierKindTests
 {
     private readonly TargetableBehaviour unit;

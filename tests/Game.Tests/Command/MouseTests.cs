@@ -289,6 +289,18 @@ public sealed class MouseTests : SceneTest
     }
 
     [Fact]
+    public void Two_quick_clicks_count_also_when_frames_take_long()
+    {
+        GameManager.GetInstance().GetUserSettings().DoubleClickOpensSquadMenu = true;
+        for (var click = 0; click < 2; click++)
+        {
+            InputFeed.Click(camera.WorldToScreen(squads[0].squadSlots[0].unit!.GetTargetable()!.GetTargetPoint()));
+            for (var frame = 0; frame < 3; frame++) GameLoop.Frame(0.1);
+        }
+        Assert.True(SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!.IsShowing());
+    }
+
+    [Fact]
     public void Who_changes_his_armour_stays_in_his_group()
     {
         Click(squads[0]);

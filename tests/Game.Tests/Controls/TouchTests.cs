@@ -31,6 +31,17 @@ public sealed class TouchTests
     }
 
     [Fact]
+    public void A_drag_within_one_long_frame_still_moves()
+    {
+        AddPad("pad", 0, swallows: true);
+        InputFeed.Press(Key.Mouse0);
+        InputFeed.MovePointer(new Vector2(70, 0));
+        InputFeed.Release(Key.Mouse0);
+        GameLoop.Run(3);
+        Assert.Equal(["pad begins", "pad moves 70", "pad ends"], heard);
+    }
+
+    [Fact]
     public void A_pause_ends_the_touch_for_everybody()
     {
         AddPad("pad", 0, swallows: true);

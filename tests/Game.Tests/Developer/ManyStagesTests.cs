@@ -8,7 +8,7 @@ public sealed class ManyStagesTests : SceneTest
     private const int Changes = 40, Known = 5;
     private const long MostBytes = 2_000_000;
 
-    /// <summary>From the fifth stage on, every stage has been visited before, so any memory that the game still takes is never returned.</summary>
+    /// <summary>Every stage from the fifth on has been visited before, so any memory that the game still takes is never returned.</summary>
     [Fact]
     public void Going_from_stage_to_stage_for_an_evening_takes_no_more_memory()
     {

@@ -7,7 +7,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>What a stage gives to the player, with the real squads, refineries and towers.</summary>
+/// <summary>The things that a stage gives to the player, with the real squads, refineries and towers.</summary>
 public sealed class StageStructureTests : SceneTest
 {
     [Fact]

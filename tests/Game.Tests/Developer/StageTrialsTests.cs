@@ -4,7 +4,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Game.Tests.Developer;
 
-/// <summary>What the stages' test scenes must do apart from responding to their keys.</summary>
+/// <summary>Behavior that the stages' test scenes need, apart from responding to their keys.</summary>
 public sealed class StageTrialsTests : SceneTest
 {
     [Fact]

@@ -43,7 +43,7 @@ public sealed class WarLookTests : SceneTest
             if (attack is RangeAttackBehaviourWithReloadAndProjectile gun) gun.EventProjectileFired.Add((shot, from, to) => OnShot(gun, shot, from, to));
             if (unit.targetType == TargetType.Structure) attack.RaiseFireEvent.Add((_, _) => towers.Add(unit.Object.Name));
         }
-        if (unit.NavMovementBehaviour is var movement && movement != null && unit.IsAlive()) WatchFeet(unit, movement, attack);
+        if (unit.NavMovementBehaviour is { Exists: true } movement && unit.IsAlive()) WatchFeet(unit, movement, attack);
     }
 
     private void WatchFeet(TargetableBehaviour unit, NavMovementBehaviour movement, RangeAttackBehaviour attack)
@@ -70,7 +70,7 @@ public sealed class WarLookTests : SceneTest
             if (to.Z < Utils.FLYING_UNITS_HEIGHT) Note($"{gun.Object.Name} shoots under flyers");
         }
         if (Vector2.Distance(from.ProjectFrom3d(), gun.GetPosition()) < 3) Note($"{gun.Object.Name} shoots with his feet");
-        if (shot.Get<ParabolaBehaviour>() is var arc && arc != null && -arc.g * arc.t1 * arc.t1 / 8 < 20) Note($"{gun.Object.Name} throws flat");
+        if (shot.Get<ParabolaBehaviour>() is { } arc && -arc.g * arc.t1 * arc.t1 / 8 < 20) Note($"{gun.Object.Name} throws flat");
     }
 
     private void Note(string mistake) => mistakes[mistake] = mistakes.GetValueOrDefault(mistake) + 1;

@@ -1,6 +1,7 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
 using Quellmarch.Presentation;
+using Quellmarch.Workshop.Listening;
 using Quellmarch.Workshop.Sounds.Synthesis;
 
 namespace Quellmarch.Game.Tests.Developer;
@@ -9,6 +10,7 @@ namespace Quellmarch.Game.Tests.Developer;
 public sealed class WarSoundTests : SceneTest
 {
     private const int Seconds = 60, Pause = 2;
+    private const int Rest = 0, Calls = 1; // tapes
 
     private static readonly string[] Songs =
         ["Combat1", "HighCombat1", "HighCombat2", "Combat1Peripherals", "HighCombat1Peripherals", "Combat1Raads", "HighCombat1Raads"];
@@ -16,7 +18,7 @@ public sealed class WarSoundTests : SceneTest
     [Fact]
     public void Every_call_is_heard_through_the_battle_and_nothing_crackles()
     {
-        var (recorder, silence) = (new MixRecorder(), SoundMixer.Output);
+        var (recorder, silence) = (new MixRecorder(tapes: 2), SoundMixer.Output);
         SoundMixer.Output = recorder;
         try
         {
@@ -36,10 +38,10 @@ public sealed class WarSoundTests : SceneTest
             {
                 recorder.Rewind();
                 Music.PlaySong(Songs[i * Songs.Length * Pause / Seconds]);
-                recorder.IsCalling = true;
+                recorder.Tape = Calls;
                 var name = calls[i * Pause * calls.Count / Seconds % calls.Count];
                 Assert.NotNull(SoundMixer.Play(name));
-                recorder.IsCalling = false;
+                recorder.Tape = Rest;
                 GameLoop.RunSeconds(Pause);
                 var above = Above(recorder);
                 if (above <= 0) drowned.Add($"{name} {above:0.0} dB over {Music.CurrentSong}");
@@ -64,11 +66,11 @@ public sealed class WarSoundTests : SceneTest
         high.Set(300, .7);
         otherHigh.Set(300, .7);
         double call = 0, rest = 0;
-        for (var i = 0; i < recorder.Calls.Count; i += 2)
+        for (var i = 0; i < recorder.Tapes[Calls].Count; i += 2)
         {
-            double spoken = high.High(low.Low(recorder.Calls[i] + recorder.Calls[i + 1]));
-            double other = otherHigh.High(otherLow.Low(recorder.Rest[i] + recorder.Rest[i + 1]));
-            if (recorder.Calls[i] == 0) continue;
+            double spoken = high.High(low.Low(recorder.Tapes[Calls][i] + recorder.Tapes[Calls][i + 1]));
+            double other = otherHigh.High(otherLow.Low(recorder.Tapes[Rest][i] + recorder.Tapes[Rest][i + 1]));
+            if (recorder.Tapes[Calls][i] == 0) continue;
             call += spoken * spoken;
             rest += other * other;
         }
@@ -77,7 +79,7 @@ public sealed class WarSoundTests : SceneTest
 
     private static float Loudest(MixRecorder recorder, Limiter limiter)
     {
-        var mix = recorder.Calls.Zip(recorder.Rest, static (call, rest) => call + rest).ToArray();
+        var mix = recorder.Tapes[Calls].Zip(recorder.Tapes[Rest], static (call, rest) => call + rest).ToArray();
         limiter.Process(mix);
         return mix.Max(MathF.Abs);
     }

@@ -115,14 +115,14 @@ public sealed class EscapeTests : HudTest
 
     private static bool IsFamilyOpen() => SceneObject.FindFirst<QuickMenuNewDeployManagerBehaviour>()!.HasOpenFamily;
 
-    /// <summary>What is in front.</summary>
+    /// <summary>The foremost thing on the screen.</summary>
     private static string State()
     {
         var questions = new List<ConfirmDialogScript>();
         SceneObject.FindAll(questions);
         if (questions.Exists(static question => question.IsOpen)) return "question";
-        if (Options is var options && options != null && options.IsOpen()) return "options";
-        if (SceneObject.FindFirst<PauseNotificationView>() is var window && Exists(window) && GamePause.Instance.IsPaused()) return "explanation";
+        if (Options is { Exists: true } options && options.IsOpen()) return "options";
+        if (SceneObject.FindFirst<PauseNotificationView>() is { } window && GamePause.Instance.IsPaused()) return "explanation";
         if (GamePause.Instance.IsPaused()) return "away";
         var selection = UniqueGameObjects.GetGameBackgroundTouch()!;
         if (selection.ExistsPowerSelected()) return "aim";

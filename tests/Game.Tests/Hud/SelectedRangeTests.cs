@@ -64,7 +64,7 @@ public sealed class SelectedRangeTests : HudTest
         var spawned = PoolManager.Spawn(Assets.LoadTemplate(unit)!)!;
         spawned.Transform.Place(new Vector3(200, 100, 0));
         var squad = new SceneObject("Squad").Add<SquadBehaviour>();
-        if (spawned.Get<SquadMemberBehaviour>() is var member && member != null) member.SetSquad(squad, 0);
+        spawned.Get<SquadMemberBehaviour>()?.SetSquad(squad, 0);
         selection.SetSelected(isHostile ? spawned : squad.Object);
         GameLoop.Run(2);
         var ring = FindRing(spawned)!;

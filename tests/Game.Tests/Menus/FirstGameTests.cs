@@ -13,7 +13,7 @@ using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
 
-/// <summary>What a new player does, using only the mouse and Escape.</summary>
+/// <summary>The first steps of a new player, using only the mouse and Escape.</summary>
 public sealed class FirstGameTests : SceneTest
 {
     private static BriefingViewScript Briefing => SceneObject.FindFirst<BriefingViewScript>()!;

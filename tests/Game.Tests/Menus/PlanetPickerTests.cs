@@ -9,6 +9,8 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
+using Quellmarch.Workshop.Listening;
+using Quellmarch.Workshop.Sounds.Synthesis;
 using static Quellmarch.Game.Tests.Menus.Hands;
 
 namespace Quellmarch.Game.Tests.Menus;
@@ -37,7 +39,7 @@ public sealed class PlanetPickerTests : SceneTest
     [Fact]
     public void After_eight_victories_Tessera_unlocks_tells_its_comic_once_and_waits_with_its_first_marker()
     {
-        var heard = new MixRecorder();
+        var heard = new MixRecorder(tapes: 1);
         SoundMixer.Output = heard;
         OpenPicker(won: 8);
         ClickPlanet(Planet.Peripheral);
@@ -55,7 +57,7 @@ public sealed class PlanetPickerTests : SceneTest
         GameLoop.RunSeconds(5);
         Assert.Equal((Planet.Peripheral, Planet.Peripheral, true, true),
             (Planets.SelectedPlanet, Savegame.GetSelectedPlanet(), Savegame.IsComicShown("TesseraComic"), IsMapFree));
-        Assert.InRange(heard.Rest.TakeLast(MixRecorder.Rate).Max(), 0.02f, 1); // the comic ended in silence, and the map's music is back
+        Assert.InRange(heard.Tapes[0].TakeLast(Samples.Rate).Max(), 0.02f, 1); // the comic ended in silence, and the map's music is back
         var markers = new List<StageIndicatorScript>();
         SceneObject.FindAll(markers);
         Assert.Equal("stages_campaign_09", Assert.Single(markers, static marker => marker.canvasGroup.Alpha == 1).StageId);

@@ -12,7 +12,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
-/// <summary>What stories send from the sky: pods and missiles.</summary>
+/// <summary>The pods and missiles that stories send from the sky.</summary>
 public sealed class FromSkyTests : SceneTest
 {
     private static readonly Vector2 place = new(800, 600);

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
-/// <summary>From the file of packs to units on the field.</summary>
+/// <summary>Follows packs from their file to units on the field.</summary>
 public sealed class PackTests
 {
     private readonly List<string> complaints = [];

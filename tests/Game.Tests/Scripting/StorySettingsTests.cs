@@ -8,7 +8,7 @@ using Quellmarch.Workshop.Checking;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
-/// <summary>What a story sets for its stage: numbers, squads and towers.</summary>
+/// <summary>The values that a story sets for its stage: numbers, squads and towers.</summary>
 public sealed class StorySettingsTests : IDisposable
 {
     private const string Scene = """

@@ -11,7 +11,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
-/// <summary>What each kind of detector notices, and what it lets pass.</summary>
+/// <summary>The events that each kind of detector notices, and those that it ignores.</summary>
 public sealed class TriggerKindsTests
 {
     private readonly World world = new Field().World;

@@ -11,7 +11,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
-/// <summary>What stories and films do to squads and units.</summary>
+/// <summary>The effects of stories and films on squads and units.</summary>
 public sealed class UnitActionTests
 {
     private readonly Template squadTemplate;

@@ -7,7 +7,7 @@ using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Services;
 
-/// <summary>What leaves this computer: nothing, as long as the build names no servers.</summary>
+/// <summary>Checks that nothing leaves this computer as long as the build names no servers.</summary>
 public sealed class NoConnectionTests : SceneTest
 {
     [Fact]

@@ -13,7 +13,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>What the first stage shows to someone who has never played. ./test has a scripted newcomer who plays the whole stage.</summary>
+/// <summary>The first stage's hints for someone who has never played. ./test has a scripted newcomer who plays the whole stage.</summary>
 public sealed class HintsTests : SceneTest
 {
     private static readonly Vector2 beforeBase = new(-420, -450);

@@ -10,7 +10,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>What special missions have in common, tested in a stage that is directed like one.</summary>
+/// <summary>The common parts of special missions, tested in a stage that is directed like one.</summary>
 public sealed class MinigameDirectorTests : SceneTest
 {
     private TriggerLogicMinigame Director => (TriggerLogicMinigame)TriggerLogic.Current!;

@@ -21,7 +21,7 @@ public sealed class MissionMedalTests : SceneTest
     {
         Play(mission);
         GameLoop.RunSeconds(5);
-        var victim = SceneObject.Find("Group3") is var group && group != null
+        var victim = SceneObject.Find("Group3") is { } group
             ? group.GetInChildren<HealthBehaviour>()!
             : SceneObject.FindFirst<PowerDropgunScript>()!.Get<HealthBehaviour>()!;
         if (isHit) victim.doDamage(new DamageData { damage = 1, instakill = mission == "Minigame4" });

@@ -62,7 +62,7 @@ public sealed class Stage21Tests : SceneTest
         WaitFor(static () => GameSceneScript.GetInstance().Outcome != null);
         GameSceneScript.GetInstance().Continue();
         SendAway("EndingComic");
-        WaitFor(static () => SceneObject.FindFirst<NameCreditsViewScript>() is var credits && credits != null && credits.IsOpen());
+        WaitFor(static () => SceneObject.FindFirst<NameCreditsViewScript>() is { } credits && credits.IsOpen());
         Assert.False(savegame.IsComicShown("LastComic"));
         GameLoop.RunSeconds(1);
         SceneObject.FindFirst<NameCreditsViewScript>()!.Close();

@@ -11,7 +11,7 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
 
-/// <summary>What happens when a base or Old Grumble himself falls at the wrong moment.</summary>
+/// <summary>The consequences when a base or Old Grumble himself falls at the wrong moment.</summary>
 public sealed class Stage8Tests : SceneTest
 {
     private static TriggerLogicStage8 Stage => (TriggerLogicStage8)TriggerLogic.Current!;

@@ -34,7 +34,7 @@ public sealed class SoundMakingTests
 
     [Theory]
     [InlineData("minigun")]
-    [InlineData("dropship-engine")]
+    [InlineData("flamethrower")]
     [InlineData("missile-flight")]
     public void A_loop_has_no_seam(string name)
     {

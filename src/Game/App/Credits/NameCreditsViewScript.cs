@@ -31,7 +31,7 @@ public sealed class NameCreditsViewScript : WindowViewScript
 
     protected override void OnCreate()
     {
-        if (closeButtonSpawner.SpawnChild() is SceneObject button) button.GetInChildren<Button>()!.Clicked.Add(Close);
+        if (closeButtonSpawner.SpawnChild() is { Exists: true } button) button.GetInChildren<Button>()!.Clicked.Add(Close);
     }
 
     private void Finish()

@@ -34,7 +34,7 @@ public class MechaBrawlerMineBehaviour : PhasedAbility, IConfigurationReceiver
 
     private PlayerControllerBase? Player => targetable!.GetPlayerController();
 
-    public bool CanCollectEnergy() => Player is var player && player != null && player.energyRecoverEnabled && !player.IsEnergyFull();
+    public bool CanCollectEnergy() => Player is { Exists: true } player && player.energyRecoverEnabled && !player.IsEnergyFull();
 
     /// <summary>Every other action can interrupt it.</summary>
     public override bool ShouldContinueActionsExecution() => true;

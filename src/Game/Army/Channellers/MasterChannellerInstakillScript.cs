@@ -38,7 +38,7 @@ public class MasterChannellerInstakillScript : Component, Poolable
     public void Init(AttackTarget attackTarget)
     {
         this.attackTarget.CopyFromAttackTarget(attackTarget);
-        if (this.attackTarget.GetTarget() is var victim && victim != null) Disable(victim);
+        if (this.attackTarget.GetTarget() is { } victim) Disable(victim);
         Work.Call(this, waitTime, strike);
     }
 

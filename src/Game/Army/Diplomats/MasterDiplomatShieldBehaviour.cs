@@ -38,7 +38,7 @@ public sealed class MasterDiplomatShieldTargetComparer : TargetSearcherComparer
     }
 
     private static SquadBehaviour? SquadOf(TargetableBehaviour unit) =>
-        unit.CachedUnitScript is var script && script != null ? script.Squad : null;
+        unit.CachedUnitScript is { Exists: true } script ? script.Squad : null;
 
     private static bool IsDiplomat(SquadBehaviour squad) => squad.internalSquadType == SquadType.MASTER_DIPLOMAT;
 }

@@ -131,6 +131,6 @@ public class MechaPilotCallMechaActionBehaviour : GenericAnimatedAbilityBehaviou
     private void SetCommandPoints(int points)
     {
         var squad = squadMember == null ? null : squadMember.squad;
-        if (squad != null && squad.Get<CommandPointsScript>() is var cost && cost != null) cost.commandPoints = points;
+        if (squad != null && squad.Get<CommandPointsScript>() is { } cost) cost.commandPoints = points;
     }
 }

@@ -129,7 +129,7 @@ public class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbilityBehavi
     private void RaiseArmor()
     {
         for (var i = 0; i < targetList.Count && i < maxUnitsAffected; i++)
-            if (targetList[i] is var ally && ally != null && ally.IsActiveAndEnabled && ally.IsAlive() && ally.CanReceiveModifier)
+            if (targetList[i] is { Exists: true } ally && ally.IsActiveAndEnabled && ally.IsAlive() && ally.CanReceiveModifier)
                 ModifierUtils.AddModifier(ally.modifiers, Buff, configureBuff);
         targetList.Clear();
     }
@@ -141,6 +141,6 @@ public class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbilityBehavi
         squadUnits.Clear();
         squad.CollectUnits(squadUnits);
         foreach (var unit in squadUnits)
-            if (unit.Object != Object && unit.Get<ArmyMarineSpecialBuffActionBehaviour>() is var other && other != null) other.playAnimationQueued = queued;
+            if (unit.Object != Object && unit.Get<ArmyMarineSpecialBuffActionBehaviour>() is { } other) other.playAnimationQueued = queued;
     }
 }

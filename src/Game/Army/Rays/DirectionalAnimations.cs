@@ -31,7 +31,7 @@ public sealed class DirectionalAnimationPlayer(SpriteAnimator animator, Directio
 
     private bool isPlaying;
 
-    public bool IsFlipped => animator.Sprite is var sprite && sprite != null && sprite.FlipX;
+    public bool IsFlipped => animator.Sprite is { Exists: true } sprite && sprite.FlipX;
 
     /// <summary>The muzzle's position on the current clip.</summary>
     public Vector3 GetOffset(string name)

@@ -47,7 +47,7 @@ public class ArmyUpgradeRespawnScript : Component, IConfigurationReceiver, Poola
     {
         Respawned = false;
         if (!enabledRespawn || !squad.HasUnits() || !activationCooldown.IsFull()) return;
-        if (member.Object.GetHealthComponent() is var health && health != null && health.IsAlive()) return;
+        if (member.Object.GetHealthComponent() is { } health && health.IsAlive()) return;
         if (Rng.Range(0f, 100f) > chance) return;
         activationCooldown.Deplete();
         squadRespawn.SetSpecialRespawn(spawnDelay);

@@ -79,7 +79,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
         var unit = squad.unit == null ? null : PoolManager.Spawn(squad.unit);
         if (unit == null) return;
         unit.Transform.Place(position.ToVector3());
-        if (unit.Get<SquadMemberBehaviour>() is var member && member != null) member.SetSquad(squad, slot);
+        unit.Get<SquadMemberBehaviour>()?.SetSquad(squad, slot);
         SpawnUnitDelayedSpawn(unit, slot, duration);
     }
 
@@ -152,7 +152,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
     }
 
     /// <summary>The remaining time for this slot, or the full time if no unit has been requested yet.</summary>
-    public float GetTimeForUnit(int slot) => FindWaiting(slot) is var waiting && waiting != null ? waiting.GetRemainingSpawnTime() : spawnData.spawnDelay;
+    public float GetTimeForUnit(int slot) => FindWaiting(slot) is { Exists: true } waiting ? waiting.GetRemainingSpawnTime() : spawnData.spawnDelay;
 
     public void OnConfiguration(Configuration configuration)
     {

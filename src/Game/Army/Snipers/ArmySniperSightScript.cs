@@ -42,7 +42,7 @@ public class ArmySniperSightScript : Component, Poolable
 
     protected override void OnLateFrame()
     {
-        if (targetRef.Reference is var target && target != null) Follow(target);
+        if (targetRef.Reference is { } target) Follow(target);
     }
 
     private void Follow(TargetableBehaviour target) =>

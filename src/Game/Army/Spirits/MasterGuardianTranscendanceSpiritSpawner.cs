@@ -84,12 +84,12 @@ public class MasterGuardianTranscendanceSpiritSpawner : Component, IConfiguratio
     {
         units.Clear();
         squad!.CollectUnits(units);
-        return units.Exists(unit => unit.Object != Object && unit.Get<HealthBehaviour>() is var health && health != null && health.IsAlive());
+        return units.Exists(unit => unit.Object != Object && unit.Get<HealthBehaviour>() is { } health && health.IsAlive());
     }
 
     /// <summary>Whether the master has already been replaced.</summary>
     private static bool IsBack(SquadBehaviour? squad) => squad != null && squad.IsActiveAndEnabled
-        && (squad.HasUnits() || squad.Get<ArmyUpgradeRespawnScript>() is var respawn && respawn != null && respawn.Respawned);
+        && (squad.HasUnits() || squad.Get<ArmyUpgradeRespawnScript>() is { } respawn && respawn.Respawned);
 
     private void SpawnSpirit(Vector2 place)
     {

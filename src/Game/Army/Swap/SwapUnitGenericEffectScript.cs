@@ -19,7 +19,7 @@ public class SwapUnitGenericEffectScript : SwapUnitEffectScript
 
     protected override void StartAnimationOut()
     {
-        if (target!.GetInChildren<Sprite>() is var model && model != null) sprite.Handle = model.Handle;
+        if (target!.GetInChildren<Sprite>() is { } model) sprite.Handle = model.Handle;
         CopyFlip(sprite.Object, target);
         sprite.Color = red;
         Work.Call(Object, Seconds, OnEventSwapOutEffectCompleted);

@@ -53,7 +53,7 @@ public abstract class TeleportObject : Component
     protected override void OnStart()
     {
         if (unit != null) Transform.Place(unit.Transform.Position);
-        decal = decalTemplate.Instantiate(Transform.Parent is var parent && parent != null ? parent.Object : null);
+        decal = decalTemplate.Instantiate(Transform.Parent is { Exists: true } parent ? parent.Object : null);
         decal.Transform.Place(Transform.Position);
         lights = effect1Template.Instantiate(Object);
         FadeIn(lights, 5, startDelay);

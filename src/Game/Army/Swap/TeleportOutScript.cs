@@ -22,7 +22,7 @@ public class TeleportOutScript : TeleportObject
         Tween.Alpha(decal, 0, Frames(3)).Delay(Frames(7));
         Flash(2, 5);
         if (unitSprite != null) unitSprite.SetAlpha(0);
-        if (teleportingToSwap && unitTeleport != null && unitTeleport.unitObject is var soldier && soldier != null) FadeIn(soldier, 1, Frames(16));
+        if (teleportingToSwap && unitTeleport != null && unitTeleport.unitObject is { Exists: true } soldier) FadeIn(soldier, 1, Frames(16));
         Work.Call(Object, startDelay + Frames(3), ShowSecondEffect);
         Work.Call(Object, Frames(28), Complete);
     }

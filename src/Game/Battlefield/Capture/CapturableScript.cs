@@ -95,7 +95,7 @@ public partial class CapturableScript : Component, Poolable, IConfigurationRecei
     {
         if (captureViewObject == null) return;
         if (owner != null) LayerDependencyScript.AddLayerDependency(captureViewObject, owner);
-        else if (captureViewObject.Get<LayerDependencyScript>() is var dependency && dependency != null) dependency.owner = null;
+        else captureViewObject.Get<LayerDependencyScript>()?.owner = null;
     }
 
     public void OnSpawned() { }

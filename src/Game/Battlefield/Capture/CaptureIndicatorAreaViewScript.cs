@@ -70,7 +70,7 @@ public class CaptureIndicatorAreaViewScript : CaptureIndicatorViewScript, RangeP
         sprite.Color = spriteColor.WithAlpha(0);
         sizeForRange = 2 / sprite.LocalBounds.Size.X;
         o.Transform.Place(Transform.Position with { Z = 0 });
-        if (o.Get<LayerBehaviour>() is var layer && layer != null) layer.SetLayer(spriteLayerName);
+        o.Get<LayerBehaviour>()?.SetLayer(spriteLayerName);
         capturable!.EventOnStopCapturing.Add(hide);
     }
 

@@ -54,7 +54,7 @@ public class GameBackgroundTouchBehaviour : TouchBehaviour
     /// <summary>Clears the selection whenever the player's input gets blocked.</summary>
     protected override void OnStart()
     {
-        if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.OnBlocked.Add(UnselectObject);
+        UniqueGameObjects.GetInputBlocker()?.OnBlocked.Add(UnselectObject);
     }
 
     protected override void OnDestroy()

@@ -1,7 +1,9 @@
+using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 
+[Living]
 public static class SelectionObjects
 {
     extension(UniqueGameObjects)

@@ -20,7 +20,7 @@ public sealed class UpdateGreyVisionValueScript : Component
     protected override void OnStart()
     {
         Get<MeshRenderer>()!.Material = material;
-        if (UniqueGameObjects.GetWorld() is var world && world != null) player = world.GetPlayerController(Players.PLAYER_0);
+        if (UniqueGameObjects.GetWorld() is { } world) player = world.GetPlayerController(Players.PLAYER_0);
     }
 
     protected override void OnLateFrame()

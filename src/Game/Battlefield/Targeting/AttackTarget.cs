@@ -1,3 +1,4 @@
+using Quellmarch.Engine;
 using System.Numerics;
 using Quellmarch.Foundation;
 
@@ -13,6 +14,7 @@ public class AttackTarget
     private NavMovementBehaviour? targetMovement;
     private Vector3 targetPosition;
 
+    [Living]
     public TargetableBehaviour? GetTarget() => target.Reference;
 
     public bool HasTarget() => target.Reference != null;

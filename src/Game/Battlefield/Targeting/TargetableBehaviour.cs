@@ -231,7 +231,7 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
 
     private void OnDamageReceived(HealthBehaviour health, DamageData damage)
     {
-        var attacker = damage.Source is var source && source != null ? source.Get<TargetableBehaviour>() : null;
+        var attacker = damage.Source is { } source ? source.Get<TargetableBehaviour>() : null;
         if (attacker != null) attackingUnits.Add(attacker);
     }
 

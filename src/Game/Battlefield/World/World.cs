@@ -45,6 +45,7 @@ public partial class World : Component, IUndisturbed
     public PlayerTemporaryVisionSystem? PlayerTemporaryVisionSystem { get; set; }
 
     /// <summary>Null if the scene has none.</summary>
+    [Living]
     public EffectsController? EffectsController
     {
         get

@@ -97,7 +97,7 @@ public sealed partial class FellwrightBossControllerImplementation
         var center = locationConfiguration.blastCenterPosition with { Z = 0 };
         blastTarget.LoseTarget();
         blastTarget.SetTargetPosition(center);
-        if (PoolManager.Spawn(blastProjectileTemplate) is var blast && blast != null)
+        if (PoolManager.Spawn(blastProjectileTemplate) is { } blast)
         {
             blast.Get<ProjectileDamageScript>()!.Configure(Object, blastDamage, blastedPlayers, null);
             var arc = blast.Get<ParabolaBehaviour>()!;
@@ -134,7 +134,7 @@ public sealed partial class FellwrightBossControllerImplementation
         fellwrightBossModel.HideAndDeactivate();
         if (crystalsShakeParameters.magnitude <= 0) yield break;
         yield return Wait.Seconds(SecondsToHide);
-        Shake(hideShakeParameters, Transform.Position);
+        hideShakeParameters.Shake(Transform.Position);
         PlayHideSound();
     }
 
@@ -154,11 +154,6 @@ public sealed partial class FellwrightBossControllerImplementation
         bombsAttack.range.SetRange(bombsRange);
         stompAttack.range.SetRange(stompsRange);
         bombsAttack.searcherParameters.validator = new CheckpointFilterTargetValidator();
-    }
-
-    private static void Shake(ShakeCameraParameters parameters, Vector3 place)
-    {
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.ShakeCamera(parameters, place);
     }
 
     /// <summary>Its bombs are for soldiers and towers. Structures on control points are only destroyed by the blast.</summary>

@@ -38,7 +38,7 @@ public sealed partial class FellwrightBossControllerImplementation
     {
         crystal.SetActive(false);
         Explode(crystalExplosion, crystal.Transform.Position + crystalExplosionPositionOffset);
-        if (crystalsShakeParameters.magnitude > 0) Shake(crystalsShakeParameters, crystal.Transform.Position);
+        crystalsShakeParameters.Shake(crystal.Transform.Position);
         if (currentLocation == CavesLocation) BreakCaves();
         else if (currentLocation == PathsLocation) BreakPaths();
         LaunchPickupProjectiles();
@@ -60,7 +60,7 @@ public sealed partial class FellwrightBossControllerImplementation
     private void BreakPaths()
     {
         for (var i = 0; i < crystalPaths.Length; i++) Work.Call(this, NextPath * (i + 1), BreakSmall, (crystalPaths[i], i));
-        if (crystalPaths.Length > 0 && crystalPaths[0].Transform.Parent is var trail && trail != null)
+        if (crystalPaths.Length > 0 && crystalPaths[0].Transform.Parent is { Exists: true } trail)
             Work.Call(this, NextPath * crystalPaths.Length, trail.Object.SetActive, false);
     }
 
@@ -88,7 +88,7 @@ public sealed partial class FellwrightBossControllerImplementation
         if (currentPickupLocation == currentLocation) return;
         var end = Math.Min(currentPickupIndex + pickupsPerArea, CrystalPickupLanding.Count);
         for (var i = currentPickupIndex; i < end; i++)
-            if (CrystalPickupLanding[i] is var landing && landing != null) Work.Call(this, Rng.Range(0, LongestPickupDelay), LaunchPickup, landing);
+            if (CrystalPickupLanding[i] is { Exists: true } landing) Work.Call(this, Rng.Range(0, LongestPickupDelay), LaunchPickup, landing);
         currentPickupIndex += pickupsPerArea;
         currentPickupLocation++;
     }

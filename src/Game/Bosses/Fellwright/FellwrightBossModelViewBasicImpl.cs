@@ -170,8 +170,7 @@ public class FellwrightBossModelViewBasicImpl : Component, FellwrightBossModelVi
         yield return Wait.Seconds(chargeTime - FallTime);
         Tween.MoveLocal(hand, new Vector3(side * HandDown.X, HandDown.Y, 0), FallTime);
         yield return Wait.Seconds(FallTime);
-        var view = UniqueGameObjects.GetScrollManager();
-        if (view != null) view.ShakeCamera(shakeParameters, hand.Transform.Position);
+        shakeParameters.Shake(hand.Transform.Position);
         state = ModelState.Idle;
         onDamage();
     }

@@ -90,7 +90,7 @@ public abstract class FellwrightBossStateLogic
             return;
         }
         // The previous target may have died. If there is no new one, its last position is used.
-        if (controller.BombTargets.DFRandomItem() is var target && target != null) currentAttackTarget.SetTarget(target);
+        if (controller.BombTargets.DFRandomItem() is { Exists: true } target) currentAttackTarget.SetTarget(target);
         // Exactly as many bombs as there are packs carry enemies, and each bomb is equally likely to do so.
         var carries = Rng.Range(0, bombsLeft) < packsLeft;
         bombPack = carries ? pack : null;

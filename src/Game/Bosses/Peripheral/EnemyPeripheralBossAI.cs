@@ -110,7 +110,7 @@ public sealed partial class EnemyPeripheralBossAI : Component
         SetHealth(configuration.state1.health);
         firstState.OnEnter();
         controller.BeginPointing();
-        if (controller.model.GetEyeModel() is var eye && eye != null) eye.Idle();
+        if (controller.model.GetEyeModel() is { Exists: true } eye) eye.Idle();
     }
 
     private void EnterSecondState()

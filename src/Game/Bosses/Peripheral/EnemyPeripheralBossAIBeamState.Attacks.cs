@@ -47,7 +47,7 @@ public sealed partial class EnemyPeripheralBossAIBeamState
         bossController.PrepareForLandingOrTakeOff();
         bossController.model.Land();
         yield return Wait.While(bossController.model.IsInAir);
-        if (station.Object.GetInChildren<PeripheralBossChargingStation>() is var charger && charger != null) charger.Charge(beamReload.total, null);
+        station.Object.GetInChildren<PeripheralBossChargingStation>()?.Charge(beamReload.total, null);
         bossController.EnableTargetables(MovementSpaceType.Ground);
         state = State.None;
         isInChargeStation = true;

@@ -116,7 +116,7 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
         formationSwapPerLoop--;
         controller.Formation.Reorder();
         foreach (var slot in controller.Formation.Slots)
-            if (slot.GetMinion() is var minion && minion != null) minion.SwapFormation(slot.position.ToVector3());
+            if (slot.GetMinion() is { Exists: true } minion) minion.SwapFormation(slot.position.ToVector3());
         yield return Wait.Seconds(swapFormationDuration);
         isSwappingFormation = false;
     }

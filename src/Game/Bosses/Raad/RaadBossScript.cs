@@ -38,7 +38,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     public void SetFightView(BossFightView? view)
     {
         bossFightView = view;
-        if (Get<RaadBossTotalRageSpecialAttackScript>() is var rage && rage != null) rage.SetFightView(view as RaadBossFightView);
+        Get<RaadBossTotalRageSpecialAttackScript>()?.SetFightView(view as RaadBossFightView);
     }
 
     public void OnConfiguration(Configuration configuration)

@@ -11,5 +11,5 @@ public interface RaadBossStage : IEngineObject
 
     /// <summary>The Rarozira of the running scene.</summary>
     static TargetableBehaviour? FindRarozira() =>
-        SceneObject.FindFirst<RaadBossStage>() is var stage && EngineObjects.Exists(stage) ? stage.Rarozira : null;
+        SceneObject.FindFirst<RaadBossStage>() is { } stage ? stage.Rarozira : null;
 }

@@ -85,7 +85,7 @@ public class BossBombScript : Component, Poolable
     protected virtual void HandleBombDestinationReached(ProjectileBaseScript projectile, TargetableBehaviour? target)
     {
         bombImpactSound.Play(projectile.Transform);
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.ShakeCamera(shakeParameters, projectile.Transform.Position);
+        shakeParameters.Shake(projectile.Transform.Position);
         HideWarning();
     }
 }

@@ -31,7 +31,7 @@ public sealed class FigureMoment : Component
         sound.Play(Transform);
         var place = Transform.Position.ToVector2() + offset;
         if (particleAsset != null) ParticleSystem.Instance.Spawn(Object, place.ToVector3(), Vector3.UnitX, particleAsset);
-        if (shakeParameters.time > 0 && UniqueGameObjects.GetScrollManager() is var view && view != null) view.ShakeCamera(shakeParameters, Transform.Position);
+        shakeParameters.Shake(Transform.Position);
     }
 
     protected override void OnCreate()

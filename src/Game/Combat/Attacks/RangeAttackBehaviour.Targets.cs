@@ -26,7 +26,7 @@ public partial class RangeAttackBehaviour
     private SquadBehaviour? ShootingSquad => damage.rangeType == RangeType.Melee ? null : Squad;
 
     /// <summary>An inactive squad has no timing, for example that of a gun without legs.</summary>
-    private bool MustWaitForItsTurn => Squad is var squad && squad != null && squad.IsActiveAndEnabled && !squad.squadFireCooldown.IsFull();
+    private bool MustWaitForItsTurn => Squad is { Exists: true } squad && squad.IsActiveAndEnabled && !squad.squadFireCooldown.IsFull();
 
     public AttackTarget GetAttackTarget() => attackTarget;
     public TargetableBehaviour? GetTarget() => attackTarget.GetTarget();

@@ -31,6 +31,7 @@ public struct DamageData
     }
 
     /// <summary>The attacker; null after it has returned to its pool.</summary>
+    [Living]
     public SceneObject? Source
     {
         get => poolableReference.Reference;

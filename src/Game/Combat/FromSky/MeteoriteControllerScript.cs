@@ -68,7 +68,7 @@ public class MeteoriteControllerScript : Component, IConfigurationReceiver
     public void BreakMeteorite(string name)
     {
         var rock = SceneObject.Find(name);
-        if (rock != null && rock.Get<MeteoriteScript>() is var meteorite && meteorite != null) meteorite.BreakDown();
+        if (rock != null && rock.Get<MeteoriteScript>() is { } meteorite) meteorite.BreakDown();
     }
 
     public void OnConfiguration(Configuration configuration)

@@ -138,12 +138,10 @@ public class OrbitalObjectsLauncherController : Component, IConfigurationReceive
         impactSound.Play(Transform);
         armSound.Play(Transform);
         foreach (var template in impactTemplates)
-            if (PoolManager.Spawn(template) is var impact && impact != null) Put(impact);
+            if (PoolManager.Spawn(template) is { } impact) Put(impact);
         foreach (var particle in dashParticleConfigurations)
             ParticleSystem.Instance.Spawn(Object, Transform.Position.ToVector2().ToVector3(), Vector3.UnitX, particle, 1);
-        if (shakeCameraParameters.magnitude <= 0) return;
-        var view = UniqueGameObjects.GetScrollManager();
-        if (view != null) view.ShakeCamera(shakeCameraParameters, Transform.Position);
+        shakeCameraParameters.Shake(Transform.Position);
     }
 
     private void Bring(Template template)
@@ -152,7 +150,7 @@ public class OrbitalObjectsLauncherController : Component, IConfigurationReceive
         if (real == null) return;
         finalPosition = Transform.Position;
         Put(real);
-        if (real.Get<PowerInstance>() is var instance && Exists(instance)) instance.Init();
+        real.Get<PowerInstance>()?.Init();
         if (spawnedObjectName.Length > 0) real.Name = spawnedObjectName;
         onInstanceSpawnedCallback?.Invoke(real);
     }
@@ -175,7 +173,7 @@ public class OrbitalObjectsLauncherController : Component, IConfigurationReceive
         foreach (var fake in objectsLaunched)
         {
             if (fake == null) continue;
-            if (fake.GetInChildren<ParticleSpawnerBehaviour>() is var trail && trail != null) trail.EndSpawn();
+            fake.GetInChildren<ParticleSpawnerBehaviour>()?.EndSpawn();
             PoolManager.ReturnToPoolOrDestroy(fake);
         }
         objectsLaunched.Clear();

@@ -50,9 +50,9 @@ public class PerformanceWeaponScript : Component
             case ProjectileAnimated animated: animated.Fire(attackTarget); break;
             case var fromSky when fromSky != null: fromSky.FireFromSky(destination.ToVector2()); break;
         }
-        if (fired.GetInChildren<ProjectileDamageScript>() is var load && load != null)
+        if (fired.GetInChildren<ProjectileDamageScript>() is { } load)
             load.Configure(source, damage, targetPlayers ?? load.TargetPlayers, damageModifier: null);
-        if (fired.GetInChildren<RateDamageScript>() is var rate && rate != null) rate.EnableDamage();
+        fired.GetInChildren<RateDamageScript>()?.EnableDamage();
         return fired;
     }
 

@@ -50,7 +50,7 @@ public class RotationTrackingBehaviour : Component, Stuneable, Poolable
 
     public int GetCurrentFrame() => currentFrame;
 
-    public bool GetCurrentFrameFlip() => GunSprite is var sprite && sprite != null && sprite.FlipX;
+    public bool GetCurrentFrameFlip() => GunSprite is { Exists: true } sprite && sprite.FlipX;
 
     /// <summary>The position of a point such as the muzzle on the displayed frame, relative to the unit; z is the height.</summary>
     public Vector3 GetDrawnPoint(string point)

@@ -24,7 +24,7 @@ public sealed partial class StandaloneHotkeysInputController
         PressRecallOrDeploy(heroPortrait);
         if (Pressed(nameof(HotkeyActionName.HeroSelect))) heroPortrait.SelectHero();
         for (var i = 0; i < heroPowers.Length; i++)
-            if (Pressed(heroPowers[i]) && heroPortrait.GetPower(i) is var power && power != null && power.CanInvoke()) power.OnButtonPressed();
+            if (Pressed(heroPowers[i]) && heroPortrait.GetPower(i) is { Exists: true } power && power.CanInvoke()) power.OnButtonPressed();
     }
 
     /// <summary>With smart casting, the hero lands immediately at the pointer.</summary>
@@ -46,7 +46,7 @@ public sealed partial class StandaloneHotkeysInputController
         if (powersBar == null) return;
         if (Pressed(nameof(HotkeyActionName.Dropgun))) Press(powersBar.GetDropgunPower());
         for (var i = 0; i < powers.Length; i++)
-            if (Pressed(powers[i]) && powersBar.GetPowerView(i) is var power && power != null) Press(power);
+            if (Pressed(powers[i]) && powersBar.GetPowerView(i) is { Exists: true } power) Press(power);
     }
 
     /// <summary>With smart casting, the power strikes immediately at the pointer. If it can't strike there, nothing changes.</summary>

@@ -14,7 +14,7 @@ public sealed partial class StandaloneHotkeysInputController
 
     private void ListenToQuickMenus()
     {
-        if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is var menus && menus != null) menus.EventShowQuickMenu.Add(HandleOnShowQuickMenu);
+        SceneObject.FindFirst<SelectedObjectQuickMenuScript>()?.EventShowQuickMenu.Add(HandleOnShowQuickMenu);
     }
 
     private void HandleOnShowQuickMenu(QuickMenuManagerBehaviour shown)
@@ -23,7 +23,7 @@ public sealed partial class StandaloneHotkeysInputController
         if (shown.QuickMenu.IsSubMenu() && last != null && !last.QuickMenu.IsSubMenu()) parentMenuShownQuickMenuManager = last;
         lastShownQuickMenuManager = shown;
         ShowKeys(shown, 0);
-        if (GetParent(shown) is var parent && parent != null) ShowKeys(parent, ParentKeys);
+        if (GetParent(shown) is { Exists: true } parent) ShowKeys(parent, ParentKeys);
     }
 
     private void PressQuickMenuButtons()
@@ -34,7 +34,7 @@ public sealed partial class StandaloneHotkeysInputController
         {
             if (!Pressed(quickMenuActionNames[i])) continue;
             var own = shown.QuickMenu.GetVisibleButtonCount();
-            if (i >= own && GetParent(shown) is var parent && parent != null) parent.QuickMenu.ExecuteButtonAction(i - own);
+            if (i >= own && GetParent(shown) is { Exists: true } parent) parent.QuickMenu.ExecuteButtonAction(i - own);
             else shown.QuickMenu.ExecuteButtonAction(i);
             return; // the button may have opened a different menu
         }
@@ -42,7 +42,7 @@ public sealed partial class StandaloneHotkeysInputController
 
     /// <summary>The open menu from which this one was opened.</summary>
     private QuickMenuManagerBehaviour? GetParent(QuickMenuManagerBehaviour menu) =>
-        menu.QuickMenu.IsSubMenu() && parentMenuShownQuickMenuManager is var parent && parent != null && parent.IsShowing() ? parent : null;
+        menu.QuickMenu.IsSubMenu() && parentMenuShownQuickMenuManager is { Exists: true } parent && parent.IsShowing() ? parent : null;
 
     private void ShowKeys(QuickMenuManagerBehaviour menu, int firstKey)
     {

@@ -50,7 +50,7 @@ public class MovementTouchBehaviour : ButtonPowerPortraitBehaviour
         if (health == null) health = Get<HealthBehaviour>();
         if (health != null) health.EventDeath.Add(OnDeath);
         squadMember = Get<SquadMemberBehaviour>();
-        if (Object.Child("Selector") is var ring && ring != null) selector = ring.Get<Sprite>();
+        if (Object.Child("Selector") is { } ring) selector = ring.Get<Sprite>();
         ShowSelector(false);
     }
 

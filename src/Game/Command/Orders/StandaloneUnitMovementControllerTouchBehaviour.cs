@@ -49,7 +49,7 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     }
 
     public override bool IsSquadEnabled(SquadBehaviour squad) => base.IsSquadEnabled(squad)
-        && squad.squadSlots.Exists(static slot => slot.unit != null && (slot.unit.GetHealthComponent() is var health && health == null || health.IsAlive()));
+        && squad.squadSlots.Exists(static slot => slot.unit != null && (slot.unit.GetHealthComponent() is not { } health || health.IsAlive()));
 
     /// <summary>Remembers the selected squads while a power is armed, because the power takes over the selection.</summary>
     protected override void OnGameBackgroundChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection)
@@ -68,7 +68,7 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     {
         if (beforePower.Count == 0 || IsPower(gameBackgroundTouchBehaviour!.Selected)) return;
         beforePower.RemoveAll(squad => !IsSquadEnabled(squad) || !SquadsUnderPointer.CanSelectSquad(squad, player));
-        var areHandsOff = UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null && blocker.IsBlocked();
+        var areHandsOff = UniqueGameObjects.GetInputBlocker() is { } blocker && blocker.IsBlocked();
         if (beforePower.Count > 0 && !areHandsOff && gameBackgroundTouchBehaviour.Selected == null) Select(beforePower);
         beforePower.Clear();
     }

@@ -46,7 +46,7 @@ public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, Sele
         ClearSelection();
         if (gameBackgroundTouchBehaviour == null) return;
         if (squads.Count == 0) gameBackgroundTouchBehaviour.UnselectObject();
-        else if (squads[0].Get<SquadSelectScript>() is var script && script != null) script.Select();
+        else squads[0].Get<SquadSelectScript>()?.Select();
         if (squads.Count == 1) squads[0].SelectSquad(); // listeners to the change have removed its mark
     }
 

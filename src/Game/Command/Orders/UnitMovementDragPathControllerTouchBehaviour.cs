@@ -48,7 +48,7 @@ public sealed class UnitMovementDragPathControllerTouchBehaviour : TouchBehaviou
         unit = FindSquad(point);
         if (unit == null) return false;
         couldBeTapCooldown.Deplete();
-        if (unit.Get<UnitMovementFollowPathBehaviour>() is var walk && walk != null) walk.Enabled = false;
+        unit.Get<UnitMovementFollowPathBehaviour>()?.Enabled = false;
         unit.StopSquad();
         movementPath.Clear();
         movementPath.Add(point);
@@ -89,7 +89,7 @@ public sealed class UnitMovementDragPathControllerTouchBehaviour : TouchBehaviou
 
     private static void SetCanSelectOthers(SquadBehaviour squad, bool can)
     {
-        if (squad.Get<SquadSelectScript>() is var script && script != null) script.canSelectOtherSquadsWhenTouch = can;
+        squad.Get<SquadSelectScript>()?.canSelectOtherSquadsWhenTouch = can;
     }
 
     private static LineRenderer LineOf(SquadBehaviour squad)

@@ -40,7 +40,7 @@ public sealed class StandaloneControlGroupsController : Component
     {
         squads.Clear();
         foreach (var member in controlGroups[group])
-            if (member.Reference is var squad && squad != null && unitsMovementController.IsSquadEnabled(squad)
+            if (member.Reference is { } squad && unitsMovementController.IsSquadEnabled(squad)
                 && SquadsUnderPointer.CanSelectSquad(squad, unitsMovementController.player))
                 squads.Add(squad);
         if (squads.Count == 0) return;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 
@@ -16,6 +17,9 @@ public struct ShakeCameraParameters
 
     public SceneObject? gameObject;
     public Vector3 basePosition;
+
+    /// <summary>Shakes the battle's camera, if the scene has one. Nothing happens for a magnitude of 0.</summary>
+    public readonly void Shake(Vector3 place) => UniqueGameObjects.GetScrollManager()?.ShakeCamera(this, place);
 
     public static ShakeCameraParameters GetStructureExplosionDefaultShakeParameters() => new() { time = 0.4f, magnitude = 1 };
 }

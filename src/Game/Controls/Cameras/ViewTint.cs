@@ -13,7 +13,7 @@ public sealed class ViewTint : Renderer, ITinted
 
     public Color Tint { get => color; set => color = value; }
 
-    public override Rect WorldBounds => Camera is var camera && camera != null ? camera.View : default;
+    public override Rect WorldBounds => Camera is { Exists: true } camera ? camera.View : default;
 
     private Camera? Camera => worldCamera != null && guiCamera != null && (worldCamera.LayerMask >> Object.Layer & 1) == 0 ? guiCamera : worldCamera;
 

@@ -31,7 +31,6 @@ public class ExplosionGenerator : Component
         var place = Transform.RandomChildren().Position.ToVector2().ToVector3();
         ParticleSystem.Instance.Spawn(Object, place, Vector3.UnitX, particleConfig);
         sound.Play(Transform);
-        var scrollManager = UniqueGameObjects.GetScrollManager();
-        if (scrollManager != null) scrollManager.ShakeCamera(cameraShakeParameters, Vector3.Zero);
+        cameraShakeParameters.Shake(Vector3.Zero);
     }
 }

@@ -16,8 +16,7 @@ public class FadeToWhiteEffect : Component
 
     protected override void OnEnable()
     {
-        var scrollManager = UniqueGameObjects.GetScrollManager();
-        if (scrollManager != null) scrollManager.ShakeCamera(cameraShakeParameters, Vector3.Zero);
+        cameraShakeParameters.Shake(Vector3.Zero);
         var o = PoolManager.Spawn(cameraFadeTemplate);
         if (o == null) return;
         var fade = o.Get<CameraFadeScript>()!;

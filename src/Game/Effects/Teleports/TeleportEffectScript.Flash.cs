@@ -21,7 +21,7 @@ public partial class TeleportEffectScript
 
     private void Flash()
     {
-        if (GetEffectTarget() is var target && target == null)
+        if (GetEffectTarget() is not { Exists: true } target)
         {
             Complete();
             return;

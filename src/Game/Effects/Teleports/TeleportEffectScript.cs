@@ -66,7 +66,7 @@ public partial class TeleportEffectScript : Component, Poolable
     /// <summary>Returns the target to its pool.</summary>
     public static void ReleaseTarget(TeleportEffectScript teleport)
     {
-        if (teleport.GetEffectTarget() is var target && target != null) PoolManager.ReturnToPoolOrDestroy(target);
+        if (teleport.GetEffectTarget() is { Exists: true } target) PoolManager.ReturnToPoolOrDestroy(target);
     }
 
     /// <summary>Whether the object has a picture that can be teleported.</summary>
@@ -123,7 +123,7 @@ public partial class TeleportEffectScript : Component, Poolable
 
     private static void SetTargetActive(TeleportEffectScript teleport, bool active)
     {
-        if (teleport.GetEffectTarget() is var target && target != null) target.SetActive(active);
+        if (teleport.GetEffectTarget() is { Exists: true } target) target.SetActive(active);
     }
 
     private void SetPartsActive(bool active)

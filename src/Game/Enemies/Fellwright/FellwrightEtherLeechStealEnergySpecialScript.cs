@@ -136,7 +136,7 @@ public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehavi
         achievement = GameManager.GetInstance().GetAchievements()
             .GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_KILL_ETHERLEECHS_BEFORE_DRAIN_YOU);
         animator.Completed.Add(OnClipCompleted);
-        if (Get<HealthBehaviour>() is var health && health != null) health.EventDeath.Add(OnDeath);
+        Get<HealthBehaviour>()?.EventDeath.Add(OnDeath);
         RemoveRay();
     }
 

@@ -47,7 +47,7 @@ public class FellwrightGrimcrusherStoneActionScript : ActionBehaviour, Poolable
         if (!Enabled || stone == null || isCalled) return;
         isCalled = true;
         if (!Object.ActiveSelf) Object.SetActive(true);
-        if (!string.IsNullOrEmpty(patrolZoneId) && Get<PatrolZoneAIActionBehaviour>() is var zone && zone != null) zone.SetPatrolZoneId(patrolZoneId);
+        if (!string.IsNullOrEmpty(patrolZoneId) && Get<PatrolZoneAIActionBehaviour>() is { } zone) zone.SetPatrolZoneId(patrolZoneId);
         if (delay > 0) Work.Call(this, delay, startWaking);
         else StartWaking();
     }

@@ -67,6 +67,6 @@ public class GaarHarvesterHouseStructure : Component
             areaCenter = place, range = findTargetRange, targets = tempTargets, movementSpaceType = MovementSpaceType.All, targetType = TargetType.All
         });
         foreach (var target in tempTargets)
-            if (target.IsAlive() && target.Get<GaarHarvesterScript>() is var harvester && harvester != null) harvesters.Add(harvester);
+            if (target.IsAlive() && target.Get<GaarHarvesterScript>() is { } harvester) harvesters.Add(harvester);
     }
 }

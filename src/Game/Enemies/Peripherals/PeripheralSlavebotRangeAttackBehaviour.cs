@@ -14,7 +14,7 @@ public class PeripheralSlavebotRangeAttackBehaviour : PeripheralLoopedAttackRang
         base.OnCreate();
         achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_WRECKED_ROBOTS);
         spawnOnDeathBeahviour = Get<PeripheralSpawnOnDeathScript>();
-        if (Get<HealthBehaviour>() is var health && health != null) health.EventDeath.Add(OnDeath);
+        Get<HealthBehaviour>()?.EventDeath.Add(OnDeath);
     }
 
     private void OnDeath(HealthBehaviour dead)

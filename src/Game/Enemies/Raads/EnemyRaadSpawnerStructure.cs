@@ -234,7 +234,7 @@ public sealed class EnemyRaadSpawnerStructure : SpawnerStructure, Stuneable, Poo
     private void ShowArrival(SceneObject unit)
     {
         if (spawnParticleConfiguration == null || targetable != null && !targetable.IsOnScreen) return;
-        var place = unit.Get<TargetableBehaviour>() is var arrived && arrived != null ? arrived.GetTargetPoint3d() : unit.Transform.Position;
+        var place = unit.Get<TargetableBehaviour>() is { } arrived ? arrived.GetTargetPoint3d() : unit.Transform.Position;
         ParticleSystem.Instance.Spawn(Object, place, Vector3.UnitX, spawnParticleConfiguration);
     }
 

@@ -168,7 +168,7 @@ public sealed class EnemyRaadTachyonEliteTeleportBehaviour : ActionBehaviour, IC
 
     private bool FindPlaceAroundTarget(out Vector2 place)
     {
-        if (rangeAttack != null && rangeAttack.GetTarget() is var target && target != null) SetLastTarget(target);
+        if (rangeAttack != null && rangeAttack.GetTarget() is { Exists: true } target) SetLastTarget(target);
         if (lastTarget == null || !Exists(rangeProvider)) return FindPlaceAround(Place, movementDistance.a, movementDistance.b, out place);
         var range = rangeProvider.GetEffectiveRange();
         return FindPlaceAround(lastTarget.GetPosition(), range * damageSourceDistance.a, range * damageSourceDistance.b, out place);

@@ -12,6 +12,7 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
     /// The registered instance. If there is none, the first active one gets registered; if that is missing too, logs a warning and
     /// returns null.
     /// </summary>
+    [Living]
     public static T? Instance
     {
         get

@@ -3,6 +3,7 @@ using Quellmarch.Engine;
 namespace Quellmarch.Foundation;
 
 /// <summary>Finds, completes and arranges scene objects. Names have to match exactly.</summary>
+[Living]
 public static class GameObjectExtensions
 {
     /// <summary>The component on the first active object with this name. T can be an interface.</summary>

@@ -8,6 +8,7 @@ namespace Quellmarch.Foundation;
 /// The well-known objects of a battle scene, by name. Nothing is cached: each call finds the active object that has the name now, or
 /// null. Components should ask once, when they are enabled, and keep the result.
 /// </summary>
+[Living]
 public static class UniqueGameObjects
 {
     public static readonly string GAME_BACKGROUND_TOUCH_TAG = "GameBackgroundTouch";

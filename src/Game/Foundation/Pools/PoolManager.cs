@@ -37,6 +37,7 @@ public class PoolManager : Component
     /// An active copy that has been told of its new use but isn't placed: it still has the position, angle and parent of its last
     /// use. Null if the application is closing, the scene is being left, or the pool can't provide a copy.
     /// </summary>
+    [Living]
     public static SceneObject? Spawn(Template template)
     {
         if (applicationDestroyed || Scenes.IsUnloading) return null;
@@ -110,7 +111,7 @@ public class PoolManager : Component
         {
             if (pending == null) continue;
             if (destroy) pending.Destroy();
-            if (pending.Get<PoolableBehaviour>() is var poolable && poolable != null) poolable.IsReturning = false;
+            pending.Get<PoolableBehaviour>()?.IsReturning = false;
         }
         objectsToPool.Clear();
     }

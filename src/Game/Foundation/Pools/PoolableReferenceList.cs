@@ -31,7 +31,7 @@ public abstract class PoolableReferenceList<THolder, T> where THolder : class, P
     public void Get(List<T> into)
     {
         foreach (var holder in list)
-            if (holder.Reference is var live && live != null) into.Add(live);
+            if (holder.Reference is { } live) into.Add(live);
     }
 
     public void Add(T item)

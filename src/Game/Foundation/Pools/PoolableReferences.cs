@@ -12,6 +12,7 @@ public struct PoolableGameObjectStructReference
 
     public PoolableGameObjectStructReference(SceneObject? target) => Reference = target;
 
+    [Living]
     public SceneObject? Reference
     {
         get
@@ -35,6 +36,7 @@ public struct PoolableStructReference<T> where T : Component
 
     public PoolableStructReference(T? target) => Reference = target;
 
+    [Living]
     public T? Reference
     {
         get
@@ -54,6 +56,7 @@ public struct PoolableStructReference<T> where T : Component
 /// <summary>A reference that lists can store and reuse.</summary>
 public interface PoolableHolder<T> where T : EngineObject
 {
+    [Living]
     T? Reference { get; set; }
 }
 
@@ -61,6 +64,7 @@ public class PoolableGameObjectReference : PoolableHolder<SceneObject>
 {
     private PoolableGameObjectStructReference reference;
 
+    [Living]
     public SceneObject? Reference
     {
         get => reference.Reference;
@@ -72,6 +76,7 @@ public class PoolableReference<T> : PoolableHolder<T> where T : Component
 {
     private PoolableStructReference<T> reference;
 
+    [Living]
     public T? Reference
     {
         get => reference.Reference;

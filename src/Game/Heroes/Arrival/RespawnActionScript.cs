@@ -35,7 +35,7 @@ public class RespawnActionScript : ActionBehaviour, IConfigurationReceiver
         _health.Enabled = true;
         _health.SetToMax();
         StopRunning();
-        if (Get<DisableActionScript>() is var disable && disable != null) disable.DisableObject();
+        Get<DisableActionScript>()?.DisableObject();
         EventRespawned.Raise(Object);
         return false;
     }
@@ -50,7 +50,7 @@ public class RespawnActionScript : ActionBehaviour, IConfigurationReceiver
     {
         cooldown.Deplete();
         hero.Enabled = false;
-        if (Get<TargetableBehaviour>() is var targetable && targetable != null) targetable.Enabled = false;
+        Get<TargetableBehaviour>()?.Enabled = false;
         isActive = true;
     }
 }

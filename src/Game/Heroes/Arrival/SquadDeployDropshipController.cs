@@ -76,7 +76,7 @@ public class SquadDeployDropshipController : SquadDeployController
             dropship.Get<OrbitalObjectsLauncherController>()!.Init();
         }
         yield return Wait.Seconds(LandingTime + _squadDeployDelay);
-        if (deployed.Reference is var squad && squad != null) StepOut(squad.Get<SquadBehaviour>()!);
+        if (deployed.Reference is { } squad) StepOut(squad.Get<SquadBehaviour>()!);
         if (_destroyOnComplete) PoolManager.ReturnToPoolOrDestroy(Object);
     }
 }

@@ -77,8 +77,7 @@ public partial class SquadsDropshipScript : Component, PowerInstance, Poolable
     {
         Work.Cancel(lightSprite.Object);
         lightSprite.Alpha = 0;
-        if (shakeCameraParameters.magnitude > 0 && UniqueGameObjects.GetScrollManager() is var view && view != null)
-            view.ShakeCamera(shakeCameraParameters, Transform.Position);
+        shakeCameraParameters.Shake(Transform.Position);
         if (_decalAfterExplosionParticleAsset != null)
             ParticleSystem.Instance.Spawn(Object, Transform.Position with { Z = 0 }, anywhere, _decalAfterExplosionParticleAsset);
         dropshipSprite.Alpha = 0;

@@ -105,7 +105,7 @@ public class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimatedAbility
     {
         var last = Launch(projectileTemplate, projectileDamage);
         if (last == null) return;
-        if (last.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.FlipX = Body.FlipX;
+        last.GetInChildren<Sprite>()?.FlipX = Body.FlipX;
         var flight = last.Get<ParabolaBehaviour>()!;
         (flight.g, flight.t1) = (Gravity, FlightTime);
         flight.Fire(Muzzle, aim.Target.GetTargetPosition(), aim.Target);
@@ -114,7 +114,7 @@ public class HeroDrDiradDroneOverchargeSuicideBehaviour : GenericAnimatedAbility
     private void FireHypercharge()
     {
         var shot = Launch(hyperchargeRayProjectileTemplate, hyperchargeDamage);
-        if (shot != null && shot.Get<BaseRayScript>() is var ray && ray != null) ray.Fire(Muzzle, aim.Target.GetTargetPosition(), aim.Target);
+        if (shot != null && shot.Get<BaseRayScript>() is { } ray) ray.Fire(Muzzle, aim.Target.GetTargetPosition(), aim.Target);
     }
 
     private Vector3 Muzzle => targetable!.GetPosition().ToVector3() + new Vector3(Body.FlipX ? -offset.X : offset.X, 0, offset.Y);

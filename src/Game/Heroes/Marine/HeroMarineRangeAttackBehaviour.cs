@@ -88,7 +88,7 @@ public class HeroMarineRangeAttackBehaviour : RangeAttackBehaviour
         var clip = animator == null ? null : animator.CurrentClip;
         var metadata = clip == null ? null : AnimationsMetadataProvider.Instance.GetMetadata(clip.Name);
         var offset = metadata?.GetOffset(AnimationsMetadataProvider.OFFSET_ATTACK, 0) ?? Vector3.Zero;
-        if (animator != null && animator.Get<Sprite>() is var body && body != null && body.FlipX) offset.X = -offset.X;
+        if (animator != null && animator.Get<Sprite>() is { } body && body.FlipX) offset.X = -offset.X;
         return Transform.Position with { Z = 0 } + offset;
     }
 
@@ -120,5 +120,5 @@ public class HeroMarineRangeAttackBehaviour : RangeAttackBehaviour
     private void Flash(string clip, Vector2 at) => Show(clip, at, Layer.LayerName.Bullets);
 
     private ParticleScript? Show(string clip, Vector2 at, Layer.LayerName layer) =>
-        world != null && world.EffectsController is var effects && effects != null ? effects.ShowClip(clip, at, layer) : null;
+        world != null && world.EffectsController is { } effects ? effects.ShowClip(clip, at, layer) : null;
 }

@@ -41,7 +41,6 @@ public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
     private HeroMechaPowerBlenderBehaviour? blender;
     private ActionsBehaviour? actions;
     private SquadMemberBehaviour? squadMember;
-    private CameraScrollBehaviour? view;
     private bool isStamping;
 
     private int Side => body != null && body.FlipX ? -1 : 1;
@@ -64,7 +63,7 @@ public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
     public void DoStomp()
     {
         blastScript.StartBlast((Transform.Position.ToVector2() + blastOffset * Side).ToVector3());
-        if (view != null) view.ShakeCamera(shakeCameraParameters, Transform.Position);
+        shakeCameraParameters.Shake(Transform.Position);
         for (var i = 0; i < pointList.Count; i++) Crack(i % 2 == 0 ? blastDecalA : blastDecalB, (blastOffset + pointList[i]) * Side);
     }
 
@@ -83,7 +82,6 @@ public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
         blender = Get<HeroMechaPowerBlenderBehaviour>();
         actions = Get<ActionsBehaviour>();
         squadMember = Get<SquadMemberBehaviour>();
-        view = UniqueGameObjects.GetWorldCamera() is var camera && camera != null ? camera.Get<CameraScrollBehaviour>() : null;
         Utils.GetPointsInCircle(blastDecalSeparation, blastDecalCount, pointList);
     }
 

@@ -81,7 +81,7 @@ public class HeroMercenaryRangeAttackScript : BaseSniperRangeAttackScript
         projectileTemplate = DefaultProjectile;
         damage.SetDamage(DefaultDamage);
         range.SetRange(invisible ? invisibleRange : visibleRange);
-        if (squadMemberBehaviour is var member && member != null && member.squad != null) member.squad.attackRange.SetRange(range);
+        if (squadMemberBehaviour is { Exists: true } member && member.squad != null) member.squad.attackRange.SetRange(range);
         if (aimScript != null) aimScript.SetInvisible(invisible);
     }
 

@@ -55,8 +55,8 @@ public class HeroParagonGhostsController : Component, Poolable
 
     public HeroParagonGhostsController() => stunConfigurator = stun => stun.Configure(stunFxTemplate, stunDuration);
 
-    private bool IsWorthwhile => attackTarget.Reference is var target && target != null && target.IsLiving
-        && master.Reference is var hero && hero != null && hero.IsActiveAndEnabled && hero.IsAlive();
+    private bool IsWorthwhile => attackTarget.Reference is { } target && target.IsLiving
+        && master.Reference is { } hero && hero.IsActiveAndEnabled && hero.IsAlive();
 
     public void Configure(TargetableBehaviour master, TargetableBehaviour target, Damage damage, int cuts, int startingPoint, float stunDuration)
     {
@@ -110,7 +110,7 @@ public class HeroParagonGhostsController : Component, Poolable
 
     private void Follow()
     {
-        if (attackTarget.Reference is var target && target != null) Transform.Place(target.Transform.Shown);
+        if (attackTarget.Reference is { } target) Transform.Place(target.Transform.Shown);
     }
 
     private void BeginCut()

@@ -98,12 +98,12 @@ public class HeroParagonMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour, T
     {
         var place = new Vector3(GetPosition(), effectsHeight);
         foreach (var effect in attackEffectsParticleConfig)
-            if (ParticleSystem.Instance.Spawn(Object, place, Vector3.UnitX, effect, 1) is var shown && shown != null) shown.sprite!.FlipX = Facing < 0;
+            if (ParticleSystem.Instance.Spawn(Object, place, Vector3.UnitX, effect, 1) is { Exists: true } shown) shown.sprite!.FlipX = Facing < 0;
     }
 
     private void ShowHit(TargetableBehaviour target, string clip)
     {
-        if (world != null && world.EffectsController is var effects && effects != null) effects.ShowClip(clip, target.GetTargetPoint());
+        if (world != null && world.EffectsController is { } effects) effects.ShowClip(clip, target.GetTargetPoint());
     }
 
     private Vector2 Before(Vector2 offset) => GetPosition() + offset with { X = offset.X * Facing };

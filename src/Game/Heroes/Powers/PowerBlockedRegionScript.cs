@@ -16,7 +16,7 @@ public class PowerBlockedRegionScript : Component, PowerBlockedRegion
 
     protected override void OnCreate()
     {
-        container = UniqueGameObjects.GetWorld() is var world && world != null ? world.Get<PowerBlockedRegionsContainer>() : null;
+        container = UniqueGameObjects.GetWorld() is { } world ? world.Get<PowerBlockedRegionsContainer>() : null;
         if (container != null) container.Add(this);
     }
 

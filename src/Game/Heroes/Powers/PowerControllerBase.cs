@@ -87,7 +87,7 @@ public class PowerControllerBase : PowerController, PowerLogicObserver
 
     private SceneObject? Spawn(Vector2 position)
     {
-        if (convertToGuiPosition && UniqueGameObjects.GetGuiCamera() is var gui && gui != null)
+        if (convertToGuiPosition && UniqueGameObjects.GetGuiCamera() is { } gui)
             position = gui.ScreenToWorld(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(position));
         var instance = PoolManager.Spawn(powerTemplate);
         if (instance == null) return null;

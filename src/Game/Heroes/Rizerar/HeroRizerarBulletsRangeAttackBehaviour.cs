@@ -82,6 +82,6 @@ public class HeroRizerarBulletsRangeAttackBehaviour : RangeAttackMeleeEventBehav
     private void DoIndividualEffects(TargetableBehaviour target)
     {
         ModifierUtils.AddModifier(target.modifiers, ModifierIdentifiers.HeroRizerarSlowModifier, configureSpeedModifierDelegate);
-        if (world != null && world.EffectsController is var effects && effects != null) effects.ShowClip(EnemyHit, target.GetTargetPoint());
+        if (world != null && world.EffectsController is { } effects) effects.ShowClip(EnemyHit, target.GetTargetPoint());
     }
 }

@@ -95,7 +95,7 @@ public partial class HeroShatraMothershipScript : Component, Poolable, TargetSea
     public void OnPooled()
     {
         for (; taken < targets.Count; taken++)
-            if (targets[taken].Reference is var left && left != null) ReleaseTarget(left);
+            if (targets[taken].Reference is { } left) ReleaseTarget(left);
         targets.Clear();
         (taken, isAbducting) = (0, false);
     }

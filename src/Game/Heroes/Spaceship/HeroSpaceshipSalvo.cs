@@ -81,7 +81,7 @@ internal sealed class HeroSpaceshipSalvo(Template missileTemplate, ParticleConfi
         }
         missile.GetInChildren<ProjectileDamageScript>()!.Configure(source, _missileDamage, Shooter!.EnemyPlayers, strength);
         missile.Get<MissileBehaviour>()!.Fire(start, firstAim, target, Vector3.Zero);
-        if (missile.Get<ProjectileRetargetScript>() is var retarget && retarget != null) retarget.Configure(_attack.searcherParameters, _retargetRange);
+        missile.Get<ProjectileRetargetScript>()?.Configure(_attack.searcherParameters, _retargetRange);
         if (fireEffect != null) ParticleSystem.Instance.Spawn(source, start, fireDirection, fireEffect);
         Spread(target.GetTarget());
     }

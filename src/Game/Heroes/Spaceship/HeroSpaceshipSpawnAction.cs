@@ -85,7 +85,7 @@ public class HeroSpaceshipSpawnAction : ActionBehaviour, Poolable, IConfiguratio
         _targetable.canAttack = isPart;
         _targetable.CanBeTarget = isPart;
         _targetable.CanReceiveModifier = isPart;
-        if (_targetable.NavMovementBehaviour is var movement && movement != null) movement.CanMove = isPart;
+        if (_targetable.NavMovementBehaviour is { Exists: true } movement) movement.CanMove = isPart;
         var health = _targetable.health;
         if (health == null) return;
         health.SetInvulnerable(!isPart);

@@ -65,7 +65,7 @@ public class HeroSparasMinionSwapController : Component, Poolable
 
     private void EndSwap()
     {
-        if (newSquad.Reference is var squad && squad != null) ActivateNewSquad(squad);
+        if (newSquad.Reference is { } squad) ActivateNewSquad(squad);
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
 

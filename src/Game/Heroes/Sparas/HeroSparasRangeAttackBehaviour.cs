@@ -66,8 +66,8 @@ public class HeroSparasRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndP
     protected override void OnProjectileFired(SceneObject projectile, Vector3 origin, Vector3 destination)
     {
         base.OnProjectileFired(projectile, origin, destination);
-        if (projectile.Get<ProjectileActivateObjectOnHit>() is var carrier && carrier != null) LoadWeakness(carrier, destination);
-        if (projectile.Get<ProjectileModifierBaseScript>() is var net && net != null) net.Configure(netDuration, netFilter);
+        if (projectile.Get<ProjectileActivateObjectOnHit>() is { } carrier) LoadWeakness(carrier, destination);
+        projectile.Get<ProjectileModifierBaseScript>()?.Configure(netDuration, netFilter);
         projectileTemplate = projectileToThrowList[projectileIndex];
         projectileIndex = (projectileIndex + 1) % projectileToThrowList.Count;
     }

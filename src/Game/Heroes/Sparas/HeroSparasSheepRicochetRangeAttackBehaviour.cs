@@ -63,7 +63,7 @@ public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBe
         StopListening();
         (exploded, isExploding) = (0, false);
         foreach (var explosion in explosions)
-            if (explosion.Reference is var left && left != null) PoolManager.ReturnToPoolOrDestroy(left.Object);
+            if (explosion.Reference is { } left) PoolManager.ReturnToPoolOrDestroy(left.Object);
         explosions.Clear();
         RemoveStunModifiers();
         targetHits.Clear();
@@ -131,7 +131,7 @@ public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBe
     {
         if (exploded < explosions.Count)
         {
-            if (explosions[exploded++].Reference is var next && next != null) next.Explode();
+            explosions[exploded++].Reference?.Explode();
             return;
         }
         (exploded, isExploding) = (0, false);
@@ -158,22 +158,22 @@ public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBe
     private void StunSome()
     {
         foreach (var hit in targetHits)
-            if (hit.Reference is var target && target != null && Rng.Range(0f, 100f) <= specialStunChance)
+            if (hit.Reference is { } target && Rng.Range(0f, 100f) <= specialStunChance)
                 ModifierUtils.AddModifier(target.modifiers, ModifierIdentifiers.HeroSparasSheepSpecialStunModifier, specialStunConfigurator);
     }
 
     private void RemoveStunModifiers()
     {
         foreach (var hit in targetHits)
-            if (hit.Reference is var target && target != null && target.modifiers != null)
+            if (hit.Reference is { } target && target.modifiers != null)
                 target.modifiers.RemoveModifier(ModifierIdentifiers.HeroSparasSheepStunModifier);
     }
 
     private void StopListening()
     {
-        if (firstJump.Reference is var script && script != null) script.EventRicochetControllerCreated.Remove(onControllerCreated);
+        firstJump.Reference?.EventRicochetControllerCreated.Remove(onControllerCreated);
         firstJump.Reference = null;
-        if (controller.Reference is var chain && chain != null)
+        if (controller.Reference is { } chain)
         {
             chain.EventProjectileFired.Remove(onJump);
             chain.EventRicochetCompleted.Remove(onCompleted);

@@ -49,7 +49,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
     public HeroSparasSwapMinionPowerBehaviour() => onMinionDeath = EventMinionDeath;
 
     /// <summary>His current pet.</summary>
-    public SceneObject? Minion => minionSquad.Reference is var squad && squad != null && squad.HasUnits() ? squad.GetSquadUnit(0) : null;
+    public SceneObject? Minion => minionSquad.Reference is { } squad && squad.HasUnits() ? squad.GetSquadUnit(0) : null;
 
     public override bool CanInvoke() => !minionOnCooldown && !justSwapped && Minion != null && base.CanInvoke();
 
@@ -199,7 +199,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
         EndChange();
         var squad = minionSquad.Reference;
         if (squad == null) return;
-        if (Minion is var minion && minion != null)
+        if (Minion is { Exists: true } minion)
         {
             minion.GetHealthComponent()!.EventDeath.Remove(onMinionDeath);
             ShowEffect(minion.Transform.Position.ToVector2());
@@ -211,7 +211,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
     /// <summary>Removes the effect, because it would otherwise switch on a pet that is already back in its pool.</summary>
     private void EndChange()
     {
-        if (change.Reference is var coming && coming != null) PoolManager.ReturnToPoolOrDestroy(coming);
+        if (change.Reference is { } coming) PoolManager.ReturnToPoolOrDestroy(coming);
         change.Reference = null;
     }
 

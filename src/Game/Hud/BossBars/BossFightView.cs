@@ -16,18 +16,18 @@ public abstract class BossFightView : Component
 
     public void Show()
     {
-        if (GetInChildren<HideableView>() is var view && Exists(view)) view.Show();
+        GetInChildren<HideableView>()?.Show();
     }
 
     public void Hide()
     {
-        if (GetInChildren<HideableView>() is var view && Exists(view)) view.Hide(true);
+        GetInChildren<HideableView>()?.Hide(true);
     }
 
     /// <summary>When off, the panel doesn't change while the rest of the HUD is hidden and shown.</summary>
     public void SetHudAnimationEnabled(bool enabled)
     {
-        if (Get<HudAnimationScript>() is var animation && animation != null) animation.AnimationEnabled = enabled;
+        Get<HudAnimationScript>()?.AnimationEnabled = enabled;
     }
 
     protected BossHealthBar CreateBar(Image image) => new(image) { MinFactor = minHealthFactor, MaxFactor = maxHealthFactor };

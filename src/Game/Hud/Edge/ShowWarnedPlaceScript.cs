@@ -16,7 +16,7 @@ public sealed class ShowWarnedPlaceScript : DelegatedTouchBehaviour
 
     public override void EndTouch(KelvTouch touch)
     {
-        if (warning != null && warning.Target is var target && target != null && UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+        if (warning != null && warning.Target is { Exists: true } target && UniqueGameObjects.GetScrollManager() is { } camera)
             camera.TweenCameraPosition(target.Shown.ToVector2(), round: true, CameraSeconds, Easing.QuadOut);
     }
 

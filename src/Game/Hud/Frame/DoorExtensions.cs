@@ -13,6 +13,6 @@ internal static class DoorExtensions
     {
         door.Object.SetActive(shut || animator != null);
         if (animator != null) animator.Play(shut ? "Closing" : "Opening", 0); // it switches itself off when it is open
-        if (door.GetInParents<HotkeyViewElementScript>(includeInactive: true) is var sign && sign != null) sign.obstacleKey = shut ? LockReasons.NotNow : "";
+        door.GetInParents<HotkeyViewElementScript>(includeInactive: true)?.obstacleKey = shut ? LockReasons.NotNow : "";
     }
 }

@@ -111,7 +111,7 @@ public class HudAnimationScript : Component, HideableView
     private void SetModelActive(bool active)
     {
         if (model == null) return;
-        if (model.Get<CanvasGroup>() is var group && group != null) group.SetShown(active);
+        if (model.Get<CanvasGroup>() is { } group) group.SetShown(active);
         else model.SetActive(active);
     }
 }

@@ -1,8 +1,10 @@
+using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
+[Living]
 public static class HudObjects
 {
     extension(UniqueGameObjects)

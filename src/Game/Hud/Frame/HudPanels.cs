@@ -14,7 +14,7 @@ internal static class HudPanels
         {
             var panel = canvas.Transform.Child(i).Object;
             // Panels are below objects without a size. An object with a size at this level covers the whole window.
-            if (FindSeenRect(panel) is var rect && rect != null && rect.Size == Vector2.Zero) CollectParts(panel, into);
+            if (FindSeenRect(panel) is { Exists: true } rect && rect.Size == Vector2.Zero) CollectParts(panel, into);
         }
     }
 
@@ -57,7 +57,7 @@ internal static class HudPanels
     }
 
     private static RectTransform? FindSeenRect(SceneObject o) =>
-        !o.ActiveSelf || o.Get<CanvasGroup>() is var group && group != null && group.Alpha == 0 ? null : o.Get<RectTransform>();
+        !o.ActiveSelf || o.Get<CanvasGroup>() is { } group && group.Alpha == 0 ? null : o.Get<RectTransform>();
 
     private static Rect GetScreenArea(RectTransform rect)
     {

@@ -76,7 +76,7 @@ public sealed class ObjectiveIndicatorScript : Component
 
     protected override void OnEnable()
     {
-        if (objectiveOverFogTemplate != null && PoolManager.Spawn(objectiveOverFogTemplate) is var marker && marker != null)
+        if (objectiveOverFogTemplate != null && PoolManager.Spawn(objectiveOverFogTemplate) is { } marker)
             objectiveOverFog = marker.Get<ObjectiveOverFogIndicatorScript>();
         PlaceOverFog();
         TakeWarning();

@@ -45,7 +45,7 @@ public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface
 
     bool ArmedPower.IsArmed() => IsDeploySelected();
 
-    bool AimedPower.CanInvokeOnTerrain(Vector2 place) => Player is var player && player != null && player.CanDeployHero(GetGround(place));
+    bool AimedPower.CanInvokeOnTerrain(Vector2 place) => Player is { Exists: true } player && player.CanDeployHero(GetGround(place));
 
     /// <summary>Called by the deploy button. Pressing it again cancels the deployment.</summary>
     public void OnDeploySelected()
@@ -71,7 +71,7 @@ public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface
     /// <summary>If he can't land there, the player sees an error and can try again.</summary>
     public void ValidatePositionAndDeployHero(Vector2 position)
     {
-        if (heroSquad == null || Player is var player && player == null) return;
+        if (heroSquad == null || Player is not { Exists: true } player) return;
         position = GetGround(position);
         if (!player.CanDeployHero(position))
         {
@@ -86,7 +86,7 @@ public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface
 
     public void DeployHero(Vector2 position)
     {
-        if (Player is var player && player == null) return;
+        if (Player is not { Exists: true } player) return;
         player.DeployMainHero(position);
         ShowDeploy(false);
         OnDeployCancel();

@@ -52,7 +52,7 @@ public class HeroPortraitUIPowerScript : Component
         if (index >= powers.Count) return;
         heroSkill = powers[index];
         LoadIcons(data);
-        if (Get<HotkeyViewElementScript>() is var sign && sign != null) (sign.titleKey, sign.descriptionKey) = HeroPowerTexts.Of(hero, index);
+        if (Get<HotkeyViewElementScript>() is { } sign) (sign.titleKey, sign.descriptionKey) = HeroPowerTexts.Of(hero, index);
         if (subButtonScript != null) subButtonScript.SetHeroSkill(heroSkill);
     }
 

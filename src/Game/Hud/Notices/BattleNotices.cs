@@ -8,7 +8,7 @@ namespace Quellmarch.Hud;
 internal static class BattleNotices
 {
     /// <summary>No banners during films or after the battle.</summary>
-    public static bool IsTime => !GenericLogic.IsGameFinished && (TriggerLogic.Current is var director && director == null || !director.InCinematicMode);
+    public static bool IsTime => !GenericLogic.IsGameFinished && (TriggerLogic.Current is not { } director || !director.InCinematicMode);
 
     /// <summary>Replaces the previous banner, so that events in quick succession don't fill the queue. The texts are given as keys.</summary>
     public static void Tell(NotificationType type, string title, string text, float seconds, ref Notification last)

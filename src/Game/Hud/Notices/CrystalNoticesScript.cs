@@ -22,7 +22,7 @@ public sealed class CrystalNoticesScript : Component
         var points = new List<CheckpointScript>();
         SceneObject.FindAll(points);
         foreach (var point in points)
-            if (point.Get<EnergySourceScript>() is var source && source != null) source.EventChangeState.Add(state => OnStateChanged(point, state));
+            point.Get<EnergySourceScript>()?.EventChangeState.Add(state => OnStateChanged(point, state));
     }
 
     private static void OnStateChanged(CheckpointScript point, ExtractionState state)

@@ -52,7 +52,7 @@ public sealed class FullEnergyNoticeScript : Component
     }
 
     /// <summary>If the energy isn't shown, the notice would only be confusing.</summary>
-    private static bool IsHidden => UniqueGameObjects.GetResourcesView() is var view && view != null && !view.IsEnergyShown;
+    private static bool IsHidden => UniqueGameObjects.GetResourcesView() is { } view && !view.IsEnergyShown;
 
     /// <summary>Removes an outdated notice, which may have been waiting behind others.</summary>
     private void WithdrawWhatIsOld()

@@ -42,7 +42,7 @@ public sealed class LossNoticesScript : Component
     {
         if (squad.dismissed || squad.squadFamily is SquadFamily.HERO or SquadFamily.NONE) return;
         var hasBase = SceneObject.FindFirst<UnitDeployerScript>() != null;
-        var hasStock = player!.energy is var energy && energy != null && energy.GetTotalEnergy() > 0;
+        var hasStock = player!.energy is { Exists: true } energy && energy.GetTotalEnergy() > 0;
         var canCall = player.totalCommandPoints > 0 && (hasBase || hasStock);
         Tell(NotificationType.SquadLost, SquadTitle, !canCall ? SquadTextWithoutPoints : hasBase ? SquadTextWithBase : SquadText);
     }

@@ -130,7 +130,7 @@ public sealed partial class GameSceneScript : Component, GameOptionsHandler, Mis
     /// <summary>Goes back one step in an open menu, or deselects anything except units. False if there is nothing to go back from.</summary>
     private static bool StepBack()
     {
-        if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is var menus && menus != null && menus.StepBack()) return true;
+        if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is { } menus && menus.StepBack()) return true;
         var holder = UniqueGameObjects.GetGameBackgroundTouch();
         if (holder == null || holder.Selected is var selected && (selected == null || Exists(selected.Get<UnitsSelection>()))) return false;
         holder.UnselectObject();

@@ -30,7 +30,7 @@ public sealed class MissionOutcomeControllerScript : WindowViewScript, MissionOu
     {
         OpenWindow();
         if (blockLayerButton != null) blockLayerButton.Object.SetActive(true);
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.BlockCamera();
+        UniqueGameObjects.GetScrollManager()?.BlockCamera();
         victory.Close();
         defeat.Close();
         (missionSuccessful, missionOutcomeHandler) = (status.Successful, handler);
@@ -46,7 +46,7 @@ public sealed class MissionOutcomeControllerScript : WindowViewScript, MissionOu
     {
         HideWindow();
         if (blockLayerButton != null) blockLayerButton.Object.SetActive(false);
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.UnblockCamera();
+        UniqueGameObjects.GetScrollManager()?.UnblockCamera();
     }
 
     public override void HandleBackButton()

@@ -104,7 +104,7 @@ public class InappsUIScript : Component, HudAnimationObserver
             var view = powerupViewTemplate.Instantiate(model);
             view.Name = "PowerView";
             RectTransform.Of(view).AnchoredPosition = position;
-            if (view.Get<HotkeyViewElementScript>() is var key && key != null) key.actionName = HotkeyActionName.Power1 + PowerupsViews.Count;
+            view.Get<HotkeyViewElementScript>()?.actionName = HotkeyActionName.Power1 + PowerupsViews.Count;
             PowerupsViews.Add(view.Get<PowerViewScript>()!);
             PowerupsViews[^1].Unequip();
         }
@@ -113,7 +113,7 @@ public class InappsUIScript : Component, HudAnimationObserver
 
     private static void Explain(PowerViewScript view, string power)
     {
-        if (view.Get<HotkeyViewElementScript>() is var sign && sign != null)
+        if (view.Get<HotkeyViewElementScript>() is { } sign)
             (sign.titleKey, sign.descriptionKey) = ($"STORE_TITLE_{power}", $"STORE_DESCRIPTION_{power}");
     }
 

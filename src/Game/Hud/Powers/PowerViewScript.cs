@@ -130,7 +130,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
         button.Clicked.Add(OnButtonPressed);
         gameBackground = UniqueGameObjects.GetGameBackgroundTouch();
         screenTouch = SceneObject.FindFirst<ScreenTouchBehaviour>();
-        blockedRegions = UniqueGameObjects.GetWorld() is var world && world != null ? world.Get<PowerBlockedRegionsContainer>() : null;
+        blockedRegions = UniqueGameObjects.GetWorld() is { } world ? world.Get<PowerBlockedRegionsContainer>() : null;
         if (gameBackground != null) gameBackground.EventSelectedGameObjectChanged.Add(HandleSelectionChanged);
     }
 

@@ -65,8 +65,8 @@ public class VozovaduSurgeLogicScript : Component, PowerLogicScript, IConfigurat
     private void GiveVozovadu()
     {
         if (!Exists) return; // the battle is over
-        if (UniqueGameObjects.GetMainPlayerEnergy() is var energy && energy != null) energy.IncreaseCurrent(vozovaduBonus);
-        if (UniqueGameObjects.GetResourcesView() is var view && view != null) view.DoEnergyGlow();
+        UniqueGameObjects.GetMainPlayerEnergy()?.IncreaseCurrent(vozovaduBonus);
+        UniqueGameObjects.GetResourcesView()?.DoEnergyGlow();
     }
 
     /// <summary>The counter's position for the camera of the menus.</summary>

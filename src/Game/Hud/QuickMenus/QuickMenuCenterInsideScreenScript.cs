@@ -41,7 +41,7 @@ public sealed class QuickMenuCenterInsideScreenScript : Component
         if (myCamera == null || guiCamera == null || cameraScrollBehaviour == null) return;
 
         panels.Clear();
-        if (UniqueGameObjects.GetGameCanvas() is var canvas && canvas != null) HudPanels.CollectAreas(canvas, panels);
+        if (UniqueGameObjects.GetGameCanvas() is { } canvas) HudPanels.CollectAreas(canvas, panels);
         var place = Transform.Position - new Vector3(quickMenu.Aside, 0);
         quickMenu.Aside = Vector2.Zero;
         var lowest = guiCamera.WorldToScreen((place + bounds.Min).ToVector2());

@@ -57,14 +57,14 @@ public sealed class SelectedObjectQuickMenuScript : Component
         HideAll();
         if (selectedObject == null || !IsOwn(selectedObject) || selectedObject.GetInChildren<QuickMenuManagerBehaviour>() != null) return;
 
-        if (selectedObject.Get<TowerScript>() is var tower && tower != null && IsAlive(tower.GetHealth())) ShowFor(tower);
-        if (selectedObject.Get<TowerHolderScript>() is var holder && holder != null && !holder.IsBlocked) ShowFor(holder);
+        if (selectedObject.Get<TowerScript>() is { } tower && IsAlive(tower.GetHealth())) ShowFor(tower);
+        if (selectedObject.Get<TowerHolderScript>() is { } holder && !holder.IsBlocked) ShowFor(holder);
         var wantsSquadMenu = isDoubleTap || !PlatformInputConfiguration.IS_STANDALONE_VERSION;
-        if (wantsSquadMenu && selectedObject.Get<SquadBehaviour>() is var squad && squad != null) ShowFor(squad);
+        if (wantsSquadMenu && selectedObject.Get<SquadBehaviour>() is { } squad) ShowFor(squad);
         var refinery = selectedObject.Get<CheckpointArmyStructureScript>();
         if (refinery != null && IsAlive(refinery.Get<HealthBehaviour>())) ShowFor(refinery);
-        if (selectedObject.Get<UnitDeployerScript>() is var deployer && deployer != null) ShowFor(deployer);
-        if (selectedObject.GetInChildren<GenericQuickMenuManagerConfigurationScript>() is var offered && offered != null) ShowFor(offered);
+        if (selectedObject.Get<UnitDeployerScript>() is { } deployer) ShowFor(deployer);
+        if (selectedObject.GetInChildren<GenericQuickMenuManagerConfigurationScript>() is { } offered) ShowFor(offered);
     }
 
     protected override void OnCreate()

@@ -10,6 +10,6 @@ public class EnergyBarMainPlayerScript : Component
 {
     protected override void OnStart()
     {
-        if (UniqueGameObjects.GetMainPlayerEnergy() is var energy && energy != null) Get<EnergyBarEngineUIImageScript>()!.SetEnergy(energy);
+        if (UniqueGameObjects.GetMainPlayerEnergy() is { } energy) Get<EnergyBarEngineUIImageScript>()!.SetEnergy(energy);
     }
 }

@@ -13,7 +13,7 @@ public class PickupCaptureAnimationScript : Component
 
     public void SetSprite(string name)
     {
-        if (Get<Sprite>() is var sprite && sprite != null) sprite.SetSprite(SpriteCache.Instance.GetSprite(name));
+        Get<Sprite>()?.SetSprite(SpriteCache.Instance.GetSprite(name));
     }
 
     /// <summary>Moves from a place in the battle to one on the HUD.</summary>

@@ -10,6 +10,6 @@ public sealed class HeroRoomAnimationHelperScript : Component
 
     public void PlayPortraitFlash()
     {
-        if (portraitFlashEffect.GetInChildren<IFlashEffect>() is var flash && Exists(flash)) flash.Flash();
+        portraitFlashEffect.GetInChildren<IFlashEffect>()?.Flash();
     }
 }

@@ -158,7 +158,7 @@ public class HeroRoomBaseScript : WindowViewScript, HeroRoomView
         foreach (var group in heroSkillGroupList) group.tooltip = tooltip;
         windowTransition = windowTransitionObject == null ? null : windowTransitionObject.Get<WindowTransition>();
         tutorialView.Object.SetActive(false);
-        if (closeButtonSpawner.SpawnChild() is SceneObject closeButton) closeButton.GetInChildren<Button>()!.Clicked.Add(Close);
+        if (closeButtonSpawner.SpawnChild() is { Exists: true } closeButton) closeButton.GetInChildren<Button>()!.Clicked.Add(Close);
         resetSkillpointsButton.Clicked.Add(ResetSkillpoints);
     }
 

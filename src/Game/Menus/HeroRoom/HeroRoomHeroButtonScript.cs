@@ -86,7 +86,7 @@ public sealed class HeroRoomHeroButtonScript : Component
 
     public void ShowWhiteEffect()
     {
-        if (_flashEffectObject != null && _flashEffectObject.GetInChildren<IFlashEffect>() is var flash && Exists(flash)) flash.Flash();
+        if (_flashEffectObject != null && _flashEffectObject.GetInChildren<IFlashEffect>() is { } flash) flash.Flash();
     }
 
     protected override void OnCreate() => Get<Button>()!.Clicked.Add(OnButtonClick);

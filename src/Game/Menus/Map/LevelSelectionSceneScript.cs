@@ -49,6 +49,7 @@ public sealed class LevelSelectionSceneScript : Component
     /// <summary>The panels are visible and nothing covers the map.</summary>
     public bool NoWindowOpen => hudView.IsBottomHudVisible && !briefingView.IsOpen();
 
+    [Living]
     public static LevelSelectionSceneScript? GetInstance() => SceneObject.FindFirst<LevelSelectionSceneScript>();
 
     public PlanetView GetPlanetView() => planetView;
@@ -168,7 +169,7 @@ public sealed class LevelSelectionSceneScript : Component
         view.Configure(briefingView, hudView, planetMovementController);
         briefingView.ConfigurePlanet(view);
         planetView = view;
-        if (planet.GetInChildren<StagesProgressView>() is var progress && Exists(progress)) stagesProgressView = progress;
+        if (planet.GetInChildren<StagesProgressView>() is { } progress) stagesProgressView = progress;
 
         var won = stages.GetNotShownCompletedAnimationStage()?.stageId;
         featuresController.ConfigurePlanet(planet.planetConfiguration.featuresContainers);

@@ -51,7 +51,7 @@ public sealed class PlanetViewImplScript : Component, PlanetView
 
     public void SelectStage(StageDefinition stage)
     {
-        if (GetStageButton(stage.stageId) is not StageSelectionButtonScript button) return;
+        if (GetStageButton(stage.stageId) is not { Exists: true } button) return;
         var rig = planetCamera.Get<TestDesiredPositionWithTweenCameraScript>()!;
         rig.Enabled = true;
         rig.CenterOnPoint(Flat(button.Transform.Position), -OffsetOfReference());

@@ -75,7 +75,7 @@ public sealed class PlanetSelectionSliderViewScript : Component, IPointerDrag
 
     public void HighlightPlanet(Planet planet, bool showPlanetInfo, bool animate)
     {
-        if (planetButtons.Find(button => button.PlanetInfo.planet == planet) is PlanetSelectionItemView found) HighlightPlanet(found, showPlanetInfo, animate);
+        if (planetButtons.Find(button => button.PlanetInfo.planet == planet) is { Exists: true } found) HighlightPlanet(found, showPlanetInfo, animate);
     }
 
     public void HighlightPlanet(PlanetSelectionItemView item, bool showPlanetInfo, bool animate)

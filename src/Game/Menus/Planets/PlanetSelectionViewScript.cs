@@ -99,7 +99,7 @@ public sealed class PlanetSelectionViewScript : WindowViewScript, PlanetSelectio
     {
         if (!canvasGroup!.BlocksPointer || !sliderView.ClickOnPlanetsEnabled) return;
         var planet = Savegame.GetSelectedPlanet();
-        if (sliderView.SelectedPlanetButton is PlanetSelectionItemView shown && shown.PlanetInfo.planet != planet)
+        if (sliderView.SelectedPlanetButton is { Exists: true } shown && shown.PlanetInfo.planet != planet)
             sliderView.HighlightPlanet(planet, showPlanetInfo: true, animate: true);
         else Close();
     }
@@ -169,7 +169,7 @@ public sealed class PlanetSelectionViewScript : WindowViewScript, PlanetSelectio
             Loaded.AllowPanAndZoom(true);
         }
 
-        if (LevelSelectionSceneScript.GetInstance() is not LevelSelectionSceneScript map) return;
+        if (LevelSelectionSceneScript.GetInstance() is not { } map) return;
         map.UpdateMissionProgress();
         if (isPlanetMissing) map.ShowMessage(MessageTooltipData.GetMessageTooltipData(PlanetMissing, []));
         isPlanetMissing = false;
@@ -183,7 +183,7 @@ public sealed class PlanetSelectionViewScript : WindowViewScript, PlanetSelectio
             PlayComicTransition("HideForComic");
             yield return Wait.While(() => isTransitioningComic);
             sliderView.HideNonSelectedPlanetButtons();
-            if (ShowComic(comic) is ComicController player)
+            if (ShowComic(comic) is { Exists: true } player)
             {
                 yield return Wait.Until(player.IsCompleted);
                 Savegame.MarkComicShown(comic);

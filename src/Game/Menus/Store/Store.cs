@@ -78,7 +78,7 @@ public sealed class Store : Component, IStore
 
     public void DropPowerCardFromInventory(PowerCard card)
     {
-        if (equipment.GetHighlightedSlot() is not PowerSlot slot)
+        if (equipment.GetHighlightedSlot() is not { Exists: true } slot)
         {
             PutIntoInventory(card);
             return;
@@ -94,7 +94,7 @@ public sealed class Store : Component, IStore
     /// <summary>Swaps two cards.</summary>
     public void DropPowerCardFromSlots(PowerCard card, PowerSlot origin)
     {
-        if (equipment.GetHighlightedSlot() is not PowerSlot slot)
+        if (equipment.GetHighlightedSlot() is not { Exists: true } slot)
         {
             PutIntoInventory(card);
             return;
@@ -164,7 +164,7 @@ public sealed class Store : Component, IStore
 
     private void Unequip(PowerCard card)
     {
-        if (equipment.GetSlotForPowerCard(card) is not PowerSlot slot) return;
+        if (equipment.GetSlotForPowerCard(card) is not { Exists: true } slot) return;
         slot.Unequip(record: true);
         AddToInventory(card);
     }

@@ -41,7 +41,7 @@ public sealed class StoreInventoryImpl : Component, StoreInventory
             reservedSlot = null;
         }
         else if (homes.TryGetValue(card, out var home) && !home.IsEquipped()) home.Equip(card, animateOnTop);
-        else if (slots.FindLast(static slot => !slot.IsEquipped()) is PowerCardInventorySlot empty) empty.Equip(card, animateOnTop);
+        else if (slots.FindLast(static slot => !slot.IsEquipped()) is { Exists: true } empty) empty.Equip(card, animateOnTop);
         else Log.Error($"The store has no place for {card.powerConfiguration.key}", this);
     }
 

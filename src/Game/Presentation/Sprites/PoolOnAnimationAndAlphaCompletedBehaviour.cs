@@ -15,7 +15,7 @@ public class PoolOnAnimationAndAlphaCompletedBehaviour : AnimationCompletedBehav
     // The previous use ended faded out.
     protected override void Prepare(SpriteAnimator animator)
     {
-        if (animator.Sprite is var sprite && sprite != null) sprite.Alpha = 1;
+        if (animator.Sprite is { Exists: true } sprite) sprite.Alpha = 1;
     }
 
     protected override void OnDisable()

@@ -19,7 +19,7 @@ public class TriggerGameAction : TriggerAction
 
     public override bool Perform()
     {
-        if (positionReference is var shown && shown == null)
+        if (positionReference is not { Exists: true } shown)
         {
             if (actionType == ActionType.Victory) GenericLogic.Victory(delay, stopMovingUnits);
             else GenericLogic.Defeat(delay);

@@ -12,7 +12,7 @@ public class TriggerPlaySoundAction : TriggerAction
 
     public override bool Perform()
     {
-        if (position is var place && place != null) sound.Play(place.Transform);
+        if (position is { Exists: true } place) sound.Play(place.Transform);
         else sound.Play();
         return true;
     }

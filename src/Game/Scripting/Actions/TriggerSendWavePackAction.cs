@@ -19,7 +19,7 @@ public class TriggerSendWavePackAction : TriggerAction
     public override bool Perform()
     {
         var unit = spawner == null ? null : spawner.SpawnUnit(_waveSpawn);
-        if (unit != null && unit.GetInChildren<TargetableBehaviour>() is var targetable && targetable != null) targetable.group = _group;
+        if (unit != null && unit.GetInChildren<TargetableBehaviour>() is { } targetable) targetable.group = _group;
         return true;
     }
 

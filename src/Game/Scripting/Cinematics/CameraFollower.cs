@@ -27,7 +27,7 @@ public abstract class CameraFollower : Component
 
     protected void JumpToCamera()
     {
-        if (UniqueGameObjects.GetWorldCamera() is var camera && camera != null) Transform.Place(camera.Transform.Position);
+        if (UniqueGameObjects.GetWorldCamera() is { } camera) Transform.Place(camera.Transform.Position);
     }
 
     /// <summary>Moves the camera to the target, or to this object if there is no target.</summary>

@@ -14,22 +14,22 @@ public static class CinematicHelperMethods
 {
     public static void BlockInput()
     {
-        if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.Block();
+        UniqueGameObjects.GetInputBlocker()?.Block();
     }
 
     public static void UnblockInput()
     {
-        if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.Unblock();
+        UniqueGameObjects.GetInputBlocker()?.Unblock();
     }
 
     public static void BlockCameraControl()
     {
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.BlockCamera();
+        UniqueGameObjects.GetScrollManager()?.BlockCamera();
     }
 
     public static void UnblockCameraControl()
     {
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.UnblockCamera();
+        UniqueGameObjects.GetScrollManager()?.UnblockCamera();
     }
 
     /// <summary>The HUD fades out over this many seconds; with 0 it disappears immediately.</summary>
@@ -43,7 +43,7 @@ public static class CinematicHelperMethods
 
     public static void ShowHud()
     {
-        if (UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.Show();
+        UniqueGameObjects.GetGameHud()?.Show();
     }
 
     /// <summary>The powers stay hidden when the rest of the HUD is shown again.</summary>
@@ -62,7 +62,7 @@ public static class CinematicHelperMethods
 
     public static void HideHeroHud()
     {
-        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableHeroHud();
+        UniqueGameObjects.GetMainHeroPortrait()?.DisableHeroHud();
     }
 
     public static void ShowHeroHud()
@@ -75,7 +75,7 @@ public static class CinematicHelperMethods
 
     public static void UnselectAllObjects()
     {
-        if (UniqueGameObjects.GetGameBackgroundTouch() is var selection && selection != null) selection.UnselectObject();
+        UniqueGameObjects.GetGameBackgroundTouch()?.UnselectObject();
     }
 
     /// <summary>Lets go of the squads that the player holds.</summary>
@@ -89,7 +89,7 @@ public static class CinematicHelperMethods
 
     public static void UnitStopMoving(SceneObject unit)
     {
-        if (unit.Get<NavMovementBehaviour>() is var movement && movement != null) movement.Stop();
+        unit.Get<NavMovementBehaviour>()?.Stop();
     }
 
     /// <summary>Only protects the units that are there now. Units that arrive later can be hurt.</summary>
@@ -119,7 +119,7 @@ public static class CinematicHelperMethods
         {
             squad.StopSquad();
             foreach (var slot in squad.squadSlots)
-                if (slot.unit != null && slot.unit.Get<RelocateOverlappingScript>() is var script && script != null && script.Enabled) standing.Add(script);
+                if (slot.unit != null && slot.unit.Get<RelocateOverlappingScript>() is { } script && script.Enabled) standing.Add(script);
         }
         foreach (var script in standing) script.Enabled = false;
         if (standing.Count > 0) Work.Start(UniqueGameObjects.GetWorld()!, LetMoveAfterCinematic(standing));
@@ -162,12 +162,12 @@ public static class CinematicHelperMethods
 
     public static void SetCinematicMode(bool on)
     {
-        if (TriggerLogic.Current is var director && director != null) director.InCinematicMode = on;
+        TriggerLogic.Current?.InCinematicMode = on;
     }
 
     private static void SetDropgunEnabled(bool enabled)
     {
-        if (UniqueGameObjects.GetPowersUI() is var powers && powers != null) powers.SetDropgunEnabled(enabled);
+        UniqueGameObjects.GetPowersUI()?.SetDropgunEnabled(enabled);
     }
 
     /// <summary>If there is no ground ahead, the squad turns aside, trying left and right in turn.</summary>
@@ -184,9 +184,9 @@ public static class CinematicHelperMethods
 
     // Returns copies, because the caller's changes to the units can change the world's own lists.
     private static List<TargetableBehaviour> GetUnits(string playerName) =>
-        UniqueGameObjects.GetWorld() is var world && world != null && playerName.Length > 0 ? [.. world.GetPlayerUnits(playerName)] : [];
+        UniqueGameObjects.GetWorld() is { } world && playerName.Length > 0 ? [.. world.GetPlayerUnits(playerName)] : [];
 
-    private static List<SquadBehaviour> GetSquads(string playerName) => UniqueGameObjects.GetWorld() is var world && world != null
+    private static List<SquadBehaviour> GetSquads(string playerName) => UniqueGameObjects.GetWorld() is { } world
         ? world.GetSquads().FindAll(squad => squad.targetable != null && squad.targetable.playerName == playerName) : [];
 
     private static Vector2? FindNear(SquadBehaviour squad, Vector2 point, float distance)
@@ -200,7 +200,7 @@ public static class CinematicHelperMethods
     private static IEnumerator<Wait> LetMoveAfterCinematic(List<RelocateOverlappingScript> standing)
     {
         do yield return Wait.Frame;
-        while (TriggerLogic.Current is var director && director != null && director.InCinematicMode);
+        while (TriggerLogic.Current is { } director && director.InCinematicMode);
         foreach (var script in standing)
             if (script != null) script.Enabled = true;
     }

@@ -18,7 +18,7 @@ public sealed class StageCinematicStartDefault(TriggerLogic director) : StageCin
     public void Play()
     {
         director.InCinematicMode = IsPlaying = true;
-        if (UniqueGameObjects.GetWorld() is var world && world != null && world.EffectsController is var effects && effects != null)
+        if (UniqueGameObjects.GetWorld() is { } world && world.EffectsController is { } effects)
         {
             var black = effects.GetCameraColorEffect();
             black.SetConfiguration(new CameraFlashConfiguration { color = Color.Black,

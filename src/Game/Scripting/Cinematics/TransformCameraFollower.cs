@@ -30,6 +30,6 @@ public sealed class TransformCameraFollower : CameraFollower
 
     protected override void OnLateFrame()
     {
-        if (followed.Reference is var life && life != null) Follow(life.Transform);
+        if (followed.Reference is { } life) Follow(life.Transform);
     }
 }

@@ -12,7 +12,7 @@ public class TriggerActiveCondition : TriggerCondition
 
     public override string ConditionName => $"IsActive({Labels.Of(target, "not configured")})";
 
-    public override bool Evaluate() => watched.Reference is var target && target != null && target.ActiveSelf;
+    public override bool Evaluate() => watched.Reference is { } target && target.ActiveSelf;
 
     protected override void OnCreate()
     {

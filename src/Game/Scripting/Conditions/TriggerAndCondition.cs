@@ -12,6 +12,6 @@ public class TriggerAndCondition : TriggerCondition
         return true;
     }
 
-    public override string GetFalsePart() => conditions.Find(static condition => !condition.Evaluate()) is var missing && missing != null
+    public override string GetFalsePart() => conditions.Find(static condition => !condition.Evaluate()) is { Exists: true } missing
         ? missing.GetFalsePart() : ConditionName;
 }

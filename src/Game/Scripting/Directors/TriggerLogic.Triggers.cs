@@ -45,7 +45,7 @@ public partial class TriggerLogic
     public TriggerEvent? CreateDamageTrigger(string gameObjectId, DamageTrigger.DamageTriggerType type)
     {
         var found = SceneObject.Find(gameObjectId);
-        if (found != null && found.Get<HealthBehaviour>() is var health && health != null) return CreateDamageTrigger(health, type);
+        if (found != null && found.Get<HealthBehaviour>() is { } health) return CreateDamageTrigger(health, type);
         Log.Error($"Failed to create damage trigger, couldnt find object: {gameObjectId}");
         return null;
     }

@@ -39,6 +39,7 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
     private TriggerProcessor? triggerProcessor;
 
     /// <summary>The director of the running stage.</summary>
+    [Living]
     public static TriggerLogic? Current
     {
         get

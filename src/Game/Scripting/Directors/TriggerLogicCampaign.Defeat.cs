@@ -42,7 +42,7 @@ public partial class TriggerLogicCampaign
     public void CreateDefeatConditionAlert(CheckpointScript checkpoint)
     {
         var structure = checkpoint.GetStructure();
-        if (structure != null && structure.Get<HealthBehaviour>() is var health && health != null) CreateDefeatAlertForCheckpoint(health);
+        if (structure != null && structure.Get<HealthBehaviour>() is { } health) CreateDefeatAlertForCheckpoint(health);
         else Log.Error($"Nothing stands on \"{checkpoint.Object.Name}\" that could be watched", this);
     }
 
@@ -54,8 +54,8 @@ public partial class TriggerLogicCampaign
         {
             if (HasWon) return;
             var place = lost.GetCurrentTrigger()!.GetActivatorObject()!;
-            if (place.Get<CheckpointStructureScript>() is var refinery && refinery != null && refinery.GetVozovaduSource() is var point
-                && point != null && point.capturableScript != null) point.capturableScript.SetCapturable(false);
+            if (place.Get<CheckpointStructureScript>() is { } refinery && refinery.GetVozovaduSource() is { Exists: true } point
+                && point.capturableScript != null) point.capturableScript.SetCapturable(false);
             GenericLogic.Defeat(place.Transform.Position.ToVector2(), delay, DefeatScrollSpeed);
         });
 
@@ -69,7 +69,7 @@ public partial class TriggerLogicCampaign
         var structure = home.GetStructure();
         if (structure == null && home.currentPlayer == Players.PLAYER_0) home.RaiseControlPointStructureBuiltEvent.Add(WatchHome); // it is still landing
         else if (structure == null) Log.Error($"Nothing stands on \"{home.Object.Name}\", so the stage can't be lost there", this);
-        if (structure == null || structure.Get<HealthBehaviour>() is var health && health == null) return;
+        if (structure == null || structure.Get<HealthBehaviour>() is not { } health) return;
         home.RaiseControlPointStructureBuiltEvent.Remove(WatchHome);
         CreateDefeatAlertForCheckpoint(health);
         CreateDefeatConditionForObject(health, homeLostDelay);

@@ -20,7 +20,7 @@ public partial class TriggerLogicCampaign
     /// <summary>Finds a goal by its name in the stage. An unknown name is a mistake of the caller and is reported.</summary>
     internal Objective? FindObjective(MissionType type, string key, Component asking)
     {
-        if (Get<MissionsConfiguration>() is var goals && goals != null && goals.GetMissionObjectiveData(type, key) is { } goal)
+        if (Get<MissionsConfiguration>() is { } goals && goals.GetMissionObjectiveData(type, key) is { } goal)
             return MissionsManager.GetMainMission().GetObjective(goal.Index);
         Log.Error($"The stage has no goal \"{key}\"", asking);
         return null;

@@ -93,12 +93,12 @@ public partial class TriggerLogicCampaign
 
     public void SpawnerDelayPackFloat(string spawnerName, float time)
     {
-        if (FindSpawner(spawnerName) is var spawner && spawner != null && spawner.IsAlive()) spawner.Delay(time);
+        if (FindSpawner(spawnerName) is { Exists: true } spawner && spawner.IsAlive()) spawner.Delay(time);
     }
 
-    public bool isAlive(string spawnerId) => FindSpawner(spawnerId) is var spawner && spawner != null && spawner.IsAlive();
+    public bool isAlive(string spawnerId) => FindSpawner(spawnerId) is { Exists: true } spawner && spawner.IsAlive();
 
-    public HealthBehaviour? getSpawnerHealth(string spawnerId) => FindSpawner(spawnerId) is var spawner && spawner != null ? spawner.Health : null;
+    public HealthBehaviour? getSpawnerHealth(string spawnerId) => FindSpawner(spawnerId) is { Exists: true } spawner ? spawner.Health : null;
 
     /// <summary>A random spawner that is alive; null if there is none.</summary>
     public string? randomActiveSpawnerId(params ReadOnlySpan<string> spawnerIdentifiers)
@@ -114,11 +114,11 @@ public partial class TriggerLogicCampaign
     {
         var idle = new List<Spawner>();
         foreach (var id in spawnerIdentifiers)
-            if (GetSpawner(id) is var spawner && spawner != null && spawner.IsAlive() && !spawner.IsSpawning()) idle.Add(spawner);
+            if (GetSpawner(id) is { Exists: true } spawner && spawner.IsAlive() && !spawner.IsSpawning()) idle.Add(spawner);
         return idle.Count == 0 ? null : idle[Rng.Range(0, idle.Count)];
     }
 
-    public Spawner? GetSpawner(string name) => world != null && world.SpawnersManager is var manager && manager != null ? manager.GetSpawner(name) : null;
+    public Spawner? GetSpawner(string name) => world != null && world.SpawnersManager is { Exists: true } manager ? manager.GetSpawner(name) : null;
 
     /// <summary>For stages that refer to a spawner by a different name.</summary>
     protected virtual string ProcessSpawnerName(string spawnId) => spawnId;
@@ -135,7 +135,7 @@ public partial class TriggerLogicCampaign
     private bool IsTooMuch(Pack pack, int packId)
     {
         var (value, present) =
-            (GenericLogic.GetPackArmyValue(pack), world!.GetPlayerController(Players.PLAYER_1) is var enemies && enemies != null ? enemies.GetArmyValue() : 0);
+            (GenericLogic.GetPackArmyValue(pack), world!.GetPlayerController(Players.PLAYER_1) is { Exists: true } enemies ? enemies.GetArmyValue() : 0);
         if (value + present <= EnemiesMaxArmyValue) return false;
         Log.Info($"Not sending pack {packId} with army value {value}, enemies current army value {present}/{EnemiesMaxArmyValue}.");
         return true;

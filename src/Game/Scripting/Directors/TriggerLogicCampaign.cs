@@ -61,8 +61,8 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
     /// <summary>True if the control point belongs to the player.</summary>
     public bool isCheckpointConquered(string checkId)
     {
-        if (checkpoints.GetValueOrDefault(checkId) is var checkpoint && checkpoint != null)
-            return checkpoint.Get<CapturableScript>() is var area && area != null && area.currentPlayer == Players.PLAYER_0;
+        if (checkpoints.GetValueOrDefault(checkId) is { Exists: true } checkpoint)
+            return checkpoint.Get<CapturableScript>() is { } area && area.currentPlayer == Players.PLAYER_0;
         Log.Warning($"Checkpoint {checkId} not found when checking isCheckpointConquered.", this);
         return false;
     }
@@ -151,14 +151,13 @@ public partial class TriggerLogicCampaign : TriggerLogic, ProgressionSystemOwner
         if (stageModeConfiguration == null) GenericLogic.EnableOnly(player, enabledActions);
         CreateNotices();
         AddDefeatConditions();
-        if (UniqueGameObjects.GetPowersUI() is var powers && powers != null)
-            powers.Configure(Savegame.GetSavegamePowers().GetSelectedPowers(), Savegame.GetSavegamePowers());
+        UniqueGameObjects.GetPowersUI()?.Configure(Savegame.GetSavegamePowers().GetSelectedPowers(), Savegame.GetSavegamePowers());
     }
 
     /// <summary>Loads the pictures of units that the scene doesn't contain: the swarm's, and the hero's, who can come later.</summary>
     private void ExpectPictures()
     {
-        if (CreepSpawnerBehaviour.Find() is var spawner && spawner != null) packs.ExpectPictures(spawner);
+        if (CreepSpawnerBehaviour.Find() is { } spawner) packs.ExpectPictures(spawner);
         var hero = stageModeConfiguration is { hero: StageModeConfiguration.Hero.None } ? null : Utils.GetHeroConfiguration(GetSelectedHeroInStage());
         if (hero?.heroTemplate is { } template) SpriteCache.Instance.Expect(template);
     }

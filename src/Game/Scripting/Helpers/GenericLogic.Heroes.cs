@@ -32,12 +32,12 @@ public static partial class GenericLogic
         var settings = squad.Get<GameSettingsConfigurationScript>()!;
         settings.ConfigurationKey = $"army_{heroKey}_squad";
         settings.Configure();
-        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) Bind(portrait, squad, look);
+        if (UniqueGameObjects.GetMainHeroPortrait() is { } portrait) Bind(portrait, squad, look);
         return squad;
     }
 
     public static HeroSquadBehaviour? SpawnSquadHero(Vector2 position, Template heroUnitTemplate) =>
-        MainPlayer is var player && player != null ? player.SpawnMainHeroSquad(position, heroUnitTemplate) : null;
+        MainPlayer is { Exists: true } player ? player.SpawnMainHeroSquad(position, heroUnitTemplate) : null;
 
     public static HeroPortrait? CreateSecondaryHeroPortrait(HeroSquadBehaviour heroSquad, string heroConfigurationKey, bool show) =>
         Utils.GetHeroConfiguration(heroConfigurationKey) is { } look ? CreateSecondaryHeroPortrait(heroSquad, look, show) : null;

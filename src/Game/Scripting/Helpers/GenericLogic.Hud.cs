@@ -19,5 +19,5 @@ public static partial class GenericLogic
 
     /// <summary>The clock over the battle; null in a scene without a HUD.</summary>
     public static TimerTextScript? GetGameCanvasTimer() =>
-        UniqueGameObjects.GetTimerView() is var view && view != null ? view.GetInChildren<TimerTextScript>(includeInactive: true) : null;
+        UniqueGameObjects.GetTimerView() is { } view ? view.GetInChildren<TimerTextScript>(includeInactive: true) : null;
 }

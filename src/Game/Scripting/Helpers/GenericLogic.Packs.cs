@@ -14,7 +14,7 @@ public static partial class GenericLogic
     }
 
     private static float GetArmyValue(Engine.Template? unit) =>
-        unit?.Get<GameSettingsConfigurationScript>() is var settings && settings != null
+        unit?.Get<GameSettingsConfigurationScript>() is { } settings
             ? GameSettings.currentGameSettings.GetConfiguration(settings.configurationKey).GetFloat("armyValue", 0)
             : 0;
 }

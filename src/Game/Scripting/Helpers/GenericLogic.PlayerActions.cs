@@ -37,7 +37,7 @@ public static partial class GenericLogic
 
     public static void SetPlayerEnabledAction(ArmyPlayerController? player, string action, bool active)
     {
-        if (player == null || player.actionsConfiguration is var allowed && allowed == null) return;
+        if (player == null || player.actionsConfiguration is not { Exists: true } allowed) return;
         if (!allowed.SetEnabled(action, active)) Log.Error($"The player has no template \"{action}\"", player);
     }
 
@@ -50,15 +50,15 @@ public static partial class GenericLogic
     /// <summary>Allows only these and forbids everything else. The names are the same as in a story's "allowed".</summary>
     public static void EnableOnly(ArmyPlayerController? player, IEnumerable<string> unitsOrKinds)
     {
-        if (player == null || player.actionsConfiguration is var allowed && allowed == null) return;
+        if (player == null || player.actionsConfiguration is not { Exists: true } allowed) return;
         allowed.DisableAll();
         foreach (var action in unitsOrKinds.SelectMany(GetPlayerActions)) SetPlayerEnabledAction(player, action, true);
     }
 
     /// <summary>Changes this for the main player, and returns false if that player has no template of this name.</summary>
     public static bool SetEnabledSquad(string gameObjectName, bool enabled) =>
-        MainPlayer is var player && player != null
-        && player.actionsConfiguration is var allowed && allowed != null && allowed.SetEnabled(gameObjectName, enabled);
+        MainPlayer is { Exists: true } player
+        && player.actionsConfiguration is { Exists: true } allowed && allowed.SetEnabled(gameObjectName, enabled);
 
     private static string[] GetSquads(SquadFamily family) => Array.ConvertAll(SquadKind.Of(family), static kind => kind.Template);
 
@@ -73,7 +73,7 @@ public static partial class GenericLogic
 
     private static void SetEnabled(ArmyPlayerController? player, string[] actions, bool active)
     {
-        if (player == null || player.actionsConfiguration is var allowed && allowed == null) return;
+        if (player == null || player.actionsConfiguration is not { Exists: true } allowed) return;
         foreach (var action in actions) allowed.SetEnabled(action, active);
     }
 }

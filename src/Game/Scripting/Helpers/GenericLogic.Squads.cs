@@ -50,13 +50,13 @@ public static partial class GenericLogic
 
     public static void AddCommandPoints(int commandPoints)
     {
-        if (MainPlayer is var player && player != null) player.AddCommandPoints(commandPoints);
+        if (MainPlayer is { Exists: true } player) player.AddCommandPoints(commandPoints);
     }
 
     /// <summary>Frees one of the command points in use.</summary>
     public static void GiveCommandPoint()
     {
-        if (MainPlayer is var player && player != null) player.RestoreSlots(1);
+        if (MainPlayer is { Exists: true } player) player.RestoreSlots(1);
     }
 
     /// <summary>The hero's squad isn't included.</summary>
@@ -68,7 +68,7 @@ public static partial class GenericLogic
     {
         var squads = new List<SquadBehaviour>();
         foreach (var target in UniqueGameObjects.GetWorld()!.GetQuadTree(targetTeam).Enumerator(Utils.BoundsFromRange(myPosition, range)))
-            if (target.Get<SquadBehaviour>() is var squad && squad != null && squad.squadFamily != SquadFamily.HERO) squads.Add(squad);
+            if (target.Get<SquadBehaviour>() is { } squad && squad.squadFamily != SquadFamily.HERO) squads.Add(squad);
         return squads;
     }
 
@@ -88,8 +88,8 @@ public static partial class GenericLogic
     private static SquadBehaviour? Spawn<T>(ArmyPlayerController? player, Func<SpecializationSquadsDataScript, T, SquadBehaviour?> find, T which,
         Vector2 position, Vector2 rallyPoint, bool teleport)
     {
-        if (player == null || player.squadsData is var squads && squads == null) return null;
-        if (find(squads, which) is var kind && kind != null && player.GetSquadTemplate(kind.squadType) is { } template)
+        if (player == null || player.squadsData is not { Exists: true } squads) return null;
+        if (find(squads, which) is { Exists: true } kind && player.GetSquadTemplate(kind.squadType) is { } template)
             return player.SpawnSquad(position, template, rallyPoint, teleport, unitTemplate: null, showFeedback: true);
         Log.Error($"The player has no squad {which}", player);
         return null;

@@ -19,7 +19,7 @@ public static partial class GenericLogic
     /// <summary>Builds a tower on the next free site, free of charge. Does nothing if no site is free.</summary>
     public static void BuildTowerInCheckpoint(string refineryId, Template towerTemplate)
     {
-        if (FindRefinery<CheckpointStructureScript>(refineryId) is var refinery && refinery != null) BuildTower(refinery, towerTemplate);
+        if (FindRefinery<CheckpointStructureScript>(refineryId) is { Exists: true } refinery) BuildTower(refinery, towerTemplate);
     }
 
     /// <summary>False if no site is free, or if the refinery isn't the player's.</summary>
@@ -33,12 +33,12 @@ public static partial class GenericLogic
 
     public static void BuildArmyTowerHolder(string refineryId)
     {
-        if (FindRefinery<CheckpointStructureScript>(refineryId) is var refinery && refinery != null) refinery.BuildNextTowerHolder();
+        if (FindRefinery<CheckpointStructureScript>(refineryId) is { Exists: true } refinery) refinery.BuildNextTowerHolder();
     }
 
     public static void BuildArmyRadar(string refineryId)
     {
-        if (FindRefinery<CheckpointArmyStructureScript>(refineryId) is var refinery && refinery != null) refinery.CreateArmyRadar();
+        if (FindRefinery<CheckpointArmyStructureScript>(refineryId) is { Exists: true } refinery) refinery.CreateArmyRadar();
     }
 
     /// <summary>If the control point has no refinery, the player gets one.</summary>
@@ -62,7 +62,7 @@ public static partial class GenericLogic
     public static void SetCheckpointToDepleted(string checkpointName)
     {
         var point = SceneObject.Find(checkpointName);
-        if (point != null && point.Get<EnergySourceScript>() is var source && source != null) source.SetDepleted();
+        if (point != null && point.Get<EnergySourceScript>() is { } source) source.SetDepleted();
         else Log.Error($"There is no control point \"{checkpointName}\" to deplete");
     }
 
@@ -83,7 +83,7 @@ public static partial class GenericLogic
     private static void BuildTowerInCheckpoint(string refineryId, TowerType type)
     {
         var player = MainPlayer;
-        if (player == null || player.actionsConfiguration is var own && own == null) return;
+        if (player == null || player.actionsConfiguration is not { Exists: true } own) return;
         if (ArmyPlayerController.GetTowerTemplateName(type) is { } name && own.playerConfigData.GetTemplate(name) is { } template)
             BuildTowerInCheckpoint(refineryId, template);
         else Log.Error($"The player has no tower {type}", player);

@@ -58,7 +58,7 @@ public static partial class GenericLogic
     {
         var spawners = new List<Spawner>();
         var world = UniqueGameObjects.GetWorld();
-        if (world != null && world.SpawnersManager is var manager && manager != null) manager.GetSpawners(spawners);
+        if (world != null && world.SpawnersManager is { Exists: true } manager) manager.GetSpawners(spawners);
         foreach (var spawner in spawners)
         {
             spawner.Stop();
@@ -70,11 +70,11 @@ public static partial class GenericLogic
 
     private static void SetTriggerEnabled(string triggerName, bool enabled)
     {
-        if (SceneObject.Find(triggerName) is var found && found != null) SetTriggerEnabled(found, enabled);
+        if (SceneObject.Find(triggerName) is { } found) SetTriggerEnabled(found, enabled);
     }
 
     private static void SetTriggerEnabled(SceneObject triggerObject, bool enabled)
     {
-        if (triggerObject.Get<Trigger>() is var trigger && trigger != null) trigger.Enabled = enabled;
+        triggerObject.Get<Trigger>()?.Enabled = enabled;
     }
 }

@@ -14,14 +14,14 @@ public static partial class GenericLogic
 {
     public static void ActivateUnit(SceneObject unit)
     {
-        if (unit.Get<DisableActionScript>() is var disable && disable != null) disable.EnableObject();
-        if (unit.Get<QuadTreeBehaviour>() is var found && found != null) found.Enabled = true;
+        unit.Get<DisableActionScript>()?.EnableObject();
+        unit.Get<QuadTreeBehaviour>()?.Enabled = true;
     }
 
     /// <summary>The unit stays where it is and does nothing.</summary>
     public static void DesactivateUnit(SceneObject unit)
     {
-        if (unit.Get<DisableActionScript>() is var disable && disable != null) disable.DisableObject();
+        unit.Get<DisableActionScript>()?.DisableObject();
     }
 
     public static void ActivateUnitGroup(List<SceneObject> units) => units.ForEach(ActivateUnit);
@@ -42,7 +42,7 @@ public static partial class GenericLogic
     public static void GroupAllLeftoverEnemies(string patrolZone)
     {
         var found = SceneObject.Find(patrolZone);
-        if (found != null && found.Get<EnemiesPatrolZoneBehaviour>() is var zone && zone != null) SendLastAttackToPatrolZone(zone, Players.PLAYER_1);
+        if (found != null && found.Get<EnemiesPatrolZoneBehaviour>() is { } zone) SendLastAttackToPatrolZone(zone, Players.PLAYER_1);
         else Log.Warning($"Failed to get patrolZone {patrolZone} for last attack");
     }
 
@@ -70,7 +70,7 @@ public static partial class GenericLogic
     public static void TeleportOutSquadMember(SquadMemberBehaviour squadMember)
     {
         var world = UniqueGameObjects.GetWorld();
-        if (world == null || world.EffectsController is var effects && effects == null) return;
+        if (world == null || world.EffectsController is not { } effects) return;
         var respawn = squadMember.squad == null ? null : squadMember.squad.Get<SquadRespawnActionScript>();
         if (respawn != null) respawn.DisableRespawns(); // no one may replace the unit
         var teleport = effects.CreateTeleport();
@@ -93,6 +93,6 @@ public static partial class GenericLogic
 
     private static void SetVision(SceneObject unit, bool enabled)
     {
-        if (unit.GetInChildren<UnitVisionScript>(includeInactive: true) is var vision && vision != null) vision.Enabled = enabled;
+        unit.GetInChildren<UnitVisionScript>(includeInactive: true)?.Enabled = enabled;
     }
 }

@@ -12,6 +12,6 @@ public sealed class LevelConfigurationBehaviour : Component
 
     protected override void OnCreate()
     {
-        if (SceneObject.FindFirst<LevelConfigurationBehaviour>() is var first && first != null) levelWavesName = first.levelWavesName;
+        if (SceneObject.FindFirst<LevelConfigurationBehaviour>() is { } first) levelWavesName = first.levelWavesName;
     }
 }

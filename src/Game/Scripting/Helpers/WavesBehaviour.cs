@@ -63,8 +63,7 @@ public sealed class WavesBehaviour : Component, IWaveSpawner
         if (unit == null) return null;
         var subpath = spawn.subpath == Utils.NO_SUBPATH ? Rng.Range(0, path.SubpathCount) : spawn.subpath;
         unit.Transform.Place(new Vector3(path.GetNode(subpath, 0), 0));
-        if (unit.Get<FollowPathBehaviour>() is var followPath && followPath != null)
-            followPath.SetNavigator(new SubpathNavigator(path.GetSubpath(subpath), spawn.pathIndex));
+        unit.Get<FollowPathBehaviour>()?.SetNavigator(new SubpathNavigator(path.GetSubpath(subpath), spawn.pathIndex));
         return unit;
     }
 

@@ -61,7 +61,7 @@ public sealed class MissionNotifierScript
     private void OnMissionCompleted(Mission mission, Objective objective)
     {
         if (notifyMissionCompleted) Notify(objective, GetTitle("COMPLETED"));
-        else if (UniqueGameObjects.GetNotificationsView() is var view && Exists(view)) view.RemoveNotification(lastObjectiveNotification);
+        else UniqueGameObjects.GetNotificationsView()?.RemoveNotification(lastObjectiveNotification);
     }
 
     private void OnMissionFailed(Mission mission, Objective objective)

@@ -50,7 +50,7 @@ public class CheckpointTrigger : Trigger
     }
 
     private void OnCaptured(CheckpointScript point) =>
-        Hear(point, CheckpointEventType.Captured, AreaOf(point) is var area && area != null ? area.currentPlayer : null);
+        Hear(point, CheckpointEventType.Captured, AreaOf(point) is { Exists: true } area ? area.currentPlayer : null);
 
     private void OnStartCapturing(CheckpointScript point)
     {
@@ -75,7 +75,7 @@ public class CheckpointTrigger : Trigger
 
     private static CapturableScript? AreaOf(CheckpointScript point) => point.GetCapturableScript();
 
-    private static string? CapturerOf(CheckpointScript point) => AreaOf(point) is var area && area != null ? area.GetCapturePlayer() : null;
+    private static string? CapturerOf(CheckpointScript point) => AreaOf(point) is { Exists: true } area ? area.GetCapturePlayer() : null;
 
     public enum CheckpointEventType
     {

@@ -15,11 +15,11 @@ public class PlayerEnergyTrigger : Trigger
 
     public override void TriggerUpdate()
     {
-        if (player != null && player.energy is var energy && energy != null && energy.GetCurrentEnergy() >= targetValue) RaiseTriggerEvent();
+        if (player != null && player.energy is { Exists: true } energy && energy.GetCurrentEnergy() >= targetValue) RaiseTriggerEvent();
     }
 
     protected override void OnStart()
     {
-        if (UniqueGameObjects.GetWorld() is var world && world != null) player = world.GetPlayerController(playerName);
+        if (UniqueGameObjects.GetWorld() is { } world) player = world.GetPlayerController(playerName);
     }
 }

@@ -8,6 +8,7 @@ public sealed class TriggerProcessorScript : Component, TriggerProcessor
     private readonly List<TriggerProcessorHandler> generalTriggerHandlers = [];
     private readonly List<TriggerEvent> events = [];
 
+    [Living]
     public static TriggerProcessor? GetTriggerProcessor() => GameObjectExtensions.Find<TriggerProcessor>(UniqueGameObjects.TRIGGER_PROCESSOR_ID);
 
     public void Handle(TriggerEvent triggerEvent)

@@ -35,7 +35,7 @@ public class UnitVisionTrigger : Trigger
 
     protected override void OnStart() => (visionSystem, playerNumber) = (VisionSystemScript.Instance, Players.GetPlayerNumber(player));
 
-    private bool IsSeen(VisionSystemScript system, SceneObject target) => target.GetInChildren<TargetableBehaviour>() is var unit && unit != null
+    private bool IsSeen(VisionSystemScript system, SceneObject target) => target.GetInChildren<TargetableBehaviour>() is { } unit
         ? system.InsideTeamVision(playerNumber, unit)
         : system.GetPlayerVision(playerNumber).InsideVision(target.Transform.Position.ToVector2());
 }

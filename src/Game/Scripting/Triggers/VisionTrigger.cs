@@ -31,7 +31,7 @@ public class VisionTrigger : Trigger
 
     protected override void OnStart()
     {
-        if (VisionSystemScript.Instance is var system && system != null) teamVision = system.GetPlayerVision(Players.GetPlayerNumber(team));
+        if (VisionSystemScript.Instance is { Exists: true } system) teamVision = system.GetPlayerVision(Players.GetPlayerNumber(team));
     }
 
     private bool IsSeen(PlayerVision vision)

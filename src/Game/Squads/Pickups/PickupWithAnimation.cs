@@ -21,14 +21,14 @@ public abstract class PickupWithAnimation : PickupScript
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (Get<AnimatedPickup>() is var animation && Exists(animation)) animation.StartIdleAnimation();
+        Get<AnimatedPickup>()?.StartIdleAnimation();
     }
 
     protected override void OnCaptured(CapturableScript captured)
     {
         base.OnCaptured(captured);
         GiveReward();
-        if (Get<AnimatedPickup>() is var animation && Exists(animation)) animation.StartPickAnimation();
+        if (Get<AnimatedPickup>() is { } animation) animation.StartPickAnimation();
         else PoolManager.ReturnToPoolOrDestroy(Object);
     }
 }

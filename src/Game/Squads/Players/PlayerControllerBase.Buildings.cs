@@ -42,7 +42,7 @@ public partial class PlayerControllerBase
     public void OnCheckpointStructureBuilt(EnergyStore structure)
     {
         if (!Owns(structure)) return;
-        if (FindEnergy() is var store && store != null) store.IncreaseTotal(structure.GetEnergyIncrement());
+        if (FindEnergy() is { Exists: true } store) store.IncreaseTotal(structure.GetEnergyIncrement());
         structure.GrowToItsPlace();
         EventCheckpointStructureBuilt.Raise(structure);
     }
@@ -50,7 +50,7 @@ public partial class PlayerControllerBase
     public void OnCheckpointStructureLost(EnergyStore structure)
     {
         if (!Owns(structure)) return;
-        if (FindEnergy() is var store && store != null) store.DecreaseTotal(structure.GetEnergyIncrement());
+        if (FindEnergy() is { Exists: true } store) store.DecreaseTotal(structure.GetEnergyIncrement());
         EventCheckpointStructureLost.Raise(structure);
     }
 

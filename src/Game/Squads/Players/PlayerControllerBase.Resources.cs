@@ -40,7 +40,7 @@ public partial class PlayerControllerBase
     public void OnCommandPointReward(int points) => EventCommandPointRewardCaptured.Raise(this, points);
 
     /// <summary>False if the player has no energy store at all.</summary>
-    public virtual bool HasEnergy(float cost) => FindEnergy() is var store && store != null && cost <= store.GetCurrentEnergy();
+    public virtual bool HasEnergy(float cost) => FindEnergy() is { Exists: true } store && cost <= store.GetCurrentEnergy();
 
     /// <summary>Also true if the player can't store energy.</summary>
     public bool IsEnergyFull() => FindEnergy() is var store && (store == null || store.IsFull());

@@ -76,7 +76,7 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     {
         units.Clear();
         foreach (var unit in world!.GetPlayerUnits(playerName))
-            if (unit.Get<IdleBehaviour>() is var idle && idle != null && idle.IdleTime >= idleTime) units.Add(unit);
+            if (unit.Get<IdleBehaviour>() is { } idle && idle.IdleTime >= idleTime) units.Add(unit);
     }
 
     public void AddPriorityUnit(TargetableBehaviour unit) => priorityUnits.Add(unit);

@@ -1,7 +1,9 @@
+using Quellmarch.Engine;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Squads;
 
+[Living]
 public static class PlayerObjects
 {
     extension(UniqueGameObjects)

@@ -23,6 +23,6 @@ public class SpecializationSquadsDataScript : Component
     protected override void OnCreate()
     {
         foreach (var template in SquadsTemplates)
-            if (template?.Get<SquadBehaviour>() is var squad && squad != null) squadsTemplatesMap.TryAdd(squad.squadType, template!);
+            if (template?.Get<SquadBehaviour>() is { } squad) squadsTemplatesMap.TryAdd(squad.squadType, template!);
     }
 }

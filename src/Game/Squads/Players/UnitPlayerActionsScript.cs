@@ -34,7 +34,7 @@ public sealed class UnitPlayerActionsScript : Component, PlayerActionsContainer,
 
     private PlayerActionsContainer? FindPlayerActions()
     {
-        if (!Exists(playerActions) && UniqueGameObjects.GetMainPlayer() is var player && player != null) playerActions = player.Get<PlayerActionsContainer>();
+        if (!Exists(playerActions) && UniqueGameObjects.GetMainPlayer() is { } player) playerActions = player.Get<PlayerActionsContainer>();
         return playerActions;
     }
 }

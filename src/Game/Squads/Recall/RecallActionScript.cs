@@ -22,10 +22,10 @@ public class RecallActionScript : ActionBehaviour
 
     public void PerformRecall()
     {
-        if (Get<ModifiersBehaviour>() is var modifiers && modifiers != null) modifiers.RemoveAllModifiers();
+        Get<ModifiersBehaviour>()?.RemoveAllModifiers();
         if (health != null) (health.Enabled, health.LifebarVisible) = (false, false); // until the unit is active again
         OnRecall();
-        if (Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation();
+        Get<IdleBehaviour>()?.PlayIdleAnimation();
     }
 
     protected virtual void OnRecall() => EventOnRecall.Raise(Object);

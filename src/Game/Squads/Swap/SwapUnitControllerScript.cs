@@ -33,7 +33,7 @@ public class SwapUnitControllerScript : Component, Poolable
         source.SetActive(false);
         target.Object.SetActive(false);
         target.Transform.Place(source.Transform.Position);
-        if (target.Get<UnitSwapScript>() is var swap && swap != null && source.Get<UnitSwapScript>() is var old && old != null) swap.ConfigureFrom(old);
+        if (target.Get<UnitSwapScript>() is { } swap && source.Get<UnitSwapScript>() is { } old) swap.ConfigureFrom(old);
 
         swapUnitEffect = PoolManager.Spawn(swapEffectTemplate)!.Get<SwapUnitEffectScript>()!;
         swapUnitEffect.EventSwapOutEffectCompleted.Add(HandleSwapOutEffectCompleted);
@@ -70,8 +70,8 @@ public class SwapUnitControllerScript : Component, Poolable
     private void HandleSwapInEffectCompleted(SwapUnitEffectScript effect)
     {
         TargetUnit.SetActive(true);
-        if (TargetUnit.GetInChildren<Sprite>() is var sprite && sprite != null) sprite.Color = Color.White;
-        if (TargetUnit.Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation(); // a unit from the pool has no picture yet
+        TargetUnit.GetInChildren<Sprite>()?.Color = Color.White;
+        TargetUnit.Get<IdleBehaviour>()?.PlayIdleAnimation(); // a unit from the pool has no picture yet
         EndEffect();
         EventSwapUnitCompleted.Raise(this);
     }

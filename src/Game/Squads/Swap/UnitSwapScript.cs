@@ -9,9 +9,9 @@ public class UnitSwapScript : Component
     /// <summary>Copies the owner and the relative health of the old unit.</summary>
     public virtual void ConfigureFrom(UnitSwapScript source)
     {
-        if (Object.GetHealthComponent() is var health && health != null && source.Object.GetHealthComponent() is var old && old != null)
+        if (Object.GetHealthComponent() is { } health && source.Object.GetHealthComponent() is { } old)
             health.SetFactor(old.GetFactor());
-        if (Object.GetTargetable() is var targetable && targetable != null && source.Object.GetTargetable() is var owner && owner != null)
+        if (Object.GetTargetable() is { } targetable && source.Object.GetTargetable() is { } owner)
             targetable.ChangePlayer(owner.playerName);
     }
 }

@@ -7,5 +7,5 @@ namespace Quellmarch.Stages;
 public sealed class AchievementLogicKillPortals : AchievementLogicKillEnemies
 {
     protected override bool CheckConditions(TargetableBehaviour entity) =>
-        base.CheckConditions(entity) && entity.Get<EnemyRaadSpawnerStructure>() is var portal && portal != null && !portal.SpawnedUnit;
+        base.CheckConditions(entity) && entity.Get<EnemyRaadSpawnerStructure>() is { } portal && !portal.SpawnedUnit;
 }

@@ -16,7 +16,7 @@ internal static class Cheering
     {
         var (fans, begin) = (new List<(Transform Figure, float Foot, float Jump, float Delay)>(), Time.Now);
         foreach (var unit in UniqueGameObjects.GetWorld()!.GetPlayerUnits(player))
-            if (unit.targetType == TargetType.Unit && unit.GetInChildren<SpriteAnimator>() is var figure && figure != null && figure.Object != unit.Object)
+            if (unit.targetType == TargetType.Unit && unit.GetInChildren<SpriteAnimator>() is { } figure && figure.Object != unit.Object)
                 fans.Add((figure.Transform, figure.Transform.LocalPosition.Y, Rng.Range(FastestJump, SlowestJump), Rng.Range(0, 2 * SlowestJump)));
         try
         {

@@ -15,14 +15,14 @@ public sealed class CinematicFakeEnemyScript : Component
 
     protected override void OnCreate()
     {
-        if (enemyTemplate.Get<GameSettingsConfigurationScript>() is var settings && settings != null)
+        if (enemyTemplate.Get<GameSettingsConfigurationScript>() is { } settings)
         {
             var own = Get<GameSettingsConfigurationScript>()!;
             own.ConfigurationKey = settings.ConfigurationKey;
             own.Configure();
         }
-        if (enemyTemplate.Get<MovementMultipleAnimationDelegate>() is var gait && gait != null)
+        if (enemyTemplate.Get<MovementMultipleAnimationDelegate>() is { } gait)
             Get<MovementMultipleAnimationDelegate>()!.Configure(gait.movementClipName, gait.movementUpClipName, gait.movementDownClipName);
-        if (enemyTemplate.Get<FellwrightDeathEffectScript>() is var death && death != null) Get<FellwrightDeathEffectScript>()!.unitSize = death.unitSize;
+        if (enemyTemplate.Get<FellwrightDeathEffectScript>() is { } death) Get<FellwrightDeathEffectScript>()!.unitSize = death.unitSize;
     }
 }

@@ -32,7 +32,7 @@ public sealed class FirstSquad
         }
         if (squad == Hero)
         {
-            if (player.GetMainHeroSquad() is var hero && hero != null) player.LaunchDropship(hero, lands ?? 0, at.Transform.Position);
+            if (player.GetMainHeroSquad() is { Exists: true } hero) player.LaunchDropship(hero, lands ?? 0, at.Transform.Position);
         }
         else if (appears > 0) Work.Call(player, appears.Value, Spawn, player);
         else Spawn(player);

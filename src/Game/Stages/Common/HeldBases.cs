@@ -36,7 +36,7 @@ public sealed class HeldBases
     {
         held[number] = true;
         Count();
-        if (marks[number] is var mark && mark != null) mark.TemporaryHide();
+        if (marks[number] is { Exists: true } mark) mark.TemporaryHide();
     }
 
     public void Lose(int number)
@@ -45,14 +45,14 @@ public sealed class HeldBases
         Count();
         Work.Call(director, MarkDelay, () =>
         {
-            if (!held[number] && IsWanted && marks[number] is var mark && mark != null) mark.TemporaryUnhide();
+            if (!held[number] && IsWanted && marks[number] is { Exists: true } mark) mark.TemporaryUnhide();
         });
     }
 
     /// <summary>For a base that can no longer be captured.</summary>
     public void Unmark(int number)
     {
-        if (marks[number] is var mark && mark != null) mark.TemporaryHide();
+        if (marks[number] is { Exists: true } mark) mark.TemporaryHide();
         marks[number] = null;
     }
 

@@ -22,7 +22,7 @@ public sealed class HiddenArmy
         var towers = new List<TowerScript>();
         SceneObject.FindAll(towers);
         foreach (var tower in towers)
-            if (tower.Get<StunActionScript>() is var stun && stun != null) stun.Stun();
+            tower.Get<StunActionScript>()?.Stun();
     }
 
     public void Show()

@@ -36,7 +36,7 @@ public sealed class NewMenuButton : Component
     private void Mark(QuickMenuManagerBehaviour menu)
     {
         if (IsKnown) return;
-        if (menu is TowerHolderQuickMenuManagerScript && menu.GetObjectTransform().Object.Get<TowerHolderScript>() is var holder && holder != null)
+        if (menu is TowerHolderQuickMenuManagerScript && menu.GetObjectTransform().Object.Get<TowerHolderScript>() is { } holder)
         {
             holder.EventTowerBuilt.Remove(OnTowerBuilt);
             holder.EventTowerBuilt.Add(OnTowerBuilt);
@@ -55,7 +55,7 @@ public sealed class NewMenuButton : Component
 
     private bool IsIt(QuickMenuActionBehaviour action) => action == button
         || action is QuickMenuSquadSwapScript swap && squad != SquadType.NONE
-            && player!.GetSquadTemplate(swap.advancedSquadType)?.Get<SquadBehaviour>() is var other && other != null && other.internalSquadType == squad;
+            && player!.GetSquadTemplate(swap.advancedSquadType)?.Get<SquadBehaviour>() is { } other && other.internalSquadType == squad;
 
     private bool LeadsThere(QuickMenuActionBehaviour action) =>
         action is QuickMenuNewDeployMenuScript family && family.quickSubMenu != null && family.quickSubMenu.actions.Contains(button);

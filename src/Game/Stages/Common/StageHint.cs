@@ -16,7 +16,7 @@ internal static class StageHint
     /// <summary>The text disappears by itself, unless its owner is gone by then.</summary>
     public static void Show(Component owner, [NameOf("text")] string text)
     {
-        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait == null) return;
+        if (UniqueGameObjects.GetMainHeroPortrait() is not { } portrait) return;
         Show(owner, text, portrait.Object, besidePortrait, inWorld: false, Shown);
     }
 

@@ -48,7 +48,7 @@ public sealed class Minigame3SkullHud : Component
         }
         glowAnimator.Play(LifeLost, 0);
         currentLives--;
-        if (currentLives < skullList.Count && skullList[currentLives].Get<StateAnimator>() is var skull && skull != null) skull.Play(SkullGoesOut);
+        if (currentLives < skullList.Count && skullList[currentLives].Get<StateAnimator>() is { } skull) skull.Play(SkullGoesOut);
         UpdateText();
     }
 

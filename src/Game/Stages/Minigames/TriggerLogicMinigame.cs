@@ -29,7 +29,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     {
         var units = CollectUnits(unitContainer);
         foreach (var unit in units)
-            if (unit.health is var health && health != null && health.IsAlive()) CreateDefeatConditionAlert(health);
+            if (unit.health is { Exists: true } health && health.IsAlive()) CreateDefeatConditionAlert(health);
         var condition = new UnitGroupDefeatCondition();
         condition.Configure(units);
         customDefeatConditions.Add(condition);
@@ -70,7 +70,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     public void ShowObjectiveIndicator([NameOf("object")] string positionReferenceName)
     {
         HideCurrentObjectiveIndicator();
-        if (SceneObject.Find(positionReferenceName) is var place && place == null) Log.Error($"There is no \"{positionReferenceName}\" to be marked", this);
+        if (SceneObject.Find(positionReferenceName) is not { } place) Log.Error($"There is no \"{positionReferenceName}\" to be marked", this);
         else currentObjectiveIndicator = MissionsManager.ShowObjectiveIndicator(place.Transform.Position.ToVector2(), primaryMission.GetCurrentObjective());
     }
 
@@ -105,7 +105,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     /// <summary>Shows the whole field from the first frame on.</summary>
     protected static void ShowAll()
     {
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.SetZoomFactor(view.minZoomFactor);
+        if (UniqueGameObjects.GetScrollManager() is { } view) view.SetZoomFactor(view.minZoomFactor);
     }
 
     /// <summary>
@@ -125,7 +125,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     private List<TargetableBehaviour> CollectUnits(string container)
     {
         var units = new List<TargetableBehaviour>();
-        if (SceneObject.Find(container) is var group && group != null) group.GetAllInChildren(units);
+        if (SceneObject.Find(container) is { } group) group.GetAllInChildren(units);
         else Log.Error($"There is no group \"{container}\"", this);
         return units;
     }

@@ -33,7 +33,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     protected override void Init()
     {
         base.Init();
-        if (UniqueGameObjects.GetPowersUI() is var powers && powers != null) powers.SetDropgunEnabled(false);
+        UniqueGameObjects.GetPowersUI()?.SetDropgunEnabled(false);
     }
 
     protected override void AddDefeatConditions() { } // the mission can't be lost before both have landed

@@ -169,7 +169,7 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     private void ShowNextEgg()
     {
         HideCurrentObjectiveIndicator();
-        if (eggList.Find(IsWhole) is var next && next != null) ShowObjectiveIndicator(next.Object.Name);
+        if (eggList.Find(IsWhole) is { Exists: true } next) ShowObjectiveIndicator(next.Object.Name);
     }
 
     private void PlayOnBoiling(string clip)
@@ -192,11 +192,11 @@ public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
     {
         var clock = SceneObject.Find(name)!.Get<TimeTrigger>()!;
         clock.Enabled = true;
-        if (UniqueGameObjects.GetTimerView() is var view && view != null) view.StartTimer(clock.cooldown);
+        UniqueGameObjects.GetTimerView()?.StartTimer(clock.cooldown);
     }
 
     private static void HideClock()
     {
-        if (UniqueGameObjects.GetTimerView() is var view && view != null) view.StopTimer();
+        UniqueGameObjects.GetTimerView()?.StopTimer();
     }
 }

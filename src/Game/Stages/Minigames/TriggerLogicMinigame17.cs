@@ -99,7 +99,7 @@ public sealed class TriggerLogicMinigame17 : TriggerLogicMinigame
             tent.patrolZone = village.guard;
             foreach (var group in tent.unitsGroups)
                 for (var i = 0; i < group.units.Count; i++)
-                    if (group.units.Get(i) is var neighbour && neighbour != null) neighbour.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZone(village.guard);
+                    if (group.units.Get(i) is { Exists: true } neighbour) neighbour.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZone(village.guard);
         }
     }
 

@@ -36,7 +36,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     /// <summary>The elder expected thieves, and sees a fire instead.</summary>
     public void AskIn()
     {
-        if (SceneObject.Find(Elder) is var elder && elder != null) StageHint.Speak(this, elder, Guests);
+        if (SceneObject.Find(Elder) is { } elder) StageHint.Speak(this, elder, Guests);
         else Log.Error($"There is no \"{Elder}\" to ask them in", this);
     }
 
@@ -55,7 +55,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
         {
             squad.Transform.Place(place);
             squad.ChangeSquadPosition(place.ToVector2(), showFeedback: false);
-            if (squad.squadSlots[0].unit is var mecha && mecha != null) mecha.Transform.Place(place);
+            if (squad.squadSlots[0].unit is { Exists: true } mecha) mecha.Transform.Place(place);
         }
     }
 
@@ -70,7 +70,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     {
         FindSquads();
         foreach (var squad in squads)
-            if (squad.squadSlots[0].unit is var mecha && mecha != null) mecha.Get<HealthBehaviour>()!.LifebarVisible = false;
+            if (squad.squadSlots[0].unit is { Exists: true } mecha) mecha.Get<HealthBehaviour>()!.LifebarVisible = false;
     }
 
     /// <summary>Someone has heard the engines, and comes to see who it is.</summary>

@@ -92,7 +92,7 @@ public sealed class TriggerLogicMinigame20 : TriggerLogicMinigame
         wolf.health.LifebarVisible = false;
         wolf.CanBeTarget = false;
         wolf.CanReceiveModifier = false;
-        if (wolf.modifiers is var modifiers && modifiers != null) modifiers.RemoveAllModifiers();
+        if (wolf.modifiers is { Exists: true } modifiers) modifiers.RemoveAllModifiers();
         wolf.Object.Child("Model")!.SetActive(false);
     }
 

@@ -28,7 +28,7 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
     /// <summary>Only creates it once.</summary>
     public void CreateHud()
     {
-        if (_hudScript != null || minigameHudTemplate is not { } template || UniqueGameObjects.GetGameHud() is var hud && hud == null) return;
+        if (_hudScript != null || minigameHudTemplate is not { } template || UniqueGameObjects.GetGameHud() is not { } hud) return;
         var lives = template.Instantiate();
         hud.AddElement(lives);
         lives.Transform.SiblingIndex = 0; // below everything else on the HUD
@@ -82,7 +82,7 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
     /// <summary>Stops the enemy and beams it away. When it comes out of the pool again, it can move as before.</summary>
     private void BeamAway(SceneObject enemy)
     {
-        if (enemy.Get<MovementBehaviour>() is var movement && movement != null) movement.CanMove = false;
+        enemy.Get<MovementBehaviour>()?.CanMove = false;
         var teleport = world!.EffectsController!.CreateTeleportBig();
         teleport.EventTeleportEffectSwitch.Add(Remove);
         teleport.EventTeleportEffectCompleted.Add(TeleportEffectScript.ReleaseTarget);
@@ -92,8 +92,8 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
     /// <summary>Removes the enemy without counting it as a kill.</summary>
     private static void Remove(TeleportEffectScript teleport)
     {
-        if (teleport.GetEffectTarget() is var enemy && enemy == null) return;
-        if (enemy.Get<HealthBehaviour>() is var health && health != null)
+        if (teleport.GetEffectTarget() is not { Exists: true } enemy) return;
+        if (enemy.Get<HealthBehaviour>() is { } health)
         {
             health.DisableDeathAnimation();
             health.ForceKill();

@@ -79,7 +79,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         primaryMission.SetCurrentObjective(objectiveFreePrisoners);
         primaryMission.UpdateObjectiveProgress(objectiveFreePrisoners, 0, Prisoners, notify: false);
         for (var i = 0; i < prisonMarks.Length; i++)
-            if (SceneObject.Find(prisonMarks[i]) is var mark && mark != null)
+            if (SceneObject.Find(prisonMarks[i]) is { } mark)
                 prisonIndicators[i] = MissionsManager.ShowObjectiveIndicator(
                     mark, primaryMission.GetObjective(objectiveFreePrisoners), overFogOffset: new(0, MarkOverFog, 0));
     }
@@ -92,14 +92,14 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         enemyFellwrightLarva.Name = "FellwrightMiniBoss";
         enemyFellwrightLarva.Transform.Place(egg.Transform.Position);
         enemyFellwrightLarva.SetActive(false);
-        if (enemyFellwrightLarva.Get<LarvaDeathControllerScript>() is var death && death != null) death.SetHandleDeath(false);
+        enemyFellwrightLarva.Get<LarvaDeathControllerScript>()?.SetHandleDeath(false);
         enemyFellwrightLarva.Get<HealthBehaviour>()!.EventDeath.Add(OnBossDeath);
         egg.Get<HealthBehaviour>()!.EventDeath.Add(OnEnemyBaseDeath);
     }
 
     private void UpdateFreePrisonersMission(int prison)
     {
-        if (prisonIndicators[prison] is var mark && mark != null) mark.Hide();
+        if (prisonIndicators[prison] is { Exists: true } mark) mark.Hide();
         var freedPrisoners = primaryMission.GetObjective(objectiveFreePrisoners)!.CurrentProgress + InEachPrison;
         primaryMission.UpdateObjectiveProgress(objectiveFreePrisoners, freedPrisoners, Prisoners, notify: true);
         if (freedPrisoners < Prisoners || defeatTimer != null) return;
@@ -129,13 +129,13 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
 
     private void StartClock()
     {
-        if (!enemyFellwrightLarva.Get<HealthBehaviour>()!.IsAlive() || UniqueGameObjects.GetTimerView() is var clock && clock == null) return;
+        if (!enemyFellwrightLarva.Get<HealthBehaviour>()!.IsAlive() || UniqueGameObjects.GetTimerView() is not { } clock) return;
         clock.StartTimer(defeatTimer!.GetInChildren<TimeTrigger>()!.cooldown);
     }
 
     private static void StopClock()
     {
-        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+        UniqueGameObjects.GetTimerView()?.StopTimer();
     }
 
     /// <summary>From here on, time doesn't matter anymore.</summary>
@@ -145,7 +145,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
         StopClock();
         HideCurrentObjectiveIndicator();
         GenericLogic.KillAllLeftoverEnemies();
-        if (boss.Get<LarvaDeathControllerScript>() is var death && death != null) death.StartDeath(boss.Transform.Position.ToVector2(), DyingTime);
+        boss.Get<LarvaDeathControllerScript>()?.StartDeath(boss.Transform.Position.ToVector2(), DyingTime);
         if (!timeOfAchievementPassed) achievement?.Complete();
         Work.Call(this, HomeDelay, () =>
         {
@@ -159,7 +159,7 @@ public sealed class TriggerLogicMinigame5 : TriggerLogicMinigame
     private void TeleportEveryOne()
     {
         GenericLogic.TeleportEveryOne();
-        if (SceneObject.FindFirst<LarvaSpecialScript>() is var mother && mother == null) return;
+        if (SceneObject.FindFirst<LarvaSpecialScript>() is not { } mother) return;
         var teleport = world!.EffectsController!.CreateTeleport();
         teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
         teleport.TeleportOut(mother.Object, 0);

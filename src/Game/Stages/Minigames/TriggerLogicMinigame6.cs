@@ -60,7 +60,7 @@ public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
     public void OnFinalWaveSurvived(TriggerEvent survived)
     {
         if (!SecureVictory()) return;
-        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+        UniqueGameObjects.GetTimerView()?.StopTimer();
         GenericLogic.KillAllLeftoverEnemies();
         GenericLogic.TeleportEveryOne();
         GenericLogic.Victory(SceneObject.Find(Destination)!.Transform.Position.ToVector2(), VictoryDelay, DefeatScrollSpeed, stopMovingUnits: true);
@@ -69,7 +69,7 @@ public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
     private void StartFinalWave()
     {
         GenericLogic.ActivateTriggerByName(FinalWave);
-        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(SceneObject.Find(FinalWave)!.Get<TimeTrigger>()!.cooldown);
+        UniqueGameObjects.GetTimerView()?.StartTimer(SceneObject.Find(FinalWave)!.Get<TimeTrigger>()!.cooldown);
         BattleNotices.Tell(NotificationType.None, ShipWarmsUp, "", NoticeTime, ref notice);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
     }

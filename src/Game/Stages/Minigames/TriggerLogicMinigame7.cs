@@ -81,7 +81,7 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
         squad.AddUnit(technician, 0);
         squad.Init();
         player!.AddPriorityUnit(technician.Get<TargetableBehaviour>()!);
-        if (GenericLogic.CreateSecondaryHeroPortrait(squad, Portrait, show: true) is var portrait && portrait != null) portrait.DisableRecallPermanently();
+        if (GenericLogic.CreateSecondaryHeroPortrait(squad, Portrait, show: true) is { Exists: true } portrait) portrait.DisableRecallPermanently();
     }
 
     private void StartTimer()

@@ -73,7 +73,7 @@ public sealed class BeamedCaptainBehaviour : DelegatedTouchBehaviour
     {
         if (clip != teleportClip) return;
         var world = UniqueGameObjects.GetWorld();
-        if (world == null || world.EffectsController is var effects && effects == null)
+        if (world == null || world.EffectsController is not { } effects)
         {
             Leave();
             Count();

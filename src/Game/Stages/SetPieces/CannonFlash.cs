@@ -26,6 +26,6 @@ internal static class CannonFlash
         flash.TimeToLive = Time;
         flash.Transform.LocalScale = new Vector3(size, size, 1);
         Tween.Alpha(flash.Object, 1, Time / 2).Ease(Easing.QuadIn).PingPong(1);
-        if (shake.magnitude > 0 && UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.ShakeCamera(shake, place);
+        shake.Shake(place);
     }
 }

@@ -37,7 +37,7 @@ public sealed class ConsoleMark : Component
 
     private void Remove()
     {
-        if (mark.Reference is var shown && shown != null) shown.Hide();
+        mark.Reference?.Hide();
         mark.Reference = null;
     }
 }

@@ -95,7 +95,7 @@ public sealed class WormBehaviour : DelegatedTouchBehaviour, IConfigurationRecei
         Object.AddComponentIfNotExist<MovementBehaviour>();
         movement = Object.AddComponentIfNotExist<NavMovementSimpleImplementation>();
         movement.EventDestinationReached.Add(OnDestinationReached);
-        if (Get<GameSettingsConfigurationScript>() is var settings && settings != null) settings.Configure();
+        Get<GameSettingsConfigurationScript>()?.Configure();
         (bombSound, walkSound) = (new AudioHandlerSoundGroup(bombSoundName), new AudioHandlerSoundGroup(walkSoundName));
         achievement = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_WORM_GRENADES);
         visible = Get<VisibleComponent>();

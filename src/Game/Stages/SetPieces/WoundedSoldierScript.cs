@@ -36,7 +36,7 @@ public sealed class WoundedSoldierScript : Component
     {
         if (clip.Name != savedClip) return;
         var world = UniqueGameObjects.GetWorld();
-        if (world == null || world.EffectsController is var effects && effects == null)
+        if (world == null || world.EffectsController is not { } effects)
         {
             Object.Destroy();
             return;

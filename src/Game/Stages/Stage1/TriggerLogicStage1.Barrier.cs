@@ -55,7 +55,7 @@ public partial class TriggerLogicStage1
         new AudioHandlerSoundGroup(HeroReports).Play(hero.Transform);
         if (heroPortrait == null) return;
         heroPortrait.SetActive(true);
-        if (heroPortrait.Get<HeroPortrait>() is var portrait && portrait != null)
+        if (heroPortrait.Get<HeroPortrait>() is { } portrait)
         {
             portrait.DisableRecallPermanently();
             portrait.DisableAllPowers();
@@ -72,7 +72,7 @@ public partial class TriggerLogicStage1
         Work.Call(this, BlastDelay, () =>
         {
             explosionSound.Play();
-            if (SceneObject.Find(Barrier) is var barrier && barrier != null)
+            if (SceneObject.Find(Barrier) is { } barrier)
                 Tween.Alpha(barrier, 0, BarrierFade).Delay(BarrierStands).OnComplete(PoolManager.ReturnToPoolOrDestroy, barrier);
             foreach (var (delay, place) in blasts) Work.Call(this, BlastDelay + delay, () => ExplodeRocks(place.ToVector3()));
             Work.Call(this, BlastDelay + HeroMarkDelay, ShowWayToHero);

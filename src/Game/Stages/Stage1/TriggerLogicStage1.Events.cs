@@ -182,7 +182,7 @@ public partial class TriggerLogicStage1
     public void OnCrystalsNear(TriggerEvent near)
     {
         if (captureRefineryVision == null) return;
-        if (captureRefineryVision.Get<TemporaryVisionWardScript>() is var ward && ward != null) ward.Refresh();
+        captureRefineryVision.Get<TemporaryVisionWardScript>()?.Refresh();
         captureRefineryVision.SetActive(true);
     }
 
@@ -209,7 +209,7 @@ public partial class TriggerLogicStage1
     {
         primaryMission.MarkObjectiveDone(objectiveClearForest);
         var pickup = firstPickup.Object;
-        if (world!.EffectsController is var effects && effects != null)
+        if (world!.EffectsController is { } effects)
         {
             var teleport = effects.CreateTeleport();
             teleport.EventTeleportEffectSwitch.Add(_ => pickup.SetActive(true));
@@ -232,7 +232,7 @@ public partial class TriggerLogicStage1
         pickup.EventOnCaptured.Remove(OnPickupCaptured);
         primaryMission.MarkObjectiveDone(objectiveCaptureCommandPoint);
         pickupCollected = true;
-        if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.Block(PickupPause);
+        UniqueGameObjects.GetInputBlocker()?.Block(PickupPause);
         ShowPickupNotification();
     }
 

@@ -66,7 +66,7 @@ public partial class TriggerLogicStage1
     {
         if (tapTutorialScript == null || !tapTutorialScript.IsShowing) return;
         tapTutorialScript.Hide();
-        if (deployMark.Reference is var mark && mark != null) mark.Hide();
+        deployMark.Reference?.Hide();
         deployMark.Reference = null;
     }
 
@@ -89,8 +89,8 @@ public partial class TriggerLogicStage1
         ShowWay();
         if (gameBackgroundTouch != null) RefreshDeployHint(gameBackgroundTouch.Selected);
         if (IsIndicatorShown) return;
-        if (FindLurker() is var lurker && lurker != null) ShowIndicator(lurker, null);
-        else if (currentAttack?.IsAlive() != true && PlaceOfGoal is var place && place != null && IsEverybodyIdle(place))
+        if (FindLurker() is { Exists: true } lurker) ShowIndicator(lurker, null);
+        else if (currentAttack?.IsAlive() != true && PlaceOfGoal is { Exists: true } place && IsEverybodyIdle(place))
             ShowIndicator(place, primaryMission.GetCurrentObjective());
     }
 
@@ -135,14 +135,14 @@ public partial class TriggerLogicStage1
         if (dragTutorialScript != null) dragTutorialScript.Object.SetActive(false);
         else Log.Error($"{nameof(dragTutorialScript)} isn't set, so nobody shows the player how squads are led", this);
         if (objectiveMoveToZoneReference == null) Log.Error($"The stage has no \"{FirstGoal}\", so nobody shows the player where to go first", this);
-        if (PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!) is var mouse && mouse != null)
+        if (PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!) is { } mouse)
         {
             tapTutorialScript = mouse.Get<TapTutorialScript>();
             mouse.SetActive(false);
         }
         gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
         if (gameBackgroundTouch != null) gameBackgroundTouch.EventSelectedGameObjectChanged.Add(HandleGameObjectSelected);
-        if (SceneObject.FindFirst<SelectedObjectQuickMenuScript>() is var menus && menus != null) menus.EventShowQuickMenu.Add(HighlightRangers);
+        SceneObject.FindFirst<SelectedObjectQuickMenuScript>()?.EventShowQuickMenu.Add(HighlightRangers);
     }
 
     protected override void OnPhysicsStep()
@@ -151,7 +151,7 @@ public partial class TriggerLogicStage1
         if (tapTutorialScript != null && tapTutorialScript.IsShowing && !IsDeployWanted) HideSquadDeployHint();
         if (marked != null && IsWalking(marked)) HideCurrentObjectiveIndicator(); // the player shouldn't chase a moving marker
         // Selecting the squad isn't enough. The hint stays until the squad moves.
-        if (dragTutorialScript != null && dragTutorialScript.IsVisible && (firstSquad is var squad && squad == null || squad.IsMoving())) HideDragHint();
+        if (dragTutorialScript != null && dragTutorialScript.IsVisible && (firstSquad is not { Exists: true } squad || squad.IsMoving())) HideDragHint();
     }
 
     /// <summary>True if all squads are far from where they should be, with no enemy near.</summary>
@@ -173,7 +173,7 @@ public partial class TriggerLogicStage1
         return lurker == null ? null : lurker.Object;
     }
 
-    private static bool IsWalking(SceneObject o) => o.Get<NavMovementBase>() is var movement && Exists(movement) && movement.IsMoving();
+    private static bool IsWalking(SceneObject o) => o.Get<NavMovementBase>() is { } movement && movement.IsMoving();
 
     private void HandleGameObjectSelected(GameBackgroundTouchBehaviour background, SceneObject? selected) => RefreshDeployHint(selected);
 
@@ -193,8 +193,8 @@ public partial class TriggerLogicStage1
 
     private void ShowWay()
     {
-        if (dragTutorialScript == null || dragTutorialScript.IsVisible || WayToLearn is var goal && goal == null) return;
-        if (firstSquad is var squad && squad != null && !squad.IsMoving())
+        if (dragTutorialScript == null || dragTutorialScript.IsVisible || WayToLearn is not { Exists: true } goal) return;
+        if (firstSquad is { Exists: true } squad && !squad.IsMoving())
             dragTutorialScript.DrawLine(squad.Transform.Position.ToVector2() + toBody, goal.Transform.Position.ToVector2());
     }
 

@@ -68,7 +68,7 @@ public partial class TriggerLogicStage1
     {
         ShowNotification("energy", 0);
         primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoint);
-        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.SetEnergyHighlightedMode(true);
+        UniqueGameObjects.GetResourcesView()?.SetEnergyHighlightedMode(true);
     }
 
     /// <summary>Highlights the army's button in the menu of squad families, and then the rangers' button. Both are the first in their menu.</summary>
@@ -88,7 +88,7 @@ public partial class TriggerLogicStage1
         {
             if (squad == heroSquad && deployHint.Dismiss()) HideSquadDeployHint();
         });
-        if (heroSquad.GetHeroUnit() is var hero && hero != null && hero.Get<RespawnActionScript>() is var respawn && respawn != null)
+        if (heroSquad.GetHeroUnit() is { Exists: true } hero && hero.Get<RespawnActionScript>() is { } respawn)
             respawn.EventRespawned.Add(_ => deployHint.Show(heroPortrait!));
     }
 }

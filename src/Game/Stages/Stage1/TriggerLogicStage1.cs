@@ -68,7 +68,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     protected SquadBehaviour? firstSquad => world!.GetSquads().Find(squad => squad is not HeroSquadBehaviour && !squad.IsTeleporting);
 
     /// <summary>True if a marker of this stage is visible. One that is already disappearing doesn't count.</summary>
-    protected bool IsIndicatorShown => currentObjectiveIndicator.Reference is var indicator && indicator != null && indicator.IsShowing;
+    protected bool IsIndicatorShown => currentObjectiveIndicator.Reference is { } indicator && indicator.IsShowing;
 
     protected Mission Mission => primaryMission;
 
@@ -82,7 +82,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
 
     public void HideCurrentObjectiveIndicator()
     {
-        if (currentObjectiveIndicator.Reference is var indicator && indicator != null) indicator.Hide();
+        currentObjectiveIndicator.Reference?.Hide();
         currentObjectiveIndicator.Reference = null;
         marked = null;
     }
@@ -117,7 +117,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
         HideHero();
 
         player.EventSquadDeployed.Add(static squad => squad.Object.AddComponentIfNotExist<SquadActionsConfiguration>().canSell = false);
-        if (UniqueGameObjects.GetPowersUI() is var powers && powers != null)
+        if (UniqueGameObjects.GetPowersUI() is { } powers)
         {
             powers.SetPowersEnabled(false);
             powers.SetDropgunEnabled(false);
@@ -163,7 +163,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
                 if (slot.unit != null) slot.unit.SetActive(false);
             heroSquad.Object.SetActive(false);
         }
-        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) heroPortrait = portrait.Object;
+        if (UniqueGameObjects.GetMainHeroPortrait() is { } portrait) heroPortrait = portrait.Object;
         if (heroPortrait != null) heroPortrait.SetActive(false);
     }
 }

@@ -23,7 +23,7 @@ public sealed class TriggerLogicStage1EndCinematic : TriggerLogicCinematic
     private IEnumerator<Wait> StartEndingCinematic()
     {
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
-        if (UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.Hide(animate: true);
+        UniqueGameObjects.GetGameHud()?.Hide(animate: true);
         CinematicHelperMethods.BlockInput();
         yield return Wait.Seconds(delayForVictory);
         OnCinematicCompleted();

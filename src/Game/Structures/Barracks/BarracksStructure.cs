@@ -61,7 +61,7 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
         patrolZone.playerName = player;
         foreach (var group in unitsGroups)
             for (var i = 0; i < group.units.Count; i++)
-                if (group.units.Get(i) is var unit && unit != null) unit.Get<TargetableBehaviour>()!.ChangePlayer(player);
+                if (group.units.Get(i) is { Exists: true } unit) unit.Get<TargetableBehaviour>()!.ChangePlayer(player);
     }
 
     public void OnTowerSold(StructureBuildingAction building) => DismissUnits();
@@ -100,7 +100,7 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
 
     private void Send(SceneObject unit)
     {
-        if (unit.Get<PatrolZoneAIActionBehaviour>() is var guard && guard != null) guard.SetPatrolZone(patrolZone);
+        unit.Get<PatrolZoneAIActionBehaviour>()?.SetPatrolZone(patrolZone);
         unit.Get<HealthBehaviour>()!.EventDeath.Add(HandleUnitDeath);
         spawnUnitsAction.SpawnUnit(unit);
         cooldown.Reset();

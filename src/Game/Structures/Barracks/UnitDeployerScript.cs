@@ -69,10 +69,10 @@ public sealed class UnitDeployerScript : Component, PlayerActionProcessor
         return false;
     }
 
-    public bool IsLocked(PlayerAction action) => !Enabled || Owner is var owner && owner != null && owner.IsLocked(action);
+    public bool IsLocked(PlayerAction action) => !Enabled || Owner is { Exists: true } owner && owner.IsLocked(action);
 
     public PlayerActionPerformResult CanPerformAction(PlayerAction action) =>
-        Owner is var owner && owner != null ? owner.CanPerformAction(action) : PlayerActionPerformResult.OK;
+        Owner is { Exists: true } owner ? owner.CanPerformAction(action) : PlayerActionPerformResult.OK;
 
     /// <summary>Adds the positions to the parameters. Does nothing if the structure doesn't belong to the human player.</summary>
     public void PerformAction(PlayerAction action, PlayerActionParameters? parameters)

@@ -15,6 +15,10 @@ public class ArmyPreStructureScript : CheckpointPreStructureScript
     /// <summary>Seconds between two beeps.</summary>
     public float captureSoundDelay = 0.5f;
 
+    // A capture that takes minutes beeps less often after a while.
+    private const int BeepsBeforeRest = 20;
+    private const float SecondsBetweenLaterBeeps = 5;
+
     private readonly AudioHandlerSoundGroup startLoopingScanSound = new();
     private SceneObject? scan;
     private int beeps;
@@ -39,10 +43,10 @@ public class ArmyPreStructureScript : CheckpointPreStructureScript
 
     private IEnumerator<Wait> Beep()
     {
-        while (true)
+        for (var count = 1; ; count++)
         {
             startLoopingScanSound.Play(Transform);
-            yield return Wait.Seconds(captureSoundDelay);
+            yield return Wait.Seconds(count < BeepsBeforeRest ? captureSoundDelay : SecondsBetweenLaterBeeps);
         }
     }
 }

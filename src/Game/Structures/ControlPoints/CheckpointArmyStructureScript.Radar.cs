@@ -18,7 +18,7 @@ public partial class CheckpointArmyStructureScript : RangeProvider
     private PoolableGameObjectStructReference armyRadarInstance;
     private float radarRangeMultiplier = 1, radarVisionMultiplier = 1, radarRefineryVisionMultiplier = 1;
 
-    private ArmyRadar? Radar => armyRadarInstance.Reference is var radar && radar != null ? radar.Get<ArmyRadar>() : null;
+    private ArmyRadar? Radar => armyRadarInstance.Reference is { } radar ? radar.Get<ArmyRadar>() : null;
 
     /// <summary>0, because a refinery has no attack.</summary>
     public float GetEffectiveRange() => 0;
@@ -30,25 +30,24 @@ public partial class CheckpointArmyStructureScript : RangeProvider
         var radar = armyRadarTemplate == null ? null : PoolManager.Spawn(armyRadarTemplate);
         if (radar == null) return null;
         radar.Transform.Place((Transform.Position + radarOffset) with { Z = 0 });
-        if (radar.Get<TargetableBehaviour>() is var owned && owned != null) owned.ChangePlayer(targetable!.playerName);
-        if (radar.Get<ArmyRadarTowerRangeMultiplierScript>() is var buffs && buffs != null)
-            buffs.Configure(this, radarRangeMultiplier, radarVisionMultiplier, radarRefineryVisionMultiplier);
+        radar.Get<TargetableBehaviour>()?.ChangePlayer(targetable!.playerName);
+        radar.Get<ArmyRadarTowerRangeMultiplierScript>()?.Configure(this, radarRangeMultiplier, radarVisionMultiplier, radarRefineryVisionMultiplier);
         armyRadarInstance.Reference = radar;
         return radar;
     }
 
     public void RemoveArmyRadar()
     {
-        if (armyRadarInstance.Reference is var radar && radar != null) PoolManager.ReturnToPoolOrDestroy(radar);
+        if (armyRadarInstance.Reference is { } radar) PoolManager.ReturnToPoolOrDestroy(radar);
         armyRadarInstance.Reference = null;
     }
 
     public void SetMaxRange(float range)
     {
-        if (Radar is var radar && radar != null) radar.MaxRange = range;
+        if (Radar is { Exists: true } radar) radar.MaxRange = range;
     }
 
-    public float GetArmyRadarMaxRange() => Radar is var radar && radar != null ? radar.MaxRange : 0;
+    public float GetArmyRadarMaxRange() => Radar is { Exists: true } radar ? radar.MaxRange : 0;
 
     public int GetArmyRadarCurrentLevel() => Radar == null ? 0 : 1;
 

@@ -42,12 +42,12 @@ public partial class CheckpointArmyStructureScript : CheckpointStructureScript, 
     /// <summary>Everything that belongs to it changes its owner too.</summary>
     public void OnPlayerChanged(string player)
     {
-        if (Radar is var radar && radar != null && radar.Get<TargetableBehaviour>() is var owned && owned != null) owned.ChangePlayer(player);
+        if (Radar is { Exists: true } radar && radar.Get<TargetableBehaviour>() is { } owned) owned.ChangePlayer(player);
         ChangePlayerOfStructures(player);
         foreach (var holder in towerHolders)
         {
             holder.ChangePlayer(player);
-            if (holder.Tower is var tower && tower != null && tower.targetable != null) tower.targetable.ChangePlayer(player);
+            if (holder.Tower is { Exists: true } tower && tower.targetable != null) tower.targetable.ChangePlayer(player);
         }
     }
 

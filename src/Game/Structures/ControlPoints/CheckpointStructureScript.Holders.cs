@@ -56,7 +56,7 @@ public partial class CheckpointStructureScript
         if (o == null) return null;
         var place = Transform.Position.ToVector2() - constructionOffset.ToVector2() + position;
         o.Transform.Place(new Vector3(place.RoundCoordinates(), 0));
-        if (o.GetInChildren<TargetableBehaviour>() is var owned && owned != null) owned.ChangePlayer(targetable!.playerName);
+        o.GetInChildren<TargetableBehaviour>()?.ChangePlayer(targetable!.playerName);
         var holder = o.Get<TowerHolderScript>()!;
         holder.Init();
         if (targetable!.playerName == Players.PLAYER_0)
@@ -65,7 +65,7 @@ public partial class CheckpointStructureScript
             holder.EventTowerRemoved.Add(OnTowerRemoved);
         }
         towerHolders.Add(holder);
-        if (checkpoint != null && o.Get<TowerHolderStructureLinkScript>() is var link && link != null) link.Connect(checkpoint, instantaneous);
+        if (checkpoint != null && o.Get<TowerHolderStructureLinkScript>() is { } link) link.Connect(checkpoint, instantaneous);
         return holder;
     }
 

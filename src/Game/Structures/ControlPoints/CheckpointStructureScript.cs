@@ -56,7 +56,7 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
     public T? FindStructure<T>() where T : Component
     {
         foreach (var structure in structures)
-            if (structure.Reference is var standing && standing != null && standing.Get<T>() is var found && found != null) return found;
+            if (structure.Reference is { } standing && standing.Get<T>() is { } found) return found;
         return null;
     }
 
@@ -80,7 +80,7 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
     /// <summary>Starts the structure's work for its owner.</summary>
     public void Init()
     {
-        if (Player is var player && player != null) player.OnCheckpointStructureBuilt(this);
+        if (Player is { Exists: true } player) player.OnCheckpointStructureBuilt(this);
         var collector = Get<EnergySourceCollectorScript>();
         if (checkpoint == null || collector == null) return;
         collector.SetEnergySource(checkpoint.energySourceScript);
@@ -132,14 +132,14 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
             RemoveStructures();
         }
         RemoveHolders();
-        if (Player is var player && player != null) player.OnCheckpointStructureLost(this);
+        if (Player is { Exists: true } player) player.OnCheckpointStructureLost(this);
     }
 
     protected void ChangePlayerOfStructures(string player)
     {
         foreach (var structure in structures)
         {
-            var owned = structure.Reference is var standing && standing != null ? standing.GetInChildren<TargetableBehaviour>() : null;
+            var owned = structure.Reference is { } standing ? standing.GetInChildren<TargetableBehaviour>() : null;
             if (owned != null) owned.ChangePlayer(player);
         }
     }
@@ -155,7 +155,7 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
     private void RemoveStructures()
     {
         foreach (var structure in structures)
-            if (structure.Reference is var standing && standing != null) PoolManager.ReturnToPoolOrDestroy(standing);
+            if (structure.Reference is { } standing) PoolManager.ReturnToPoolOrDestroy(standing);
         structures.Clear();
     }
 
@@ -171,7 +171,7 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
             var deployer = o.Get<UnitDeployerScript>();
             if (deployer != null && deployPlace is { } chosen) (place, deployPlace) = (chosen, null);
             o.Transform.Place(new Vector3(place, 0));
-            if (o.GetInChildren<TargetableBehaviour>() is var other && other != null) other.ChangePlayer(targetable!.playerName);
+            o.GetInChildren<TargetableBehaviour>()?.ChangePlayer(targetable!.playerName);
             if (deployer != null && checkpoint.armyRallyPoints.Count > 0) deployer.SetRallyPoints(checkpoint.GetArmyRallyPoints());
         }
     }

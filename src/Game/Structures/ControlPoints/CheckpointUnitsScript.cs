@@ -46,7 +46,7 @@ public class CheckpointUnitsScript : Component
         var teleport = world.EffectsController.CreateTeleport();
         teleport.EventTeleportEffectSwitch.Add(effect =>
         {
-            if (effect.GetEffectTarget() is var beamed && beamed != null) atSwitch(beamed);
+            if (effect.GetEffectTarget() is { Exists: true } beamed) atSwitch(beamed);
         });
         if (beamsIn) teleport.TeleportIn(guard, delay, withEffect: true);
         else teleport.TeleportOut(guard, delay);

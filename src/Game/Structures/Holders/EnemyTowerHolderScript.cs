@@ -30,7 +30,7 @@ public class EnemyTowerHolderScript : TowerHolderScript, PlayerChangedObserver
         if (initialised) return;
         initialised = true;
         if (animator != null && holderBornAnimation != "") animator.PlayFromFrame(SpriteCache.Instance.GetAnimation(holderBornAnimation), 0);
-        if (IsEmpty && FindTower() is var standing && standing != null) SetBuilt(standing);
+        if (IsEmpty && FindTower() is { Exists: true } standing) SetBuilt(standing);
     }
 
     public override void RemoveHolder()
@@ -41,7 +41,7 @@ public class EnemyTowerHolderScript : TowerHolderScript, PlayerChangedObserver
 
     public void OnPlayerChanged(string player)
     {
-        if (Tower is var tower && tower != null && tower.targetable != null) tower.targetable.ChangePlayer(player);
+        if (Tower is { Exists: true } tower && tower.targetable != null) tower.targetable.ChangePlayer(player);
     }
 
     public override void OnPooled()

@@ -85,7 +85,7 @@ public sealed class EggSpawnerScript : Component
         var enemy = enemyTemplate == null ? null : PoolManager.Spawn(enemyTemplate);
         if (enemy == null) return;
         enemy.Transform.Place(place);
-        if (enemy.Get<PatrolZoneAIActionBehaviour>() is var guard && guard != null) guard.SetPatrolZone(GetDefeatCondition());
+        enemy.Get<PatrolZoneAIActionBehaviour>()?.SetPatrolZone(GetDefeatCondition());
     }
 
     private void ReleaseMarine(Vector3 place)

@@ -49,7 +49,7 @@ public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
     {
         if (!CanHandleDeath()) return;
         PerformDeath();
-        if (GetArmyDeployStructure() is var deployStructure && deployStructure != null)
+        if (GetArmyDeployStructure() is { Exists: true } deployStructure)
         {
             deployStructure.SetDeployerEnabled(false);
             Work.Call(Object, DeployStructureTime, deployStructure.Explode);
@@ -76,7 +76,7 @@ public class ArmyBaseDeathAnimationHandlerScript : DeathActionScript
 
     private void ShowOperator()
     {
-        var shift = structure.GetVozovaduSource() is var point && point != null ? point.CheckpointSize switch
+        var shift = structure.GetVozovaduSource() is { Exists: true } point ? point.CheckpointSize switch
         {
             CheckpointSize.Large => new Vector2(10, -1),
             CheckpointSize.Normal => new Vector2(8, 2),

@@ -68,7 +68,7 @@ public class ExplodeOnDeathScript : Component, IConfigurationReceiver
         var bomb = PoolManager.Spawn(selfDestructProjectileTemplate);
         if (bomb == null) return;
         bomb.Transform.Place(Place);
-        if (bomb.Get<ProjectileDamageScript>() is var payload && payload != null)
+        if (bomb.Get<ProjectileDamageScript>() is { } payload)
         {
             payload.Configure(targetable.Object, selfDestructDamage, targetable.EnemyPlayers, null);
             if (payload is ProjectilePerformDamageScript delivery) delivery.targetGround = true;

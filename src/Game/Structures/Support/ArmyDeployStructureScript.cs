@@ -21,7 +21,7 @@ public sealed class ArmyDeployStructureScript : Component, Poolable
 
     public void Explode()
     {
-        var size = Get<TargetableBehaviour>() is var targetable && targetable != null ? targetable.unitSize : UnitSize.Big;
+        var size = Get<TargetableBehaviour>() is { } targetable ? targetable.unitSize : UnitSize.Big;
         StructureExplosionScript.Spawn(armyStructureExplosionTemplate, Transform.Position + explosionOffset, size);
         if (particleConfiguration.template != null)
             ParticleSystem.Instance.Spawn(null, Transform.Position with { Z = 0 }, Vector3.UnitX, particleConfiguration, 1);

@@ -27,7 +27,7 @@ public class ArmyRadarFxModifier : BaseDurationModifier
         decalInstance = decalTemplate == null ? null : PoolManager.Spawn(decalTemplate);
         if (decalInstance == null) return;
         decalInstance.Transform.Place(modifiers.Transform.Position with { Z = 0 });
-        if (decalInstance.Get<ArmyRadarFx>() is var sign && sign != null) sign.SetSize(size);
+        decalInstance.Get<ArmyRadarFx>()?.SetSize(size);
     }
 
     public override void OnUpdated(ModifiersBehaviour modifiers)

@@ -30,12 +30,12 @@ public class ArmyRadarTowerRangeMultiplierScript : Component
         applyModifierCooldown.Reset();
         foreach (var holder in checkpointStructure.towerHolders)
         {
-            var buffs = holder.Tower is var tower && tower != null ? tower.Get<ModifiersBehaviour>() : null;
+            var buffs = holder.Tower is { Exists: true } tower ? tower.Get<ModifiersBehaviour>() : null;
             if (buffs == null) continue;
             buffs.AddModifier<RangeModifier>(ModifierIdentifiers.ArmyRadarAttackRangeBuff).Configure(null, BuffTime, rangeMultiplier);
             SeeFarther(buffs, visionMultiplier);
         }
-        if (checkpointStructure.Get<ModifiersBehaviour>() is var modifiers && modifiers != null) SeeFarther(modifiers, refineryVisionMultiplier);
+        if (checkpointStructure.Get<ModifiersBehaviour>() is { } modifiers) SeeFarther(modifiers, refineryVisionMultiplier);
     }
 
     private static void SeeFarther(ModifiersBehaviour modifiers, float multiplier) =>

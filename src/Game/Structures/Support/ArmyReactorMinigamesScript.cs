@@ -31,7 +31,7 @@ public sealed class ArmyReactorMinigamesScript : ArmyReactor, IConfigurationRece
     private void HandleDeath(HealthBehaviour dead)
     {
         foreach (var neighbour in targetablesToExplodeOnDeath)
-            if (neighbour != null && neighbour.Object.ActiveInScene && neighbour.health is var health && health != null && health.IsAlive()) health.ForceKill();
+            if (neighbour != null && neighbour.Object.ActiveInScene && neighbour.health is { Exists: true } health && health.IsAlive()) health.ForceKill();
         Utils.DoDamage(Object, Transform.Position with { Z = 0 }, new DamageParameter { damage = damage, targetPlayers = targetTeams, bleed = true });
     }
 }

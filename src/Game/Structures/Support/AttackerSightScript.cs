@@ -21,7 +21,7 @@ public sealed class AttackerSightScript : Component
 
     private void ShowAttacker(HealthBehaviour health, DamageData damage)
     {
-        if (Time.Now < seenUntil || damage.Source is var source && source == null) return;
+        if (Time.Now < seenUntil || damage.Source is not { } source) return;
         if (source.Get<TargetableBehaviour>() is var attacker && (attacker == null || attacker.Visible == null || attacker.Visible.IsVisible())) return;
         seenUntil = Time.Now + Seconds;
         Utils.CreateTemporaryVision(visionTemplate, Players.PLAYER_0, Range, attacker.GetPosition(), Seconds, Fade);

@@ -71,7 +71,7 @@ public sealed partial class ArmyPeripheralSwitchScript : Component, IConfigurati
     {
         foreach (var config in switchables)
         {
-            if (config.Indicator is var indicator && indicator == null) continue;
+            if (config.Indicator is not { Exists: true } indicator) continue;
             indicator.SetTeam(capturable.capturePlayer ?? "");
             indicator.Show();
         }
@@ -80,7 +80,7 @@ public sealed partial class ArmyPeripheralSwitchScript : Component, IConfigurati
     private void HandleStopCapturing(CapturableScript capturable)
     {
         foreach (var config in switchables)
-            if (config.Indicator is var indicator && indicator != null) indicator.Hide();
+            if (config.Indicator is { Exists: true } indicator) indicator.Hide();
     }
 
     private void HandleCaptured(CapturableScript capturable)

@@ -29,5 +29,5 @@ public sealed class SwitchableConfig
 
     internal SwitchableIndicator? Indicator => HasSwitchable ? Switchable!.GetIndicator() : null;
 
-    public bool HasSwitchable => Switchable is var present && present != null && present.IsActiveAndEnabled;
+    public bool HasSwitchable => Switchable is { Exists: true } present && present.IsActiveAndEnabled;
 }

@@ -26,7 +26,7 @@ public abstract class SwitchableScript : Component
 
     /// <summary>Shows which team is using it; null if it has no indicator.</summary>
     public SwitchableIndicator? GetIndicator() =>
-        GetInChildren<SwitchableIndicatorConfiguration>() is var configuration && configuration != null ? configuration.Indicator : null;
+        GetInChildren<SwitchableIndicatorConfiguration>() is { } configuration ? configuration.Indicator : null;
 
     public void Turn(bool on)
     {

@@ -15,7 +15,7 @@ public partial class TowerBuildingActionScript
         TellSold();
         isActive = false;
         if (targetable != null) targetable.SetNotSelectable();
-        if (Holder is var holder && holder != null) holder.Object.SetActive(false);
+        if (Holder is { Exists: true } holder) holder.Object.SetActive(false);
         if (teleportOutAnimation && Beam(beamsIn: false, Leave, GiveHolderBack)) return;
         GiveHolderBack();
         Leave();

@@ -12,10 +12,10 @@ public partial class TowerSpecialsController
     private TowerType towerType = TowerType.OTHER;
 
     public virtual bool IsLocked(int special) =>
-        specials[special].locked || Player is var owner && owner != null && !owner.IsUserActionEnabled(UserActions.UPGRADES_TOWER_SPECIAL);
+        specials[special].locked || Player is { Exists: true } owner && !owner.IsUserActionEnabled(UserActions.UPGRADES_TOWER_SPECIAL);
 
     public virtual bool IsDisabled(int special) =>
-        GetLevel(special) >= GetMaxLevels(special) || Player is var owner && owner != null && !owner.HasEnergy(GetPrice(special));
+        GetLevel(special) >= GetMaxLevels(special) || Player is { Exists: true } owner && !owner.HasEnergy(GetPrice(special));
 
     public virtual int GetPrice(int special) => specials[special].GetPrice();
 

@@ -70,7 +70,7 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
     {
         var state = specials[special];
         if (state.currentLevel >= state.maxLevels) return;
-        if (consumeEnergy && Player is var buyer && buyer != null) buyer.ConsumeEnergy(state.GetPrice(), spent: true);
+        if (consumeEnergy && Player is { Exists: true } buyer) buyer.ConsumeEnergy(state.GetPrice(), spent: true);
         if (settings?.GetConfiguration(KeyOf(special), null) is { } block)
         {
             Configure(state, block);
@@ -82,7 +82,7 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
 
     public virtual void OnSpawned()
     {
-        if (Player is var owner && owner != null && owner.PlayWithAllTowerSpecials) EquipAllSpecialsForFree();
+        if (Player is { Exists: true } owner && owner.PlayWithAllTowerSpecials) EquipAllSpecialsForFree();
     }
 
     public virtual void OnPooled()
@@ -113,7 +113,7 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
     protected override void OnCreate()
     {
         health = GetInChildren<HealthBehaviour>();
-        towerType = Get<TowerScript>() is var tower && tower != null ? tower.towerType : TowerType.OTHER;
+        towerType = Get<TowerScript>() is { } tower ? tower.towerType : TowerType.OTHER;
     }
 
     protected override void OnPhysicsStep()
@@ -130,7 +130,7 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
         state.cooldown.Fill();
         state.prices = new int[block.GetItemsCount<int>("cost")];
         block.GetIntArray("cost", state.prices);
-        if (Player is var owner && owner != null) state.maxLevels = owner.towerSpecialsMaxLevel;
+        if (Player is { Exists: true } owner) state.maxLevels = owner.towerSpecialsMaxLevel;
         if (block.GetBool("locked", false)) state.locked = true;
     }
 }

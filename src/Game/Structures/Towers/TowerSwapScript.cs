@@ -44,8 +44,8 @@ public class TowerSwapScript : Component
         (sourceTower, targetTower) = (source, target);
         var shown = source != null ? source : target;
         Transform.Place(shown.Transform.Position);
-        if (Get<LayerBehaviour>() is var layer && layer != null)
-            layer.yAdjust = (shown.Get<LayerBehaviour>() is var order && order != null ? order.yAdjust : 0) + 1;
+        if (Get<LayerBehaviour>() is { } layer)
+            layer.yAdjust = (shown.Get<LayerBehaviour>() is { } order ? order.yAdjust : 0) + 1;
         animator.PlayFromFrame(animationSwapClip, 0);
         foreach (var ray in rays) Fade(ray.Object, 1, raysFadeInTime).From(0);
     }

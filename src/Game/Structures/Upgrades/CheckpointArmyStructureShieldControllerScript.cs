@@ -68,7 +68,7 @@ public class CheckpointArmyStructureShieldControllerScript : UpgradeableBase
         if (GetLevel() == 0 || !applyShieldReload.IsFull()) return;
         applyShieldReload.Reset();
         foreach (var holder in armyStructure.towerHolders)
-            if (holder.Tower is var tower && tower != null && CanBeHurt(tower.GetHealth())) AddShield(tower.Object);
+            if (holder.Tower is { Exists: true } tower && CanBeHurt(tower.GetHealth())) AddShield(tower.Object);
         AddShield(Object);
     }
 

@@ -70,14 +70,14 @@ public class UpgradeableRefineryScript : UpgradeableBase
         health.initHealth = AtLevel(healthValues, reached) * health.healthMultiplier;
         health.SetFactor(share);
         ShowLevel();
-        if (Get<ModifiersBehaviour>() is var modifiers && modifiers != null) modifiers.RemoveAllModifiers();
+        Get<ModifiersBehaviour>()?.RemoveAllModifiers();
     }
 
     private void ShowLevel()
     {
         ShowOnly(upgradeGraphics, GetLevel());
         ShowOnly(upgradeNavObstacles, GetLevel());
-        if (Get<BasicSpriteTouchBehaviour>() is var area && area != null) area.sprites = [ShownGraphic.Get<Sprite>()!];
+        Get<BasicSpriteTouchBehaviour>()?.sprites = [ShownGraphic.Get<Sprite>()!];
     }
 
     private static void ShowOnly(List<SceneObject> objects, int level)

@@ -76,7 +76,7 @@ public class AbilityAnimationDelegate : AbilityAnimationDelegateBase, Skinnable
 
     public override void SetLookingDirection(Vector2 direction)
     {
-        if (animator != null && animator.Sprite is var sprite && sprite != null) sprite.FlipX = direction.X < 0;
+        if (animator != null && animator.Sprite is { Exists: true } sprite) sprite.FlipX = direction.X < 0;
     }
 
     public override void Stop() => Work.Cancel(routineDelayedEvent);

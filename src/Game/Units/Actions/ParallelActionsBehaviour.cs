@@ -36,7 +36,7 @@ public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, He
     public void Stun()
     {
         foreach (var set in parallelActions)
-            if (set.Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation();
+            set.Get<IdleBehaviour>()?.PlayIdleAnimation();
     }
 
     public void RemoveStun() { }

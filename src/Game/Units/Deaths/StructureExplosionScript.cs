@@ -40,7 +40,7 @@ public class StructureExplosionScript : Component
         var explosion = template == null ? null : PoolManager.Spawn(template);
         if (explosion == null) return;
         explosion.Transform.Place(place); // the camera's shaking depends on the position
-        if (explosion.Get<StructureExplosionScript>() is var script && script != null) script.Explode(size);
+        explosion.Get<StructureExplosionScript>()?.Explode(size);
     }
 
     public void Explode(UnitSize unitSize)
@@ -48,10 +48,8 @@ public class StructureExplosionScript : Component
         clip = SpriteCache.Instance.GetAnimation(GetClipName(unitSize));
         animator!.PlayFromFrame(clip, 0);
         particleEmitter.Configure(particleEmitterConfiguration);
-        var scrollManager = UniqueGameObjects.GetScrollManager();
-        if (scrollManager == null) return;
         shakeCameraParameters.magnitude = GetCameraShakeMagnitude(unitSize);
-        scrollManager.ShakeCamera(shakeCameraParameters, Transform.Position);
+        shakeCameraParameters.Shake(Transform.Position);
     }
 
     public string GetClipName(UnitSize unitSize) => unitSize switch

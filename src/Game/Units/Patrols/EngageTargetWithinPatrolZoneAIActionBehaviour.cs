@@ -68,7 +68,7 @@ public class EngageTargetWithinPatrolZoneAIActionBehaviour : ActionBehaviour
             if (movement.Move()) return true;
         }
         // Stopping a different action may have cleared the target.
-        else if ((!Exists(actions) || actions.StopRunningAction(this)) && target.Reference is var found && found != null)
+        else if ((!Exists(actions) || actions.StopRunningAction(this)) && target.Reference is { } found)
         {
             UpdateDestination(movement, found);
             return isActive = true;

@@ -35,7 +35,7 @@ public class StruckFlashBehaviour : Component, Poolable
     protected override void OnStart()
     {
         lit = LightOf(brightness);
-        if (models.Count == 0 && Object.Child("Model") is var model && model != null) models.Add(model);
+        if (models.Count == 0 && Object.Child("Model") is { } model) models.Add(model);
         foreach (var part in models) part.GetAllInChildren(body, includeInactive: true);
         health = Get<HealthBehaviour>();
         if (body.Count > 0 && health != null) health.EventDamageReceived.Add(Flash);

@@ -71,7 +71,7 @@ public class FlyingUnitSpawnScript : UnitSpawnScript
     {
         var animations = Get<UnitAnimationsDelegate>();
         if (Exists(animations)) animations.PlayIdleAnimation();
-        else if (Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation();
+        else Get<IdleBehaviour>()?.PlayIdleAnimation();
     }
 
     private void Appear(float spawnTime)

@@ -41,6 +41,6 @@ public class UnitSpawnBaseScript : ActionBehaviour, Poolable
     private void SetOnBattlefield(bool on)
     {
         if (health != null) health.Enabled = health.LifebarVisible = on;
-        if (NavMovement is var walker && walker != null) walker.RelocateEnabled = on;
+        if (NavMovement is { Exists: true } walker) walker.RelocateEnabled = on;
     }
 }

@@ -10,6 +10,7 @@ public sealed class CreepSpawnerBehaviour : Component, IWaveSpawner
 
     private readonly Dictionary<string, Template?> cachedTemplates = []; // including unknown names
 
+    [Living]
     public static CreepSpawnerBehaviour? Find() => GameObjectExtensions.Find<CreepSpawnerBehaviour>(UniqueGameObjects.CREEP_SPAWNER_ID);
 
     public SceneObject? SpawnUnit(WaveSpawn spawn) => SpawnEnemy(spawn.creep);

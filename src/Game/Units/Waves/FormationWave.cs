@@ -27,7 +27,7 @@ public sealed class FormationWave(Spawner spawner, SquadDefinition squadDefiniti
         {
             var unit = spawner.SpawnUnit(new WaveSpawn(member.unitName, 0, Subpath) { pathIndex = Path });
             if (unit == null) continue;
-            if (unit.Get<SquadUnit>() is var squadUnit && Exists(squadUnit)) squadUnit.Join(squad);
+            unit.Get<SquadUnit>()?.Join(squad);
             if (!string.IsNullOrEmpty(PatrolZoneId)) unit.SendToPatrolZone(PatrolZoneId, onlyPatrol: false);
         }
     }

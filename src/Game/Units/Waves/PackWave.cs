@@ -33,7 +33,7 @@ internal static class PatrolSending
             patrol.DisableForFollowPath();
             return;
         }
-        if (unit.Get<FollowPathBehaviour>() is var followPath && followPath != null) followPath.Enabled = false;
+        unit.Get<FollowPathBehaviour>()?.Enabled = false;
         patrol.Enabled = true;
     }
 }

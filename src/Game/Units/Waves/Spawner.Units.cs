@@ -38,8 +38,7 @@ public partial class Spawner
     {
         var lane = spawn.subpath >= 0 && spawn.subpath < path.SubpathCount ? spawn.subpath : Rng.Range(0, path.SubpathCount);
         if (spawnInPathStart) unit.Transform.Place(new Vector3(path.GetNode(lane, 0), 0));
-        if (unit.Get<FollowPathBehaviour>() is var followPath && followPath != null)
-            followPath.SetNavigator(new SubpathNavigator(path.GetSubpath(lane), spawn.pathIndex));
+        unit.Get<FollowPathBehaviour>()?.SetNavigator(new SubpathNavigator(path.GetSubpath(lane), spawn.pathIndex));
     }
 
     /// <summary>A unit that appears outside the walkable ground or in a building first walks out. It can't be damaged until then.</summary>
@@ -51,7 +50,7 @@ public partial class Spawner
         if (arrival == null)
         {
             arrival = unit.Add<UnitSpawnScript>();
-            if (unit.Get<ActionsBehaviour>() is var actions && actions != null) actions.ReloadActions();
+            unit.Get<ActionsBehaviour>()?.ReloadActions();
         }
         if (spawnPoint != null) arrival.Spawn(spawnPoint.Transform.Position);
         else arrival.Spawn();

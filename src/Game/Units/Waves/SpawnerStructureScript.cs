@@ -68,7 +68,7 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
     public override void Spawn(SceneObject unit)
     {
         var place = Transform.Position.ToVector2();
-        if (useDefaultRallyPoint && unit.Get<PatrolZoneAIActionBehaviour>() != null && unit.Get<ChangeRallyPointBehaviourBase>() is var order && order != null)
+        if (useDefaultRallyPoint && unit.Get<PatrolZoneAIActionBehaviour>() != null && unit.Get<ChangeRallyPointBehaviourBase>() is { } order)
             order.ChangeRallyPoint(place + defaultRallyPoint, showFeedback: false);
         unit.Transform.Place(new Vector3(place.X, place.Y + offsetStartPosition, 0));
         if (IsSeenAtWork) ShowArrival(unit);
@@ -95,7 +95,7 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
         health = Get<HealthBehaviour>();
         targetable = Get<TargetableBehaviour>();
         animator.Completed.Add(GoOn);
-        if (Get<DeathActionScript>() is var death && death != null) death.RaiseDeathAnimationFinishedEvent.Add(LieDown);
+        Get<DeathActionScript>()?.RaiseDeathAnimationFinishedEvent.Add(LieDown);
     }
 
     protected override void OnEnable() => Play(animationLoopIdle);
@@ -110,7 +110,7 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
     /// <summary>Lets units walk over the ruins.</summary>
     private void LieDown()
     {
-        if (IsActiveAndEnabled && Get<LayerBehaviour>() is var layer && layer != null) layer.SetLayer(Layer.LayerName.Decals);
+        if (IsActiveAndEnabled && Get<LayerBehaviour>() is { } layer) layer.SetLayer(Layer.LayerName.Decals);
     }
 
     private void GoOn(SpriteAnimator animator, Clip clip)

@@ -15,7 +15,7 @@ public class SpawnersManager : Component
 
     public void UnregisterSpawner(string name) => spawners.Remove(name);
 
-    public Spawner? GetSpawner(string name) => spawners.GetValueOrDefault(name) is var spawner && spawner != null ? spawner : null;
+    public Spawner? GetSpawner(string name) => spawners.GetValueOrDefault(name) is { Exists: true } spawner ? spawner : null;
 
     /// <summary>Adds all spawners to the list.</summary>
     public void GetSpawners(List<Spawner> into)

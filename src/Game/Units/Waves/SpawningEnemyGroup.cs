@@ -65,7 +65,7 @@ public class SpawningEnemyGroup
 
     private void HandleEventSpawnerDied(HealthBehaviour health)
     {
-        if (packInstances.Find(pack => pack.Spawner.Health == health).Spawner is var spawner && spawner != null) Forget(spawner);
+        if (packInstances.Find(pack => pack.Spawner.Health == health).Spawner is { Exists: true } spawner) Forget(spawner);
     }
 
     private void Forget(Spawner spawner)

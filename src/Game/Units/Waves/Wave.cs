@@ -55,7 +55,7 @@ public class Wave(float time, List<WaveSpawn> spawns) : IWave
     protected virtual SceneObject? SpawnCreep(WaveSpawn spawn, IWaveSpawner spawner)
     {
         var unit = spawner.SpawnUnit(spawn);
-        if (unit != null && group != 0 && unit.GetInChildren<TargetableBehaviour>() is var targetable && targetable != null) targetable.group = group;
+        if (unit != null && group != 0 && unit.GetInChildren<TargetableBehaviour>() is { } targetable) targetable.group = group;
         return unit;
     }
 }

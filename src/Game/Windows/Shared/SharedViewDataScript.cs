@@ -15,10 +15,10 @@ public sealed class SharedViewDataScript : Component
 
     /// <summary>Null if the hero has no pictures, or if the scene doesn't have these data.</summary>
     public static HeroroomViewData? GetViewData(string heroKey) =>
-        Find() is var shared && shared != null ? shared.GetViewDataForHero(heroKey) : null;
+        Find() is { Exists: true } shared ? shared.GetViewDataForHero(heroKey) : null;
 
     public static UpgradeViewData? GetUpgradeViewData(string upgradeKey) =>
-        Find() is var shared && shared != null ? shared.GetViewDataForUpgrade(upgradeKey) : null;
+        Find() is { Exists: true } shared ? shared.GetViewDataForUpgrade(upgradeKey) : null;
 
     public HeroroomViewData? GetViewDataForHero(string heroKey) => heroesMapConfiguration.GetHeroConfiguration(heroKey) is { } hero
         ? new HeroroomViewData(hero.powers.ElementAtOrDefault(0)?.spriteHeroRoom ?? "", hero.powers.ElementAtOrDefault(1)?.spriteHeroRoom ?? "",

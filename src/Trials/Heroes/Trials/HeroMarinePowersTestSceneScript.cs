@@ -70,7 +70,7 @@ internal sealed class HeroMarinePowersTestSceneScript : Component
             var floor = effects.ShowClip(FloorHit, hit.ToVector2() + Utils.RandomizePositionInFixedDirection(floorOffset, 360), Layer.LayerName.Entities);
             if (floor != null) floor.sprite!.FlipX = true;
         }
-        if (UniqueGameObjects.GetScrollManager() is var scroll && scroll != null) scroll.ShakeCamera(shakeParameters, attackTarget.GetTargetPosition());
+        shakeParameters.Shake(attackTarget.GetTargetPosition());
 
         Tween.Scale(victim.Object, 1, HitTime).From(new Vector3(hitScale, 1)).Ease(tweenType);
         victim.health!.doDamage(new DamageData(Object, Damage, DamageType.True, RangeType.Ranged, 0, instakill: false, disableAnimation: false));

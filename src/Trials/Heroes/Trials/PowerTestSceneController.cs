@@ -32,7 +32,7 @@ internal sealed class PowerTestSceneController : BaseTestSceneScript
     private void Cast()
     {
         if (powerLogicTemplate == null) return;
-        if (powerLogicTemplate.Get<GameSettingsConfigurationScript>() is var own && own != null) powerkey = own.configurationKey;
+        if (powerLogicTemplate.Get<GameSettingsConfigurationScript>() is { } own) powerkey = own.configurationKey;
         powerController = new PowerControllerBase(powerkey, powerLogicTemplate, GameSettings.currentGameSettings.GetConfiguration(powerkey));
         powerController.InvokeSpecial(TrialField.Pointer);
     }

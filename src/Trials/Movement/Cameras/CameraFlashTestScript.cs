@@ -18,7 +18,7 @@ internal sealed class CameraFlashTestScript : Component
         keys.Pressed(Key.Alpha1, "the player's ship is hit", () =>
         {
             Flash(playershipHitConfiguration);
-            UniqueGameObjects.GetScrollManager()!.ShakeCamera(shakeCameraParameters, Transform.Position);
+            shakeCameraParameters.Shake(Transform.Position);
         });
     }
 

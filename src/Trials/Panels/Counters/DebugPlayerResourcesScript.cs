@@ -6,5 +6,5 @@ namespace Quellmarch.Developer;
 internal sealed class DebugPlayerResourcesScript : DebugPlayerText
 {
     protected override object[] GetValues() =>
-        Player!.Get<PlayerEnergyScript>() is var energy && energy != null ? [energy.GetCurrentEnergy(), energy.GetTotalEnergy()] : [0, 0];
+        Player!.Get<PlayerEnergyScript>() is { } energy ? [energy.GetCurrentEnergy(), energy.GetTotalEnergy()] : [0, 0];
 }

@@ -23,7 +23,7 @@ internal sealed class SelectedUnitDebugHealthTextScript : Component
     internal static string Describe(SceneObject? selected)
     {
         if (selected == null) return "";
-        if (selected.Get<TowerScript>() != null && selected.GetHealthComponent() is var tower && tower != null)
+        if (selected.Get<TowerScript>() != null && selected.GetHealthComponent() is { } tower)
             return string.Create(CultureInfo.InvariantCulture, $"(Tower) {tower.currentHealth:0.#} / {tower.initHealth:0.#}");
         var squad = selected.Get<SquadBehaviour>();
         if (squad == null) return "";

@@ -83,7 +83,7 @@ public sealed class GeneralDebugPanelScript : Component
     /// <summary>Also works before the map has the button.</summary>
     private static void ChoosePlanet()
     {
-        if (SceneObject.FindFirst<HudViewScript>() is var map && map != null) map.planetSelectionButton.Clicked.Raise();
+        SceneObject.FindFirst<HudViewScript>()?.planetSelectionButton.Clicked.Raise();
     }
 
     private void AddProgressButtons()

@@ -50,9 +50,9 @@ internal sealed class SettingsOptionPanelScript : Component
     {
         var change = multiplier / DebugSettings.ARMY_HEALTH_MULTIPLIER;
         DebugSettings.ARMY_HEALTH_MULTIPLIER = multiplier;
-        if (change == 1 || UniqueGameObjects.GetWorld() is var world && world == null) return;
+        if (change == 1 || UniqueGameObjects.GetWorld() is not { } world) return;
         foreach (var soldier in world.GetPlayerUnits(Players.PLAYER_0))
-            if (soldier.health is HealthBehaviour health)
+            if (soldier.health is { Exists: true } health)
                 (health.initHealth, health.currentHealth) = (health.initHealth * change, health.currentHealth * change);
     }
 }

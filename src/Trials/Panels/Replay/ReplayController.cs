@@ -52,7 +52,7 @@ public sealed class ReplayController : Component
         if (gameCamera != null) (replayCamera.Size, replayCamera.LayerMask) = (gameCamera.Size, gameCamera.LayerMask);
         replayCamera.Object.SetActive(true);
         replayControls.Object.SetActive(true);
-        if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.Block();
+        UniqueGameObjects.GetInputBlocker()?.Block();
     }
 
     /// <summary>The battle continues, unless it was already paused before.</summary>
@@ -63,7 +63,7 @@ public sealed class ReplayController : Component
         battle = null;
         replayCamera.Object.SetActive(false);
         replayControls.Object.SetActive(false);
-        if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.Unblock();
+        UniqueGameObjects.GetInputBlocker()?.Unblock();
     }
 
     protected override void OnStart()

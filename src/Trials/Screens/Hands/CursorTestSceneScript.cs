@@ -11,6 +11,6 @@ internal sealed class CursorTestSceneScript : BaseTestSceneScript
     {
         base.OnStart();
         var owned = GameManager.GetInstance().GetCurrentSavegame().GetSavegamePowers();
-        if (UniqueGameObjects.GetPowersUI() is var powers && powers != null) powers.Configure(owned.GetSelectedPowers(), owned);
+        UniqueGameObjects.GetPowersUI()?.Configure(owned.GetSelectedPowers(), owned);
     }
 }

@@ -17,7 +17,7 @@ internal sealed class DebugHotkeysScript : Component
 
     protected override void OnCreate()
     {
-        if (UniqueGameObjects.GetWorld() is var world && world != null) world.EventEntityAdded.Add(HandleEventEntityAdded);
+        UniqueGameObjects.GetWorld()?.EventEntityAdded.Add(HandleEventEntityAdded);
     }
 
     protected override void OnFrame()

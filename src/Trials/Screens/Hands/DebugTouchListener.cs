@@ -33,12 +33,12 @@ internal sealed class DebugTouchListener : TouchBehaviour
 
     public override void MovedTouch(KelvTouch touch)
     {
-        if (sprites[touch.fingerId] is var sprite && sprite != null) sprite.Transform.Place(theCamera.ScreenToWorld(touch.position).ToVector3());
+        if (sprites[touch.fingerId] is { Exists: true } sprite) sprite.Transform.Place(theCamera.ScreenToWorld(touch.position).ToVector3());
     }
 
     public override void EndTouch(KelvTouch touch)
     {
-        if (sprites[touch.fingerId] is var sprite && sprite != null) sprite.Object.Destroy();
+        if (sprites[touch.fingerId] is { Exists: true } sprite) sprite.Object.Destroy();
         sprites[touch.fingerId] = null;
     }
 

@@ -8,6 +8,6 @@ internal sealed class ShowFogButtonDebug : Component
     public void RevealScreen()
     {
         if (SceneObject.FindFirst<FogOfWarMultipleVisionScript>() is FogOfWarMultipleVisionScript sight
-            && sight.GetSelectedFog() is var fog && fog != null) fog.Reveal();
+            && sight.GetSelectedFog() is { Exists: true } fog) fog.Reveal();
     }
 }

@@ -55,11 +55,11 @@ internal sealed class LoadBackgroundDynamicTestSceneScript : Component
         load.Clicked.Add(LoadRemoteBackground);
         show.Clicked.Add(static () =>
         {
-            if (UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.Show();
+            UniqueGameObjects.GetGameHud()?.Show();
         });
         hide.Clicked.Add(static () =>
         {
-            if (UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.Hide(animate: true);
+            UniqueGameObjects.GetGameHud()?.Hide(animate: true);
         });
     }
 

@@ -9,8 +9,8 @@ using Path = System.IO.Path;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Finds mistakes that would end the first stage's lessons: places out of reach, ways past its barrier, enemies who take the
-/// crystals.
+/// Finds mistakes that would end the first stage's lessons: places out of reach, ways
+/// past its barrier, enemies who take the crystals.
 /// </summary>
 internal static class Stage1Check
 {

@@ -7,7 +7,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>What rules about stories need to know about the whole scene.</summary>
+/// <summary>The facts about a whole scene that rules about stories need.</summary>
 internal sealed class StageParts
 {
     private readonly Lazy<List<Component>> all;

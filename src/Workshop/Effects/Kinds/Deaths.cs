@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What is left of a body for a moment, by faction and size, and single pieces for fountains of debris.</summary>
+/// <summary>The remains of a body, shown for a moment, by faction and size, and single pieces for fountains of debris.</summary>
 internal static class Deaths
 {
     private static readonly Tone Blood = new(0xa8323a, 0xe86a62, 0x6a1c2a);

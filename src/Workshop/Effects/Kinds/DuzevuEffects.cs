@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What his jetpack, his fists and his voice do to the ground and the air around him.</summary>
+/// <summary>The effects of his jetpack, his fists and his voice on the ground and the air around him.</summary>
 internal static class DuzevuEffects
 {
     private static readonly Tone Soot = new(0x5a4c52, 0x8c7a78, 0x3c323c);
@@ -38,7 +38,7 @@ internal static class DuzevuEffects
         Enumerable.Range(0, 5).Select(i => new Brush.Puff((Chance(i) - .5f) * 26 * (.6f + time), -8 - 34 * Ease(time) * (.6f + .6f * Chance(i, 2)),
             (6 + 5 * Chance(i, 3)) * (.6f + .7f * time))), Soot, .75f * Ease(time * 5) * (1 - Part(time, .4f, 1)));
 
-    /// <summary>From the larger engine: blue at the center, with sparks.</summary>
+    /// <summary>The larger engine's fire: blue at the center, with sparks.</summary>
     private static void Blaze(Brush brush, float time)
     {
         var power = Ease(time * 5) * (1 - Part(time, .5f, 1));

@@ -27,7 +27,7 @@ internal static class Elements
         new("lightning_strike", 9, 2, 150, static (brush, time) => Strike(brush, time, Light.Cyan)),
         Effect.Loop("electric_ground", 6, 2, 56, static (brush, time) => Field(brush, time, 42, Light.Cyan)),
 
-        // What the minigun's hail of bullets leaves on bodies and under them.
+        // The traces of the minigun's hail of bullets, on bodies and under them.
         new("army_tower_minigun_inferno_on_enemies", 6, 2, 34, static (brush, time) => Inferno(brush, time)),
         new("army_tower_minigun_inferno_on_floor", 6, 2, 34, static (brush, time) => brush.Among(0, 0, 0, 1, .6f, () => Inferno(brush, time))),
     ];

@@ -5,7 +5,10 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What Old Grumble throws, breaks and leaves behind. The stones in which he sleeps are in <see cref="GrumbleCrystals"/>.</summary>
+/// <summary>
+/// Everything that Old Grumble throws, breaks and leaves behind. The stones in which he sleeps are in
+/// <see cref="GrumbleCrystals"/>.
+/// </summary>
 internal static class GrumbleEffects
 {
     private static readonly Tone Slime = new(0x9be03c, 0xe9ffa8, 0x4f9a2a), Soil = new(0x6b5040, 0x92735a, 0x443229), Dust = new(0xa58c74, 0xd8c4aa, 0x74604e);
@@ -146,7 +149,7 @@ internal static class GrumbleEffects
         }), Dust, .88f));
     }
 
-    /// <summary>What he spits: light with a tail of rays.</summary>
+    /// <summary>The blast that he spits: light with a tail of rays.</summary>
     private static void Blast(Brush brush, float time)
     {
         brush.Glow(0, 0, 90, Light.Green, .9f);

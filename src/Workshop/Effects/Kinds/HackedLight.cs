@@ -3,8 +3,8 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Effects.Kinds;
 
 /// <summary>
-/// The wave that runs out from a processor that has lost its password, and the light that stays around it. Scenes make the wave
-/// grow.
+/// The wave that runs out from a processor that has lost its password, and the light
+/// that stays around it. Scenes make the wave grow.
 /// </summary>
 internal static class HackedLight
 {

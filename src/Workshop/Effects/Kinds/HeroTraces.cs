@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What the first heroes' attacks leave for a moment: bright lines behind shots, a ring around a stamping foot.</summary>
+/// <summary>Short-lived traces of the first heroes' attacks: bright lines behind shots, a ring around a stamping foot.</summary>
 internal static class HeroTraces
 {
     private const float TracerLength = 100;

@@ -5,7 +5,10 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What Karst calls out of the ground: bowls in which a power ripens. The ring around a bowl shows how far along it is.</summary>
+/// <summary>
+/// The charges that Karst calls out of the ground: bowls in which a power ripens. The
+/// ring around a bowl shows how far along it is.
+/// </summary>
 internal static class KarstCharges
 {
     private const int Stages = 16;

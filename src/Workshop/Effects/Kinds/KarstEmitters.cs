@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What Karst throws into place: claws that hold an orb, and stones with an eye that burns everything in its line.</summary>
+/// <summary>The charges that Karst throws into place: claws that hold an orb, and stones with an eye that burns everything in its line.</summary>
 internal static class KarstEmitters
 {
     private const int Stages = 16;

@@ -6,7 +6,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What Karst throws, going up and coming down, and how it bursts.</summary>
+/// <summary>Karst's missiles, going up and coming down, and how they burst.</summary>
 internal static class KarstMissiles
 {
     private const float Reach = 60;

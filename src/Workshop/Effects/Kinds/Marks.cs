@@ -5,12 +5,12 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What the player's own orders draw on the ground: selection, targets, areas, flags.</summary>
+/// <summary>The marks that the player's own orders draw on the ground: selection, targets, areas, flags.</summary>
 internal static class Marks
 {
     /// <summary>
-    /// Ranges are ellipses whose height is three quarters of their width. The pictures are round, and the code that shows a range
-    /// flattens them.
+    /// Ranges are ellipses whose height is three quarters of their width. The pictures are round,
+    /// and the code that shows a range flattens them.
     /// </summary>
     private const float RangeSlant = .75f;
 
@@ -218,7 +218,7 @@ internal static class Marks
         Border(brush, 76, RangeSlant, light);
     });
 
-    /// <summary>With an outline, because light alone would be invisible on snow.</summary>
+    /// <summary>Has an outline, because light alone would be invisible on snow.</summary>
     private static void Border(Brush brush, float radius, float flat, Light light)
     {
         using (var ink = Colour.Line(Colour.Ink, 4.4f, .4f))

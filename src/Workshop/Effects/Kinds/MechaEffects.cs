@@ -6,8 +6,8 @@ using static Quellmarch.Workshop.Effects.Course;
 namespace Quellmarch.Workshop.Effects.Kinds;
 
 /// <summary>
-/// The flames that mechas spray, and parts of them that are only visible while they work. Those parts share the mecha's ground
-/// point.
+/// The flames that mechas spray, and parts of them that are only visible while they
+/// work. Those parts share the mecha's ground point.
 /// </summary>
 internal static class MechaEffects
 {

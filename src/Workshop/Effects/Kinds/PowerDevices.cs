@@ -6,8 +6,8 @@ using static Quellmarch.Workshop.Effects.Course;
 namespace Quellmarch.Workshop.Effects.Kinds;
 
 /// <summary>
-/// Devices that the player's powers leave to work on their own: the accumulator, mines on legs, and crystals that fly into the
-/// counter.
+/// Devices that the player's powers leave to work on their own: the accumulator, mines
+/// on legs, and crystals that fly into the counter.
 /// </summary>
 internal static class PowerDevices
 {

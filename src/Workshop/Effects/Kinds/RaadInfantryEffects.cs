@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What the Raad's infantry casts, throws and leaves behind. Each outburst has its own light.</summary>
+/// <summary>Everything that the Raad's infantry casts, throws and leaves behind. Each outburst has its own light.</summary>
 internal static class RaadInfantryEffects
 {
     private const float HealingRange = 100, VortexRange = 75, FireRange = 100;

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What the Raad's vehicles shoot: white lightning, gravity, and slow orbs.</summary>
+/// <summary>The shots of the Raad's vehicles: white lightning, gravity, and slow orbs.</summary>
 internal static class RaadWeaponEffects
 {
     /// <summary>As long as in the settings, so that the player sees how near the end is.</summary>

@@ -4,7 +4,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What a strike on the ground throws up: a wave through the snow, and lumps of ice.</summary>
+/// <summary>The effects of a strike on the ground: a wave through the snow, and lumps of ice.</summary>
 internal static class SeismicEffects
 {
     public static IReadOnlyList<Effect> All { get; } =

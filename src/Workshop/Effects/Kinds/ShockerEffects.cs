@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What shockers strike with, what they stir up on their way below the ground, and how they fly there.</summary>
+/// <summary>The shockers' strikes, the earth that they stir up on their way below the ground, and their flight there.</summary>
 internal static class ShockerEffects
 {
     private static readonly Tone Earth = new(0x6d675f, 0x948c7f, 0x463f3a);

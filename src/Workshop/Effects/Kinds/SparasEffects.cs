@@ -6,7 +6,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What Sparas throws, and how his pets appear, change and disappear.</summary>
+/// <summary>Everything that Sparas throws, and how his pets appear, change and disappear.</summary>
 internal static class SparasEffects
 {
     private const float SheepHeight = 14; // from the ground to its center

@@ -5,7 +5,7 @@ using static Quellmarch.Workshop.Effects.Course;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What the tentacles do to the water, and to anyone next to it.</summary>
+/// <summary>The effects of the tentacles on the water, and on anyone next to it.</summary>
 internal static class TentacleEffects
 {
     private const string Name = "stage_13_tentacle_";

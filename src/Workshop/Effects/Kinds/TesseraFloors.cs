@@ -4,7 +4,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Effects.Kinds;
 
-/// <summary>What is on the floors of the machines' planet: the strips that push units along, and the light of a sanctuary.</summary>
+/// <summary>The floors of the machines' planet: the strips that push units along, and the light of a sanctuary.</summary>
 internal static class TesseraFloors
 {
     private const float Long = 104, Wide = 30; // half of a strip

@@ -68,7 +68,7 @@ internal sealed class Pet
         });
     }
 
-    /// <summary>From a distance it looks like a dog. Up close it has too many eyes for that, and too much jaw.</summary>
+    /// <summary>It looks like a dog from a distance. Up close it has too many eyes for that, and too much jaw.</summary>
     private void NotADog()
     {
         float wag = pose.Sway * 7 + pose.Breath * 4, bite = 11 * pose.Wind + 7 * pose.Hit;

@@ -4,8 +4,8 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Figures.Rigs;
 
 /// <summary>
-/// A soldier whose jetpack lifts him off the ground, as high as the pose says. His shadow is a separate object, which stays on
-/// the ground.
+/// A soldier whose jetpack lifts him off the ground, as high as the pose says. His shadow
+/// is a separate object, which stays on the ground.
 /// </summary>
 internal static class Rocketeer
 {

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Drawing.Tones;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>What soldiers wear when seen up close, measured from the hip: armor, a jacket, or very little.</summary>
+/// <summary>The soldiers' clothes when seen up close, measured from the hip: armor, a jacket, or very little.</summary>
 internal sealed partial class Soldier
 {
     private bool IsArmoured => !Has(Gear.Bare | Gear.Duster | Gear.Coat);

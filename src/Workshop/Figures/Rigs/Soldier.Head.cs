@@ -99,8 +99,8 @@ internal sealed partial class Soldier
     }
 
     /// <summary>
-    /// The bright line by which a figure is recognized. It slides around the head and disappears when the figure is seen from
-    /// behind.
+    /// The bright line by which a figure is recognized. It slides around the head and
+    /// disappears when the figure is seen from behind.
     /// </summary>
     private void Visor(float forward, float y, float width, float height, float radius)
     {

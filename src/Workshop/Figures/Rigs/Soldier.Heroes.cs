@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Figures.Rigs;
 
-/// <summary>What heroes carry on their backs: large enough to recognize each hero by his outline alone. Measured from the hip.</summary>
+/// <summary>The heroes' gear on their backs: large enough to recognize each hero by his outline alone. Measured from the hip.</summary>
 internal sealed partial class Soldier
 {
     /// <summary>When he lies on his back, things worn there are pressed flat.</summary>

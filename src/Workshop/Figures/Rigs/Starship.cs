@@ -39,7 +39,6 @@ internal sealed class Starship
         pencil.Shadow(0, 44 + fall * 12, 12 + fall * 4, .2f + fall * .12f);
         var y = -Height / figure.Scale * (1 - fall * fall) - 26 * fall + pose.Breath * 3 - pose.Bob * 2;
         pencil.At(-6 * pose.Hurt - 5 * pose.Hit, y, (5 * pose.Go - 6) * turn.Cos - 10 * pose.Hurt + fall * 22
-
             + (stand?.Lean ?? 0), () =>
         {
             Wing(-1);

@@ -26,8 +26,8 @@ internal sealed class WalkingTower
     }
 
     /// <summary>
-    /// Includes everything that the gun stands on. When she is shot down, this also draws the gun, which lies crooked on her
-    /// wreck.
+    /// Includes everything that the gun stands on. When she is shot down, this also
+    /// draws the gun, which lies crooked on her wreck.
     /// </summary>
     public static void DrawLegs(Pencil pencil, Figure figure, Pose pose) => new WalkingTower(pencil, figure, pose, 1).Legs();
 

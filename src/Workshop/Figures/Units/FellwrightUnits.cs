@@ -98,7 +98,7 @@ internal static class FellwrightUnits
         Motions = [Idle(), Walk(3.5f, 14), Hit(), Strike(drawings: 9), Strike("shoot", 9, text: "fire", at: At(38, 75))]
     };
 
-    /// <summary>From its last writhing to the ground, which smokes on impact.</summary>
+    /// <summary>Runs from its last writhing to the ground, which smokes on impact.</summary>
     private static readonly Motion Collapse = new("death_end", 12, 3, ClipWrap.Once, static t => new Pose
     {
         Fall = .35f + .65f * t * t, Hurt = .5f * (1 - t), Raise = .8f * (1 - t) * t * 2, Breath = 1 - t

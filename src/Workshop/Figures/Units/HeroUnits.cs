@@ -49,7 +49,7 @@ internal static class HeroUnits
         ]
     };
 
-    /// <summary>With the long rifle in his hands. The game determines where its muzzle is.</summary>
+    /// <summary>The mercenary with the long rifle in his hands. The game determines where its muzzle is.</summary>
     private static readonly Figure MercenaryAiming = Mercenary with
     {
         Weapon = Weapons.Long, Gear = Gear.Cape, Muzzle = At(27, 12), Motions = [AimFrames("gun", new SkiaSharp.SKPoint[15])]

@@ -46,7 +46,7 @@ internal static class MasterUnits
         Motions = [Idle(), Death(), Strike(drawings: 6, text: "fire"), Rise("build")]
     };
 
-    /// <summary>What is left of a fallen master: light in the shape of a warrior.</summary>
+    /// <summary>The spirit of a fallen master: light in the shape of a warrior.</summary>
     private static readonly Figure Spirit = new("master_guardian_spirit", Soldier.Draw,
         new Tone(0xffd98a, 0xffffff, 0xd8963c), new Tone(0xfff2cf, 0xffffff, 0xe0b060), Colour.White)
     {

@@ -6,7 +6,7 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>What Shatra does with her glaive. It has a second, burning look, which the game shows as a separate layer.</summary>
+/// <summary>Shatra's use of her glaive. It has a second, burning look, which the game shows as a separate layer.</summary>
 internal static class ShatraParts
 {
     private const uint Fire = 0xff6ad0;

@@ -7,8 +7,8 @@ using static Quellmarch.Workshop.Figures.Motions;
 namespace Quellmarch.Workshop.Figures.Units;
 
 /// <summary>
-/// The people inside the armor: three of the player's soldiers, seen when they change it, and two who were held captive without
-/// it.
+/// The people inside the armor: three of the player's soldiers, seen when they change
+/// it, and two who were held captive without it.
 /// </summary>
 internal static class Undressed
 {

@@ -8,7 +8,7 @@ using static Quellmarch.Workshop.Figures.Motions;
 
 namespace Quellmarch.Workshop.Figures.Units;
 
-/// <summary>What Zud Arud does with his pole, and the illusions that look like him.</summary>
+/// <summary>Zud Arud's use of his pole, and the illusions that look like him.</summary>
 internal static class ZudArudMotions
 {
     private const int BlowDrawings = 8, BlowLands = 3;

@@ -7,7 +7,7 @@ namespace Quellmarch.Workshop.Sounds.Radio;
 internal sealed record Speaker(string Name, double Pitch, double Size, double Speed, double Lilt, params Call[] Calls);
 
 /// <summary>
-/// What a speaker says on one occasion, in several wordings. A capital letter is stressed, a repeated vowel is long, a dash is a
+/// A speaker's response to one occasion, in several wordings. A capital letter is stressed, a repeated vowel is long, a dash is a
 /// breath, and a question mark makes the voice rise.
 /// </summary>
 internal sealed record Call(string Name, params string[] Wordings);

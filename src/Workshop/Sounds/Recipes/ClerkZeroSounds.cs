@@ -72,7 +72,7 @@ internal static class ClerkZeroSounds
             ..Ring(1300, .3, .4, Glass, at: .12, times: 4, every: .09, step: 2), // four jars
         ], Room: .4, Drive: 1.2),
 
-        // What it thinks of us, in the voice of a large cupboard.
+        // Its opinion of us, in the voice of a large cupboard.
         new("clerk-mutter",
         [
             new(Saw, Pitch: 58, PitchTo: 49, Sweep: .15, Attack: .03, Hold: .09, Decay: .14, BandPass: 520, BandPassTo: 300, Resonance: 2.5, Drive: 3,

@@ -3,8 +3,8 @@ using Quellmarch.Workshop.Sounds.Songs;
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
 /// <summary>
-/// The machines' planet: five beats, nothing breathes except the reed, and key changes go straight up without a transition. Then
-/// a window opens.
+/// The machines' planet: five beats, nothing breathes except the reed, and key changes go straight
+/// up without a transition. Then a window opens.
 /// </summary>
 internal static class ClockworkSong
 {

@@ -3,8 +3,8 @@ using Quellmarch.Workshop.Sounds.Songs;
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
 /// <summary>
-/// The second exploration theme: dust, long shadows, and a reed that asks a question. The answer is half a tone higher, in a
-/// bright key.
+/// The second exploration theme: dust, long shadows, and a reed that asks a question.
+/// The answer is half a tone higher, in a bright key.
 /// </summary>
 internal static class DuskSong
 {

@@ -57,24 +57,6 @@ internal static class FieldSounds
             ..Ring(990, .25, .15, Glass, at: .08),
         ], Room: .14),
 
-        new("dropship-engine",
-        [
-            new(Noise, Decay: 0, LowPass: 260, Vibrato: 3, VibratoRate: 1.5, Gain: 1.8, Width: .5),
-            new(Saw, Pitch: 55, Decay: 0, LowPass: 420, Gain: .6, Voices: 3, Spread: 16, Width: .6),
-            new(Noise, Decay: 0, BandPass: 900, Resonance: .7, Vibrato: 3, VibratoRate: 2, Gain: .5, Width: .8),
-            new(Triangle, Pitch: 330, Decay: 0, Gain: .08, Vibrato: .25, VibratoRate: 1, Width: .4),
-        ], Room: .06, Drive: 1.2, Loop: 3),
-
-        new("dropship-landing",
-        [
-            new(Noise, Attack: .05, Hold: .7, Decay: 1, BandPass: 1300, BandPassTo: 260, Resonance: .6, Gain: 1, Width: .6),
-            new(Saw, Pitch: 150, PitchTo: 48, Attack: .05, Hold: .7, Decay: .8, LowPass: 700, LowPassTo: 200, Gain: .8, Voices: 3, Spread: 18, Width: .5),
-            new(Sine, Pitch: 105, PitchTo: 36, At: 1.05, Decay: .5, Gain: 2.6),
-            new(Noise, At: 1.05, Decay: .2, LowPass: 1400, LowPassTo: 200, Gain: 1.6),
-            ..Ring(170, .3, .8, Plate, at: 1.05),
-            new(Noise, At: 1.3, Attack: .03, Hold: .1, Decay: .7, HighPass: 1200, LowPass: 5000, LowPassTo: 1500, Gain: .35, Width: .6),
-        ], Room: .16, Drive: 1.4),
-
         new("power-ready",
         [
             new(Sine, Pitch: 392, Decay: .5, Bell: 1.4, BellRatio: 2, Gain: .8, Times: 2, Every: .12, Step: 7, Width: .2, Spread: 6),

@@ -66,13 +66,5 @@ internal static class InterfaceSounds
             new(Triangle, Pitch: 330, PitchTo: 150, Sweep: .1, Attack: .004, Decay: .18, Gain: .8),
             new(Noise, At: .1, Decay: .03, LowPass: 1600, Gain: .7),
         ], Room: .06),
-
-        new("typewriter",
-        [
-            new(Noise, Decay: .016, BandPass: 2300, Resonance: 1.5, Gain: 1.2),
-            ..Ring(1150, .02, .4, Stone),
-            new(Sine, Pitch: 300, PitchTo: 210, Sweep: .01, Decay: .025, Gain: .5),
-            new(Noise, At: .03, Decay: .012, BandPass: 1100, Gain: .5),
-        ], Room: 0, Takes: 3),
     ];
 }

@@ -4,7 +4,7 @@ using static Quellmarch.Workshop.Sounds.Synthesis.Wave;
 
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
-/// <summary>What a place sounds like when nothing happens: background beds, and a few recurring events.</summary>
+/// <summary>The background sounds of a place: beds, and a few recurring events.</summary>
 internal static class PlaceSounds
 {
     public static readonly Effect[] All =

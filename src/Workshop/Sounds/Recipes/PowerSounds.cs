@@ -48,14 +48,6 @@ internal static class PowerSounds
             new(Noise, Decay: .08, LowPass: 2200, LowPassTo: 400, Gain: 1),
         ], Room: .18),
 
-        new("freeze",
-        [
-            new(Noise, Attack: .004, Decay: .5, BandPass: 3600, BandPassTo: 900, Resonance: 1.2, Gain: .8, Width: .6),
-            new(Dust, Pitch: 130, Decay: .6, BandPass: 2700, BandPassTo: 1500, Resonance: 5, Gain: .9, Width: .8),
-            ..Ring(740, .55, .32, Glass, times: 4, every: .07, step: -3, fall: .85),
-            new(Sine, Pitch: 210, PitchTo: 70, Decay: .35, Gain: .9),
-        ], Room: .25),
-
         new("electric-arc",
         [
             new(Dust, Pitch: 240, Hold: .15, Decay: .3, BandPass: 2100, Resonance: 1, Gain: .8, Width: .5),

@@ -3,8 +3,8 @@ using Quellmarch.Workshop.Sounds.Songs;
 namespace Quellmarch.Workshop.Sounds.Recipes;
 
 /// <summary>
-/// Music for the worst moments among the machines: a wheel that has lost a tooth, in seven-eight time, too fast. And something
-/// sings above it.
+/// Music for the worst moments among the machines: a wheel that has lost a tooth, in seven-eight
+/// time, too fast. And something sings above it.
 /// </summary>
 internal static class RunawaySong
 {

@@ -9,6 +9,23 @@ internal static class SquadSounds
 {
     public static readonly Effect[] All =
     [
+        // Knees, body, and the gear that comes after them.
+        new("soldier-fall",
+        [
+            new(Noise, Attack: .004, Decay: .16, LowPass: 1500, LowPassTo: 240, Gain: 1.3, Width: .3, Times: 2, Every: .13, Fall: 1.25, Disorder: .3),
+            new(Sine, Pitch: 125, PitchTo: 52, Sweep: .08, At: .13, Decay: .16, Gain: .8),
+            new(Noise, At: .16, Decay: .05, BandPass: 2300, Resonance: 1.2, Gain: .7, Width: .5, Times: 4, Every: .06, Fall: .85, Disorder: .8),
+            ..Ring(980, .09, .2, Plate, at: .17, times: 3, every: .08, fall: .8),
+        ], Room: .08, Takes: 3),
+
+        // Their radio goes silent.
+        new("squad-lost",
+        [
+            new(Noise, Hold: .5, Decay: .05, BandPass: 1900, BandPassTo: 1300, Resonance: .9, Tremolo: .7, TremoloRate: 17, Gain: 1, Width: .2),
+            new(Dust, Pitch: 60, Hold: .5, Decay: .1, BandPass: 2600, Resonance: 1.2, Gain: .8, Width: .3),
+            new(Sine, Pitch: 740, At: .58, Attack: .005, Hold: .12, Decay: .06, Bell: .4, BellRatio: 2, Gain: .5, Times: 2, Every: .2, Step: -5),
+        ], Room: .05),
+
         new("shield-up",
         [
             new(Sine, Pitch: 196, PitchTo: 392, Sweep: .16, Attack: .02, Hold: .08, Decay: .5, Bell: 1, BellRatio: 3, Gain: .9, Width: .3, Spread: 8),

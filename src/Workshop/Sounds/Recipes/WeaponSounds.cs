@@ -82,13 +82,6 @@ internal static class WeaponSounds
             new(Sine, Pitch: 150, PitchTo: 240, At: .05, Attack: .05, Decay: .2, Gain: .35),
         ], Room: .06),
 
-        new("grenade-bounce",
-        [
-            ..Ring(620, .11, .5, Plate, times: 4, every: .2, fall: .58, hurry: .66, step: .7),
-            new(Sine, Pitch: 170, PitchTo: 80, Sweep: .04, Decay: .09, Gain: 1, Times: 4, Every: .2, Fall: .55, Hurry: .66),
-            new(Noise, Decay: .03, LowPass: 2800, Gain: .5, Times: 4, Every: .2, Fall: .5, Hurry: .66),
-        ], Room: .08, Takes: 2),
-
         new("explosion-small",
         [
             ..Blast(.7), ..Clods(.7),

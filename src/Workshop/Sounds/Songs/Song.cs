@@ -29,7 +29,7 @@ internal sealed record Part(string Chords, double From, double To, params Line[]
 }
 
 /// <summary>
-/// What one instrument plays in a part. Either a melody: "6D4 2A4 8_" are lengths in steps with notes and rests. Or a pattern
+/// The notes of one instrument in a part. Either a melody: "6D4 2A4 8_" are lengths in steps with notes and rests. Or a pattern
 /// that repeats: one word per bar with even steps, in which x is the chord, 0 to 9 are its notes from the bottom, r root, t third,
 /// f fifth, o octave, > leads to the next root, - holds, . rests, capitals are louder and a comma is a soft hit.
 /// </summary>

@@ -5,7 +5,7 @@ internal struct Dice(uint seed)
 {
     private uint state = seed | 1;
 
-    /// <summary>From -1 to 1.</summary>
+    /// <summary>A number from -1 to 1.</summary>
     public double Next()
     {
         state ^= state << 13;
@@ -14,7 +14,7 @@ internal struct Dice(uint seed)
         return state * (2.0 / uint.MaxValue) - 1;
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>A number from 0 to 1.</summary>
     public double Positive() => Math.Abs(Next());
 
     public Dice Fork(uint number) => new(state + number * 7919u);

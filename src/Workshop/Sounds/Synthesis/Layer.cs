@@ -22,7 +22,7 @@ internal sealed record Layer(
 }
 
 /// <summary>
-/// How a layer is played: when, how high (0: as in the recipe), how long (0: until it fades by itself), how loud, and from which
-/// side.
+/// How a layer is played: when, how high (0: as in the recipe), how long (0: until it
+/// fades by itself), how loud, and from which side.
 /// </summary>
 internal readonly record struct Note(double At = 0, double Pitch = 0, double Length = 0, double Loudness = 1, double Pan = 0);

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Army;
 
-/// <summary>What the army builds on control points and finds in its stages.</summary>
+/// <summary>The army's buildings on control points and in its stages.</summary>
 internal static class Buildings
 {
     public const uint Ember = 0xff8a3c;

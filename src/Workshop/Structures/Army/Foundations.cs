@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Army;
 
-/// <summary>What the army pours before it builds: round pads with clamps, and the control points that it fights for.</summary>
+/// <summary>The army's foundations: round pads with clamps, and the control points that it fights for.</summary>
 internal static class Foundations
 {
     public static void Pad(Pencil pencil, float radius, float height, Tone tone)

@@ -7,7 +7,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Enemies;
 
-/// <summary>What the insects grow: horn, flesh and green light.</summary>
+/// <summary>The insects' structures: horn, flesh and green light.</summary>
 internal static class FellwrightStructures
 {
     private const uint Slime = 0x9bf05a;

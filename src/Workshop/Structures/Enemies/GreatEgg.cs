@@ -29,8 +29,8 @@ internal static class GreatEgg
     ];
 
     /// <summary>
-    /// It rocks, cracks, and bursts from the inside. For stages that need this. Open is how restless it is, Act how far its shell
-    /// has cracked.
+    /// It rocks, cracks, and bursts from the inside. For stages that need this. Open is how
+    /// restless it is, Act how far its shell has cracked.
     /// </summary>
     public static IReadOnlyList<Structure> Hatching { get; } =
     [

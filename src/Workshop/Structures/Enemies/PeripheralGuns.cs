@@ -53,8 +53,8 @@ internal static class PeripheralGuns
     }) with { Reach = 70, Motions = [Still("idle"), Act("attack", "shoot")] };
 
     /// <summary>
-    /// In two layers: the machines' own version, and on top of it the same one in our colors, which appears when we have its
-    /// switch.
+    /// In two layers: the machines' own version, and on top of it the same one in our
+    /// colors, which appears when we have its switch.
     /// </summary>
     private static Structure Floor(float aim, SKPoint muzzle)
     {

@@ -6,7 +6,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Enemies;
 
-/// <summary>What the machines assemble: white shells, teal plates, one red lens.</summary>
+/// <summary>The machines' structures: white shells, teal plates, one red lens.</summary>
 internal static class PeripheralStructures
 {
     private const uint Mint = 0x7cf0e0;

@@ -58,8 +58,8 @@ internal static class RaadStructures
     }
 
     /// <summary>
-    /// Rings of stone that turn around a cold star. When it is open, they are far apart, and the star sends its light to the
-    /// ground.
+    /// Rings of stone that turn around a cold star. When it is open, they are far apart,
+    /// and the star sends its light to the ground.
     /// </summary>
     private static void Gyrodrome(Pencil pencil, Moment moment)
     {

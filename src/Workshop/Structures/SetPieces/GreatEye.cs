@@ -211,7 +211,7 @@ internal static class GreatEye
             pencil.Burst(5, High + 4, 74 * (power - .4f), Lens);
     }
 
-    /// <summary>What is left when the white light goes out: half a bowl on its stalk, and the lid, closed at last.</summary>
+    /// <summary>The remains when the white light goes out: half a bowl on its stalk, and the lid, closed at last.</summary>
     private static void Burst(Pencil pencil, Moment moment)
     {
         pencil.Power = 0;

@@ -7,8 +7,8 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
 /// <summary>
-/// A processor with a password, and what Tinka says about it. A speech balloon's ground point is the tip of its tail. In game
-/// units.
+/// A processor with a password, and what Tinka says about it. A speech balloon's ground
+/// point is the tip of its tail. In game units.
 /// </summary>
 internal static class LockedProcessor
 {
@@ -46,8 +46,8 @@ internal static class LockedProcessor
         new(Name + name, body) { Size = 2, Reach = 250, Motions = [motion] };
 
     /// <summary>
-    /// Power runs from 0 to 1: the stars on its screen turn green one by one, and its ball fills with light until it can't hold
-    /// anymore.
+    /// Power runs from 0 to 1: the stars on its screen turn green one by one, and its ball
+    /// fills with light until it can't hold anymore.
     /// </summary>
     private static void Processor(Pencil pencil, float time, float power)
     {

@@ -170,7 +170,7 @@ internal static class OldThinker
         pencil.Ball(0, -21, 7, 7, pencil.Lit(Cyan));
     });
 
-    /// <summary>Shards and water everywhere. The lid lands next to the jar. What stays is a jagged rim and a puddle.</summary>
+    /// <summary>Shards and water everywhere. The lid lands next to the jar. Only a jagged rim and a puddle stay.</summary>
     private static void Burst(Pencil pencil, float way)
     {
         if (!pencil.Inking)

@@ -7,8 +7,8 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
 /// <summary>
-/// The things between the Gyrodromes: machines that shake the ground, and lamps with as many crystals as the number of their
-/// Gyrodrome.
+/// The things between the Gyrodromes: machines that shake the ground, and lamps with
+/// as many crystals as the number of their Gyrodrome.
 /// </summary>
 internal static class ParkingYard
 {

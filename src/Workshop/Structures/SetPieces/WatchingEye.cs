@@ -7,8 +7,8 @@ using static System.MathF;
 namespace Quellmarch.Workshop.Structures.SetPieces;
 
 /// <summary>
-/// A small relative of the great eye. It sleeps next to a switch, flickers while someone changes its mind, and then keeps watch
-/// for us.
+/// A small relative of the great eye. It sleeps next to a switch, flickers while someone
+/// changes its mind, and then keeps watch for us.
 /// </summary>
 internal static class WatchingEye
 {

@@ -84,7 +84,7 @@ public class FellwrightBossBombScript : BossBombScript
             var unit = PoolManager.Spawn(template);
             if (unit == null) return;
             unit.Transform.Place(point.ToVector3());
-            if (pack.sendToPatrolZone.Length > 0 && unit.Get<PatrolZoneAIActionBehaviour>() is var patrol && patrol != null)
+            if (pack.sendToPatrolZone.Length > 0 && unit.Get<PatrolZoneAIActionBehaviour>() is { } patrol)
                 patrol.SetPatrolZoneId(pack.sendToPatrolZone);
         }
     }

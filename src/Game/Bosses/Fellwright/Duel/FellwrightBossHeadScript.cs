@@ -195,9 +195,7 @@ public partial class FellwrightBossHeadScript : Component, PriorityTargetBoundsP
     private void OnBlastArrived(ProjectileBaseScript projectile, TargetableBehaviour? target)
     {
         projectile.EventDestinationReached.Remove(OnBlastArrived);
-        var view = UniqueGameObjects.GetScrollManager();
-        if (shakeCameraParameters.magnitude > 0 && view != null)
-            view.ShakeCamera(shakeCameraParameters, projectile.Projectile!.CurrentPosition.ToVector3());
+        shakeCameraParameters.Shake(projectile.Projectile!.CurrentPosition.ToVector3());
         if (playerHitEffectParameters.fadeOutTime > 0) UniqueGameObjects.GetWorld()!.EffectsController!.GetCameraFlash().Flash(playerHitEffectParameters);
         PoolManager.ReturnToPoolOrDestroy(projectile.Object);
         onBatteryBlastHitsPlayer?.Invoke(this);

@@ -20,7 +20,7 @@ public class FellwrightBossBlastCameraFlash : Component
 
     public void Flash()
     {
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.ShakeCamera(cameraShakeParameters, Vector3.Zero);
+        cameraShakeParameters.Shake(Vector3.Zero);
         var cover = PoolManager.Spawn(cameraFadeTemplate);
         if (cover == null) return;
         var fade = cover.Get<CameraFadeScript>()!;

@@ -105,7 +105,7 @@ public class FellwrightBossModelHelper : Component
 
     private void Explode(int index, UnitSize size)
     {
-        if (Put(explosionTemplate, explosionReferencesParent, index, turned: true, null) is var explosion && explosion != null)
+        if (Put(explosionTemplate, explosionReferencesParent, index, turned: true, null) is { Exists: true } explosion)
             explosion.Get<StructureExplosionScript>()!.Explode(size);
     }
 

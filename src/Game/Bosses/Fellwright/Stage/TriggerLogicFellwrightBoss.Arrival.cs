@@ -97,7 +97,7 @@ public partial class TriggerLogicFellwrightBoss
     {
         stompPositions.Clear();
         foreach (var place in Location.initialCinematicStomps.Transform.GetChildren(false))
-            if (place.Object.Get<FellwrightStompAreaCinematic>() is var stomp && stomp != null) stompPositions.Add(stomp);
+            if (place.Object.Get<FellwrightStompAreaCinematic>() is { } stomp) stompPositions.Add(stomp);
     }
 
     /// <summary>The camera moves from one burst to the next, and returns after the last one.</summary>

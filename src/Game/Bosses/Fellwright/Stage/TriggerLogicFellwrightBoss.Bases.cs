@@ -38,13 +38,13 @@ public partial class TriggerLogicFellwrightBoss
         var lost = Location;
         CurrentLocation++;
         if (Array.IndexOf(bases, lost.blastCenterReferenceObject.Name) is >= 0 and var wrecked) heldBases.Unmark(wrecked);
-        if (lost.blastCenterReferenceObject.Get<CheckpointScript>() is var point && point != null)
+        if (lost.blastCenterReferenceObject.Get<CheckpointScript>() is { } point)
         {
             point.Disable();
             var structure = point.GetStructure();
             if (structure != null) PayShieldBack(structure);
-            if (structure != null && structure.Get<HealthBehaviour>() is var health && health != null) health.ForceKill();
-            if (point.GetInChildren<CaptureIndicatorMultipleCanvasViewScript>() is var disc && disc != null) disc.Object.SetActive(false);
+            if (structure != null && structure.Get<HealthBehaviour>() is { } health) health.ForceKill();
+            point.GetInChildren<CaptureIndicatorMultipleCanvasViewScript>()?.Object.SetActive(false);
         }
         GenericLogic.KillAllLeftoverEnemies();
         if (lost.blastDamageZone != null) lost.blastDamageZone.Show();

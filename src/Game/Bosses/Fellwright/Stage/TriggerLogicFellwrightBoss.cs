@@ -123,10 +123,10 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
 
     private FellwrightBossFightView? CreateBossView()
     {
-        if (UniqueGameObjects.GetGameHud() is var hud && hud == null) return null;
+        if (UniqueGameObjects.GetGameHud() is not { } hud) return null;
         var view = bossViewTemplate.Instantiate();
         hud.AddElement(view);
-        if (view.Get<HideableView>() is var hideable && Exists(hideable)) hideable.Hide(animate: false);
+        view.Get<HideableView>()?.Hide(animate: false);
         view.SetActive(false);
         return view.Get<FellwrightBossFightView>();
     }

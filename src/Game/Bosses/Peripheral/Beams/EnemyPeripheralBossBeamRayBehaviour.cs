@@ -17,7 +17,7 @@ public sealed class EnemyPeripheralBossBeamRayBehaviour : LaserTowerRayBehaviour
     public void CompletePreparation()
     {
         animator!.Play(transitionAnimation.AnimationClip);
-        if (fullBeamHitAnimation != null && raySpark != null && raySpark.Get<SpriteAnimator>() is var spark && spark != null)
+        if (fullBeamHitAnimation != null && raySpark != null && raySpark.Get<SpriteAnimator>() is { } spark)
             spark.Play(fullBeamHitAnimation.AnimationClip);
     }
 

@@ -87,7 +87,7 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
     public Vector2 GetTargetingPosition()
     {
         var target = attackTarget.GetTarget();
-        if (target != null && target.Get<SquadMemberBehaviour>() is var member && member != null && member.Squad is var squad && squad != null)
+        if (target != null && target.Get<SquadMemberBehaviour>() is { } member && member.Squad is { Exists: true } squad)
             return squad.Transform.Position.ToVector2();
         return attackTarget.GetGroundTargetPosition().ToVector2();
     }

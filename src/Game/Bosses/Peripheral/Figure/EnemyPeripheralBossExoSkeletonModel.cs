@@ -142,7 +142,7 @@ public sealed class EnemyPeripheralBossExoSkeletonModel : EnemyPeripheralBossMod
     /// <summary>He is lying on it.</summary>
     private void LoseShadow()
     {
-        if (Get<ShadowOwnerBehaviour>() is var shadow && shadow != null) shadow.Enabled = false;
+        Get<ShadowOwnerBehaviour>()?.Enabled = false;
     }
 
     private void LoseShell() => Uncover(firstTransitionParts);

@@ -44,7 +44,7 @@ public sealed class EnemyPeripheralBossCrawlerBlockHolderAction : ActionBehaviou
     public Vector2 Destination => destination;
     public bool IsBlockingHolder => state == State.BlockingHolder;
 
-    private bool IsTaken => EnemyPeripheralBlockerCache.Instance is var blockers && blockers != null
+    private bool IsTaken => EnemyPeripheralBlockerCache.Instance is { } blockers
         && blockers.GetNearBlocker(destination, checkForBlockerDistance) != null;
 
     public void MoveTo(Vector2 destination)

@@ -44,7 +44,7 @@ public sealed class EnemyPeripheralBossSpawnerController : Component
     public void StopSpawning()
     {
         for (var i = 0; i < projectilesList.Count; i++)
-            if (projectilesList.Get(i) is var projectile && projectile != null) projectile.Explode();
+            if (projectilesList.Get(i) is { Exists: true } projectile) projectile.Explode();
         foreach (var unit in unitsToSpawn) PoolManager.ReturnToPoolOrDestroy(unit);
         unitsToSpawn.Clear();
         spawning = false;

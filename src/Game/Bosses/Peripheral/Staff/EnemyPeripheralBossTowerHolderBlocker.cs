@@ -18,7 +18,7 @@ public sealed class EnemyPeripheralBossTowerHolderBlocker : Component
     {
         blockerCache = EnemyPeripheralBlockerCache.Instance;
         if (blockerCache != null) blockerCache.Add(this);
-        if (UniqueGameObjects.GetWorld() is var world && world != null) checkpointsCache = world.GetInChildren<CheckpointsCache>();
+        if (UniqueGameObjects.GetWorld() is { } world) checkpointsCache = world.GetInChildren<CheckpointsCache>();
     }
 
     protected override void OnDisable()
@@ -44,14 +44,14 @@ public sealed class EnemyPeripheralBossTowerHolderBlocker : Component
         {
             var holder = blockedHolders.Get(i)!;
             holder.IsBlocked = true;
-            if (holder.Tower is var tower && tower != null) tower.ForceKillWithAnimation();
+            if (holder.Tower is { Exists: true } tower) tower.ForceKillWithAnimation();
         }
     }
 
     private void ReleaseHolders()
     {
         for (var i = 0; i < blockedHolders.Count; i++)
-            if (blockedHolders.Get(i) is var holder && holder != null) holder.IsBlocked = false;
+            if (blockedHolders.Get(i) is { Exists: true } holder) holder.IsBlocked = false;
         blockedHolders.Clear();
     }
 }

@@ -74,6 +74,6 @@ public abstract class RaadBossAttackBomb : Component, IConfigurationReceiver, Po
     {
         carrier.ObjectActivatedAction = null;
         foreach (var load in carrier.ObjectsToActivate)
-            if (load != null && load.Get<RaadBossAttackBomb>() is var bomb && bomb != null) bomb.DoEffect();
+            if (load != null && load.Get<RaadBossAttackBomb>() is { } bomb) bomb.DoEffect();
     }
 }

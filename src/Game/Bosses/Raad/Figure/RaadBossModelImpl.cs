@@ -25,7 +25,6 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
 
     private ExoSkeletonAnimator? activeHand;
     private RaadBossPowerType activePowerType;
-    private CameraScrollBehaviour? cameraScrollBehaviour;
     private LoopType loopType;
     private bool dead = true;
     private int shadowFade, powerFireDelay, specialDelay;
@@ -50,8 +49,7 @@ public sealed partial class RaadBossModelImpl : RaadBossModel
     public override void Respawn(Action respawnCompleted)
     {
         Spawn(respawnCompleted);
-        if (cameraScrollBehaviour == null) cameraScrollBehaviour = UniqueGameObjects.GetScrollManager();
-        if (cameraScrollBehaviour != null) cameraScrollBehaviour.ShakeCamera(shakeParameters, Transform.Position);
+        shakeParameters.Shake(Transform.Position);
     }
 
     public override void Idle()

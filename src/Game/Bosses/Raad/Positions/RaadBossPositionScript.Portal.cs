@@ -41,7 +41,7 @@ public sealed partial class RaadBossPositionScript
 
     public RaroziraSquadBehaviour? GetRaroziraSquad()
     {
-        if (raroziraSquad == null && GetRarozira() is var rarozira && rarozira != null && rarozira.Get<SquadMemberBehaviour>() is var member && member != null)
+        if (raroziraSquad == null && GetRarozira() is { Exists: true } rarozira && rarozira.Get<SquadMemberBehaviour>() is { } member)
             raroziraSquad = member.Squad as RaroziraSquadBehaviour;
         return raroziraSquad;
     }
@@ -117,7 +117,7 @@ public sealed partial class RaadBossPositionScript
     /// <summary>Removes the projectile together with its load.</summary>
     private static void TakeFromAir(SceneObject projectile)
     {
-        if (projectile.Get<ProjectileActivateObjectOnHit>() is var load && load != null) load.DestroyActivateOnHitObjects();
+        projectile.Get<ProjectileActivateObjectOnHit>()?.DestroyActivateOnHitObjects();
         PoolManager.ReturnToPoolOrDestroy(projectile);
     }
 }

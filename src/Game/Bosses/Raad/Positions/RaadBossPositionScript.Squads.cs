@@ -26,12 +26,12 @@ public sealed partial class RaadBossPositionScript
     private static HeroSquadBehaviour? MainHeroSquad =>
         UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player && player != null ? player.GetMainHeroSquad() : null;
 
-    private static SceneObject? MainHeroUnit => MainHeroSquad is var squad && squad != null ? squad.GetHeroUnit() : null;
+    private static SceneObject? MainHeroUnit => MainHeroSquad is { Exists: true } squad ? squad.GetHeroUnit() : null;
 
     /// <summary>Every squad gets its place here, at full strength. Missing squads are replaced.</summary>
     public void SetSquadsPositions()
     {
-        if (GetRarozira() is var rarozira && rarozira != null) rarozira.Get<RaadBossRaroziraScript>()!.SetVisible();
+        if (GetRarozira() is { Exists: true } rarozira) rarozira.Get<RaadBossRaroziraScript>()!.SetVisible();
         foreach (var entry in squadsConfiguration) (entry.instance, entry.changeRallyPoint) = (null, true);
         foreach (var squad in SoldiersSquads()) Assign(squad);
         spawningHero = false;
@@ -69,7 +69,7 @@ public sealed partial class RaadBossPositionScript
     private static void ForEachUnit(SquadBehaviour squad, Action<TargetableBehaviour> action)
     {
         foreach (var slot in squad.squadSlots)
-            if (slot.unit != null && slot.unit.GetTargetable() is var unit && unit != null) action(unit);
+            if (slot.unit != null && slot.unit.GetTargetable() is { } unit) action(unit);
     }
 
     private void Assign(SquadBehaviour squad)
@@ -86,8 +86,8 @@ public sealed partial class RaadBossPositionScript
         (entry.instance, entry.changeRallyPoint) = (squad, entry.isRarozira || portalNumber == 1);
     }
 
-    private static bool IsFallenHero(SquadBehaviour squad) => squad is HeroSquadBehaviour hero && hero.GetHeroUnit() is var unit && unit != null
-        && unit.GetHealthComponent() is var health && health != null && !health.IsAlive();
+    private static bool IsFallenHero(SquadBehaviour squad) => squad is HeroSquadBehaviour hero && hero.GetHeroUnit() is { Exists: true } unit
+        && unit.GetHealthComponent() is { } health && !health.IsAlive();
 
     private void Fill(RaadBossPositionConfiguration entry)
     {
@@ -110,7 +110,7 @@ public sealed partial class RaadBossPositionScript
         var squad = GenericLogic.SpawnSquad(place.Transform.Position.ToVector2(), type, beamed);
         if (squad == null || player.currentCommandPoints >= 0) return squad;
         player.RestoreSlots(points - player.currentCommandPoints);
-        if (squad.Get<CommandPointsScript>() is var price && price != null) price.commandPoints = 0; // it doesn't return any points when it falls
+        squad.Get<CommandPointsScript>()?.commandPoints = 0; // it doesn't return any points when it falls
         return squad;
     }
 
@@ -129,13 +129,13 @@ public sealed partial class RaadBossPositionScript
     private IEnumerator<Wait> BringHero(Vector2 place)
     {
         var hero = MainHeroUnit;
-        if (hero != null && hero.Get<RespawnActionScript>() is var respawn && respawn != null && respawn.isActive)
+        if (hero != null && hero.Get<RespawnActionScript>() is { } respawn && respawn.isActive)
         {
             respawn.FillRespawn();
             respawn.Run();
         }
         yield return Wait.Seconds(HeroDelay);
-        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DeployHero(place);
+        UniqueGameObjects.GetMainHeroPortrait()?.DeployHero(place);
         spawningHero = false;
     }
 
@@ -173,7 +173,7 @@ public sealed partial class RaadBossPositionScript
     {
         var start = entry.startPosition.Transform.Position.ToVector2();
         if (!entry.isHero || entry.instance!.squadSlots is not [var slot, ..] || slot.unit == null
-            || slot.unit.GetInChildren<MovementBehaviour>() is var movement && movement == null) return start;
+            || slot.unit.GetInChildren<MovementBehaviour>() is not { } movement) return start;
         var speed = movement.GetSpeed();
         return speed is > 0 and < FastHero ? Vector2.Lerp(start, entry.endPosition.Transform.Position.ToVector2(), 1 - speed / FastHero) : start;
     }

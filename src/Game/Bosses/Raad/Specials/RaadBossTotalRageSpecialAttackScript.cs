@@ -54,8 +54,7 @@ public sealed class RaadBossTotalRageSpecialAttackScript : RaadBossSpecialAttack
 
     public override void DoSpecialAttack()
     {
-        if (shakeParameters.magnitude > 0 && UniqueGameObjects.GetScrollManager() is var view && view != null)
-            view.ShakeCamera(shakeParameters, Transform.Position);
+        shakeParameters.Shake(Transform.Position);
         healingTime.Deplete();
         damageTime.Deplete();
         (healing, doingDamage) = (true, true);

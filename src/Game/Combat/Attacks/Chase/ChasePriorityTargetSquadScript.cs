@@ -46,12 +46,12 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
 
     public float GetApproachRange() => PartOfRange * squad.attackRange.maxRange;
 
-    public bool IsTargetInRange() => this.target.Reference is var target && target != null && target.CollidesRange(Position, GetApproachRange());
+    public bool IsTargetInRange() => this.target.Reference is { } target && target.CollidesRange(Position, GetApproachRange());
 
     public bool IsSquadAlive()
     {
         for (var i = 0; i < squad.squadSlots.Count; i++)
-            if (squad.squadSlots[i].unit is var unit && unit != null && unit.ActiveInScene) return true;
+            if (squad.squadSlots[i].unit is { Exists: true } unit && unit.ActiveInScene) return true;
         return false;
     }
 
@@ -70,7 +70,7 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
     public void StopChasing()
     {
         for (var i = 0; i < squad.squadSlots.Count; i++)
-            if (squad.squadSlots[i].chasePriorityTarget is var member && member != null) member.StopChasing();
+            if (squad.squadSlots[i].chasePriorityTarget is { Exists: true } member) member.StopChasing();
         isActive = false;
         SetTarget(null);
     }
@@ -124,7 +124,7 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
         if (!updateMovementDestinationCooldown.IsFull()) return true;
         updateMovementDestinationCooldown.Reset();
         for (var i = 0; i < squad.squadSlots.Count; i++)
-            if (squad.squadSlots[i].chasePriorityTarget is var member && member != null) member.SetDestination(target.GetPosition());
+            if (squad.squadSlots[i].chasePriorityTarget is { Exists: true } member) member.SetDestination(target.GetPosition());
         return true;
     }
 }

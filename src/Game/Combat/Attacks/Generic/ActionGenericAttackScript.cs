@@ -52,7 +52,7 @@ public abstract class ActionGenericAttackScript : ActionBehaviour
 
     public override bool Run()
     {
-        if (health is var own && own != null && !own.IsAlive()) return false;
+        if (health is { Exists: true } own && !own.IsAlive()) return false;
         return isActive ? HoldTarget() : StartAttack();
     }
 

@@ -30,7 +30,7 @@ public partial class GranadeLauncherActionBehaviour
     public Vector3 GetGranadeStartPosition()
     {
         var offset = granadeStartPositionOffset;
-        if (animator!.Sprite is var sprite && sprite != null && sprite.FlipX) offset.X = -offset.X;
+        if (animator!.Sprite is { Exists: true } sprite && sprite.FlipX) offset.X = -offset.X;
         return GetPosition().ToVector3() + offset;
     }
 

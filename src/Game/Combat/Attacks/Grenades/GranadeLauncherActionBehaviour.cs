@@ -40,9 +40,9 @@ public partial class GranadeLauncherActionBehaviour : OwnTargetActionBehaviour, 
 
     private SquadBehaviour? ShootingSquad => damage.rangeType == RangeType.Melee ? null : Squad;
 
-    public override Range GetRange() => ShootingSquad is var squad && squad != null ? squad.attackRange : range;
+    public override Range GetRange() => ShootingSquad is { Exists: true } squad ? squad.attackRange : range;
 
-    public override Vector2 GetRangeCenter() => ShootingSquad is var squad && squad != null ? squad.Transform.Position.ToVector2() : GetPosition();
+    public override Vector2 GetRangeCenter() => ShootingSquad is { Exists: true } squad ? squad.Transform.Position.ToVector2() : GetPosition();
 
     public Vector2 GetPosition() => targetable.GetPosition();
 
@@ -66,8 +66,8 @@ public partial class GranadeLauncherActionBehaviour : OwnTargetActionBehaviour, 
     {
         if (!launchPerformed)
         {
-            if (Squad is var squad && squad != null) squad.PlayUpgradeOneSound();
-            if (flipToTarget && animator!.Sprite is var sprite && sprite != null) sprite.FlipX = attackTarget.GetTargetPosition().X < GetPosition().X;
+            if (Squad is { Exists: true } squad) squad.PlayUpgradeOneSound();
+            if (flipToTarget && animator!.Sprite is { Exists: true } sprite) sprite.FlipX = attackTarget.GetTargetPosition().X < GetPosition().X;
             animator!.PlayFromFrame(launchAnimationClip, 0);
             (launchPerformed, launchCompleted) = (true, false);
             return true;

@@ -112,12 +112,12 @@ public class ShieldModifier : BaseModifier
     private void ActivateShield()
     {
         shieldActivated = true;
-        if (ShieldFx is var fx && fx != null) fx.ActivateShield();
+        if (ShieldFx is { Exists: true } fx) fx.ActivateShield();
     }
 
     private void DeactivateShield()
     {
         shieldActivated = false;
-        if (ShieldFx is var fx && fx != null) fx.DeactivateShield();
+        if (ShieldFx is { Exists: true } fx) fx.DeactivateShield();
     }
 }

@@ -66,7 +66,7 @@ public class ProjectileHitScript : Component
             return;
         }
         animator.PlayFromFrame(clip, GetStartFrame(clip));
-        if (visibleBoundsProvider != null && VisionSystemScript.Instance is var vision && vision != null)
+        if (visibleBoundsProvider != null && VisionSystemScript.Instance is { Exists: true } vision)
         {
             var foot = Transform.Position.ToVector2() - new Vector2(0, yAdjust);
             VisiblityLayers.SetVisibility(Object, vision.InsideTeamVision(Players.GetPlayerNumber(Players.PLAYER_0), foot, visibleBoundsProvider.GetBounds()));

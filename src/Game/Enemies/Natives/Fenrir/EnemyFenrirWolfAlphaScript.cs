@@ -106,8 +106,8 @@ public class EnemyFenrirWolfAlphaScript : Component, IConfigurationReceiver, Poo
         {
             if (!Exists(member) || squadUnit == member as SquadUnitScript) continue;
             var unit = member.GetGameObject();
-            if (unit.Get<EnemyFenrirWolfRangeAttackBehaviour>() is var attack && attack != null) attack.HasLeader = led;
-            if (unit.Get<FearFireBehaviour>() is var fear && fear != null) fear.SetSpecialEnabled(!led);
+            unit.Get<EnemyFenrirWolfRangeAttackBehaviour>()?.HasLeader = led;
+            unit.Get<FearFireBehaviour>()?.SetSpecialEnabled(!led);
         }
     }
 

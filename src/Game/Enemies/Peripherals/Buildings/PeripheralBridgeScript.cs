@@ -144,7 +144,7 @@ public class PeripheralBridgeScript : SwitchableScript
             Tween.MoveLocal(end, GetPlace(i, i), stepAnimationTime);
             yield return Wait.Seconds(stepAnimationTime);
         }
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.ShakeCamera(shakeParameters, Transform.Position);
+        shakeParameters.Shake(Transform.Position);
         way.SetActive(true);
         soundLoop.Stop();
         soundEnd.Play(Transform);

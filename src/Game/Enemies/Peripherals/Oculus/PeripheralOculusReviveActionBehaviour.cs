@@ -120,7 +120,7 @@ public class PeripheralOculusReviveActionBehaviour : ActionBehaviour, IConfigura
         if (world != null) deadBodiesManager = world.Get<PeripheralsDeadBodiesManager>();
     }
 
-    private bool HasBody() => targetBody.Reference is var body && body != null && body.State == DeadBodyState.Targeted;
+    private bool HasBody() => targetBody.Reference is { } body && body.State == DeadBodyState.Targeted;
 
     private void Prepare()
     {

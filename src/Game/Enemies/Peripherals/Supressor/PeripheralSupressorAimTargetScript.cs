@@ -56,7 +56,7 @@ public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
 
     public void OnPooled()
     {
-        if (gleam.Reference is var shown && shown != null) PoolManager.ReturnToPoolOrDestroy(shown);
+        if (gleam.Reference is { } shown) PoolManager.ReturnToPoolOrDestroy(shown);
         gleam.Reference = null;
     }
 

@@ -25,5 +25,5 @@ public class PeripheralSupressorTargetModifier : BaseDurationModifier
     public static bool IsTakenByAnother(TargetableBehaviour source, TargetableBehaviour target) =>
         target.modifiers != null
         && target.modifiers.GetModifier(ModifierIdentifiers.PreipheralsSupressorUniqueTarget) is PeripheralSupressorTargetModifier mark
-        && mark.source.Reference is var owner && owner != null && owner != source && owner.IsAlive();
+        && mark.source.Reference is { } owner && owner != source && owner.IsAlive();
 }

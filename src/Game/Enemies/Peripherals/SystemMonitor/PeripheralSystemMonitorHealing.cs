@@ -7,7 +7,7 @@ namespace Quellmarch.Enemies;
 public class PeripheralSystemMonitorHealing : UnitHealingActionBehaviour, TargetSearcherValidator
 {
     public bool IsValidTarget(TargetableBehaviour target) =>
-        target.Get<PeripheralUnitScript>() is var machine && machine != null && machine.peripheralType == PeripheralType.SLAVEBOT;
+        target.Get<PeripheralUnitScript>() is { } machine && machine.peripheralType == PeripheralType.SLAVEBOT;
 
     protected override void OnCreate()
     {

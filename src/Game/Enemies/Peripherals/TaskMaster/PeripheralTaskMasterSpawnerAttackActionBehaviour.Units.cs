@@ -34,7 +34,7 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
     private int CountUnits()
     {
         for (var i = spawnedUnits.Count - 1; i >= 0; i--)
-            if (spawnedUnits[i].Reference is var unit && (unit == null || unit.Get<HealthBehaviour>() is var health && health != null && !health.IsAlive()))
+            if (spawnedUnits[i].Reference is var unit && (unit == null || unit.Get<HealthBehaviour>() is { } health && !health.IsAlive()))
                 spawnedUnits.RemoveAt(i);
         return spawnedUnits.Count;
     }
@@ -49,7 +49,7 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
         animator.Play(spawnClip);
         spawningUnit = true;
         GiveOwner(unit);
-        if (target != null && unit.Get<EngageTargetWithinPatrolZoneAIActionBehaviour>() is var engage && engage != null) engage.ForceTarget(target);
+        if (target != null && unit.Get<EngageTargetWithinPatrolZoneAIActionBehaviour>() is { } engage) engage.ForceTarget(target);
         LetOut(unit, isLeft ? -1 : 1, target == null ? destination : null);
     }
 
@@ -88,7 +88,7 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
     private static void SetOff(SceneObject unit, Vector2? destination)
     {
         unit.Get<ActionsBehaviour>()!.Enabled = true;
-        if (destination is { } place && unit.Get<NavMovementBehaviour>() is var movement && movement != null) movement.SetDestination(place);
+        if (destination is { } place && unit.Get<NavMovementBehaviour>() is { } movement) movement.SetDestination(place);
     }
 
     private void SendIdleUnitsAway()

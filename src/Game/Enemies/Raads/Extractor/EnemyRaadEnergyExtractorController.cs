@@ -26,7 +26,6 @@ public sealed class EnemyRaadEnergyExtractorController : Component, Poolable
     private readonly Action playExplosion;
     private HealthBehaviour health = null!;
     private IAudiable extractorSound = null!, explosionSound = null!;
-    private CameraScrollBehaviour? scrollManager;
     private bool allowHit = true, playingDeathAnimation;
 
     public EnemyRaadEnergyExtractorController() => playExplosion = () => explosionSound.Play(Transform);
@@ -48,7 +47,6 @@ public sealed class EnemyRaadEnergyExtractorController : Component, Poolable
     {
         extractorSound = new AudioHandlerSoundGroup(extractorSoundName);
         explosionSound = new AudioHandlerSoundGroup(explosionSoundName);
-        scrollManager = UniqueGameObjects.GetScrollManager();
         model.EventHit.Add(ShakeOnHit);
         model.EventHitCompleted.Add(OnHitCompleted);
         model.EventDeathEvent.Add(OnCollapsed);
@@ -69,7 +67,7 @@ public sealed class EnemyRaadEnergyExtractorController : Component, Poolable
         if (!playingDeathAnimation) return;
         deathShakeDelay.Increase(Time.Delta);
         if (!deathShakeDelay.IsFull()) return;
-        Shake(deathShakeParameters);
+        deathShakeParameters.Shake(Transform.Position);
         deathShakeDelay.Reset();
     }
 
@@ -89,13 +87,8 @@ public sealed class EnemyRaadEnergyExtractorController : Component, Poolable
     private void OnCollapsed()
     {
         playingDeathAnimation = false;
-        Shake(deathShakeParameters);
+        deathShakeParameters.Shake(Transform.Position);
     }
 
-    private void ShakeOnHit() => Shake(hitShakeParameters);
-
-    private void Shake(ShakeCameraParameters parameters)
-    {
-        if (scrollManager != null) scrollManager.ShakeCamera(parameters, Transform.Position);
-    }
+    private void ShakeOnHit() => hitShakeParameters.Shake(Transform.Position);
 }

@@ -67,9 +67,9 @@ public sealed class EnemyRaadAlternateFormAbilityScript : PhasedAbility, IConfig
     {
         var other = PoolManager.Spawn(alternativeFormTemplate!);
         if (other == null) return;
-        if (other.Get<Battlefield.HealthBehaviour>() is var itsHealth && itsHealth != null) itsHealth.SetFactor(health!.GetFactor());
+        other.Get<Battlefield.HealthBehaviour>()?.SetFactor(health!.GetFactor());
         other.Transform.Place(Transform.Position);
-        if (GetInChildren<Sprite>() is var mine && mine != null && other.GetInChildren<Sprite>() is var its && its != null) its.FlipX = mine.FlipX;
+        if (GetInChildren<Sprite>() is { } mine && other.GetInChildren<Sprite>() is { } its) its.FlipX = mine.FlipX;
         Utils.CopyBehaviour(Object, other);
         PoolManager.ReturnToPoolOrDestroy(Object);
     }

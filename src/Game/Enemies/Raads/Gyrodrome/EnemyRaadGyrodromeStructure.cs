@@ -70,7 +70,7 @@ public sealed class EnemyRaadGyrodromeStructure : Component, Stuneable, Poolable
         targetable = Get<TargetableBehaviour>()!;
         spawnVehicleAction = Get<SpawnUnitsActionScript>()!;
         vehiclesSearcher = new EnemyRaadGyrodromeVehiclesSearcher(targetable);
-        if (Get<HealthBehaviour>() is var health && health != null) health.EventDeath.Add(_ => DropWaiting());
+        Get<HealthBehaviour>()?.EventDeath.Add(_ => DropWaiting());
         foreach (var spot in spawnPositions) findRange = Math.Max(findRange, DistanceTo(spot) + BeyondLastSpot);
         if (spawnPositions.Count > 0) return;
         Log.Error("A Gyrodrome needs a place where its vehicles can park: it builds none.", this);
@@ -127,7 +127,7 @@ public sealed class EnemyRaadGyrodromeStructure : Component, Stuneable, Poolable
 
     private void DropWaiting()
     {
-        if (waiting.Reference is var vehicle && vehicle != null && !vehicle.ActiveSelf) PoolManager.ReturnToPoolOrDestroy(vehicle);
+        if (waiting.Reference is { } vehicle && !vehicle.ActiveSelf) PoolManager.ReturnToPoolOrDestroy(vehicle);
         waiting.Reference = null;
     }
 

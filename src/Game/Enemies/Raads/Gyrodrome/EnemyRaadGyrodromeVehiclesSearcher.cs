@@ -22,7 +22,7 @@ public sealed class EnemyRaadGyrodromeVehiclesSearcher(TargetableBehaviour struc
             areaCenter = centre, range = range, targets = tmpList, movementSpaceType = MovementSpaceType.All, targetType = TargetType.All
         });
         foreach (var target in tmpList)
-            if (target.Get<EnemyRaadVehicleInactiveBehaviour>() is var vehicle && vehicle != null) vehicles.Add(vehicle);
+            if (target.Get<EnemyRaadVehicleInactiveBehaviour>() is { } vehicle) vehicles.Add(vehicle);
     }
 
     public bool ExistsVehiclesNearPosition(Vector2 position)

@@ -8,6 +8,6 @@ public sealed class EnemyRaadGyrodromeVehiclesSpawner : SpawnerStructureBarracks
 {
     public override void Spawn(SceneObject unit)
     {
-        if (unit.GetInChildren<EnemyRaadVehicleSpawnAbility>() is var appearing && appearing != null) appearing.StartSpawn();
+        unit.GetInChildren<EnemyRaadVehicleSpawnAbility>()?.StartSpawn();
     }
 }

@@ -70,7 +70,7 @@ public sealed class EnemyRaadQuantumProjectileAbility : PhasedAbility, IConfigur
     public override void OnStopRunning()
     {
         base.OnStopRunning();
-        if (quantumProjectile.Reference is var held && held != null) held.Disable();
+        quantumProjectile.Reference?.Disable();
         LetGo();
         attackTarget.LoseTarget();
         castSprite.Alpha = 0;

@@ -46,7 +46,7 @@ public sealed class EnemyRaadVehicleActiveBehaviour : EnemyRaadVehicleBehaviour,
         var health = driver.GetInChildren<HealthBehaviour>();
         pilotHealthFactor = health == null ? 1 : health.GetFactor();
         driver.StopRunning();
-        if (driver.Get<SquadUnitScript>() is var member && member != null) member.LeaveSquad(); // the others continue without him
+        driver.Get<SquadUnitScript>()?.LeaveSquad(); // the others continue without him
         driver.Object.SetActive(false);
         if (spawnAbility != null) spawnAbility.StartSpawn();
     }
@@ -75,13 +75,13 @@ public sealed class EnemyRaadVehicleActiveBehaviour : EnemyRaadVehicleBehaviour,
 
     private void TakePilotAway()
     {
-        if (Pilot is var aboard && aboard != null) PoolManager.ReturnToPoolOrDestroy(aboard.Object);
+        if (Pilot is { Exists: true } aboard) PoolManager.ReturnToPoolOrDestroy(aboard.Object);
         Forget();
     }
 
     private void ThrowPilotOut()
     {
-        var thrown = Pilot is var aboard && aboard != null ? Wake(aboard) : pilotTemplate == null ? null : PoolManager.Spawn(pilotTemplate);
+        var thrown = Pilot is { Exists: true } aboard ? Wake(aboard) : pilotTemplate == null ? null : PoolManager.Spawn(pilotTemplate);
         Forget();
         if (thrown == null) return;
         thrown.Transform.Place(FindGround(thrown));

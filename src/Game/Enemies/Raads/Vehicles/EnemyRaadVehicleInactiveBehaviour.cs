@@ -87,7 +87,7 @@ public sealed class EnemyRaadVehicleInactiveBehaviour : EnemyRaadVehicleBehaviou
         Work.Cancel(rising);
         IsFlying = false;
         model.Transform.LocalPosition = defaultPosition;
-        if (Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation();
+        Get<IdleBehaviour>()?.PlayIdleAnimation();
     }
 
     public void OnSpawned() { }

@@ -30,7 +30,7 @@ public sealed class EnemyRaadVehiclePilotBehaviour : GenericAbilityBase, TargetS
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
 
-    public bool IsValidTarget(TargetableBehaviour target) => FindVehicle(target) is var vehicle && vehicle != null && vehicle.CanBePilot;
+    public bool IsValidTarget(TargetableBehaviour target) => FindVehicle(target) is { Exists: true } vehicle && vehicle.CanBePilot;
 
     public override bool AbilityCondition()
     {

@@ -36,7 +36,7 @@ internal sealed class Untouchable
     {
         unit.CanReceiveModifier = !on;
         unit.CanAttack = unit.CanBeTarget = !on;
-        if (unit.NavMovementBehaviour is var movement && movement != null) movement.CanMove = !on;
+        if (unit.NavMovementBehaviour is { Exists: true } movement) movement.CanMove = !on;
         if (unit.health == null) return;
         unit.health.Invulnerable = on;
         unit.health.LifebarVisible = !on;

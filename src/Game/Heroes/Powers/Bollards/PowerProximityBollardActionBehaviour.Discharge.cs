@@ -68,7 +68,7 @@ public partial class PowerProximityBollardActionBehaviour
 
     private void Discharge()
     {
-        if (effectsController == null && UniqueGameObjects.GetWorld() is var world && world != null) effectsController = world.EffectsController;
+        if (effectsController == null && UniqueGameObjects.GetWorld() is { } world) effectsController = world.EffectsController;
         Utils.CollectTargetsInArea(targetable.EnemyPlayers, new TargetsFilter
         {
             areaCenter = targetable.GetPosition(),

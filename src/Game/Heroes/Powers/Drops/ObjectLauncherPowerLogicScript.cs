@@ -47,7 +47,7 @@ public class ObjectLauncherPowerLogicScript : LastingPowerLogicScript
         else if (IsTimeOver)
         {
             StopClock();
-            if (instance.Get<PowerInstance>() is var power && Exists(power)) power.RemoveFromBattle();
+            instance.Get<PowerInstance>()?.RemoveFromBattle();
         }
     }
 

@@ -39,7 +39,7 @@ public class PowerAccumulatorArmingScript : Component, PowerInstance, Poolable, 
     {
         animator.PlayFromFrame(spawnClip, 0);
         // This can't be done earlier, because pools are filled before there are any players.
-        if (player == null && UniqueGameObjects.GetWorld() is var world && world != null)
+        if (player == null && UniqueGameObjects.GetWorld() is { } world)
             player = world.GetPlayerController(Get<TargetableBehaviour>()!.playerName);
         if (player == null || player.energy == null) return;
         energyGiven = energyIncrement;

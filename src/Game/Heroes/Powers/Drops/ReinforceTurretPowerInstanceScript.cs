@@ -29,7 +29,7 @@ public class ReinforceTurretPowerInstanceScript : Component, PowerInstance, Pool
         squad.Init();
         squad.EventSquadDestroyed.Add(leave);
         foreach (var slot in squad.GetSquadSlots())
-            if (slot.unit != null && slot.unit.Get<PowerTowerBaseScript>() is var tower && tower != null) tower.Init();
+            if (slot.unit != null && slot.unit.Get<PowerTowerBaseScript>() is { } tower) tower.Init();
         squadInstance.Reference = squad;
     }
 
@@ -39,7 +39,7 @@ public class ReinforceTurretPowerInstanceScript : Component, PowerInstance, Pool
         if (squad == null) return;
         var slots = squad.GetSquadSlots(); // removing the last tower also removes the squad
         for (var i = slots.Count - 1; i >= 0 && i < slots.Count; i--)
-            if (slots[i].unit is var unit && unit != null && unit.Get<PowerTowerBaseScript>() is var tower && tower != null) tower.RemoveFromBattle();
+            if (slots[i].unit is { Exists: true } unit && unit.Get<PowerTowerBaseScript>() is { } tower) tower.RemoveFromBattle();
     }
 
     public void OnSpawned() { }

@@ -48,6 +48,6 @@ public class PowerReplicantMinesUnitInstallerActionBehaviour : ActionBehaviour, 
             IsInstalled = true;
         });
         Get<ChangeRallyPointBehaviour>()!.EventRallyPointReached.Add((_, _) => IsInstalled = false);
-        if (Get<ChaseTargetActionScript>() is var chase && chase != null) chase.EventStopChasing.Add(_ => IsInstalled = false);
+        Get<ChaseTargetActionScript>()?.EventStopChasing.Add(_ => IsInstalled = false);
     }
 }

@@ -28,7 +28,7 @@ public class PowerReplicantMinesUnitLauncherScript : Component, Poolable
 
     private void Land()
     {
-        if (controller != null && controller.PutMine(Transform.Position.ToVector2()) is var mine && mine != null)
+        if (controller != null && controller.PutMine(Transform.Position.ToVector2()) is { Exists: true } mine)
         {
             var way = mine.Get<ChangeRallyPointBehaviour>()!;
             way.Stop();

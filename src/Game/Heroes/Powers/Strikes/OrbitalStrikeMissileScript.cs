@@ -84,8 +84,7 @@ public class OrbitalStrikeMissileScript : ProjectileBaseScript
         projectileBehaviour!.SetCurrentPosition3d(Transform.Position with { Z = 0 });
         OnDestinationReached(null);
         if (explosionConfiguration != null) explosionConfiguration.PerformHit(this, null, targetGround: true, explodeOnTarget: false);
-        if (shakeCameraParameters.magnitude > 0 && UniqueGameObjects.GetScrollManager() is var view && view != null)
-            view.ShakeCamera(shakeCameraParameters, Transform.Position);
+        shakeCameraParameters.Shake(Transform.Position);
         trail.Emitting = false;
         projectileMesh.Enabled = false;
         Work.Call(Object, trail.Lifetime, PoolManager.ReturnToPoolOrDestroy, Object);

@@ -59,7 +59,7 @@ public sealed class NotificationTextScript : Component, IPointerClick
     /// <summary>Appears immediately over a place in the battle.</summary>
     public void ShowOver(Vector2 worldPoint)
     {
-        if (UniqueGameObjects.GetWorldCamera() is var camera && camera != null) dataSquare.Transform.SetPosition2(camera.WorldToScreen(worldPoint));
+        if (UniqueGameObjects.GetWorldCamera() is { } camera) dataSquare.Transform.SetPosition2(camera.WorldToScreen(worldPoint));
         originalPosition = dataSquare.AnchoredPosition;
         Appear();
     }

@@ -40,7 +40,7 @@ public sealed class SecondaryNotificationViewScript : Component
         icon.Sprite = about.icon;
         background.Show(backgroundSprites[about.IsEnemyNotification ? 1 : 0]);
         alertTypeImage.Show(alertSprites[about.IsEnemyNotification ? 0 : about.IsUnitNotification || about.IsTowerNotification ? 1 : 2]);
-        if (button.Get<HotkeyViewElementScript>() is var sign && sign != null) sign.titleKey = about.localizationKey + "_TITLE";
+        button.Get<HotkeyViewElementScript>()?.titleKey = about.localizationKey + "_TITLE";
         if (showed || hiding) return;
         animator.Play("Show");
         notificationSound.Play();

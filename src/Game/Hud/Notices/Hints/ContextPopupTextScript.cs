@@ -51,7 +51,7 @@ public sealed class ContextPopupTextScript : Component
         StopFollowing();
         followingObject.Reference = followed;
         (this.offset, followingObjectInWorld, IsShowing) = (offset, inWorld, true);
-        if (followed.Get<HealthBehaviour>() is var health && health != null)
+        if (followed.Get<HealthBehaviour>() is { } health)
         {
             followedHealths.Add(health);
             health.EventDeath.Add(OnFollowedDeath);
@@ -109,7 +109,7 @@ public sealed class ContextPopupTextScript : Component
             return;
         }
         var place = followed.Transform.Shown.ToVector2();
-        if (followingObjectInWorld && UniqueGameObjects.GetWorldCamera() is var camera && camera != null) place = camera.WorldToScreen(place);
+        if (followingObjectInWorld && UniqueGameObjects.GetWorldCamera() is { } camera) place = camera.WorldToScreen(place);
         place += offset;
         var shown = followingObjectInWorld ? place : KeepOnScreen(place);
         dataSquare.Transform.SetPosition2(shown.RoundCoordinates());

@@ -24,7 +24,7 @@ public sealed class QuickMenuUsePowerScript : QuickMenuActionBehaviourAdapter
     {
         get
         {
-            if (Exists(heroSpecial) || squadBehaviour == null || squadBehaviour.GetSquadUnit(0) is var hero && hero == null) return heroSpecial;
+            if (Exists(heroSpecial) || squadBehaviour == null || squadBehaviour.GetSquadUnit(0) is not { Exists: true } hero) return heroSpecial;
             var powers = new List<HeroPower>();
             hero.GetAll(powers);
             return heroSpecial = powers.ElementAtOrDefault(heroSpecialIndex);

@@ -106,7 +106,7 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     {
         (worldCamera, guiCamera) = (UniqueGameObjects.GetWorldCamera(), UniqueGameObjects.GetGuiCamera());
         cameraScrollBehaviour = UniqueGameObjects.GetScrollManager();
-        if (HotkeyBadge is var badge && badge != null) hotkeyPlace = badge.AnchoredPosition;
+        if (HotkeyBadge is { Exists: true } badge) hotkeyPlace = badge.AnchoredPosition;
     }
 
     protected override void OnLateFrame() => Place();
@@ -140,7 +140,8 @@ public class QuickMenuActionTooltipBehaviour : Component, QuickMenuActionTooltip
     private void Arrange()
     {
         var y = padding.Y;
-        var room = HotkeyBadge is var key && key != null && key.Object.ActiveSelf ? key.Width : 0;
+        var key = HotkeyBadge;
+        var room = key != null && key.Object.ActiveSelf ? key.Width : 0;
         foreach (var line in (ReadOnlySpan<Label?>)[tooltipTitle, tooltipDescription, tooltipFlavour])
         {
             if (line == null || !line.Object.ActiveSelf) continue;

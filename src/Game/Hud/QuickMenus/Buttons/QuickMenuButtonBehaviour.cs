@@ -157,7 +157,7 @@ public partial class QuickMenuButtonBehaviour : MenuButtonBehaviour
         quickMenu.ButtonSelected(null);
         action.ActionConfirmed(quickMenu, this);
         if (action.hideQuickMenuOnConfirm) quickMenu.HideQuickMenu();
-        if (action.deselectObjectOnConfirm && UniqueGameObjects.GetGameBackgroundTouch() is var selection && selection != null) selection.UnselectObject();
+        if (action.deselectObjectOnConfirm && UniqueGameObjects.GetGameBackgroundTouch() is { } selection) selection.UnselectObject();
         HideTooltips();
         RefreshState();
     }

@@ -14,7 +14,7 @@ public sealed class HeroQuickMenuConfiguratorScript : QuickMenuConfiguratorScrip
 
     public override void ConfigureSquad(SquadBehaviour squad)
     {
-        var look = squad.GetSquadUnit(0) is var hero && hero != null && hero.Get<GameSettingsConfigurationScript>() is var settings && settings != null
+        var look = squad.GetSquadUnit(0) is { Exists: true } hero && hero.Get<GameSettingsConfigurationScript>() is { } settings
             ? Utils.GetHeroConfiguration(settings.ConfigurationKey) : null;
         for (var i = 0; i < powerScripts.Count; i++)
         {

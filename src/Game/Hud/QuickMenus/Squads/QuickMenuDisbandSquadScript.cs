@@ -12,7 +12,7 @@ public class QuickMenuDisbandSquadScript : QuickMenuSquadActionBehaviour
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button) => Recall();
 
     public override bool IsVisible() => Player == null || Player.actionsConfiguration == null || Player.actionsConfiguration.squadsDismissEnable;
-    public override bool IsLocked() => squad != null && squad.Get<SquadActionsConfiguration>() is var allowed && allowed != null && !allowed.canSell;
+    public override bool IsLocked() => squad != null && squad.Get<SquadActionsConfiguration>() is { } allowed && !allowed.canSell;
     public override int GetButtonPosition() => Place;
     public override string GetBackgroundSprite() => "quickmenu_deploy_0029";
     public override string GetMainSprite() => "quickmenu_deploy_0029";
@@ -24,7 +24,7 @@ public class QuickMenuDisbandSquadScript : QuickMenuSquadActionBehaviour
     protected bool Recall()
     {
         var isGoing = squad != null && Player != null && Player.RecallSquad(squad);
-        if (UniqueGameObjects.GetGameBackgroundTouch() is var selection && selection != null) selection.UnselectObject();
+        UniqueGameObjects.GetGameBackgroundTouch()?.UnselectObject();
         return isGoing;
     }
 }

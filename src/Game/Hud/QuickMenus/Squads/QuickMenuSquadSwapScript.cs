@@ -66,7 +66,7 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
     }
 
     private bool CanSwap() =>
-        player != null && squad != null && squadTemplate?.Get<SquadBehaviour>() is var target && target != null && player.CanSwap(squad, target);
+        player != null && squad != null && squadTemplate?.Get<SquadBehaviour>() is { } target && player.CanSwap(squad, target);
 
     private bool IsAllowed(Template template) => player!.actionsConfiguration is var allowed && (allowed == null || allowed.IsEnabled(template));
 }

@@ -16,7 +16,7 @@ public class TriggerCinematicDefaultCameraZoomAction : TriggerAction
     public override bool Perform()
     {
         var zoom = PlatformScreenConfiguration.DEFAULT_CAMERA_ZOOM;
-        if (zoom > 0 && UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+        if (zoom > 0 && UniqueGameObjects.GetScrollManager() is { } camera)
             camera.SetZoomFactor(zoom, duration, block: true, Easing.QuadOut, delay);
         return true;
     }

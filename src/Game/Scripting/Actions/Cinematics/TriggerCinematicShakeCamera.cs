@@ -15,7 +15,7 @@ public class TriggerCinematicShakeCamera : TriggerAction
     public override bool Perform()
     {
         if (referenceTransform == null) return GiveUp("Transform");
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.ShakeCamera(shakeParameters, referenceTransform.Position);
+        shakeParameters.Shake(referenceTransform.Position);
         return true;
     }
 

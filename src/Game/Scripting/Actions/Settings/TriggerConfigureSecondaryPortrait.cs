@@ -23,7 +23,7 @@ public class TriggerConfigureSecondaryPortrait : TriggerAction
         if (_heroSquad == null) return GiveUp("Hero Squad");
         if (_heroData == null) return GiveUp("Hero Data");
         var portrait = GenericLogic.CreateSecondaryHeroPortrait(_heroSquad, _heroData.heroConfiguration, show);
-        if (portrait != null && UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.AddElement(portrait.Object);
+        if (portrait != null && UniqueGameObjects.GetGameHud() is { } hud) hud.AddElement(portrait.Object);
         return true;
     }
 

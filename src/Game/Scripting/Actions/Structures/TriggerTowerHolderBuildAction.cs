@@ -16,7 +16,7 @@ public class TriggerTowerHolderBuildAction : TriggerAction
     {
         if (towerHolderParameter == null) return GiveUp("towerHolder");
         if (towerTemplate == null) return GiveUp("towerTemplate");
-        if (towerHolderParameter.player is var owner && owner == null) return GiveUp("player");
+        if (towerHolderParameter.player is not { Exists: true } owner) return GiveUp("player");
         owner.FortifyTowerHolderWithoutAnimation(towerTemplate, towerHolderParameter, consumeEnergy: false);
         return true;
     }

@@ -20,7 +20,7 @@ public class TriggerTeleportAction : TriggerAction
         if (targetObject == null) return GiveUp("TeleportObject");
         var target = targetObject;
         var world = UniqueGameObjects.GetWorld();
-        if (world == null || world.EffectsController is var effects && effects == null)
+        if (world == null || world.EffectsController is not { } effects)
         {
             target.SetActive(actionType == ActionType.In);
             return true;

@@ -41,7 +41,7 @@ public partial class TriggerLogicStage2
         primaryMission.MarkObjectiveDone(objective_active_comsat);
         satcom.Repair();
         PlaySatcomActivatedSound();
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+        if (UniqueGameObjects.GetScrollManager() is { } camera)
             camera.TweenCameraPosition(satcom.Transform.Position.ToVector2() - new Vector2(0, BelowDish), round: true, LookTime, Easing.QuadInOut);
         Work.Call(this, TurnTime, () =>
         {
@@ -59,7 +59,7 @@ public partial class TriggerLogicStage2
     {
         if (!satcomHealth.IsAlive()) return;
         satcomHealth.SetInvulnerable(true);
-        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+        UniqueGameObjects.GetTimerView()?.StopTimer();
         Work.Call(this, EndDelay, () =>
         {
             primaryMission.MarkObjectiveDone(objective_protect_comsat);
@@ -107,6 +107,6 @@ public partial class TriggerLogicStage2
     private static void ShowClock()
     {
         var call = SceneObject.Find(CallGetsThrough);
-        if (call != null && UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(call.Get<TimeTrigger>()!.cooldown);
+        if (call != null && UniqueGameObjects.GetTimerView() is { } clock) clock.StartTimer(call.Get<TimeTrigger>()!.cooldown);
     }
 }

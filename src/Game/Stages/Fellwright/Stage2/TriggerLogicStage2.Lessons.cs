@@ -68,8 +68,7 @@ public partial class TriggerLogicStage2
         Work.Call(this, tutorialDeployDelay, () =>
         {
             if (allUnitsLostActivated) return; // the player was faster
-            if (heroPortrait.GetInChildren<HeroPortraitUIPortraitScript>(includeInactive: true) is var face && face != null)
-                face.EventHeroPortraitSelected.Add(OnHeroPortraitSelected);
+            heroPortrait.GetInChildren<HeroPortraitUIPortraitScript>(includeInactive: true)?.EventHeroPortraitSelected.Add(OnHeroPortraitSelected);
             deployHint.Show(heroPortrait.Object);
         });
     }
@@ -84,13 +83,13 @@ public partial class TriggerLogicStage2
             return;
         }
         tapTutorialScript.Show(deployHeroPosition);
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.CenterOn(deployHeroPosition, LookAtHint, block: true);
+        UniqueGameObjects.GetScrollManager()?.CenterOn(deployHeroPosition, LookAtHint, block: true);
     }
 
     private static void WatchForPowers(HeroSquadBehaviour hero)
     {
         foreach (var name in (ReadOnlySpan<string>)[FirstPower, SecondPower])
-            if (SceneObject.Find(name) is var place && place != null) place.Get<AmbassadressRegionTriggerScript>()!.targetObject = hero.GetHeroUnit();
+            SceneObject.Find(name)?.Get<AmbassadressRegionTriggerScript>()!.targetObject = hero.GetHeroUnit();
     }
 
     private void PowerTutorial(int power)
@@ -139,7 +138,7 @@ public partial class TriggerLogicStage2
     private void ShowDeployTurretTooltip()
     {
         if (powerExecuted) return;
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+        if (UniqueGameObjects.GetScrollManager() is { } camera)
         {
             camera.SetZoomFactor(1, LookAtGround, block: true, Easing.Linear, delay: 0);
             camera.TweenCameraPosition(deployTurretPosition + overGround, round: true, LookAtGround, Easing.QuadInOut);

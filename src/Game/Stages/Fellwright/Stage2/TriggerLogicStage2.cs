@@ -50,7 +50,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
     {
         if (initialCinematic != null)
         {
-            if (UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.Hide(animate: false);
+            UniqueGameObjects.GetGameHud()?.Hide(animate: false);
             DisableTriggers();
         }
         base.OnCreate();
@@ -134,7 +134,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         Work.Call(this, 1, () =>
         {
             CinematicHelperMethods.ShowHud();
-            if (UniqueGameObjects.GetNotificationsView() is var view && Exists(view)) view.ShowCurrentNotification();
+            UniqueGameObjects.GetNotificationsView()?.ShowCurrentNotification();
         });
         Work.Call(this, 1.75f, EnableTriggers);
     }
@@ -148,7 +148,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
     private void PointAt(string place)
     {
         if (primaryMission.GetCurrentObjectiveIndex() != objective_active_comsat) return;
-        if (wayMark.Reference is var mark && mark != null) mark.Hide();
+        wayMark.Reference?.Hide();
         var goal = primaryMission.GetCurrentObjective();
         wayMark.Reference = MissionsManager.ShowObjectiveIndicator(SceneObject.Find(place)!, goal);
     }
@@ -184,7 +184,7 @@ public partial class TriggerLogicStage2 : TriggerLogicCampaign
         PointAt(CrystalsAtDish);
         var zone = SceneObject.Find(CrystalsAtDish)!.Get<EnemiesPatrolZoneBehaviour>();
         foreach (var guard in SceneObject.Find(Saddle)!.Get<GroupPatrolUnitsInPatrolZoneScript>()!.GetUnits())
-            if (guard != null && guard.Get<PatrolZoneAIActionBehaviour>() is var patrol && patrol != null) patrol.SetPatrolZone(zone);
+            if (guard != null && guard.Get<PatrolZoneAIActionBehaviour>() is { } patrol) patrol.SetPatrolZone(zone);
     }
 
     /// <summary>Enemies that got lost on the way come to the dish.</summary>

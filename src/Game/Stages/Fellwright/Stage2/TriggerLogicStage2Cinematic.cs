@@ -78,7 +78,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
 
     private void Skip(SceneObject dish, Vector2 landing)
     {
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.ChangeCameraPosition(landing);
+        UniqueGameObjects.GetScrollManager()?.ChangeCameraPosition(landing);
         if (armyTemporaryVision != null) armyTemporaryVision.SetActive(true);
         dish.SetActive(false);
         Work.Call(this, 0, Finish); // by then, the listeners have registered
@@ -117,7 +117,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         yield return Wait.Seconds(BeforeBlasts);
         foreach (var (place, pause) in blasts)
         {
-            if (satcomScript.Get<StructureAnimationDeathHandlerBehaviour>() is var death && death != null) death.SpawnExplosion(place);
+            satcomScript.Get<StructureAnimationDeathHandlerBehaviour>()?.SpawnExplosion(place);
             if (place == blasts[^1].Place) satcomScript.SetBroken();
             yield return Wait.Seconds(pause);
         }
@@ -140,7 +140,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     {
         var health = refinery.health!;
         (health.Enabled, health.Invulnerable, health.initHealth, health.currentHealth) = (true, false, RefineryHealth, RefineryLeft);
-        if (refinery.Get<EnergySourceCollectorScript>() is var collector && collector != null) collector.EnergyCollectionAmount = 0;
+        refinery.Get<EnergySourceCollectorScript>()?.EnergyCollectionAmount = 0;
         health.EventDamageReceived.Add(HandleRefineryDamageReceived);
         health.EventDeath.Add(HandleRefineryDeath);
         ShowDamage(refinery, sparksTemplate, sparksPlace);
@@ -169,18 +169,18 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     private static void SendRaiders(TargetableBehaviour refinery, TargetableBehaviour dish)
     {
         var raiders = new List<EngageTargetWithinPatrolZoneAIActionBehaviour>();
-        if (SceneObject.Find(Raiders) is var all && all != null) all.GetAllInChildren(raiders);
+        SceneObject.Find(Raiders)?.GetAllInChildren(raiders);
         foreach (var raider in raiders)
         {
             var isForDish = raider.Object.Name == DishRaider;
-            if (raider.Get<RangeAttackBehaviour>() is var attack && attack != null)
+            if (raider.Get<RangeAttackBehaviour>() is { } attack)
             {
                 attack.damage.minDamage = attack.damage.maxDamage = attack.damage.armorPenetration = Bite;
                 attack.range.maxRange /= 2;
                 if (isForDish) attack.fireTimeCooldown.total = 0.2f;
             }
-            if (isForDish && raider.Get<ReloadAttackBehaviour>() is var reload && reload != null) reload.reloadTime.total = 0.4f;
-            if (raider.Get<PatrolZoneAIActionBehaviour>() is var patrol && patrol != null) patrol.SetPatrolZoneId(isForDish ? BesideDish : BesideRefinery);
+            if (isForDish && raider.Get<ReloadAttackBehaviour>() is { } reload) reload.reloadTime.total = 0.4f;
+            raider.Get<PatrolZoneAIActionBehaviour>()?.SetPatrolZoneId(isForDish ? BesideDish : BesideRefinery);
             raider.ForceTarget(isForDish ? dish : refinery);
         }
     }
@@ -188,7 +188,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
     /// <summary>The base now belongs to the player, and the crystals to the swarm.</summary>
     private void Finish()
     {
-        if (SceneObject.Find(Raiders) is var raiders && raiders != null) raiders.Destroy();
+        SceneObject.Find(Raiders)?.Destroy();
         CinematicHelperMethods.UnblockInput();
         player.currentCommandPoints = currentCommandPoints;
         OnCinematicCompleted();
@@ -196,7 +196,7 @@ public class TriggerLogicStage2Cinematic : TriggerLogicCinematic
         {
             var area = checkpointScript.GetCapturableScript()!;
             area.Enabled = true;
-            if (checkpointScript.GetStructure() is var standing && standing != null) standing.Get<HealthBehaviour>()!.ForceKill(); // its fall isn't shown
+            if (checkpointScript.GetStructure() is { Exists: true } standing) standing.Get<HealthBehaviour>()!.ForceKill(); // its fall isn't shown
             checkpointScript.BuildCheckpointStructure(instantaneous: true, Players.PLAYER_1);
             area.Capture(Players.PLAYER_1);
             if (removingPickup != null) removingPickup.SetActive(true);

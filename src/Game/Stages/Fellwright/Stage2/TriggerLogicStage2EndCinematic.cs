@@ -29,8 +29,7 @@ public class TriggerLogicStage2EndCinematic : TriggerLogicCinematic
     private IEnumerator<Wait> StartCinematicLogic()
     {
         CinematicHelperMethods.HideHud(hideHudTime);
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
-            camera.TweenCameraPositionAndZoom(satcom.Transform.Position.ToVector2(), 1, moveCameraToSatcomTime);
+        UniqueGameObjects.GetScrollManager()?.TweenCameraPositionAndZoom(satcom.Transform.Position.ToVector2(), 1, moveCameraToSatcomTime);
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
         CinematicHelperMethods.UnselectAllObjects();
         yield return Wait.Seconds(timeToSignal);

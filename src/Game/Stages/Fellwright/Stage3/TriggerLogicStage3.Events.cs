@@ -104,7 +104,7 @@ public partial class TriggerLogicStage3
         foreach (var place in parent.Transform.GetChildren(false))
         {
             place.Object.SetActive(true);
-            if (place.Object.Get<TemporaryVisionWardScript>() is var ward && ward != null) ward.Refresh();
+            place.Object.Get<TemporaryVisionWardScript>()?.Refresh();
         }
     }
 

@@ -54,7 +54,7 @@ public partial class TriggerLogicStage3
 
     public void ShowTowerHolderTapTutorial()
     {
-        if (IsTowerWanted && tapTutorialScript != null && GetFirstTowerHolderObject() is var site && site != null)
+        if (IsTowerWanted && tapTutorialScript != null && GetFirstTowerHolderObject() is { Exists: true } site)
             tapTutorialScript.Show(site.Transform.Position.ToVector2() + toTowerHolder);
     }
 
@@ -72,7 +72,7 @@ public partial class TriggerLogicStage3
     public void TeleportMecha()
     {
         var place = SceneObject.Find(MechaPlace)!.Transform.Position.ToVector2();
-        if (player!.SpawnSquad(SquadType.MECHA_FLAMEWALKER, place) is var squad && squad != null) squad.ChangeSquadPosition(place, showFeedback: false);
+        if (player!.SpawnSquad(SquadType.MECHA_FLAMEWALKER, place) is { Exists: true } squad) squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
     /// <summary>The hero lands, and his powers appear on the HUD.</summary>
@@ -110,7 +110,7 @@ public partial class TriggerLogicStage3
     private void CreateLessons()
     {
         foreach (var action in forbidden) player!.actionsConfiguration!.DisableUserAction(action);
-        if (PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!) is var mouse && mouse != null)
+        if (PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!) is { } mouse)
         {
             tapTutorialScript = mouse.Get<TapTutorialScript>()!;
             tapTutorialScript.DisableTapFx();
@@ -119,7 +119,7 @@ public partial class TriggerLogicStage3
         gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
         if (gameBackgroundTouch != null) gameBackgroundTouch.EventSelectedGameObjectChanged.Add(HandleGameObjectSelected);
         Work.Call(this, HintDelay, ShowTowerHolderTapTutorial);
-        if (PlatformScreenConfiguration.DEFAULT_CAMERA_ZOOM > 0 && UniqueGameObjects.GetScrollManager() is var view && view != null)
+        if (PlatformScreenConfiguration.DEFAULT_CAMERA_ZOOM > 0 && UniqueGameObjects.GetScrollManager() is { } view)
             view.SetZoomFactor(PlatformScreenConfiguration.DEFAULT_CAMERA_ZOOM, 0, block: true, Easing.QuadOut, delay: 0);
     }
 
@@ -155,7 +155,7 @@ public partial class TriggerLogicStage3
     private static void TurnGun(SceneObject tower)
     {
         var gun = tower.Get<RotationTrackingBehaviour>();
-        if (gun != null && SceneObject.Find(GunLooksAt) is var place && place != null) gun.SetTargetPosition(place.Transform.Position.ToVector2());
+        if (gun != null && SceneObject.Find(GunLooksAt) is { } place) gun.SetTargetPosition(place.Transform.Position.ToVector2());
     }
 
     private void SendFirstAttack()

@@ -44,8 +44,7 @@ public sealed class Stage4EndCinematic : StageEndCinematic
 
     public void MoveCameraToCannonPosition(float duration)
     {
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
-            camera.TweenCameraPositionAndZoom(cannonCameraPosition.Position.ToVector2(), 1, duration, Easing.QuadInOut);
+        UniqueGameObjects.GetScrollManager()?.TweenCameraPositionAndZoom(cannonCameraPosition.Position.ToVector2(), 1, duration, Easing.QuadInOut);
         var sight = cannonScript.GetInChildren<FixedUnitVisionScript>();
         if (sight != null) Tween.Value(sight.Object, sight.visionRange, CannonSight, duration, range => sight.visionRange = range);
     }
@@ -58,7 +57,7 @@ public sealed class Stage4EndCinematic : StageEndCinematic
         GenericLogic.DisableAllEnemies();
         CinematicTruce.MakeAllPlayerStructureNotTargetable(Players.PLAYER_0);
         HideArmy();
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+        if (UniqueGameObjects.GetScrollManager() is { } camera)
         {
             camera.SetZoomFactor(1);
             camera.CenterOn(fellwrightsCameraPosition.Position.ToVector2(), 0, block: false);

@@ -13,10 +13,10 @@ public sealed class TriggerLogicModo04 : TriggerLogicCampaign
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideAll(); // the player can't deploy anyone here
+        UniqueGameObjects.GetResourcesView()?.HideAll(); // the player can't deploy anyone here
         controlPoint.EventOnStartCapturing.Add(static point =>
         {
-            if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(point.captureCooldown);
+            UniqueGameObjects.GetTimerView()?.StartTimer(point.captureCooldown);
         });
     }
 }

@@ -37,17 +37,17 @@ public partial class TriggerLogicStage4
     public void OnBaseHit(TriggerEvent hit)
     {
         var point = bases[HeldBases.NumberOf(hit)];
-        if (point.GetStructure() is var refinery && refinery == null) return;
+        if (point.GetStructure() is not { Exists: true } refinery) return;
         var alarm = point.Object.Add<DamageAlertController>(); // each base has its own alarm, otherwise the warning would blink at the home base
         alarm.Configure(refinery.Get<HealthBehaviour>()!);
-        if (point.GetInChildren<MainRefineryAlertScript>(includeInactive: true) is var sign && sign != null) alarm.AddObserver(sign);
+        if (point.GetInChildren<MainRefineryAlertScript>(includeInactive: true) is { } sign) alarm.AddObserver(sign);
     }
 
     [TriggerEventHandler(Countdown)]
     public void OnCharged(TriggerEvent charged)
     {
         if (GenericLogic.IsGameFinished) return; // the main refinery fell first
-        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+        UniqueGameObjects.GetTimerView()?.StopTimer();
         primaryMission.MarkObjectiveDone(objectiveHold);
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
         Work.Call(this, FilmDelay, PlayEndCinematic);
@@ -57,7 +57,7 @@ public partial class TriggerLogicStage4
     private void ProtectBases(TriggerEvent late)
     {
         foreach (var held in bases)
-            if (held.GetStructure() is var refinery && refinery != null) refinery.Get<HealthBehaviour>()!.SetInvulnerable(true);
+            if (held.GetStructure() is { Exists: true } refinery) refinery.Get<HealthBehaviour>()!.SetInvulnerable(true);
         Work.Call(this, SafeAtEnd, () => batteries.ForEach(static battery =>
         {
             battery.Pause(); // its clock restarts now
@@ -72,7 +72,7 @@ public partial class TriggerLogicStage4
         secondsBeforeFinalTimeTrigger.cooldown.total = ShortCharge - SafeAtEnd;
         foreach (var point in bases)
         {
-            if (point.GetStructure() is var refinery && refinery != null) refinery.Get<HealthBehaviour>()!.currentHealth = 1;
+            if (point.GetStructure() is { Exists: true } refinery) refinery.Get<HealthBehaviour>()!.currentHealth = 1;
             GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.ARMY_RANGER, point.Transform.Position.ToVector2()) { teleportAnimation = true });
         }
     }
@@ -98,7 +98,7 @@ public partial class TriggerLogicStage4
         finalWaveTimeTrigger.Enabled = secondsBeforeFinalTimeTrigger.Enabled = true;
         Work.Call(this, OverviewTime, () =>
         {
-            if (finalWaveTimeTrigger.Enabled && UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(finalWaveTimeTrigger.cooldown);
+            if (finalWaveTimeTrigger.Enabled && UniqueGameObjects.GetTimerView() is { } clock) clock.StartTimer(finalWaveTimeTrigger.cooldown);
         });
         cameraScrollBehaviour.minZoomFactor = WidestView; // everything that can still burn is inside this view
         cameraScrollBehaviour.CenterOn(overview, OverviewTime, block: true);

@@ -96,7 +96,7 @@ public partial class TriggerLogicStage5
     private void SoundAlarm()
     {
         alarm.Deplete();
-        if (UniqueGameObjects.GetHudAlertView() is var view && view != null) view.PlayAlertAnimation();
+        UniqueGameObjects.GetHudAlertView()?.PlayAlertAnimation();
     }
 
     private static string GetText([NameOf("text")] string key) => Localization.GetLocalizedString(key);
@@ -146,7 +146,7 @@ public partial class TriggerLogicStage5
     private void Film(float seconds)
     {
         foreach (var sight in secondDoor.sights) sight.Enabled = true; // the player may have lost before this door was opened
-        if (UniqueGameObjects.GetScrollManager() is var view && view == null) return;
+        if (UniqueGameObjects.GetScrollManager() is not { } view) return;
         view.BlockCamera(seconds);
         view.TweenCameraPositionAndZoom(button.Transform.Position.ToVector2(), Zoom, CameraTime);
     }
@@ -157,8 +157,7 @@ public partial class TriggerLogicStage5
         foreach (var delay in sparksHeard) Work.Call(this, delay, () => electricitySound.Play());
         Work.Call(this, PassDelay, () =>
         {
-            if (UniqueGameObjects.GetScrollManager() is var view && view != null)
-                view.TweenCameraPositionAndZoom(passView.Transform.Position.ToVector2(), Zoom, PassTime);
+            UniqueGameObjects.GetScrollManager()?.TweenCameraPositionAndZoom(passView.Transform.Position.ToVector2(), Zoom, PassTime);
         });
         Work.Call(this, EnemiesDelay, GenericLogic.KillAllLeftoverEnemies);
         Work.Call(this, BombsDelay, BlowUpPass);

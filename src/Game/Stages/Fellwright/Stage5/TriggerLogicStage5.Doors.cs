@@ -51,8 +51,7 @@ public partial class TriggerLogicStage5
             if (soldier != null) soldier.Enabled = true;
         CinematicHelperMethods.HideHud(Utils.HUD_HIDE_DURATION);
         Block(LookUntilBlast + BlastTime);
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null)
-            view.CenterOn(firstDoor.obstacle.Transform.Position.ToVector2(), LookTime, block: true);
+        UniqueGameObjects.GetScrollManager()?.CenterOn(firstDoor.obstacle.Transform.Position.ToVector2(), LookTime, block: true);
         Work.Call(this, LookUntilBlast, () =>
         {
             Explode(firstDoor);
@@ -85,7 +84,7 @@ public partial class TriggerLogicStage5
     private void OnSwitchThrown(CapturableScript lever)
     {
         if (lever.GetCurrentPlayer() != Players.PLAYER_0 || !thrownSwitches.Add(lever)) return;
-        if (switchMarks.GetValueOrDefault(lever) is var mark && mark != null) mark.Hide();
+        if (switchMarks.GetValueOrDefault(lever) is { Exists: true } mark) mark.Hide();
         if (thrownSwitches.Count < switches.Count)
         {
             primaryMission.MarkObjectiveDone(objectiveActivateSwitches);
@@ -127,7 +126,7 @@ public partial class TriggerLogicStage5
 
     private static void Block(float seconds)
     {
-        if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.Block(seconds);
+        UniqueGameObjects.GetInputBlocker()?.Block(seconds);
     }
 }
 

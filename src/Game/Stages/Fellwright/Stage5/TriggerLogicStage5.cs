@@ -53,7 +53,7 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
     {
         base.Init();
         InCinematicMode = true;
-        if (UniqueGameObjects.GetInputBlocker() is var blocker && blocker != null) blocker.Block(LandingTime);
+        UniqueGameObjects.GetInputBlocker()?.Block(LandingTime);
         Work.Call(this, LandingTime, () =>
         {
             InCinematicMode = false;
@@ -98,6 +98,6 @@ public partial class TriggerLogicStage5 : TriggerLogicCampaign
 
     private void OnChestOpened(ArmyChestScript opened)
     {
-        if (chestReward != null && PoolManager.Spawn(chestReward) is var reward && reward != null) reward.Transform.Place(opened.Transform.Position);
+        if (chestReward != null && PoolManager.Spawn(chestReward) is { } reward) reward.Transform.Place(opened.Transform.Position);
     }
 }

@@ -67,7 +67,7 @@ public sealed class Stage6EndCinematic : CinematicAnimatorScript, StageCinematic
         CinematicTruce.MakeAllPlayerStructureCantAttack(Players.PLAYER_0);
         GenericLogic.DisableAllSpawners(deactivate: true);
         CinematicTruce.DestroyAllPlayerEnemiesUnits(Players.PLAYER_0);
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+        if (UniqueGameObjects.GetScrollManager() is { } camera)
         {
             camera.SetZoomFactor(1);
             camera.CenterOn(openDoorRegion.Transform.Position.ToVector2(), 0, block: false);
@@ -147,9 +147,9 @@ public sealed class Stage6EndCinematic : CinematicAnimatorScript, StageCinematic
         runners.Add(runner);
         runner.Get<HealthBehaviour>()!.SetInvulnerable(true);
         runner.Get<TargetableBehaviour>()!.canAttack = false;
-        if (runner.Get<AmbassadressBehaviour>() is var shield && shield != null) shield.Enabled = false;
+        runner.Get<AmbassadressBehaviour>()?.Enabled = false;
         CinematicHelperMethods.UnitStopMoving(runner);
-        if (runner.Get<MovementBehaviour>() is var movement && movement != null)
+        if (runner.Get<MovementBehaviour>() is { } movement)
             (movement.speed, movement.speedMultiplier) = (speed, runner.GetInChildren<HeroSpaceshipController>() != null ? FlyersShare : 1);
     }
 
@@ -187,7 +187,7 @@ public sealed class Stage6EndCinematic : CinematicAnimatorScript, StageCinematic
         {
             if (slot.unit == null) continue;
             if (slot.unit.GetInChildren<HeroSpaceshipController>() != null) return false;
-            if (slot.unit.Get<MovementBehaviour>() is var movement && movement != null) return movement.speed <= SlowUpTo;
+            if (slot.unit.Get<MovementBehaviour>() is { } movement) return movement.speed <= SlowUpTo;
         }
         return false;
     }

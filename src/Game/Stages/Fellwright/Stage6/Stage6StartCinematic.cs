@@ -30,7 +30,7 @@ public sealed class Stage6StartCinematic : CinematicAnimatorScript, StageCinemat
         if (director != null) director.Enabled = false;
         if (triggers != null) triggers.SetActive(false);
         foreach (var name in names)
-            if (SceneObject.Find(name) is var found && found != null && found.Get<SquadBehaviour>() is var squad && squad != null)
+            if (SceneObject.Find(name) is { } found && found.Get<SquadBehaviour>() is { } squad)
                 squads.Add((squad, found.Transform.Position.ToVector2().RoundCoordinates()));
         foreach (var (squad, _) in squads) SetActive(squad, false);
         ship.Arrive();

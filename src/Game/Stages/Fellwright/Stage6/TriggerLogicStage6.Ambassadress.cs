@@ -33,7 +33,7 @@ public partial class TriggerLogicStage6
     public void OnAmbassadressFound(TriggerEvent found) => Awake();
 
     public bool WasTriggeredByAmbassadress(TriggerEvent heard) =>
-        heard.GetCurrentTrigger() is var cause && cause != null && cause.GetActivatorObject() == ambassadress.Object;
+        heard.GetCurrentTrigger() is { Exists: true } cause && cause.GetActivatorObject() == ambassadress.Object;
 
     private void PrepareAmbassadress()
     {
@@ -104,6 +104,6 @@ public partial class TriggerLogicStage6
     {
         if (ambassadressPortrait == null) return;
         GenericLogic.ShowSecondaryHeroPortrait(ambassadressPortrait);
-        if (UniqueGameObjects.GetGameHud() is var hud && hud != null) hud.AddElement(ambassadressPortrait.Object);
+        UniqueGameObjects.GetGameHud()?.AddElement(ambassadressPortrait.Object);
     }
 }

@@ -65,7 +65,7 @@ public partial class TriggerLogicStage6
     private void BeamAboard(CapturableScript reached)
     {
         squad.SetSelectable(false);
-        if (ambassadress.Get<ModifiersBehaviour>() is var modifiers && modifiers != null) modifiers.RemoveAllModifiers();
+        ambassadress.Get<ModifiersBehaviour>()?.RemoveAllModifiers();
         var teleport = world!.EffectsController!.CreateTeleport();
         teleport.EventTeleportEffectSwitch.Add(TeleportEffectScript.HideTarget);
         teleport.TeleportOut(ambassadress.Object, 0);

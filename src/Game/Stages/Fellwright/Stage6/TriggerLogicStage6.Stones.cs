@@ -103,7 +103,7 @@ public partial class TriggerLogicStage6
     {
         var obstacles = new List<NavMeshObstacle2d>();
         fallenRocks.GetAllInChildren(obstacles, includeInactive: true);
-        if (SceneObject.Find(FirstStone) is var stone && stone != null) stone.GetAllInChildren(obstacles, includeInactive: true);
+        SceneObject.Find(FirstStone)?.GetAllInChildren(obstacles, includeInactive: true);
         foreach (var obstacle in obstacles) obstacle.Enabled = false;
     }
 

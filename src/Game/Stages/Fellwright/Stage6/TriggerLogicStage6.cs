@@ -27,7 +27,7 @@ public partial class TriggerLogicStage6 : TriggerLogicCampaign
     {
         base.Init();
         foreach (var name in new[] { Guard1, Guard2 }) // the guards don't prevent her from being freed
-            if (SceneObject.Find(name) is var guard && guard != null) guard.Get<TargetableBehaviour>()!.CaptureMultiplier = 0;
+            SceneObject.Find(name)?.Get<TargetableBehaviour>()!.CaptureMultiplier = 0;
         PrepareAmbassadress();
     }
 

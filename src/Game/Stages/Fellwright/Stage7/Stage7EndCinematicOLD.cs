@@ -45,14 +45,14 @@ public sealed class Stage7EndCinematicOLD : StageEndCinematic
     {
         if (pickupsContainer != null) pickupsContainer.SetActive(false);
         sceneContainer.SetActive(true);
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null)
+        if (UniqueGameObjects.GetScrollManager() is { } view)
         {
             view.SetZoomFactor(1);
             view.CenterOn(sceneContainer.Transform.Position.ToVector2(), 0, block: false);
             view.BlockCamera(CameraBlocked);
         }
         HideArmy();
-        if (SceneObject.Find(TriggerLogicStage7.Larva) is var larva && larva != null) larva.SetActive(false);
+        SceneObject.Find(TriggerLogicStage7.Larva)?.SetActive(false);
         stage7EndCinematicController.PlayCinematic();
     }
 

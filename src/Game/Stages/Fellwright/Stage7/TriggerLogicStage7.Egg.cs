@@ -59,14 +59,14 @@ public partial class TriggerLogicStage7
     [TriggerEventHandler(Countdown)]
     public void OnTimeUp(TriggerEvent hatched)
     {
-        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+        UniqueGameObjects.GetTimerView()?.StopTimer();
         ShowEgg(); // the player may never have been there
         GenericLogic.Defeat(beforeEgg, TimeUpDelay, DefeatScrollSpeed);
     }
 
     private void ShowEgg()
     {
-        if (armyTemporaryVision is var sight && sight == null) return;
+        if (armyTemporaryVision is not { Exists: true } sight) return;
         sight.visionRange = NearSight;
         sight.Object.SetActive(true);
         Tween.Value(sight.Object, NearSight, FullSight, SightTime, range => sight.visionRange = range).Ease(Easing.QuadOut);
@@ -84,7 +84,7 @@ public partial class TriggerLogicStage7
         enemyFellwrightLarva.Name = Larva;
         enemyFellwrightLarva.Transform.Place(eggBase.Transform.Position);
         enemyFellwrightLarva.SetActive(false);
-        if (enemyFellwrightLarva.Get<LarvaDeathControllerScript>() is var death && death != null) death.SetHandleDeath(false); // the film handles it instead
+        enemyFellwrightLarva.Get<LarvaDeathControllerScript>()?.SetHandleDeath(false); // the film handles it instead
         if (larvaVision != null) larvaVision.SetActive(false);
     }
 
@@ -93,7 +93,7 @@ public partial class TriggerLogicStage7
         if (!checkpointFellwrightEggHealth.IsAlive()) return;
         beforeEggExplosionTimeTrigger.Configure(HatchingTime);
         beforeEggExplosionTimeTrigger.Enabled = true;
-        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(beforeEggExplosionTimeTrigger.cooldown);
+        UniqueGameObjects.GetTimerView()?.StartTimer(beforeEggExplosionTimeTrigger.cooldown);
     }
 
     /// <summary>The last hit on the egg waits until the camera is there. From then on, the time can't run out.</summary>
@@ -130,7 +130,7 @@ public partial class TriggerLogicStage7
             medal.IncrementProgress(1);
         if (clock != null) clock.StopTimer();
         foreach (var name in (ReadOnlySpan<string>)[CraterNest1, CraterNest2, CraterNest3])
-            if (SceneObject.Find(name) is var nest && nest != null) nest.SetActive(false);
+            SceneObject.Find(name)?.SetActive(false);
         InitLarva();
         SendWave(AtTheGate);
     }

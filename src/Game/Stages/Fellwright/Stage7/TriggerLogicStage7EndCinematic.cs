@@ -48,8 +48,7 @@ public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
         GenericLogic.KillAllLeftoverEnemies();
         CinematicHelperMethods.MakePlayerInvulnerable(Players.PLAYER_0);
         larvaController = stage7.enemyFellwrightLarva.Get<LarvaDeathControllerScript>()!;
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null)
-            view.TweenCameraPositionAndZoom(larvaController.Transform.Position.ToVector2(), Zoom, timeCenterOnLarva);
+        UniqueGameObjects.GetScrollManager()?.TweenCameraPositionAndZoom(larvaController.Transform.Position.ToVector2(), Zoom, timeCenterOnLarva);
         Work.Start(this, EnableFollowCamera(timeCenterOnLarva));
         GenericLogic.UnselectObject();
         GenericLogic.DisableAllSpawners(deactivate: true);
@@ -66,7 +65,7 @@ public class TriggerLogicStage7EndCinematic : TriggerLogicCinematic
 
     private IEnumerator<Wait> EnableFollowCamera(float time)
     {
-        if (cinematicsCamera is var view && view == null) yield break;
+        if (cinematicsCamera is not { Exists: true } view) yield break;
         yield return Wait.Seconds(time);
         if (larvaController.IsDeathComplete) yield break;
         view.StartFollowingObject(larvaController.Object);

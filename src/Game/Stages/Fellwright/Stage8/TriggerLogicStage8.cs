@@ -44,7 +44,7 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
     /// <summary>The spawner also forgets everything in its queue.</summary>
     public static void DisableSpawner(string name)
     {
-        if (SceneObject.Find(name) is var spawner && spawner != null) spawner.Get<Spawner>()!.Stop();
+        SceneObject.Find(name)?.Get<Spawner>()!.Stop();
     }
 
     protected override void Init()

@@ -40,7 +40,7 @@ public sealed class TriggerLogicStage8EndCinematic : TriggerLogicCinematic
         if (stage != null)
         {
             var boss = stage.bossControllerObject.Transform.Position.ToVector2();
-            if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
+            if (UniqueGameObjects.GetScrollManager() is { } camera)
                 camera.TweenCameraPositionAndZoom(boss with { Y = boss.Y + HeightOfFace }, camera.maxZoomFactor, moveCameraToBossTime);
             CinematicHelperMethods.MovePlayerUnitsAwayFromPoint(boss, unitsBossDistance);
         }

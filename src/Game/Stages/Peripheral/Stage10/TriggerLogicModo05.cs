@@ -12,8 +12,8 @@ public sealed class TriggerLogicModo05 : TriggerLogicCampaign
     protected override void Init()
     {
         base.Init();
-        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableRecallPermanently();
-        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideAll(); // the player can't deploy anyone here
+        UniqueGameObjects.GetMainHeroPortrait()?.DisableRecallPermanently();
+        UniqueGameObjects.GetResourcesView()?.HideAll(); // the player can't deploy anyone here
     }
 
     protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false));

@@ -33,7 +33,7 @@ public sealed class TriggerLogicStage10EndCinematic : TriggerLogicCinematic
     public override void PlayCinematic()
     {
         base.PlayCinematic();
-        if (stage10 != null && stage10.checkpointFinal.GetCapturableScript() is var area && area != null) area.Enabled = false;
+        if (stage10 != null && stage10.checkpointFinal.GetCapturableScript() is { Exists: true } area) area.Enabled = false;
         GenericLogic.UnselectObject();
         CinematicHelperMethods.StopPlayerMovingSquads();
         if (timeline != null) timeline.SetActive(true);
@@ -42,7 +42,7 @@ public sealed class TriggerLogicStage10EndCinematic : TriggerLogicCinematic
 
     public void KillPeripheralBattery(int index)
     {
-        if (Find(peripheralBatteries, index) is var battery && battery != null)
+        if (Find(peripheralBatteries, index) is { Exists: true } battery)
         {
             SpawnExplosion(battery.Transform.Position.ToVector2());
             battery.SetActive(false);
@@ -55,7 +55,7 @@ public sealed class TriggerLogicStage10EndCinematic : TriggerLogicCinematic
     public void TeleportBattery(int index)
     {
         ShowSmoke(index, false);
-        if (Find(armyBatteries, index) is var battery && battery == null) return;
+        if (Find(armyBatteries, index) is not { Exists: true } battery) return;
         teleportBatteriesSound.Play(battery.Transform);
         battery.Get<ArmyBatteryBehaviour>()!.DoArmyIdleAnimation(); // its outline appears first
         if (effectsController == null)
@@ -71,7 +71,7 @@ public sealed class TriggerLogicStage10EndCinematic : TriggerLogicCinematic
     /// <summary>The last control point belongs to the player now, and so does what is built there.</summary>
     public void TeleportRefinery()
     {
-        if (stage10 != null && stage10.checkpointFinal.GetCapturableScript() is var area && area != null) area.Capture(Players.PLAYER_0);
+        if (stage10 != null && stage10.checkpointFinal.GetCapturableScript() is { Exists: true } area) area.Capture(Players.PLAYER_0);
     }
 
     /// <summary>All batteries charge at the same time.</summary>
@@ -91,7 +91,7 @@ public sealed class TriggerLogicStage10EndCinematic : TriggerLogicCinematic
     {
         base.OnCreate();
         stage10 = triggerLogic as TriggerLogicStage10;
-        if (UniqueGameObjects.GetWorld() is var world && world != null) effectsController = world.EffectsController;
+        if (UniqueGameObjects.GetWorld() is { } world) effectsController = world.EffectsController;
         teleportBatteriesSound = new AudioHandlerSoundGroup(teleportBatteriesSoundName);
         foreach (var hidden in armyBatteries.Concat(smokes))
             if (hidden != null) hidden.SetActive(false);
@@ -101,7 +101,7 @@ public sealed class TriggerLogicStage10EndCinematic : TriggerLogicCinematic
 
     private void ShowSmoke(int index, bool shown)
     {
-        if (Find(smokes, index) is var smoke && smoke != null) smoke.SetActive(shown);
+        if (Find(smokes, index) is { Exists: true } smoke) smoke.SetActive(shown);
     }
 
     private static SceneObject? Find(List<SceneObject> parts, int index) => index < parts.Count ? parts[index] : null;

@@ -84,7 +84,7 @@ public sealed class CorrectedConsole
         var way = ways[next++ % ways.Count];
         if (TriggerLogic.Current is TriggerLogicCampaign stage)
             stage.SendPatrol(way.door, new SendPackParameter { pack = pack, pathId = way.path, patrolId = zone });
-        if (console.Get<ConsoleMark>() is var mark && mark != null) mark.Warn();
+        console.Get<ConsoleMark>()?.Warn();
     }
 }
 

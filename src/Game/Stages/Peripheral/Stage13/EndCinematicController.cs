@@ -160,12 +160,12 @@ public sealed class EndCinematicController : Component
     /// <summary>Tentacles that only belong to a film have no controller.</summary>
     private static void PutToRest(SceneObject tentacle)
     {
-        if (tentacle.Get<PeripheralTentacleMonsterController>() is var controller && controller != null)
+        if (tentacle.Get<PeripheralTentacleMonsterController>() is { } controller)
         {
             controller.Deactivate();
             controller.Enabled = false;
         }
-        if (tentacle.Get<PeripheralTentacleRangeAttack>() is var attack && attack != null) attack.Enabled = false;
+        tentacle.Get<PeripheralTentacleRangeAttack>()?.Enabled = false;
     }
 
     private static void Show(SceneObject? part, bool shown)

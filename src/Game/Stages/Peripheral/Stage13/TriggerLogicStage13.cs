@@ -21,8 +21,8 @@ public sealed class TriggerLogicStage13 : TriggerLogicCampaign
     public void SetTentaclesAtackDuration(float duration) => tentacles.ForEach(tentacle => tentacle.SetAttackDuration(duration));
 
     /// <summary>True while a soldier or a machine is at his switch.</summary>
-    public bool IsVestralStirring() => SceneObject.Find(VestralsSwitch) is var found && found != null
-        && found.Get<CapturableScript>() is var place && place != null && place.IsCapturing() && place.GetCapturePlayer() == Players.PLAYER_0;
+    public bool IsVestralStirring() => SceneObject.Find(VestralsSwitch) is { } found
+        && found.Get<CapturableScript>() is { } place && place.IsCapturing() && place.GetCapturePlayer() == Players.PLAYER_0;
 
     /// <summary>The player's energy is full, so the first crystals would bring nothing. A hint suggests deploying a squad.</summary>
     [TriggerEventHandler(EnergyWaits)]

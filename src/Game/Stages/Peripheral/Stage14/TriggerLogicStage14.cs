@@ -50,8 +50,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
 
     public void Shake()
     {
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null)
-            camera.ShakeCamera(shakeParameters, bossController.mainPositionReference.Transform.Position);
+        shakeParameters.Shake(bossController.mainPositionReference.Transform.Position);
     }
 
     /// <summary>When off, his panel stays as it is while the rest of the HUD is hidden and shown.</summary>
@@ -75,7 +74,7 @@ public sealed class TriggerLogicStage14 : TriggerLogicCampaign
         SetBossViewAnimationEnabled(false); // until he is there
         (deathPhase1Sound, deathPhase2Sound) = (new AudioHandlerSoundGroup(deathPhase1SoundName), new AudioHandlerSoundGroup(deathPhase2SoundName));
         (deathSound, eyeExplosionSound) = (new AudioHandlerSoundGroup(deathSoundName), new AudioHandlerSoundGroup(eyeExplosionSoundName));
-        if (SceneObject.FindFirst<NotificationsViewScript>() is var banners && banners != null) banners.TurnOffNotifications();
+        SceneObject.FindFirst<NotificationsViewScript>()?.TurnOffNotifications();
     }
 
     protected override void CreateAchievementLogics()

@@ -98,7 +98,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
         armyVisionOnCapture.Object.SetActive(true);
         armyVisionOnCapture.FadeIn(SightOpens);
         GenericLogic.ActivateTriggerByName(TimeUp);
-        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(finalTimeTrigger.cooldown);
+        UniqueGameObjects.GetTimerView()?.StartTimer(finalTimeTrigger.cooldown);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToCombat1PeripheralsSound", "Combat1Peripherals");
         Work.Call(this, HighSongDelay, () =>
         {
@@ -126,7 +126,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
     {
         if (!End()) return;
         finalTimeTrigger.Enabled = false;
-        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+        UniqueGameObjects.GetTimerView()?.StopTimer();
         ShowEye(eyeScript.PlayAttack, eyeScript.EventAttackCompleted, GenericLogic.Defeat);
     }
 

@@ -66,7 +66,7 @@ public sealed partial class TriggerLogicStage15
     private void OnFetched(GuardedHarvest harvest)
     {
         CreateHud();
-        if (marks.GetValueOrDefault(harvest.harvesters) is var mark && mark != null) mark.TemporaryHide();
+        if (marks.GetValueOrDefault(harvest.harvesters) is { Exists: true } mark) mark.TemporaryHide();
         Work.Start(this, Attack(harvest, PackFor(fetched), PackFor(fetched - 2)));
         if (++fetched < harvests.Count) return;
         MissionsManager.ShowObjectiveIndicator(SceneObject.Find(House)!, primaryMission.GetObjective(goal));
@@ -111,7 +111,7 @@ public sealed partial class TriggerLogicStage15
 
     private void OnHome(GuardedHarvest harvest)
     {
-        if (harvest.harvesters.Fallen == 0 && harvest.thanks is var thanks && thanks != null)
+        if (harvest.harvesters.Fallen == 0 && harvest.thanks is { Exists: true } thanks)
         {
             thanks.SetActive(true);
             if (!AreAllHome) BattleNotices.Tell(NotificationType.None, Thanks, ThanksPlace, NoticeShown, ref notice);

@@ -67,8 +67,7 @@ public sealed class TriggerLogicStage16 : TriggerLogicCampaign
         var camp = SceneObject.Find(Camp)!.Get<HealthBehaviour>()!;
         CreateDefeatConditionAlert(camp);
         CreateDefeatConditionForObject(camp, CampLostDelay);
-        if (UniqueGameObjects.GetGameHud() is var hud && hud != null && hud.GetInChildren<ResourcesViewScript>(includeInactive: true) is var resources
-            && resources != null) resources.HideCommandPoints();
+        UniqueGameObjects.GetGameHud()?.GetInChildren<ResourcesViewScript>(includeInactive: true)?.HideCommandPoints();
         Work.Start(this, Attack());
     }
 

@@ -77,14 +77,14 @@ public sealed class TriggerLogicStage17 : TriggerLogicCampaign
         near.Clear();
         world!.CollectGroupUnits(GateGuards, near);
         foreach (var guard in near)
-            if (guard.Get<PatrolZoneAIActionBehaviour>() is var patrol && patrol != null) patrol.SetPatrolZone(vehicles);
+            guard.Get<PatrolZoneAIActionBehaviour>()?.SetPatrolZone(vehicles);
     }
 
     public void ThawHorn()
     {
         GenericLogic.ActivateTriggerByName(HornThawed);
         var time = SceneObject.Find(HornThawed)!.Get<TimeTrigger>()!.cooldown;
-        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StartTimer(time);
+        UniqueGameObjects.GetTimerView()?.StartTimer(time);
         king.Say(Frozen);
         horn.ThawHorn(time.total);
     }
@@ -104,7 +104,7 @@ public sealed class TriggerLogicStage17 : TriggerLogicCampaign
     public void OnHornThawed(TriggerEvent thawed)
     {
         if (!king.Get<HealthBehaviour>()!.IsAlive() || !SecureVictory(closeSpawners: false)) return; // the clans have yet to come
-        if (UniqueGameObjects.GetTimerView() is var clock && clock != null) clock.StopTimer();
+        UniqueGameObjects.GetTimerView()?.StopTimer();
         ending.SetActive(true);
     }
 

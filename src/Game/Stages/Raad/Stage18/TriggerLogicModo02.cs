@@ -17,8 +17,8 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
     private const float DefeatDelay = 2; // seconds
 
     /// <summary>True if the hero is back where he started and has what he came for.</summary>
-    public bool IsBack() => primaryMission.GetObjective(0).IsDone && player!.GetMainHeroSquad() is var hero && hero != null
-        && SceneObject.Find(Tail) is var tail && tail != null
+    public bool IsBack() => primaryMission.GetObjective(0).IsDone && player!.GetMainHeroSquad() is { Exists: true } hero
+        && SceneObject.Find(Tail) is { } tail
         && Vector2.Distance(hero.Transform.Position.ToVector2(), tail.Transform.Position.ToVector2()) < tail.Get<Region>()!.range;
 
     [TriggerEventHandler("On foot")]
@@ -33,13 +33,13 @@ public sealed class TriggerLogicModo02 : TriggerLogicCampaign
     protected override void Init()
     {
         base.Init();
-        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DisableRecallPermanently();
+        UniqueGameObjects.GetMainHeroPortrait()?.DisableRecallPermanently();
     }
 
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
-        if (player!.GetMainHeroSquad() is var hero && hero != null && hero.GetHeroUnit() is var unit && unit != null)
+        if (player!.GetMainHeroSquad() is { Exists: true } hero && hero.GetHeroUnit() is { Exists: true } unit)
             CreateDefeatConditionForObject(unit.GetInChildren<HealthBehaviour>()!, DefeatDelay);
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class TriggerLogicStage19 : TriggerLogicMinigame
     {
         if (hasCompany) return;
         hasCompany = true;
-        if (UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.ShowEnergy(); // other squads can land where a capsule was
+        UniqueGameObjects.GetResourcesView()?.ShowEnergy(); // other squads can land where a capsule was
         customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false));
     }
 }

@@ -71,7 +71,7 @@ public sealed class DriversTimetable : Component
     {
         (IsRunning, HasEnded) = (false, true);
         Light(null);
-        if (UniqueGameObjects.GetTimerView() is var view && view != null) view.StopTimer();
+        UniqueGameObjects.GetTimerView()?.StopTimer();
         BattleNotices.Tell(NotificationType.None, lastAnnouncement, "", AnnouncedFor, ref announced);
     }
 
@@ -102,7 +102,7 @@ public sealed class DriversTimetable : Component
         var world = UniqueGameObjects.GetWorld()!;
         var squads = world.GetSquads().Where(static squad => squad.HasUnits()).ToList(); // a fallen hero's squad still exists, but has no units
         if (squads.Count > 0) front.Transform.Place(squads[Rng.Range(0, squads.Count)].Transform.Position);
-        else if (world.GetPlayerUnits(Players.PLAYER_0).Find(static building => building.IsTargetable()) is var building && building != null)
+        else if (world.GetPlayerUnits(Players.PLAYER_0).Find(static building => building.IsTargetable()) is { Exists: true } building)
             front.Transform.Place(building.Transform.Position);
         if (!HasEnded) return;
         SendToFront(static _ => true); // includes units that came through an elite's portal
@@ -141,7 +141,7 @@ public sealed class DriversTimetable : Component
 
     private void ShowClock()
     {
-        if (UniqueGameObjects.GetTimerView() is var view && view != null) view.StartTimer(clock);
+        UniqueGameObjects.GetTimerView()?.StartTimer(clock);
     }
 
     private int CountParked(GyrodromeStop stop)
@@ -176,5 +176,5 @@ public sealed class DriversTimetable : Component
     }
 
     private static bool IsOpenRift(TargetableBehaviour enemy) =>
-        enemy.Get<EnemyRaadSpawnerStructure>() is var rift && rift != null && rift.IsSpawning();
+        enemy.Get<EnemyRaadSpawnerStructure>() is { } rift && rift.IsSpawning();
 }

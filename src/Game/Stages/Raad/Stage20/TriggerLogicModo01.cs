@@ -47,7 +47,7 @@ public sealed class TriggerLogicModo01 : TriggerLogicCampaign
         {
             portal.startSpawnDelay.total = Rng.Range(0, LongestOpening);
             portal.startSpawnDelay.Reset();
-            if (portal.GetSpawner() is var spawner && spawner != null) spawner.checkPlayerSpawnControl = false;
+            if (portal.GetSpawner() is { Exists: true } spawner) spawner.checkPlayerSpawnControl = false;
         }
     }
 

@@ -51,7 +51,7 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
     public void MoveOrActivateHeroForEndCinematic()
     {
         if (player == null) return;
-        if (player.GetMainHeroSquad() is var hero && hero != null) BringHero(hero, PlaceOf(heroCinematicStartPosition));
+        if (player.GetMainHeroSquad() is { Exists: true } hero) BringHero(hero, PlaceOf(heroCinematicStartPosition));
 
         var points = player.currentCommandPoints;
         March(SquadType.ARMY_GUNNER, gunerSquadStartPosition, gunerSquadEndPosition);
@@ -65,7 +65,7 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
     /// <summary>Waits until the hero is on the field.</summary>
     public void MoveHero()
     {
-        if (player != null && player.GetMainHeroSquad() is var hero && hero != null) Work.Start(this, MoveHero(hero));
+        if (player != null && player.GetMainHeroSquad() is { Exists: true } hero) Work.Start(this, MoveHero(hero));
     }
 
     protected override void InitialCinematic()
@@ -100,12 +100,12 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
             SetPace(hero);
             return;
         }
-        if (hero.Get<RespawnActionScript>() is var respawn && respawn != null)
+        if (hero.Get<RespawnActionScript>() is { } respawn)
         {
             respawn.FillRespawn();
             respawn.Run();
         }
-        if (UniqueGameObjects.GetMainHeroPortrait() is var portrait && portrait != null) portrait.DeployHero(place);
+        UniqueGameObjects.GetMainHeroPortrait()?.DeployHero(place);
     }
 
     private static SquadBehaviour? March(SquadType type, SceneObject from, SceneObject to)
@@ -117,7 +117,7 @@ public sealed class TriggerLogicStage20 : TriggerLogicCampaign
 
     private void SetPace(SceneObject? unit)
     {
-        if (unit != null && unit.Get<MovementBehaviour>() is var movement && movement != null) movement.speed = cinematicUnitMovementSpeed;
+        if (unit != null && unit.Get<MovementBehaviour>() is { } movement) movement.speed = cinematicUnitMovementSpeed;
     }
 
     private static Vector2 PlaceOf(SceneObject place) => place.Transform.Position.ToVector2();

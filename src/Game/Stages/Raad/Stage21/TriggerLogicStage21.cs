@@ -44,7 +44,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
 
     public void ReplaceFallenSquads()
     {
-        if (!InCinematicMode && bossPositionsController.CurrentPlace is var place && place != null) place.ReplaceFallenSquads();
+        if (!InCinematicMode && bossPositionsController.CurrentPlace is { Exists: true } place) place.ReplaceFallenSquads();
     }
 
     public void ShowBossNotification()
@@ -75,7 +75,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         var start = SceneObject.Find("HeroStartPosition")!.Transform.Position.ToVector2();
         base.Init();
         var squad = player!.SpawnSquad(start, raroziraSquad, start, doTeleportAnim: false, unitTemplate: null, showFeedback: false) as RaroziraSquadBehaviour;
-        Rarozira = squad == null || squad.GetHeroUnit() is not SceneObject unit ? null : unit.Get<TargetableBehaviour>();
+        Rarozira = squad == null || squad.GetHeroUnit() is not { Exists: true } unit ? null : unit.Get<TargetableBehaviour>();
         if (Rarozira == null || bossPositionsController.Positions.Count == 0)
         {
             Log.Error("Nobody can win here: the Rarozira or the places of Karst are missing", this);
@@ -84,7 +84,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         }
         WatchRarozira(Rarozira);
         WatchReturns();
-        if (player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is var resources && resources != null) resources.HideAll();
+        if (player.totalCommandPoints == 0 && UniqueGameObjects.GetResourcesView() is { } resources) resources.HideAll();
     }
 
     protected override void CreateAchievementLogics()
@@ -125,7 +125,7 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
         regions.AddRange(raroziraExtraRegions);
         raroziraRegionTriggers.Clear();
         SceneObject.FindAll(raroziraRegionTriggers);
-        raroziraRegionTriggers.RemoveAll(trigger => trigger.regionReference is not Region region || !regions.Contains(region));
+        raroziraRegionTriggers.RemoveAll(trigger => trigger.regionReference is not { Exists: true } region || !regions.Contains(region));
         foreach (var trigger in raroziraRegionTriggers) trigger.fixedTargets.Add(rarozira);
     }
 }

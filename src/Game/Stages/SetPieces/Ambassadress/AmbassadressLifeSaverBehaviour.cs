@@ -103,7 +103,7 @@ public sealed class AmbassadressLifeSaverBehaviour : ActionBehaviour, IConfigura
 
     private void LoadPortrait()
     {
-        if (portrait == null && UniqueGameObjects.GetSecondaryHeroPortrait() is var hers && hers != null)
+        if (portrait == null && UniqueGameObjects.GetSecondaryHeroPortrait() is { } hers)
             portrait = hers.GetInChildren<HeroPortraitUIPortraitScript>(includeInactive: true);
     }
 }

@@ -47,7 +47,7 @@ public sealed class BarrierCaution : Component
 
     protected override void OnPhysicsStep()
     {
-        if (UniqueGameObjects.GetWorld() is var world && world == null) return;
+        if (UniqueGameObjects.GetWorld() is not { } world) return;
         foreach (var squad in world.GetSquads())
         {
             if (!IsShut || !IsNear(squad.Transform.Position.ToVector2(), distance)) warned.Remove(squad);

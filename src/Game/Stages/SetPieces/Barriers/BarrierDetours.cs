@@ -32,7 +32,7 @@ public sealed class BarrierDetours : Component
 
     protected override void OnPhysicsStep()
     {
-        if (UniqueGameObjects.GetWorld() is var world && world == null) return;
+        if (UniqueGameObjects.GetWorld() is not { } world) return;
         foreach (var squad in world.GetSquads())
         {
             if (squad.IsTeleporting) continue;

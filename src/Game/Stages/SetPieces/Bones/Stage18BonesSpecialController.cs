@@ -126,7 +126,7 @@ public sealed class Stage18BonesSpecialController : Component
         headAnimator.animationEvent.Remove(OnHeadEvent);
         if (text != HitEvent) return;
         Strike();
-        if (UniqueGameObjects.GetScrollManager() is var view && view != null) view.ShakeCamera(shakeParameters, Transform.Position);
+        shakeParameters.Shake(Transform.Position);
     }
 
     private void OnHeadFinished(string move, int index)
@@ -138,7 +138,7 @@ public sealed class Stage18BonesSpecialController : Component
 
     private void Strike()
     {
-        if (damagePositionList.Count < currentState || damagePositionList[currentState - 1] is var place && place == null) return;
+        if (damagePositionList.Count < currentState || damagePositionList[currentState - 1] is not { Exists: true } place) return;
         Utils.DoDamage(Object, place.Transform.Position, new DamageParameter { damage = caveDamage, targetPlayers = everybody });
     }
 }

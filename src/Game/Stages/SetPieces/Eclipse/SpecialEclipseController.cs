@@ -38,7 +38,7 @@ public sealed class SpecialEclipseController : Component
         if (isEclipsing || player == null) return;
         isEclipsing = true;
         GoTo(1);
-        if (UniqueGameObjects.GetWorld() is var world && world == null || world.EffectsController is var effects && effects == null) return;
+        if (UniqueGameObjects.GetWorld() is not { } world || world.EffectsController is not { } effects) return;
         colorEffect = effects.GetCameraColorEffect();
         colorEffect.SetConfiguration(colorEffectConfiguration);
         colorEffect.FadeIn();
@@ -56,7 +56,7 @@ public sealed class SpecialEclipseController : Component
 
     protected override void OnStart()
     {
-        if (player == null && UniqueGameObjects.GetWorld() is var world && world != null) player = world.GetPlayerController(Players.PLAYER_0);
+        if (player == null && UniqueGameObjects.GetWorld() is { } world) player = world.GetPlayerController(Players.PLAYER_0);
         if (player != null) (defaultGreyVision, defaultVisionMultiplier) = (player.greyVisionValue, player.visionRangeGlobalMultiplier);
     }
 

@@ -73,7 +73,7 @@ public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poola
         isActive = true;
         Play(openingClipName);
         layerBehaviour.SetLayer(Layer.LayerName.Entities);
-        if (HealthBarFader is var fader && fader != null) fader.UpdateVisibleMonitor(false);
+        if (HealthBarFader is { Exists: true } fader) fader.UpdateVisibleMonitor(false);
     }
 
     public void Close()
@@ -82,7 +82,7 @@ public sealed partial class PeripheralFloorTurretScript : ActionBehaviour, Poola
         state = TurretState.Closing;
         isActive = true;
         tryingToClose = false;
-        if (HealthBarFader is var fader && fader != null) fader.ForceHideFade(HealthBarFade);
+        if (HealthBarFader is { Exists: true } fader) fader.ForceHideFade(HealthBarFade);
         SetFighting(false);
         Play(closingClipName);
     }

@@ -23,7 +23,7 @@ public sealed class PeripheralFloorTurretSwitchScript : SwitchableScript, Poolab
     protected override void OnStart()
     {
         turretScript = Get<PeripheralFloorTurretScript>()!;
-        if (Get<HealthBehaviour>() is var health && health != null) health.EventDeath.Add(HandleDeath);
+        Get<HealthBehaviour>()?.EventDeath.Add(HandleDeath);
         Begin();
     }
 
@@ -40,6 +40,6 @@ public sealed class PeripheralFloorTurretSwitchScript : SwitchableScript, Poolab
 
     private void HandleDeath(HealthBehaviour dead)
     {
-        if (GetIndicator() is var indicator && indicator != null) indicator.Hide();
+        if (GetIndicator() is { Exists: true } indicator) indicator.Hide();
     }
 }

@@ -55,7 +55,7 @@ public sealed class HarvestersScript : Component
     {
         foreach (var harvester in harvesters)
         {
-            if (harvester == null || harvester.Get<HealthBehaviour>() is var health && health == null) continue;
+            if (harvester == null || harvester.Get<HealthBehaviour>() is not { } health) continue;
             outside.Add(health);
             health.EventDeath.Add(OnDeath);
             health.EventDestroyed.Add(OnGone);
@@ -66,7 +66,7 @@ public sealed class HarvestersScript : Component
     {
         if (!HaveSetOut) lookAround.CallOnFull(Time.Delta, LookAround);
         for (var i = outside.Count - 1; i >= 0; i--)
-            if (outside[i].Get<GaarHarvesterScript>() is var harvester && harvester != null && harvester.IsCompleted()) Forget(outside[i]);
+            if (outside[i].Get<GaarHarvesterScript>() is { } harvester && harvester.IsCompleted()) Forget(outside[i]);
     }
 
     protected override void OnDestroy()
@@ -88,7 +88,7 @@ public sealed class HarvestersScript : Component
     private void Send((HealthBehaviour Harvester, int Lane) order)
     {
         if (order.Harvester == null || !order.Harvester.IsAlive()) return;
-        if (UniqueGameObjects.GetWorld() is var world && world == null || world.GetPath(path) is not { } road) return;
+        if (UniqueGameObjects.GetWorld() is not { } world || world.GetPath(path) is not { } road) return;
         order.Harvester.Get<FollowPathBehaviour>()!.SetNavigator(new SubpathNavigator(road.GetSubpath(order.Lane % road.SubpathCount), path));
     }
 

@@ -24,7 +24,7 @@ public sealed class Stage15HarvestersHudImpl : Component
     /// <summary>Creates the counter below everything else on the HUD. Null if there is no HUD or no template.</summary>
     public static Stage15HarvestersHudImpl? Create(Template? template)
     {
-        if (template == null || UniqueGameObjects.GetGameHud() is var hud && hud == null) return null;
+        if (template == null || UniqueGameObjects.GetGameHud() is not { } hud) return null;
         var counter = template.Instantiate();
         hud.AddElement(counter);
         counter.Transform.SiblingIndex = 0;

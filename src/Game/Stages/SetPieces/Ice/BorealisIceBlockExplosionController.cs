@@ -12,11 +12,8 @@ public sealed class BorealisIceBlockExplosionController : Component
 
     [Authored] private ShakeCameraParameters _shakeCameraParameters;
 
-    private CameraScrollBehaviour? _cameraScroll;
     private float _currentTimeToLive;
     private bool isShaking;
-
-    protected override void OnCreate() => _cameraScroll = UniqueGameObjects.GetScrollManager();
 
     protected override void OnEnable()
     {
@@ -34,7 +31,7 @@ public sealed class BorealisIceBlockExplosionController : Component
     /// <summary>Called in the first step, because the object isn't in its place before that.</summary>
     private void Shake()
     {
-        if (isShaking && _cameraScroll != null) _cameraScroll.ShakeCamera(_shakeCameraParameters, Transform.Position);
+        if (isShaking) _shakeCameraParameters.Shake(Transform.Position);
         isShaking = false;
     }
 }

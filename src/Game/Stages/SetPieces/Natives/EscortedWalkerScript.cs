@@ -90,7 +90,7 @@ public sealed class EscortedWalkerScript : Component
         var disable = Get<DisableActionScript>()!;
         if (waits) disable.DisableObject();
         else disable.EnableObject();
-        if (waits && Get<IdleBehaviour>() is var idle && idle != null) idle.PlayIdleAnimation();
+        if (waits && Get<IdleBehaviour>() is { } idle) idle.PlayIdleAnimation();
     }
 
     private void OnArrived(SceneObject walker)

@@ -136,9 +136,9 @@ public sealed class KingsHornScript : Component
     /// <summary>Stops his usual actions, such as fighting or scratching his beard.</summary>
     private void Rest()
     {
-        if (kingSprite.Transform.Parent is var king && king == null) return;
-        if (king.Object.Get<DisableActionScript>() is var disable && disable != null) disable.DisableObject();
-        if (king.Object.Get<IdleBehaviour>() is var idle && idle != null) idle.Enabled = false;
+        if (kingSprite.Transform.Parent is not { Exists: true } king) return;
+        king.Object.Get<DisableActionScript>()?.DisableObject();
+        king.Object.Get<IdleBehaviour>()?.Enabled = false;
     }
 
     /// <summary>Shows the horn on the side that he is facing.</summary>

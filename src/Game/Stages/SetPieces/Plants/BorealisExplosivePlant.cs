@@ -106,6 +106,6 @@ public sealed class BorealisExplosivePlant : Component, IConfigurationReceiver
 
     private void OnDamageReceived(HealthBehaviour health, DamageData damage)
     {
-        if (damage.Source is var source && source != null && source.Get<BorealisExplosivePlant>() != null) _delayedExplosion = true;
+        if (damage.Source is { } source && source.Get<BorealisExplosivePlant>() != null) _delayedExplosion = true;
     }
 }

@@ -81,8 +81,7 @@ public class EnemyRaadSeismicDeviceScript : Component, Poolable
         Throw(particleB, origin);
         foreach (var rock in rocksParticles) Throw(rock, origin);
         foreach (var crack in crackParticles) crack.Crack();
-        if (shakeCameraParameters.magnitude > 0 && UniqueGameObjects.GetScrollManager() is var camera && camera != null)
-            camera.ShakeCamera(shakeCameraParameters, Transform.Position);
+        shakeCameraParameters.Shake(Transform.Position);
     }
 
     public void OnSpawned()

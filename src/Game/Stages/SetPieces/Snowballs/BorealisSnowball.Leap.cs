@@ -24,7 +24,6 @@ public sealed partial class BorealisSnowball
     [Authored] private ShakeCameraParameters _shakeParameters;
 
     private readonly AttackTarget nobody = new();
-    private CameraScrollBehaviour? _cameraScroll;
     private ParabolaBehaviour? _projectile;
     private ProjectileWarningDecal? warning;
     private bool _falling;
@@ -77,7 +76,7 @@ public sealed partial class BorealisSnowball
         _followPath.ReturnToPath();
         _rateDamage.EnableDamage(place);
         Leave<AreaEffectBehaviour>(_freezeAreaTemplate, place, static frost => frost.Init());
-        if (_cameraScroll != null) _cameraScroll.ShakeCamera(_shakeParameters, place);
+        _shakeParameters.Shake(place);
         Utils.DoDamage(Object, place, new DamageParameter { damage = _explosionDamage, targetPlayersFlags = PlayerFlags.All });
         Leave<BorealisSnowballExplosion>(_snowballImpactTemplate, place, static burst => burst.Init());
         if (_nextArea < _fallAreas.Count) return;

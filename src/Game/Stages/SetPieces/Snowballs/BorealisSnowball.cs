@@ -71,7 +71,6 @@ public sealed partial class BorealisSnowball : Component, Poolable, IConfigurati
 
     protected override void OnCreate()
     {
-        _cameraScroll = UniqueGameObjects.GetScrollManager();
         _followPath.EventEndOfPathReached.Add(HandleEndOfPath);
     }
 

@@ -115,7 +115,7 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
         (enterHidden, enterAlert, enterAttacking) = (EnterHidden, EnterAlert, EnterAttacking);
         EnterHidden();
         model.PlayHidden();
-        if (GameManager.GetInstance() is var game && game != null)
+        if (GameManager.GetInstance() is { Exists: true } game)
             achievement = game.GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_STAGE_13_TENTACLES);
     }
 

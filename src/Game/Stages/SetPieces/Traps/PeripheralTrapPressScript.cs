@@ -91,7 +91,7 @@ public class PeripheralTrapPressScript : PeripheralTrapScript
             smoke.initialScale = place.LocalScale;
             ParticleSystem.Instance.Spawn(Object, place.Position, Vector3.Zero, smoke, 1);
         }
-        if (UniqueGameObjects.GetScrollManager() is var camera && camera != null) camera.ShakeCamera(shakeParameters, Transform.Position);
+        shakeParameters.Shake(Transform.Position);
         sound.Play(Transform);
     }
 

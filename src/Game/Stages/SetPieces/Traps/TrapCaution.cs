@@ -28,7 +28,7 @@ public sealed class TrapCaution : Component
 
     protected override void OnPhysicsStep()
     {
-        if (UniqueGameObjects.GetWorld() is var world && world == null) return;
+        if (UniqueGameObjects.GetWorld() is not { } world) return;
         foreach (var squad in world.GetSquads())
         {
             if (squad.IsTeleporting || Vector2.Distance(squad.Transform.Position.ToVector2(), Transform.Position.ToVector2()) > distance) orders.Remove(squad);

@@ -91,7 +91,7 @@ public class PowerTowerBaseScript : Component, PowerInstance, Poolable
     protected static void Restore(SceneObject part)
     {
         Work.Cancel(part);
-        if (part.Get<Sprite>() is var sprite && sprite != null) sprite.Alpha = 1;
+        part.Get<Sprite>()?.Alpha = 1;
     }
 
     private void ShowParts(bool shown)

@@ -123,7 +123,7 @@ public class LaserInstakillScript : Component, Poolable
         Show(laserAnimator, laserClip);
         UpdatePositions();
         Explode();
-        if (attackTarget.GetTarget() is var target && target != null)
+        if (attackTarget.GetTarget() is { } target)
         {
             Utils.DoDamage(source, attackTarget.GetTargetPosition(), new DamageParameter
             {
@@ -143,8 +143,7 @@ public class LaserInstakillScript : Component, Poolable
             hit.Configure(explosionConfiguration);
             hit.Hit(place, null, default, false, true, false, Layer.LayerName.Entities);
         }
-        var view = UniqueGameObjects.GetScrollManager();
-        if (view != null) view.ShakeCamera(shakeCameraParameters, place);
+        shakeCameraParameters.Shake(place);
     }
 
     private void UpdatePositions()

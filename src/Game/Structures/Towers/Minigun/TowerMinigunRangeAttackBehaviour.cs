@@ -109,7 +109,7 @@ public class TowerMinigunRangeAttackBehaviour : RangeAttackBehaviour
     {
         IsInferno = false;
         targetBleed = true;
-        if (Get<ModifiersBehaviour>() is var modifiers && modifiers != null) modifiers.RemoveModifier(ModifierIdentifiers.TowerMinigunVulcanDamageSelf);
+        Get<ModifiersBehaviour>()?.RemoveModifier(ModifierIdentifiers.TowerMinigunVulcanDamageSelf);
     }
 
     private void PlayFlares()

@@ -85,7 +85,7 @@ public class TowerRocketClusterBombsSpawner : Component, Poolable
         if (bomb == null) return;
         bomb.Get<ProjectileDamageScript>()!.Configure(load.damageSource, load.damage, load.targetTeams, null);
         var filter = new TargetsFilter { range = load.stunRange, movementSpaceType = MovementSpaceType.All, targetType = TargetType.Unit };
-        if (bomb.Get<ProjectileModifierBaseScript>() is var stun && stun != null) stun.Configure(load.stunDuration, filter);
+        bomb.Get<ProjectileModifierBaseScript>()?.Configure(load.stunDuration, filter);
         bomb.Get<ParabolaBehaviour>()!.Fire(origin, destination.ToVector3(), nobody);
     }
 }
