@@ -16,7 +16,7 @@ internal abstract class Stage9Player : StagePlayer
 
     protected static bool IsOurs(string place) => SceneObject.Find(place)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
 
-    protected static bool Stands(string name) => SceneObject.Find(name) is { } found;
+    protected static bool Stands(string name) => SceneObject.Find(name) != null;
 
     protected static Vector2 Beside(string place) => PlaceOf(place) + new Vector2(0, -45);
 }

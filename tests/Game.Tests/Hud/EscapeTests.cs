@@ -130,6 +130,4 @@ public sealed class EscapeTests : HudTest
         if (Menus.IsShowing()) return IsFamilyOpen() ? "squads" : "ring";
         return selection.Selected != null ? "selected squad" : "battle";
     }
-
-    private static bool Exists(IEngineObject? o) => o is Component { Exists: true };
 }
