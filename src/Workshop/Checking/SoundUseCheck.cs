@@ -12,7 +12,7 @@ internal static partial class SoundUseCheck
     private const string Folder = "templates/sounds";
     private const string VoiceBus = "radio"; // names of calls are put together
 
-    private static readonly Lazy<HashSet<string>> wordsOfCode = new(static () => [.. LiteralsOf(typeof(SoundGroups).Assembly)]);
+    private static readonly Lazy<HashSet<string>> wordsOfCode = new(static () => [.. Literals()]);
 
     public static IEnumerable<ContentProblem> Run(string content)
     {
@@ -29,8 +29,8 @@ internal static partial class SoundUseCheck
         }
     }
 
-    private static IEnumerable<string> LiteralsOf(Assembly game) =>
-        from type in game.GetTypes()
+    private static IEnumerable<string> Literals() =>
+        from type in GameCode.Types
         from method in type.GetMembers(BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly)
             .OfType<MethodBase>()
         from instruction in CompiledCode.Of(method)
