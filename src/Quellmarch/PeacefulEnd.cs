@@ -9,6 +9,9 @@ internal sealed class PeacefulEnd : IDisposable
     private readonly PosixSignalRegistration[] signals =
         [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGHUP, PosixSignal.SIGINT }.Select(signal => PosixSignalRegistration.Create(signal, End))];
 
+    /// <summary>Whether the end was asked for from outside, and not in the game.</summary>
+    public static bool HasCome { get; private set; }
+
     public void Dispose()
     {
         foreach (var signal in signals) signal.Dispose();
@@ -17,6 +20,7 @@ internal sealed class PeacefulEnd : IDisposable
     private static void End(PosixSignalContext signal)
     {
         signal.Cancel = true;
+        HasCome = true;
         GameLoop.RequestQuit();
     }
 }

@@ -37,12 +37,12 @@ internal static class ToddlerRun
         using var end = new PeacefulEnd();
         using var window = new GameWindow("Quellmarch", 1280, 800) { Speed = options.Speed, FixedFrames = true, ReadsInput = false };
         var left = options.Seconds ?? UsualMinutes * 60;
-        for (var start = 1; left > 0; start++)
+        for (var start = 1; left > 0 && !PeacefulEnd.HasCome; start++)
         {
             GameLoop.Reset(options.Seed);
             PlayersData.Open(data, "");
             Localization.ConfigureLocale(new Meta.UserSettingsPrefs().Locale ?? Localization.DefaultLocale);
-            if (start == 1 && options.Seed % 2 == 0) Toddler.GiveEverything();
+            if (options.Seed % 2 == 0) Toddler.GiveEverything(); // again, because it may have found the button that clears the progress
             Scenes.LoadOverFrames(LoaderSceneScript.SceneName);
             Play(toddler, window, left, Path.Combine(folder, $"trapped {start}.png"));
             left -= Time.RealTime;

@@ -52,9 +52,10 @@ internal sealed class Minigame9Gateman : SwitchPlayer
 
     protected override IEnumerator<Wait> Play()
     {
+        (string Switch, Vector2 Place)[] way = [.. from console in (string[])["Peripheral_Switch_Mid", "Peripheral_Switch_Top_Left"] select (console, PlaceOf(console))];
         while (true)
         {
-            Advance(PlaceOf(IsOurs("Peripheral_Switch_Mid") ? "Peripheral_Switch_Top_Left" : "Peripheral_Switch_Mid"));
+            Advance(way[IsOurs(way[0].Switch) ? 1 : 0].Place); // the consoles are gone by then
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }

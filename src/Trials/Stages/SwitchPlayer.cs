@@ -13,7 +13,9 @@ internal abstract class SwitchPlayer : StagePlayer
 
     private bool isResting;
 
-    protected static bool IsOurs(string place) => SceneObject.Find(place)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
+    /// <summary>Also true if the switch is gone, because only units that captured it can have caused that.</summary>
+    protected static bool IsOurs(string place) =>
+        SceneObject.Find(place) is not { } found || found.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
 
     /// <summary>Units that are hurt wait where they are until they have recovered.</summary>
     protected void Advance(Vector2 place)

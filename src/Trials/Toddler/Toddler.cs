@@ -67,11 +67,13 @@ public sealed class Toddler(int seed, TextWriter notes)
 
     private Vector2 Anywhere() => new(mind.NextSingle() * Screen.Width, mind.NextSingle() * Screen.Height);
 
-    /// <summary>Of three toys, the one it knows least.</summary>
+    /// <summary>Of three kinds of toys, the one it knows least. The rows of a list are all of one kind.</summary>
     private void Play(List<Toy> toys, Key button)
     {
         if (toys.Count == 0) return;
-        var toy = Enumerable.Range(0, 3).Select(_ => toys[mind.Next(toys.Count)]).MinBy(toy => played.GetValueOrDefault(toy.Name));
+        var kinds = toys.GroupBy(static toy => toy.Name).Select(static kind => kind.ToList()).ToList();
+        var kind = Enumerable.Range(0, 3).Select(_ => kinds[mind.Next(kinds.Count)]).MinBy(kind => played.GetValueOrDefault(kind[0].Name))!;
+        var toy = kind[mind.Next(kind.Count)];
         played[toy.Name] = played.GetValueOrDefault(toy.Name) + 1;
         Click(toy.Name, toy.Place, button);
     }

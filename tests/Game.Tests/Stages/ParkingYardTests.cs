@@ -38,6 +38,25 @@ public sealed class ParkingYardTests : SceneTest
     }
 
     [Fact]
+    public void Units_near_a_strike_see_half_as_far_until_the_dust_has_settled()
+    {
+        Play("Stage20");
+        GameLoop.RunSeconds(0.5);
+        var device = GameObjectExtensions.Find<EnemyRaadSeismicDeviceScript>("SeismicDevice1")!;
+        var ranger = Unit("army/ranger", device.Transform.Position + new Vector3(90, 0, 0));
+        device.Enabled = true;
+        GameLoop.Run(5);
+        var vision = ranger.GetInChildren<UnitVisionScript>()!;
+        var (clearView, hasStruck) = (vision.GetVisionRange(), false);
+        device.EventStruck.Add(_ => hasStruck = true);
+        device.StartAttack();
+        for (var i = 0; i < 100 && !hasStruck; i++) GameLoop.RunSeconds(0.1);
+        Assert.Equal(clearView / 2, vision.GetVisionRange());
+        GameLoop.RunSeconds(4.2);
+        Assert.Equal(clearView, vision.GetVisionRange());
+    }
+
+    [Fact]
     public void A_device_that_falls_while_it_charges_strikes_no_more()
     {
         var device = PlayDevice();

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Scripting;
@@ -23,6 +24,11 @@ public class TimeTriggerAssaultWarningScript : Component
 
     public TimeTrigger? timeTrigger;
 
+    /// <summary>If the assault comes out of something that can be destroyed: there is no warning once it has been.</summary>
+    public HealthBehaviour? gate;
+
+    private bool hasGate;
+
     public void SetTrigger(TimeTrigger trigger)
     {
         (timeTrigger, timeTriggerName) = (trigger, trigger.Object.Name);
@@ -32,6 +38,7 @@ public class TimeTriggerAssaultWarningScript : Component
 
     protected override void OnStart()
     {
+        hasGate = gate != null;
         if (timeTrigger != null) Pulse();
         else if (timeTriggerName.Length > 0) timeTrigger = GameObjectExtensions.Find<TimeTrigger>(timeTriggerName);
     }
@@ -42,7 +49,8 @@ public class TimeTriggerAssaultWarningScript : Component
         var clock = timeTrigger.cooldown;
         var remaining = clock.total - clock.current;
         var window = timeToShow > 0 && timeToShow < clock.total ? timeToShow : clock.total;
-        var isSeen = !clock.IsEmpty() && !clock.IsFull() && timeTrigger.Object.ActiveSelf && (remaining < window || window == clock.total);
+        var isSeen = !clock.IsEmpty() && !clock.IsFull() && timeTrigger.Object.ActiveSelf && (remaining < window || window == clock.total)
+            && !(hasGate && (gate == null || !gate.IsAlive()));
         foreach (var flag in flagObjects) flag.SetActive(isSeen);
         indicator.TimeToFull = 1 - remaining / window;
         indicator.Object.SetActive(isSeen);

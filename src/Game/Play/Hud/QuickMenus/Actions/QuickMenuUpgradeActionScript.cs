@@ -7,7 +7,7 @@ namespace Quellmarch.Hud;
 /// <summary>Shows the level of a structure. It can't be bought, because refineries grow with their crystal field.</summary>
 public sealed class QuickMenuUpgradeActionScript : QuickMenuActionBehaviourAdapter
 {
-    [NameOf("text")] public string tooltipLocalizedKey = "";
+    [NameOf("text")] public string tooltipTitleLocalizedKey = "", tooltipLocalizedKey = "";
 
     private Upgradeable? upgradeable;
 
@@ -21,6 +21,11 @@ public sealed class QuickMenuUpgradeActionScript : QuickMenuActionBehaviourAdapt
     public override string GetBackgroundSprite() => "quickmenu_deploy_0032";
     public override string GetConfirmationSprite() => "quickmenu_deploy_0035";
 
+    public override string? GetTooltipTitle() => Localization.GetLocalizedString(tooltipTitleLocalizedKey);
+
     public override string? GetTooltipDescription() => !Exists(upgradeable) ? null
         : Utils.GetDefaultTextFormatter().Format(Localization.GetLocalizedString(tooltipLocalizedKey), upgradeable.GetTooltipData());
+
+    /// <summary>It isn't a question of energy.</summary>
+    public override string? GetTooltipErrorDescription() => GetTooltipDescription();
 }
