@@ -11,7 +11,10 @@ namespace Quellmarch.Workshop.Checking;
 internal static class GameCode
 {
     private static readonly Assembly[] storeys =
-        [.. new[] { typeof(Configuration), typeof(Modifier), typeof(ArmyPlayerController), typeof(TriggerLogic), typeof(LoaderSceneScript) }.Select(static x => x.Assembly)];
+    [
+        typeof(Configuration).Assembly, typeof(Modifier).Assembly, typeof(ArmyPlayerController).Assembly, typeof(TriggerLogic).Assembly,
+        typeof(LoaderSceneScript).Assembly,
+    ];
 
     public static IEnumerable<Type> Types => storeys.SelectMany(static storey => storey.GetTypes());
 
