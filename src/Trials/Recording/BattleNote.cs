@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// One line of a record: seconds since the stage was loaded (pauses included), the kind of thing, its name and more about it, with
-/// tabs between them.
+/// One line of a record: seconds since the stage was loaded (pauses included), the kind of thing, its name and more about it,
+/// with tabs between them.
 /// </summary>
 public sealed record BattleNote(double Time, string Kind, string Name, string Details)
 {
