@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Knows which code may ask a block of the settings for a key: classes that name the block,
+/// Knows which code may ask a block of the settings for a key: code that names the block,
 /// and the components of each template that names it.
 /// </summary>
 internal sealed partial class SettingsAskers
@@ -24,7 +24,7 @@ internal sealed partial class SettingsAskers
             for (var before = 0; before < own.Count;)
             {
                 before = own.Count;
-                own.UnionWith(own.SelectMany(SettingsBlocks.Game.AddedBy).ToList());
+                own.UnionWith(own.SelectMany(ComponentKeys.Game.AddedBy).ToList());
             }
             foreach (Match value in Values().Matches(text))
                 foreach (var block in value.Groups[1].Value.Split('.'))
@@ -33,24 +33,27 @@ internal sealed partial class SettingsAskers
         }
     }
 
-    public bool Knows(string block) => SettingsBlocks.Game.AskersOf(block).Any() || components.ContainsKey(block);
-
-    /// <summary>If components of an entry's templates know the block, others with the same name don't matter to it.</summary>
-    public bool MayAsk(string entry, string block, string key)
+    /// <summary>
+    /// Whether the key is read from blocks with that name. If the code doesn't name the block, a template does, the code opens everything
+    /// in the block around it, or the name ends in a number that the code adds.
+    /// </summary>
+    public bool MayAsk(string around, string block, string key)
     {
-        var askers = SettingsBlocks.Game.AskersOf(block).ToList();
-        if (components.TryGetValue(entry, out var own) && askers.FindAll(asker => own.Contains(asker.Class)) is { Count: > 0 } nearest) askers = nearest;
-        return askers.Exists(asker => asker.Keys.Contains(key))
-            || components.TryGetValue(block, out var all) && all.Any(component => SettingsBlocks.Game.KeysOfComponent(component).Contains(key));
+        var code = BlockKeys.Game;
+        if (code.Reads(block, key)) return true;
+        if (code.ReadsElsewhere(key) && (char.IsDigit(block[^1]) || code.ReadsAll(around))) return true;
+        return components.TryGetValue(block, out var all)
+            ? (code.ReadsElsewhere(key) || code.ReadsFromEntries(key)) && all.Any(component => ComponentKeys.Game.KeysOfComponent(component).Contains(key))
+            : code.ReadsElsewhere(key) && !code.Names(block);
     }
 
     /// <summary>Whether that component, on a template that names the entry, asks the entry itself for the key.</summary>
     public bool Asks(string component, string entry, string key) =>
-        components.GetValueOrDefault(entry)?.Contains(component) == true && SettingsBlocks.Game.AsksEntry(component, key);
+        components.GetValueOrDefault(entry)?.Contains(component) == true && ComponentKeys.Game.AsksEntry(component, key);
 
     /// <summary>Also for entries that no template names.</summary>
     public bool MayAskEntry(string entry, string key) =>
-        !components.TryGetValue(entry, out var own) || own.Any(component => SettingsBlocks.Game.AsksEntry(component, key));
+        !components.TryGetValue(entry, out var own) || own.Any(component => ComponentKeys.Game.AsksEntry(component, key));
 
     private string? ParentOf(string template)
     {

@@ -24,9 +24,6 @@ internal sealed partial class SettingsValueCheck(string content)
     /// <summary>Those of them that are inside a block of an entry.</summary>
     private readonly HashSet<string> inside = [];
 
-    /// <summary>How often a key appears in blocks with that name, or in entries themselves. A typo appears only once.</summary>
-    private readonly Dictionary<(string Block, string Key), int> uses = [];
-
     private readonly SettingsAskers askers = new(content);
     private readonly List<ContentProblem> problems = [];
     private bool isTable;
@@ -48,7 +45,7 @@ internal sealed partial class SettingsValueCheck(string content)
         var documents = Directory.EnumerateFiles(Path.Combine(content, Folder), "*.json").Order(StringComparer.Ordinal)
             .ToDictionary(static path => path, path => ContentReader.Read($"{Folder}/{Path.GetFileName(path)}", File.ReadAllBytes(path), static _ => { }));
         foreach (var (path, document) in documents)
-            if (SettingsCheck.IsTable(path)) NoteKeys("", document, depth: 0);
+            if (SettingsCheck.IsTable(path)) NoteKeys(document, depth: 0);
         foreach (var (path, document) in documents)
             if (document != null) Check(path, document);
         return problems;
@@ -57,13 +54,12 @@ internal sealed partial class SettingsValueCheck(string content)
     /// <summary>A story sets numbers, but that doesn't mean that anything reads them.</summary>
     private bool IsStory(string path) => Path.GetRelativePath(content, path).StartsWith("stories", StringComparison.Ordinal);
 
-    private void NoteKeys(string name, ContentNode? block, int depth)
+    private void NoteKeys(ContentNode? block, int depth)
     {
         foreach (var (key, value) in block?.Members ?? [])
         {
             if (depth > 1) inside.Add(key);
-            uses[(name, key)] = uses.GetValueOrDefault((name, key)) + 1;
-            NoteKeys(depth == 0 ? "" : key, value, depth + 1);
+            NoteKeys(value, depth + 1);
         }
     }
 
@@ -73,7 +69,7 @@ internal sealed partial class SettingsValueCheck(string content)
         unread = UnreadIn(File.ReadAllText(path)).ToHashSet();
         foreach (var key in unread)
         {
-            var isWrong = key.Split('.') is [var block, var inner] ? document[block] == null && IsReadIn($".{block}", inner) : IsRead(key);
+            var isWrong = key.Split('.') is [var block, var inner] ? document[block] == null && BlockKeys.Game.Reads(block, inner) : IsRead(key);
             if (isWrong) Report(document, "", key, "a remark calls this unread, but something reads it");
         }
         foreach (var (entry, block) in document.Members) CheckBlock(entry, block);
@@ -98,9 +94,7 @@ internal sealed partial class SettingsValueCheck(string content)
         // The blocks of documents are named after things: upgrades, stages, heroes.
         if (!isTable && (value.Kind == NodeKind.Record || int.TryParse(key, out _))) return null;
         if (!IsRead(key)) return "nothing reads this";
-        var dot = place.LastIndexOf('.');
-        var standsAlone = isTable && value.Kind != NodeKind.Record && uses[(dot < 0 ? "" : place[(dot + 1)..], key)] == 1;
-        return standsAlone && !IsReadIn(place, key) ? "this is read elsewhere, but not here" : null;
+        return isTable && value.Kind != NodeKind.Record && !IsReadIn(place, key) ? "this is read elsewhere, but not here" : null;
     }
 
     private void CheckValue(string place, string key, ContentNode value)
@@ -116,9 +110,8 @@ internal sealed partial class SettingsValueCheck(string content)
     private bool IsRead(string key) => SettingsReaders.Game.Names(key) || called.Contains(key)
         || !isTable && (keys.Contains(key) || key.EndsWith(PercentageSuffix, StringComparison.Ordinal) && keys.Contains(key[..^PercentageSuffix.Length]));
 
-    /// <summary>Code that receives a block may also read the blocks inside it.</summary>
     private bool IsReadIn(string place, string key) => place.Split('.')[1..] is { Length: > 0 } blocks
-        ? Array.Exists(blocks, block => askers.MayAsk(place[..place.IndexOf('.')], block, key)) || !Array.Exists(blocks, askers.Knows)
+        ? Array.Exists(blocks, unread.Contains) || askers.MayAsk(blocks.Length > 1 ? blocks[^2] : "", blocks[^1], key)
         : !inside.Contains(key) || askers.MayAskEntry(place, key);
 
     /// <summary>A duration of -1 means forever, and armor is reduced by adding a negative number.</summary>

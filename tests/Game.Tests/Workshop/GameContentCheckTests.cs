@@ -51,6 +51,9 @@ public sealed class GameContentCheckTests
     [InlineData("settings/army.json", "{ 'army_sniper': {\n'xcaptureWeight': 1.0 } }", "(2): army_sniper: xcaptureWeight: nothing reads this")]
     [InlineData("settings/army.json", "{ 'army_sniper': { 'damage': {\n'minDamage': -3.0 } } }", "(2): army_sniper.damage: minDamage: -3 is below 0")]
     [InlineData("settings/army.json", "{ 'army_sniper': { 'armor': {\n'maxRange': 3.0 } } }", "(2): army_sniper.armor: maxRange: this is read elsewhere")]
+    [InlineData("settings/army.json", "{ 'hero_tank': { 'damage': { 'damageReducedByDistance': true } }, 'hero_mecha': { 'damage': {\n'damageReducedByDistance': true } } }",
+        "(2): hero_mecha.damage: damageReducedByDistance: this is read elsewhere")]
+    [InlineData("settings/army.json", "{ 'hero_mecha': { 'heroPortrait': {\n'respawnTime': 30 } } }", "(2): hero_mecha.heroPortrait: respawnTime: this is read elsewhere")]
     [InlineData("settings/army.json", "{ 'army_sniper': { 'unitSize': 'Small',\n'unitSize': 'Big' } }", "(2): ")]
     [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': {\n'baseCots': 3 } } }", "(2): upgrade_definitions.a: baseCots: nothing reads this")]
     [InlineData("packs/x.xml", "<waves><pack><name>Raid</name></pack>\n<pack><name>Raid</name></pack></waves>", "(2): pack: another pack is called")]

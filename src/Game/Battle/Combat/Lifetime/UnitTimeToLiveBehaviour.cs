@@ -1,13 +1,14 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
+using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
 /// <summary>Removes a unit when its time is over, for drones and other temporary units.</summary>
-public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable
+public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
 {
     private const float FadeSeconds = 0.6f;
 
@@ -29,6 +30,9 @@ public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable
 
     /// <summary>Raised when the unit starts to leave.</summary>
     public Event<UnitTimeToLiveBehaviour> EventDestroyed { get; } = new();
+
+    public void OnConfiguration(Configuration configuration) =>
+        idleTimeToDestroy.total = configuration.GetFloat("timeToLive", idleTimeToDestroy.total);
 
     /// <summary>Reactivates the unit for this many seconds.</summary>
     public void Init(float destroyTime)

@@ -5,11 +5,10 @@ using Quellmarch.Settings;
 namespace Quellmarch.Workshop.Checking;
 
 /// <summary>
-/// Knows which keys the game reads from which block of the settings. Code that names a block reads its keys in the same method,
-/// or in methods to which it passes the block; also elsewhere in the same class if that stores settings. This is found in the
-/// compiled methods, as in <see cref="SettingsReaders"/>.
+/// Knows which keys components read from settings: those in their methods, in methods to which they pass settings, and in all
+/// methods of classes that keep settings. This is found in the compiled methods, as in <see cref="SettingsReaders"/>.
 /// </summary>
-internal sealed class SettingsBlocks
+internal sealed class ComponentKeys
 {
     private const BindingFlags All = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
@@ -19,15 +18,14 @@ internal sealed class SettingsBlocks
     private readonly Dictionary<Type, List<MethodBase>> methods = [];
     private readonly HashSet<Type> keepers = []; // classes that store settings in a field
     private readonly Dictionary<MethodBase, List<MethodBase>> overrides = [];
-    private readonly Dictionary<string, Dictionary<string, HashSet<string>>> askers = []; // for blocks, by class
     private readonly Dictionary<string, HashSet<string>> askedOfEntries = []; // by component
     private readonly Dictionary<string, HashSet<string>> componentKeys = [];
     private readonly Dictionary<string, HashSet<string>> added = []; // components that a component adds
     private readonly HashSet<string> none = [];
 
-    public static SettingsBlocks Game { get; } = new();
+    public static ComponentKeys Game { get; } = new();
 
-    private SettingsBlocks()
+    private ComponentKeys()
     {
         foreach (var type in GameCode.Types)
         {
@@ -56,44 +54,19 @@ internal sealed class SettingsBlocks
     /// <summary>Whether a component asks its own entry for that key, and not a block in it.</summary>
     public bool AsksEntry(string component, string key) => askedOfEntries.GetValueOrDefault(component)?.Contains(key) == true;
 
-    /// <summary>The classes that name a block, and the keys for which they may ask it. Some add a number to its name.</summary>
-    public IEnumerable<(string Class, IReadOnlySet<string> Keys)> AskersOf(string block)
-    {
-        var names = char.IsDigit(block[^1]) ? new[] { block, block[..^1] } : [block];
-        return names.SelectMany(name => askers.GetValueOrDefault(name) ?? []).Select(static asker => (asker.Key, (IReadOnlySet<string>)asker.Value));
-    }
-
     /// <summary>Everything that a component asks for.</summary>
     public IReadOnlySet<string> KeysOfComponent(string name) => componentKeys.GetValueOrDefault(name) ?? none;
 
-    /// <summary>A class also knows what its base classes name and do.</summary>
+    /// <summary>A component also knows what its base classes name and do.</summary>
     private void NoteKeys(Type type)
     {
+        if (!typeof(Engine.Component).IsAssignableFrom(type)) return;
         var line = new List<Type>();
         for (var at = type; at != null && methods.ContainsKey(Outermost(at)); at = at.BaseType) line.Add(Outermost(at));
-        var everything = new Lazy<HashSet<string>>(() => Follow(line.SelectMany(part => methods[part])));
-        if (typeof(Engine.Component).IsAssignableFrom(type))
-        {
-            componentKeys[type.Name] = everything.Value;
-            var own = line.SelectMany(part => methods[part]).Select(method => bodies[method]).ToList();
-            askedOfEntries[type.Name] = [.. own.SelectMany(static body => body.AskedOfEntry)];
-            added[type.Name] = [.. own.SelectMany(static body => body.Added)];
-        }
-        var keeps = line.Exists(keepers.Contains);
-        foreach (var method in line.SelectMany(part => methods[part]))
-        {
-            var body = bodies[method];
-            if (body.Blocks.Count == 0) continue;
-            // A method that only returns a name tells another method of the class where to look.
-            var seen = keeps || !body.AsksSettings && method is MethodInfo { ReturnType: var answer } && answer == typeof(string)
-                ? everything.Value : Follow([method]);
-            foreach (var block in body.Blocks)
-            {
-                if (!askers.TryGetValue(block, out var classes)) askers[block] = classes = [];
-                if (!classes.TryGetValue(type.Name, out var keys)) classes[type.Name] = keys = [];
-                keys.UnionWith(seen);
-            }
-        }
+        componentKeys[type.Name] = Follow(line.SelectMany(part => methods[part]));
+        var own = line.SelectMany(part => methods[part]).Select(method => bodies[method]).ToList();
+        askedOfEntries[type.Name] = [.. own.SelectMany(static body => body.AskedOfEntry)];
+        added[type.Name] = [.. own.SelectMany(static body => body.Added)];
     }
 
     /// <summary>All words in some methods, and in the methods to which they pass settings.</summary>
@@ -118,43 +91,30 @@ internal sealed class SettingsBlocks
         return words;
     }
 
-    private Body Read(MethodBase method)
+    private static Body Read(MethodBase method)
     {
         var body = new Body();
-        var pending = new Stack<string>();
         var last = OpCodes.Nop;
         foreach (var (operation, token) in CompiledCode.Of(method))
         {
             if (operation == OpCodes.Ldstr)
             {
-                pending.Push(method.Module.ResolveString(token));
-                body.Words.Add(pending.Peek());
-                if (last == OpCodes.Ldarg_1 && method.Name == nameof(IConfigurationReceiver.OnConfiguration)) body.AskedOfEntry.Add(pending.Peek());
+                var word = method.Module.ResolveString(token);
+                body.Words.Add(word);
+                if (last == OpCodes.Ldarg_1 && method.Name == nameof(IConfigurationReceiver.OnConfiguration)) body.AskedOfEntry.Add(word);
             }
-            else if (operation.OperandType == OperandType.InlineMethod && CompiledCode.FindMethod(method, token) is { } called) Note(called, body, pending);
+            else if (operation.OperandType == OperandType.InlineMethod && CompiledCode.FindMethod(method, token) is { } called) Note(called, body);
             last = operation;
         }
-        body.Blocks.UnionWith(pending);
         return body;
     }
 
-    private static void Note(MethodBase called, Body body, Stack<string> pending)
+    private static void Note(MethodBase called, Body body)
     {
-        var parameters = called.GetParameters();
-        var isOfSettings = IsSettings(called.DeclaringType) || called.DeclaringType == typeof(ConfigurationExtensionMethods);
-        body.AsksSettings |= isOfSettings;
         if (called.IsGenericMethod && called.Name.StartsWith("Add", StringComparison.Ordinal))
             body.Added.UnionWith(called.GetGenericArguments().Select(static type => type.Name));
-        if (pending.Count > 0 && Array.Exists(parameters, static parameter => parameter.ParameterType == typeof(string)))
-        {
-            if (isOfSettings && !called.Name.StartsWith(nameof(Configuration.GetConfiguration), StringComparison.Ordinal)) pending.Pop(); // a single value
-            else
-            {
-                body.Blocks.UnionWith(pending);
-                pending.Clear();
-            }
-        }
-        if (!isOfSettings && GameCode.Has(called) && Array.Exists(parameters, static parameter => IsSettings(parameter.ParameterType)))
+        if (!IsSettings(called.DeclaringType) && called.DeclaringType != typeof(ConfigurationExtensionMethods) && GameCode.Has(called)
+            && Array.Exists(called.GetParameters(), static parameter => IsSettings(parameter.ParameterType)))
             body.Receivers.Add(AsWritten(called));
     }
 
@@ -174,9 +134,6 @@ internal sealed class SettingsBlocks
         /// <summary>All texts in the method.</summary>
         public HashSet<string> Words { get; } = [];
 
-        /// <summary>Texts that may name a block.</summary>
-        public HashSet<string> Blocks { get; } = [];
-
         /// <summary>Keys for which a component asks its entry.</summary>
         public HashSet<string> AskedOfEntry { get; } = [];
 
@@ -185,7 +142,5 @@ internal sealed class SettingsBlocks
 
         /// <summary>Methods to which it passes settings.</summary>
         public HashSet<MethodBase> Receivers { get; } = [];
-
-        public bool AsksSettings { get; set; }
     }
 }
