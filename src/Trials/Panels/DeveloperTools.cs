@@ -23,6 +23,7 @@ public sealed class DeveloperTools : Component
     public static void AddToScenes()
     {
         Log.ConsoleLevel = LogLevel.Info;
+        EngineLog.IsLogEnabled = true;
         Scenes.Loaded.Add(AddTo);
         AnalyticsLog.Follow(GameManager.GetInstance());
         GameBalanceStatistics.Current = new GameBalanceStatisticsImplementation();

@@ -65,9 +65,9 @@ internal sealed partial class TemplateSceneTestScript : BaseTestSceneScript, Pow
     {
         yield return Wait.Seconds(3);
         var blow = new DamageData(null, 10_000, DamageType.True, RangeType.Area, 0, instakill: false, disableAnimation: false);
-        powerTower.Get<HealthBehaviour>()!.doDamage(blow);
+        if (powerTower.Get<HealthBehaviour>() is { } health) health.doDamage(blow);
         yield return Wait.Seconds(0.8f);
-        powerTower.RemoveFromBattle();
+        if (powerTower != null) powerTower.RemoveFromBattle();
     }
 
     private void HurtRegion()

@@ -3,18 +3,13 @@ using Quellmarch.Engine;
 namespace Quellmarch.Foundation;
 
 /// <summary>
-/// Writes to the developers' log. Callers check <see cref="IsLogEnabled"/> first, so that a release neither formats nor writes these
-/// messages.
+/// Writes to the developers' log. Callers check <see cref="IsLogEnabled"/> first, so that for players the game neither formats nor
+/// writes these messages.
 /// </summary>
 public static class EngineLog
 {
-    /// <summary>True in development builds.</summary>
-    public static bool IsLogEnabled =>
-#if DEBUG
-        true;
-#else
-        false;
-#endif
+    /// <summary>The program switches it on for developers, and the tests for themselves.</summary>
+    public static bool IsLogEnabled { get; set; }
 
     public static void Log(string message, EngineObject? context = null) => Engine.Log.Info(message, context);
 
