@@ -7,6 +7,9 @@ namespace Quellmarch.Workshop.Building;
 /// <summary>Brings the packs up to date: makes what is missing, damaged or older than its source, on all cores.</summary>
 public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
 {
+    // Each part uses several cores where it can. More parts at a time wouldn't be faster, and would take up to 8 GB of memory instead of 3.5.
+    private const int PartsAtOnce = 4;
+
     private readonly ConcurrentBag<(IPackMaker Maker, Exception Error)> failures = [];
     private PackRecord record = new();
 
@@ -41,7 +44,8 @@ public sealed class PackBuilder(string folder, IReadOnlyList<IPackMaker> makers)
 
         if (stale.Count > 0) Starting();
         // One at a time: if they were handed out in groups, several long ones could wait for the same core.
-        Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), work => Make(work.Maker, work.Part));
+        Parallel.ForEach(Partitioner.Create(stale, EnumerablePartitionerOptions.NoBuffering), new ParallelOptions { MaxDegreeOfParallelism = PartsAtOnce },
+            work => Make(work.Maker, work.Part));
         foreach (var maker in changed)
             if (!failures.Any(f => f.Maker == maker)) record.Makers[maker.Name] = maker.Fingerprint;
         record.Write(folder);
