@@ -306,17 +306,19 @@ public static class StageRun
         GameLoop.Run(1);
         var player = join(new SceneObject("Player of the stage"));
         var scene = GameSceneScript.GetInstance();
-        var (army, quiet) = (new ArmyWatch(player.Notes), new QuietWatch(player.Notes));
+        var (army, quiet, ground) = (new ArmyWatch(player.Notes), new QuietWatch(player.Notes), new GroundWatch(player.Notes));
         var pictures = keep == null ? null : new StagePictures(player.GetType().Name, keep);
         for (var frame = 0; scene.Outcome == null && frame < mostFrames; frame++)
         {
             GameLoop.Run(1);
             army.Look();
             quiet.Look();
+            ground.Look();
             pictures?.Look();
             recorder?.Listen();
         }
         quiet.End();
+        ground.End();
         army.Note("end");
         pictures?.KeepEnd();
         recorder?.End($"{stage} {player.GetType().Name} {difficulty} {hero}".TrimEnd());
