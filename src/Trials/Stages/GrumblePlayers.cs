@@ -91,7 +91,7 @@ internal class GrumbleWinner : GrumblePlayer
 }
 
 /// <summary>Only makes a decision every five seconds, and only uses rangers.</summary>
-[PlaysStage("grumble", GameDifficulty.Normal)]
+[PlaysStage("grumble", GameDifficulty.Normal, Order = 1)]
 internal sealed class GrumbleBeginner : GrumbleWinner
 {
     protected override float Pause => 5;
