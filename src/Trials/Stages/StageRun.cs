@@ -28,10 +28,8 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         var asExpected = true;
         foreach (var (player, difficulty) in StagePlayers.Of(stage)) asExpected &= Play(player, difficulty);
         if (stage != ForAllHeroes) return asExpected;
-        var game = GameManager.GetInstance();
-        foreach (var hero in game.GetHeroesManager().GetHeroes())
+        foreach (var hero in GameManager.GetInstance().GetHeroesManager().GetHeroes())
         {
-            game.GetCurrentSavegame().SetSelectedHero(hero);
             report.WriteLine($"With {hero}:");
             asExpected &= Play(StagePlayers.WinnerOf(stage), GameDifficulty.Normal, hero);
         }
@@ -49,6 +47,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
     {
         GameLoop.Reset(seed);
         var owned = OwnedByThen.Give(Victories ?? OwnedByThen.GetVictories(stage, difficulty));
+        if (hero != "") GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(hero);
         GameQuality.GameDifficulty = difficulty;
         using var record = new StoryRecord();
         Recorder?.Begin();

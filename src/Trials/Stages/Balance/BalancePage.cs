@@ -42,7 +42,7 @@ public sealed partial class BalancePage
     public static IReadOnlyList<string> Battles => [.. Sections.SelectMany(static section => section.Battles)];
 
     /// <summary>How often a demand is missed.</summary>
-    public int Misses => Lines.Sum(static line => line.Split("**").Length / 2);
+    public int Misses => rows.Values.Sum(static line => line.Split("**").Length / 2);
 
     private static IEnumerable<(string Title, IEnumerable<string> Battles)> Sections =>
         from stage in GameManager.GetInstance().GetStagesManager().GetStageDefinitions().Values
@@ -51,22 +51,23 @@ public sealed partial class BalancePage
         orderby section.Key.specialMission
         select (planets[(int)section.Key.planet] + (section.Key.specialMission ? ": special missions and modes" : ""), section.AsEnumerable());
 
-    private IEnumerable<string> Lines => Battles.Where(rows.ContainsKey).Select(battle => rows[battle]);
-
-    public string this[string battle] => rows[battle];
+    /// <summary>Battles that were never played have an empty line, so that nobody needs to add one where somebody else does.</summary>
+    public string this[string battle] => rows.GetValueOrDefault(battle, Format(battle, BalanceColumn.All.Select(static _ => "")));
 
     public void Set(string battle, IEnumerable<string> cells)
     {
-        rows[battle] = $"| {battle} | {string.Join(" | ", cells)} |";
+        rows[battle] = Format(battle, cells);
         using var page = new StreamWriter(file) { NewLine = "\n" };
         page.Write(Introduction.ReplaceLineEndings("\n"));
         foreach (var (title, battles) in Sections)
         {
-            page.WriteLine($"\n## {title}\n| | {string.Join(" | ", BalanceColumn.All.Select(static column => column.Title))} |");
+            page.WriteLine($"\n## {title}\n{Format("", BalanceColumn.All.Select(static column => column.Title))}");
             page.WriteLine($"|---|{string.Concat(BalanceColumn.All.Select(static _ => "---|"))}");
-            foreach (var row in battles.Where(rows.ContainsKey)) page.WriteLine(rows[row]);
+            foreach (var row in battles) page.WriteLine(this[row]);
         }
     }
+
+    private static string Format(string battle, IEnumerable<string> cells) => $"| {battle} | {string.Join(" | ", cells)} |";
 
     [GeneratedRegex(@"^\| (\w+) \|")]
     private static partial Regex Row { get; }
