@@ -11,6 +11,7 @@ using Quellmarch.Scripting;
 using Quellmarch.Windows;
 using Quellmarch.Workshop.Checking;
 using Quellmarch.Workshop.Listening;
+using Quellmarch.Workshop.Meeting;
 
 if (Options.Parse(args, out var error) is not { } options)
 {
@@ -55,12 +56,20 @@ if (options.ChecksContent)
     return problems.Count + errors == 0 ? 0 : 1;
 }
 
+if (options.RollCall != null)
+{
+    var mistakes = RollCall.Run(GameFolders.Content, options.RollCall, Console.In);
+    foreach (var mistake in mistakes) Console.WriteLine(mistake);
+    return mistakes.Count == 0 ? 0 : 1;
+}
+
 if (options.Toddler != null)
 {
     TestScenes.Register();
     return ToddlerRun.Run(options) ? 0 : 1;
 }
 
+Sightings.Begin();
 GameLoop.Reset(options.Seed);
 var isAlone = options is { Data: null, IsTrial: true } || PlayersData.Open(options.Data, options.Link);
 Localization.ConfigureLocale(new UserSettingsPrefs().Locale ?? Localization.DefaultLocale);
@@ -125,7 +134,8 @@ static bool RunStage(Options options)
     bool Run(Action<string>? keep)
     {
         var (stage, seed) = (options.Stage!, options.Seed);
-        var recorder = options.Record == null ? null : new BattleRecorder(options.Record, new SoundEar());
+        var recorder = options.Record == null ? null : new BattleRecorder(options.Record,
+            new SoundEar(), new TemplateEar(), new ClipEar(), new CardEar(), new WordEar(), new SettingEar());
         if (options.IdleMinutes > 0)
             return StageRun.Neglect(stage, seed, options.Difficulty ?? GameDifficulty.Normal, options.IdleMinutes, Console.Out, keep, recorder);
         return options.Difficulty is { } difficulty
