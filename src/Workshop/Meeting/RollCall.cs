@@ -27,11 +27,11 @@ public static class RollCall
         return mistakes;
     }
 
-    /// <summary>Leaves out what was only seen in scenes that show everything there is.</summary>
+    /// <summary>Leaves out what tests made outside of a scene, and what was only seen in scenes that show everything there is.</summary>
     private static HashSet<(string Kind, string Name)> ReadSightings(string folder, List<Excuse> excuses)
     {
         var seen = new HashSet<(string Kind, string Name)>();
-        var counts = new Dictionary<string, bool>();
+        var counts = new Dictionary<string, bool> { [""] = false };
         foreach (var file in Directory.Exists(folder) ? Directory.EnumerateFiles(folder, "*" + Sightings.Extension) : [])
             foreach (var line in File.ReadLines(file))
             {

@@ -9,8 +9,6 @@ namespace Quellmarch.Game.Tests.Developer;
 /// <summary>Plays whole stages with everything that a player has.</summary>
 public sealed class StageTests : SceneTest
 {
-    public StageTests() => Sightings.Begin();
-
     public static TheoryData<string> Stages => [.. StageRun.Stages];
 
     [Theory]

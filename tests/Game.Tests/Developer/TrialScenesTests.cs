@@ -10,8 +10,6 @@ public sealed class TrialScenesTests : SceneTest
     private static readonly Key[] others = // for scenes that read their keys themselves
         [Key.Alpha1, Key.Alpha2, Key.Alpha3, Key.Alpha4, Key.Alpha5, Key.Alpha6, Key.Alpha9, Key.Alpha0, Key.A, Key.Mouse0, Key.Mouse1];
 
-    public TrialScenesTests() => Sightings.Begin();
-
     public static TheoryData<string> Names => [.. FindScenes()];
 
     public override void Dispose()
