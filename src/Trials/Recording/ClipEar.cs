@@ -2,7 +2,10 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Notes which clips are played. Those of copies that only wait in a pool don't count, and neither do clips that are replaced in the same frame.</summary>
+/// <summary>
+/// Notes which clips are played. Those of copies that only wait in a pool don't count, and neither do clips that are replaced in the same
+/// frame.
+/// </summary>
 public sealed class ClipEar : FirstTimeEar
 {
     private readonly HashSet<Clip> known = [];

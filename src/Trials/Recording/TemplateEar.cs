@@ -2,7 +2,10 @@ using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Notes the templates of everything that is in the scene and switched on at the end of a frame. Copies that only wait in a pool don't count.</summary>
+/// <summary>
+/// Notes the templates of everything that is in the scene and switched on at the end of a frame. Copies that only wait in a pool don't
+/// count.
+/// </summary>
 public sealed class TemplateEar : FirstTimeEar
 {
     private readonly HashSet<IReadOnlyList<string>> known = new(ReferenceEqualityComparer.Instance); // all copies share their list

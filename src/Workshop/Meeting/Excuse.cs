@@ -3,8 +3,8 @@ using System.IO.Enumeration;
 namespace Quellmarch.Workshop.Meeting;
 
 /// <summary>
-/// Why something may never come up. A line has its kind, its name, in which * stands for any text, and the reason:
-/// <c>template developer/* only for trials</c>. A question mark after the kind says that it is a matter of chance.
+/// Why something may never come up. A line has its kind, its names with commas between them, in which * stands for any text, and the
+/// reason: <c>card orders,tower_* for people who click</c>. A question mark after the kind says that it is a matter of chance.
 /// </summary>
 internal sealed record Excuse(string Kind, string Pattern, string Reason, bool IsChance)
 {
@@ -16,8 +16,8 @@ internal sealed record Excuse(string Kind, string Pattern, string Reason, bool I
     {
         var all = new List<Excuse>();
         while (lines.ReadLine() is { } line)
-            if (line.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is [[not '#', ..] kind, var pattern, .. var reason])
-                all.Add(new Excuse(kind.TrimEnd('?'), pattern, string.Concat(reason), kind.EndsWith('?')));
+            if (line.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries) is [[not '#', ..] kind, var names, .. var reason])
+                all.AddRange(names.Split(',').Select(name => new Excuse(kind.TrimEnd('?'), name, string.Concat(reason), kind.EndsWith('?'))));
         return all;
     }
 

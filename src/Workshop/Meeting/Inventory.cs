@@ -8,10 +8,12 @@ namespace Quellmarch.Workshop.Meeting;
 /// <summary>Everything that a player could meet, with the same kinds and names that the ears of a <see cref="Developer.Sightings"/> note.</summary>
 internal static class Inventory
 {
+    private static readonly Type[] wordKinds = [typeof(Trigger), typeof(TriggerCondition), typeof(TriggerAction)];
+
     public static IEnumerable<(string Kind, string Name)> Of(string content, SettingValues settings) =>
     [
         .. Templates(content).Select(static name => ("template", name)),
-        .. PictureSources.All.SelectMany(static source => source.Clips()).Select(static clip => ("clip", clip.Name)).Distinct(),
+        .. Clips().Select(static name => ("clip", name)),
         .. SoundNames.All(content).Select(static name => ("sound", name)),
         .. Cards(content).Select(static name => ("card", name)),
         .. Words().Select(static name => ("word", name)),
@@ -25,6 +27,10 @@ internal static class Inventory
             .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/')).Order(StringComparer.Ordinal);
     }
 
+    /// <summary>Those with a single picture are left out, because most of these pictures are shown without being played.</summary>
+    private static IEnumerable<string> Clips() => PictureSources.All.SelectMany(static source => source.Clips())
+        .Where(static clip => clip.Frames.Distinct().Count() > 1).Select(static clip => clip.Name).Distinct();
+
     private static IEnumerable<string> Cards(string content)
     {
         const string file = "settings/SecondaryNotificationSettings.json";
@@ -32,6 +38,5 @@ internal static class Inventory
     }
 
     private static IEnumerable<string> Words() => GameCode.Types
-        .Where(static type => !type.IsAbstract && (type.IsSubclassOf(typeof(Trigger)) || type.IsSubclassOf(typeof(TriggerCondition)) || type.IsSubclassOf(typeof(TriggerAction))))
-        .Select(static type => type.Name).Order(StringComparer.Ordinal);
+        .Where(static type => !type.IsAbstract && Array.Exists(wordKinds, type.IsSubclassOf)).Select(static type => type.Name).Order(StringComparer.Ordinal);
 }

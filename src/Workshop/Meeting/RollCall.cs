@@ -12,7 +12,8 @@ public static class RollCall
     {
         var excuses = Excuse.ReadAll(reasons);
         var settings = new SettingValues(content);
-        var met = ReadSightings(sightings, excuses).Select(seen => seen.Kind == "setting" ? (seen.Kind, settings.FindSource(seen.Name) ?? "") : seen).ToHashSet();
+        var met = ReadSightings(sightings, excuses)
+            .Select(seen => seen.Kind == "setting" ? (seen.Kind, settings.FindSource(seen.Name) ?? "") : seen).ToHashSet();
         if (met.Count == 0) return [$"Nothing was written down in {sightings}."];
 
         var mistakes = new List<string>();
