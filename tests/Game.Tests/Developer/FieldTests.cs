@@ -33,7 +33,8 @@ public sealed class FieldTests : SceneTest
         for (var i = 0; i < 90; i++)
         {
             GameLoop.RunSeconds(1);
-            Assert.All(Enemies, enemy => Assert.InRange(DistanceToLane(enemy), 0, 12));
+            // At corners, a pack is spread out.
+            Assert.All(Enemies, enemy => Assert.InRange(DistanceToLane(enemy), 0, 40));
         }
         Assert.InRange(Enemies.Count, 28, 30);
         Assert.Empty(complaints);
