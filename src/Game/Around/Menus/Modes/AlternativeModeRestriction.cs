@@ -13,7 +13,8 @@ public sealed class AlternativeModeRestriction : Component
 {
     private const int None = -1, Warning = 0, Error = 1; // how severe a restriction is
 
-    [NameOf("text")] public string noHeroLocalizationKey = "", selectedHeroLocalizationKey = "", fixedHeroLocalizationKey = "", fixedHeroLevelLocalizationKey = "";
+    [NameOf("text")] public string noHeroLocalizationKey = "", selectedHeroLocalizationKey = "";
+    [NameOf("text")] public string fixedHeroLocalizationKey = "", fixedHeroLevelLocalizationKey = "";
     [NameOf("text")] public string noUpgradesLocalizationKey = "", allUpgradesLocalizationKey = "", fixedUpgradesLocalizationKey = "";
     [NameOf("text")] public string fixedUpgradesLevelLocalizationKey = "";
     [NameOf("sprite")] public string noHeroSprite = "", selectedHeroSprite = "", upgradesSprite = "";

@@ -51,7 +51,8 @@ public sealed class HotkeysTooltipController : Component
     private HotkeyViewElementScript? FindThing()
     {
         var camera = UniqueGameObjects.GetWorldCamera();
-        var thing = camera == null || Pointers.At(Input.Pointer) != null ? null : HotkeyViewElementScript.FindOnBattlefield(camera.ScreenToWorld(Input.Pointer));
+        var isFree = camera != null && Pointers.At(Input.Pointer) == null;
+        var thing = isFree ? HotkeyViewElementScript.FindOnBattlefield(camera!.ScreenToWorld(Input.Pointer)) : null;
         if (thing != rested) (rested, restedSince) = (thing, Time.RealTime);
         return Time.RealTime - restedSince < RestSeconds ? null : thing;
     }

@@ -19,7 +19,8 @@ internal static class BattleNotices
         var view = UniqueGameObjects.GetNotificationsView();
         if (!IsTime || !Exists(view)) return;
         view.RemoveNotification(last);
-        last = new Notification(string.Format(Localization.GetLocalizedString(title), name), Localization.GetLocalizedString(text)) { notificationType = type, duration = seconds };
+        var named = string.Format(Localization.GetLocalizedString(title), name);
+        last = new Notification(named, Localization.GetLocalizedString(text)) { notificationType = type, duration = seconds };
         view.AddNotification(last);
     }
 }

@@ -52,7 +52,8 @@ public sealed class LossNoticesScript : Component
         var hasStock = player!.energy is { Exists: true } energy && energy.GetTotalEnergy() > 0;
         var canCall = player.totalCommandPoints > 0 && (hasBase || hasStock);
         var text = !canCall ? SquadTextWithoutPoints : hasBase ? SquadTextWithBase : SquadText;
-        var name = SquadKind.Find(squad.internalSquadType) is { } kind ? QuickMenuNewDeployMenuSpawnUnitScript.GetTitle(kind.Text) : Localization.GetLocalizedString(AnySquad);
+        var kind = SquadKind.Find(squad.internalSquadType);
+        var name = kind == null ? Localization.GetLocalizedString(AnySquad) : QuickMenuNewDeployMenuSpawnUnitScript.GetTitle(kind.Text);
         Tell(NotificationType.SquadLost, SquadTitle, text, squad.Transform, name);
     }
 
