@@ -16,10 +16,11 @@ public sealed class NoConnectionTests : SceneTest
         using var net = new NetWatch();
         var folder = Directory.CreateTempSubdirectory();
         Play(LoaderSceneScript.SceneName);
-        var player = Newcomer.Join(folder.FullName, TextWriter.Null);
+        using var report = new StringWriter();
+        var player = Newcomer.Join(folder.FullName, report);
         while (!player.IsDone && !GameLoop.QuitRequested) GameLoop.Run(1);
         folder.Delete(recursive: true);
-        Assert.True(player.IsContent);
+        Assert.True(player.IsContent, report.ToString());
         Assert.Empty(net.Attempts);
 
         // A connection would have been noticed.
