@@ -16,7 +16,23 @@ internal abstract class Stage3Player : StagePlayer
 {
     protected static readonly Vector2 Home = new(-760, -40);
 
+    private const float SeenFrom = 280;
+
     protected bool BuildTower() => BuildTower(TriggerLogicStage3.Base, TowerType.MINIGUN);
+
+    protected void SellTowers()
+    {
+        foreach (var unit in World.GetPlayerUnits(Players.PLAYER_0).ToArray())
+            if (unit.Get<TowerScript>() is { } tower) Player.RecallTower(tower);
+    }
+
+    /// <summary>They spit at everyone who waits in sight of them.</summary>
+    protected Vector2? FindCannon()
+    {
+        var cannon = World.GetPlayerUnits(Players.PLAYER_1).Find(enemy => enemy.Object.Name == "Acid cannon" && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
+            && Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.GetPosition()) < SeenFrom));
+        return cannon == null ? null : cannon.GetPosition();
+    }
 }
 
 /// <summary>Builds two towers, and then goes through the center. It moves on when all units are there and healthy.</summary>
@@ -68,7 +84,7 @@ internal sealed class Stage3Winner : Stage3Player
         }
         isReady = isReady ? alive > most / 2 : AreAllNear(camp, Together) && AreAllWell();
         if (!isReady) most = alive;
-        SendAll(isReady ? PlaceOf(goals[next]) : camp, Near);
+        AttackMove(FindCannon() ?? (isReady ? PlaceOf(goals[next]) : camp), Near);
     }
 
     private bool IsDone(SceneObject? goal)
@@ -83,6 +99,29 @@ internal sealed class Stage3Winner : Stage3Player
         slot.unit != null && slot.unit.Get<HealthBehaviour>() is { } health && health.currentHealth >= health.initHealth * LeastHealth));
 }
 
+/// <summary>Builds a tower, goes straight to the main nest with two squads and the hero, and gives up when they are dead.</summary>
+internal sealed class Stage3Hasty : Stage3Player
+{
+    private static readonly string[] army = ["MechaFlamewalker", "ArmyMarine"];
+
+    private int deployed;
+
+    public override bool Wins => false;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (deployed < army.Length || Squads.Count > 0)
+        {
+            if (Goal < 2) BuildTower();
+            else if (deployed < army.Length && Deploy(army[deployed], Home)) deployed++;
+            if (deployed == army.Length) AttackMove(FindCannon() ?? PlaceOf(TriggerLogicStage3.MainNest));
+            UseHeroPowers();
+            yield return Wait.Seconds(0.5f);
+        }
+        SellTowers();
+    }
+}
+
 /// <summary>Builds one tower and sells it when the swarm comes.</summary>
 internal sealed class Stage3Merchant : Stage3Player
 {
@@ -93,7 +132,6 @@ internal sealed class Stage3Merchant : Stage3Player
         while (!BuildTower()) yield return Wait.Frame;
         yield return Wait.While(() => !World.GetPlayerUnits(Players.PLAYER_1).Exists(static enemy =>
             enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && enemy.Get<NavMovementBehaviour>() != null));
-        foreach (var unit in World.GetPlayerUnits(Players.PLAYER_0).ToArray())
-            if (unit.Get<TowerScript>() is { } tower) Player.RecallTower(tower);
+        SellTowers();
     }
 }

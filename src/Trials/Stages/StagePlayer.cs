@@ -136,6 +136,22 @@ internal abstract class StagePlayer : Component
                 squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
+    /// <summary>Sends all squads there. They stop wherever they can shoot, because units only shoot while they aren't moving.</summary>
+    protected void AttackMove(Vector2 place, float near = 60)
+    {
+        foreach (var squad in Squads)
+        {
+            if (squad.IsTeleporting) continue;
+            var (here, range) = (squad.Transform.Position.ToVector2(), squad.GetEffectiveRange());
+            if (FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)))
+            {
+                if (squad.IsMoving()) squad.StopSquad();
+            }
+            else if (squad.rallyPoint != place || !squad.IsMoving() && Vector2.Distance(here, place) > near)
+                squad.ChangeSquadPosition(place, showFeedback: false);
+        }
+    }
+
     /// <summary>The enemies that the player can see there. Buildings don't count.</summary>
     protected List<TargetableBehaviour> FindEnemies(Vector2 place, float range) => World.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy =>
         enemy.targetType == TargetType.Unit && enemy.IsAlive() && enemy.IsTargetable() && VisiblityLayers.IsVisible(enemy.Object)
