@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
 
@@ -51,6 +52,7 @@ internal abstract class Minigame6Player : StagePlayer
 }
 
 /// <summary>Walks slightly ahead of the survivors, and meets enemies that come close to them halfway.</summary>
+[PlaysStage("Minigame6", GameDifficulty.Normal)]
 internal sealed class Minigame6Winner : Minigame6Player
 {
     private const float Near = 330, Ahead = 110, Step = 50;
@@ -75,6 +77,7 @@ internal sealed class Minigame6Winner : Minigame6Player
 }
 
 /// <summary>Runs ahead to the ship when the survivors set out, and waits for them there.</summary>
+[PlaysStage("Minigame6", GameDifficulty.Normal)]
 internal sealed class Minigame6Forerunner : Minigame6Player
 {
     public override bool Wins => false;

@@ -4,6 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
@@ -36,6 +37,7 @@ internal abstract class Stage3Player : StagePlayer
 }
 
 /// <summary>Builds two towers, and then goes through the center. It moves on when all units are there and healthy.</summary>
+[PlaysStage("Stage3", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage3Winner : Stage3Player
 {
     private const float Near = 120, Together = 420, LeastHealth = 0.8f;
@@ -100,6 +102,7 @@ internal sealed class Stage3Winner : Stage3Player
 }
 
 /// <summary>Builds a tower, goes straight to the main nest with two squads and the hero, and gives up when they are dead.</summary>
+[PlaysStage("Stage3", GameDifficulty.Normal)]
 internal sealed class Stage3Hasty : Stage3Player
 {
     private static readonly string[] army = ["MechaFlamewalker", "ArmyMarine"];
@@ -123,6 +126,7 @@ internal sealed class Stage3Hasty : Stage3Player
 }
 
 /// <summary>Builds one tower and sells it when the swarm comes.</summary>
+[PlaysStage("Stage3", GameDifficulty.Normal)]
 internal sealed class Stage3Merchant : Stage3Player
 {
     public override bool Wins => false;
