@@ -21,12 +21,6 @@ internal abstract class Stage3Player : StagePlayer
 
     protected bool BuildTower() => BuildTower(TriggerLogicStage3.Base, TowerType.MINIGUN);
 
-    protected void SellTowers()
-    {
-        foreach (var unit in World.GetPlayerUnits(Players.PLAYER_0).ToArray())
-            if (unit.Get<TowerScript>() is { } tower) Player.RecallTower(tower);
-    }
-
     /// <summary>They spit at everyone who waits in sight of them.</summary>
     protected Vector2? FindCannon()
     {
@@ -101,30 +95,6 @@ internal sealed class Stage3Winner : Stage3Player
         slot.unit != null && slot.unit.Get<HealthBehaviour>() is { } health && health.currentHealth >= health.initHealth * LeastHealth));
 }
 
-/// <summary>Builds a tower, goes straight to the main nest with two squads and the hero, and gives up when they are dead.</summary>
-[PlaysStage("Stage3", GameDifficulty.Normal)]
-internal sealed class Stage3Hasty : Stage3Player
-{
-    private static readonly string[] army = ["MechaFlamewalker", "ArmyMarine"];
-
-    private int deployed;
-
-    public override bool Wins => false;
-
-    protected override IEnumerator<Wait> Play()
-    {
-        while (deployed < army.Length || Squads.Count > 0)
-        {
-            if (Goal < 2) BuildTower();
-            else if (deployed < army.Length && Deploy(army[deployed], Home)) deployed++;
-            if (deployed == army.Length) AttackMove(FindCannon() ?? PlaceOf(TriggerLogicStage3.MainNest));
-            UseHeroPowers();
-            yield return Wait.Seconds(0.5f);
-        }
-        SellTowers();
-    }
-}
-
 /// <summary>Builds one tower and sells it when the swarm comes.</summary>
 [PlaysStage("Stage3", GameDifficulty.Normal)]
 internal sealed class Stage3Merchant : Stage3Player
@@ -136,6 +106,7 @@ internal sealed class Stage3Merchant : Stage3Player
         while (!BuildTower()) yield return Wait.Frame;
         yield return Wait.While(() => !World.GetPlayerUnits(Players.PLAYER_1).Exists(static enemy =>
             enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object) && enemy.Get<NavMovementBehaviour>() != null));
-        SellTowers();
+        foreach (var unit in World.GetPlayerUnits(Players.PLAYER_0).ToArray())
+            if (unit.Get<TowerScript>() is { } tower) Player.RecallTower(tower);
     }
 }
