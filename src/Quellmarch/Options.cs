@@ -24,9 +24,15 @@ public sealed class Options
           --soak MINUTES     lets each war and each boss go on for so long without a window, with a sum for each minute: equal seeds, equal sums
           --crashes N        kills a game that saves without pause N times, and looks for what was lost
           --save-on          is that game: it saves in the folder of --data until it is killed or its input ends
-          --stage NAME       lets scripted players win and lose that stage without a window, and tells what happened
+          --stage NAME       lets scripted players win and lose that stage without a window, and tells what happened; several with commas between
+                             them are played one after the other
           --difficulty D     then only the one who should win plays, on Easy, Normal, Veteran or Impossible
+          --careless         then he notices everything some seconds late, and uses neither his hero's powers nor his towers' specials
           --idle MINUTES     then nobody plays, for so long: that must not win
+          --victories N      then he owns the upgrades and the hero's level that N stages of the campaign and their missions pay. If not given: on
+                             Veteran those before that stage, on Impossible all, and otherwise none
+          --balance FILE     plays all battles of the game, or those of --stage, five times on each difficulty, and renews their lines in that table
+          --processes N      then so many at a time (as many as there are processors if not given)
           --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends; of several scenes a picture each,
                              and all of them small on a few sheets
           --record FOLDER    writes down there all sounds and songs that --stage plays, with a summary of all battles in that folder
@@ -59,7 +65,15 @@ public sealed class Options
     public int SoakMinutes { get; private set; }
     public int Crashes { get; private set; }
     public bool SavesOn { get; private set; }
-    public string? Stage { get; private set; }
+
+    /// <summary>Empty if none was named.</summary>
+    public IReadOnlyList<string> Stages { get; private set; } = [];
+    public bool IsCareless { get; private set; }
+
+    /// <summary>Null if not given.</summary>
+    public int? Victories { get; private set; }
+    public string? Balance { get; private set; }
+    public int Processes { get; private set; } = Environment.ProcessorCount;
     public string? Pictures { get; private set; }
     public string? Record { get; private set; }
     public GameDifficulty? Difficulty { get; private set; }
@@ -69,7 +83,7 @@ public sealed class Options
 
     /// <summary>Such runs leave the player's data alone, and their exit status says whether something went wrong.</summary>
     public bool IsTrial => Headless || ShowsSeveral || FirstPicture != null || Seconds != null || Screenshot != null || SoakMinutes > 0 || SavesOn
-        || Stage != null;
+        || Stages.Count > 0 || Balance != null;
 
     /// <summary>Whether several scenes are shown, one after the other.</summary>
     public bool ShowsSeveral => Scene != null && (Scene.Contains(',') || Scene.EndsWith('/'));
@@ -88,10 +102,11 @@ public sealed class Options
             else if (name is "--check") options.ChecksContent = true;
             else if (name is "--scenes") options.ListsScenes = true;
             else if (name is "--save-on") options.SavesOn = true;
+            else if (name is "--careless") options.IsCareless = true;
             else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
             else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage"
                 or "--difficulty" or "--idle" or "--pictures" or "--record" or "--newcomer" or "--toddler"
-                or "--first-picture")) error = $"There is no option {name}.";
+                or "--first-picture" or "--victories" or "--balance" or "--processes")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
             if (error != "") return null;
@@ -116,14 +131,23 @@ public sealed class Options
                 Crashes = int.TryParse(value, CultureInfo.InvariantCulture, out var crashes) ? crashes : 0;
                 return Crashes > 0;
             case "--stage":
-                Stage = value;
-                return StageRun.Stages.Contains(value);
+                Stages = value.Split(',');
+                return Stages.All(StagePlayers.Stages.Contains);
             case "--difficulty":
                 Difficulty = Enum.TryParse<GameDifficulty>(value, ignoreCase: true, out var difficulty) ? difficulty : null;
                 return Difficulty != null;
             case "--idle":
                 IdleMinutes = int.TryParse(value, CultureInfo.InvariantCulture, out var idle) ? idle : 0;
                 return IdleMinutes > 0;
+            case "--victories":
+                Victories = int.TryParse(value, CultureInfo.InvariantCulture, out var victories) ? victories : null;
+                return Victories >= 0;
+            case "--balance":
+                Balance = value;
+                return value != "";
+            case "--processes":
+                Processes = int.TryParse(value, CultureInfo.InvariantCulture, out var processes) ? processes : 0;
+                return Processes > 0;
             case "--pictures":
                 Pictures = value;
                 return value != "";

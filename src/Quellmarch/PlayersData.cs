@@ -42,5 +42,8 @@ internal static class PlayersData
     }
 
     /// <summary>How to start this program so that it does that.</summary>
-    public static ProcessStartInfo SavingOn(string folder) => new(ThisProgram[0], [.. ThisProgram[1..], "--save-on", "--data", folder]);
+    public static ProcessStartInfo SavingOn(string folder) => Start(["--save-on", "--data", folder]);
+
+    /// <summary>How to start this program with these options.</summary>
+    public static ProcessStartInfo Start(string[] options) => new(ThisProgram[0], [.. ThisProgram[1..], .. options]);
 }

@@ -68,7 +68,8 @@ if (!isAlone) return options.Link != "" && errors == 0 ? 0 : AlreadyRunning.Tell
 if (options is { Data: null, IsTrial: false }) OwnLinks.Register();
 TestScenes.Register();
 if (options.SoakMinutes > 0) return SoakRun.Run(options.SoakMinutes, Console.Out) && errors == 0 ? 0 : 1;
-if (options.Stage != null) return RunStage(options) && errors == 0 ? 0 : 1;
+if (options.Balance != null) return RenewBalance(options);
+if (options.Stages.Count > 0) return RunStages(options) && errors == 0 ? 0 : 1;
 
 if (options.Newcomer != null)
 {
@@ -115,7 +116,15 @@ catch (NoWindowException reason)
 GameLoop.Quit();
 return options.IsTrial && errors > 0 ? 1 : 0;
 
-static bool RunStage(Options options)
+static int RenewBalance(Options options)
+{
+    var battles = BalancePage.Battles.Where(battle => options.Stages.Count == 0 || options.Stages.Contains(battle));
+    var run = new BalanceRun(new BalancePage(options.Balance!), static stage => BalanceRun.Play(PlayersData.Start(stage)));
+    run.Renew(battles, options.Processes, Console.Out).Wait();
+    return 0;
+}
+
+static bool RunStages(Options options)
 {
     if (options.Pictures == null) return Run(null);
     Directory.CreateDirectory(options.Pictures);
@@ -124,13 +133,17 @@ static bool RunStage(Options options)
 
     bool Run(Action<string>? keep)
     {
-        var (stage, seed) = (options.Stage!, options.Seed);
         var recorder = options.Record == null ? null : new BattleRecorder(options.Record, new SoundEar());
-        if (options.IdleMinutes > 0)
-            return StageRun.Neglect(stage, seed, options.Difficulty ?? GameDifficulty.Normal, options.IdleMinutes, Console.Out, keep, recorder);
-        return options.Difficulty is { } difficulty
-            ? StageRun.Run(stage, seed, difficulty, Console.Out, keep, recorder)
-            : StageRun.Run(stage, seed, Console.Out, keep, recorder);
+        var isAsExpected = true;
+        foreach (var stage in options.Stages)
+        {
+            var run = new StageRun(stage, options.Seed, Console.Out) { Keep = keep, Recorder = recorder, Victories = options.Victories };
+            isAsExpected &= options.IdleMinutes > 0 ? run.Neglect(options.Difficulty ?? GameDifficulty.Normal, options.IdleMinutes)
+                : options.Difficulty is { } difficulty ? run.PlayWinner(difficulty, options.IsCareless)
+                : options.IsCareless ? run.PlayWinner(GameDifficulty.Easy, isCareless: true)
+                : run.PlayAll();
+        }
+        return isAsExpected;
     }
 }
 

@@ -51,7 +51,7 @@ internal static class ClimaxBenchmark
         GameQuality.GameDifficulty = GameDifficulty.Normal;
         Scenes.Load(stage);
         GameLoop.Run(1);
-        StageRun.JoinWinner(stage);
+        StagePlayers.JoinWinner(stage);
         for (var second = 0; !hasBegun() && !Figures.IsRehearsal; second++)
         {
             if (second == LongestWay || GenericLogic.IsGameFinished) throw new InvalidOperationException($"{stage}: nobody gets there");

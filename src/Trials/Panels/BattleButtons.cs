@@ -41,7 +41,7 @@ internal static class BattleButtons
         panel.AddBattleButton("Defeat", static _ => DebugUtils.ForceDefeat(), ShowInStages);
         panel.AddBattleButton("Let somebody play", static _ => SwitchPlayer(), static button =>
         {
-            button.SetActive(StageRun.Stages.Contains(Scenes.ActiveName));
+            button.SetActive(StagePlayers.Stages.Contains(Scenes.ActiveName));
             button.Text.Text = SceneObject.FindFirst<StagePlayer>() == null ? "Let somebody play" : "Play on yourself";
         });
         panel.AddBattleButton("FPS", _ => panel.SetEnableFPS(!panel.FpsObject!.ActiveSelf),
@@ -62,7 +62,7 @@ internal static class BattleButtons
     private static void SwitchPlayer()
     {
         if (SceneObject.FindFirst<StagePlayer>() is { } player) player.Object.Destroy();
-        else StageRun.JoinWinner(Scenes.ActiveName);
+        else StagePlayers.JoinWinner(Scenes.ActiveName);
     }
 
     private static void AddGifts(DebugPanelScript panel)

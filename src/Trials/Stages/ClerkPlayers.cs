@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Bosses;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
 
@@ -36,6 +37,7 @@ internal abstract class ClerkPlayer : StagePlayer
 }
 
 /// <summary>Stays near him with the units that can reach him in the air, away from diving minions. Squads run from beams that come close.</summary>
+[PlaysStage("clerk", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class ClerkWinner : ClerkPlayer
 {
     private static readonly string[] Army = ["ArmyMarine", "ArmySniper", "ArmyGunner"];
@@ -67,6 +69,7 @@ internal sealed class ClerkWinner : ClerkPlayer
 }
 
 /// <summary>Calls Clerk Zero, but never moves any units, not even the hero after he lands again. Without the call, it could still win.</summary>
+[PlaysStage("clerk", GameDifficulty.Normal)]
 internal sealed class ClerkOnlooker : ClerkPlayer
 {
     public override bool Wins => false;

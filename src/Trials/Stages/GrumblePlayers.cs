@@ -4,6 +4,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -45,6 +46,7 @@ internal abstract class GrumblePlayer : StagePlayer, FellwrightBossObserver
 /// Attacks him wherever he comes up, runs from his blasts, builds everything it can afford at the home base, and waits for him there at the
 /// end.
 /// </summary>
+[PlaysStage("grumble", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal class GrumbleWinner : GrumblePlayer
 {
     protected static readonly Vector2 Home = new(-600, -400);
@@ -89,6 +91,7 @@ internal class GrumbleWinner : GrumblePlayer
 }
 
 /// <summary>Only makes a decision every five seconds, and only uses rangers.</summary>
+[PlaysStage("grumble", GameDifficulty.Normal, Order = 1)]
 internal sealed class GrumbleBeginner : GrumbleWinner
 {
     protected override float Pause => 5;
@@ -97,6 +100,7 @@ internal sealed class GrumbleBeginner : GrumbleWinner
 }
 
 /// <summary>Only watches.</summary>
+[PlaysStage("grumble", GameDifficulty.Normal)]
 internal sealed class GrumbleOnlooker : GrumblePlayer
 {
     public override bool Wins => false;

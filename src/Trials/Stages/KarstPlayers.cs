@@ -4,6 +4,7 @@ using Quellmarch.Bosses;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
@@ -58,6 +59,7 @@ internal abstract class KarstPlayer : StagePlayer
 /// Destroys the charges, a different one with each squad, and keeps the Rarozira behind the squads until the portal opens. All units avoid
 /// dangerous ground.
 /// </summary>
+[PlaysStage("karst", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal class KarstWinner : KarstPlayer
 {
     private const float Hurt = 0.6f;
@@ -133,6 +135,7 @@ internal class KarstWinner : KarstPlayer
 }
 
 /// <summary>In the second arena, it first leads the squads halfway around the shaft.</summary>
+[PlaysStage("Stage21", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage21Winner : KarstWinner
 {
     protected override Vector2 Watch => Place.portalNumber == 2 ? new Vector2(-200, -130) : base.Watch;
@@ -140,6 +143,8 @@ internal sealed class Stage21Winner : KarstWinner
 }
 
 /// <summary>Leaves all units where they came in.</summary>
+[PlaysStage("Stage21", GameDifficulty.Normal)]
+[PlaysStage("karst", GameDifficulty.Normal)]
 internal sealed class KarstOnlooker : KarstPlayer
 {
     public override bool Wins => false;

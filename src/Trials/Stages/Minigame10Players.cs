@@ -5,6 +5,7 @@ using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
@@ -13,6 +14,7 @@ namespace Quellmarch.Developer;
 /// Both units wait behind cover. The hero steps out until a sniper aims at him, while the turret goes around and shoots. A unit that has
 /// been aimed at for too long goes back behind cover.
 /// </summary>
+[PlaysStage("Minigame10", GameDifficulty.Normal)]
 internal sealed class Minigame10Winner : StagePlayer
 {
     private const float Look = 0.25f, Patience = 7.2f; // seconds
@@ -97,6 +99,7 @@ internal sealed class Minigame10Winner : StagePlayer
 }
 
 /// <summary>Runs from console to console with both units, and ignores the snipers.</summary>
+[PlaysStage("Minigame10", GameDifficulty.Normal)]
 internal sealed class Minigame10Runner : StagePlayer
 {
     private static readonly string[] consoles = ["BarrierSwitch1", "BarrierSwitch2", "BarrierSwitch3", "Exit"];

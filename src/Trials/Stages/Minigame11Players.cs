@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -49,6 +50,7 @@ internal abstract class Minigame11Player : SwitchPlayer
 }
 
 /// <summary>Leaves a gun at the home base.</summary>
+[PlaysStage("Minigame11", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame11Winner : Minigame11Player
 {
     public override bool Wins => true;
@@ -61,6 +63,7 @@ internal sealed class Minigame11Winner : Minigame11Player
 }
 
 /// <summary>Only looks ahead, although there is a door behind it.</summary>
+[PlaysStage("Minigame11", GameDifficulty.Normal)]
 internal sealed class Minigame11Emigrant : Minigame11Player
 {
     public override bool Wins => false;

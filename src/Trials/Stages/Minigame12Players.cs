@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Enemies;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -49,6 +50,7 @@ internal abstract class Minigame12Player : StagePlayer
 }
 
 /// <summary>Sends one squad along each corridor, and the hero to the squad that needs him most.</summary>
+[PlaysStage("Minigame12", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame12Winner : Minigame12Player
 {
     private const float InDanger = 300, Rested = 0.9f;
@@ -80,6 +82,7 @@ internal sealed class Minigame12Winner : Minigame12Player
 }
 
 /// <summary>Makes the marines run back and forth in front of the machines. Running units don't shoot.</summary>
+[PlaysStage("Minigame12", GameDifficulty.Normal)]
 internal sealed class Minigame12Drillmaster : Minigame12Player
 {
     private static readonly Vector2[] track = [new(-600, 470), new(-360, 470)];

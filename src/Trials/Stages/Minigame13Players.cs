@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
 
@@ -11,6 +12,7 @@ namespace Quellmarch.Developer;
 /// Fights the first enemies at the home base, gets the command point, and destroys one base after the other, beginning with its nests. It
 /// rests when its units are hurt.
 /// </summary>
+[PlaysStage("Minigame13", GameDifficulty.Normal)]
 internal sealed class Minigame13Winner : StagePlayer
 {
     private const float Tired = 0.5f, Rested = 0.9f, Near = 60, Danger = 300;
@@ -55,6 +57,7 @@ internal sealed class Minigame13Winner : StagePlayer
 }
 
 /// <summary>Remembers that the last base was the way out, and goes there immediately with the units it has.</summary>
+[PlaysStage("Minigame13", GameDifficulty.Normal)]
 internal sealed class Minigame13Tourist : StagePlayer
 {
     public override bool Wins => false;

@@ -3,12 +3,14 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
 /// Runs past the nests to the first egg, and on to the next as soon as the larva is dead. Each unit has its own position around the target.
 /// </summary>
+[PlaysStage("Minigame14", GameDifficulty.Normal)]
 internal sealed class Minigame14Winner : StagePlayer
 {
     private const float Sight = 420, Close = 170, Apart = 80, InRange = 200, Distance = 165, Rested = 0.8f, Weak = 0.35f, Away = 420, Early = 110;
@@ -79,6 +81,7 @@ internal sealed class Minigame14Winner : StagePlayer
 }
 
 /// <summary>Waits in the handle until the eggs are hard.</summary>
+[PlaysStage("Minigame14", GameDifficulty.Normal)]
 internal sealed class Minigame14Sleeper : StagePlayer
 {
     public override bool Wins => false;

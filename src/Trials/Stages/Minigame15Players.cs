@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
@@ -9,6 +10,7 @@ namespace Quellmarch.Developer;
 /// Closes both doors that can be closed, holds the center, and deploys the squads that the beacon pays for. Later, all units attack the
 /// Overseer.
 /// </summary>
+[PlaysStage("Minigame15", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame15Winner : StagePlayer
 {
     private static readonly string[] switches = ["SwitchMid", "SwitchTop"];
@@ -41,6 +43,7 @@ internal sealed class Minigame15Winner : StagePlayer
 }
 
 /// <summary>Looks for a way out through the doors.</summary>
+[PlaysStage("Minigame15", GameDifficulty.Normal)]
 internal sealed class Minigame15Deserter : StagePlayer
 {
     private static readonly string[] doors = ["DoorTopLeft", "SpawnerBottomRight"];

@@ -2,11 +2,13 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Holds both sides at the same time with half of the units each, and then the center with all of them.</summary>
+[PlaysStage("Minigame16", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame16Winner : StagePlayer
 {
     private const float Near = 60, Rested = 0.85f;
@@ -45,6 +47,7 @@ internal sealed class Minigame16Winner : StagePlayer
 }
 
 /// <summary>Runs from one switch to the next and doesn't hold any of them.</summary>
+[PlaysStage("Minigame16", GameDifficulty.Normal)]
 internal sealed class Minigame16Commuter : StagePlayer
 {
     private static readonly Vector2[] way = [new(-400, 0), new(-560, -60)];

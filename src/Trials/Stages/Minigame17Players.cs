@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -25,6 +26,7 @@ internal abstract class Minigame17Player : StagePlayer
 }
 
 /// <summary>Builds barracks for each village and on the bridge. The army goes where there are more enemies.</summary>
+[PlaysStage("Minigame17", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame17Winner : Minigame17Player
 {
     private const float BeforePortal = 0.35f; // a share of the way home
@@ -56,6 +58,7 @@ internal sealed class Minigame17Winner : Minigame17Player
 }
 
 /// <summary>Only takes care of the left village.</summary>
+[PlaysStage("Minigame17", GameDifficulty.Normal)]
 internal sealed class Minigame17Patron : Minigame17Player
 {
     public override bool Wins => false;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
@@ -12,6 +13,7 @@ internal abstract class Minigame18Player : StagePlayer
 }
 
 /// <summary>One mecha stays at the spring, whatever comes. The others attack the throwers, and avoid the warriors.</summary>
+[PlaysStage("Minigame18", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame18Winner : Minigame18Player
 {
     private const float Sight = 520, Reach = 100;
@@ -42,6 +44,7 @@ internal sealed class Minigame18Winner : Minigame18Player
 }
 
 /// <summary>Stays at the first spring with all mechas, whatever is thrown at them.</summary>
+[PlaysStage("Minigame18", GameDifficulty.Normal)]
 internal sealed class Minigame18Bather : Minigame18Player
 {
     public override bool Wins => false;

@@ -3,11 +3,13 @@ using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Stands beside the Gyrodrome, on the side of the portal that opened first, and moves around it with the portals.</summary>
+[PlaysStage("Minigame19", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame19Winner : StagePlayer
 {
     private const float Ring = 0.56f; // a share of the distance to a portal
@@ -43,6 +45,7 @@ internal sealed class Minigame19Winner : StagePlayer
 }
 
 /// <summary>Waits at the keyhole for the enemies.</summary>
+[PlaysStage("Minigame19", GameDifficulty.Normal)]
 internal sealed class Minigame19Doorkeeper : StagePlayer
 {
     public override bool Wins => false;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
@@ -8,6 +9,7 @@ namespace Quellmarch.Developer;
 /// Keeps all units around the dish while the swarm attacks, and goes out to enemies that shoot from far away. When no enemies are visible,
 /// it checks each road.
 /// </summary>
+[PlaysStage("Minigame1", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame1Winner : StagePlayer
 {
     private const float Ring = 200, Sight = 900, Steps = 35, AlongRoad = 0.6f;
@@ -42,6 +44,7 @@ internal sealed class Minigame1Winner : StagePlayer
 }
 
 /// <summary>Leads all units up one road to meet the enemies early. That leaves five other roads.</summary>
+[PlaysStage("Minigame1", GameDifficulty.Normal)]
 internal sealed class Minigame1Vanguard : StagePlayer
 {
     public override bool Wins => false;

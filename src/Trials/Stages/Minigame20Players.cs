@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
@@ -24,6 +25,7 @@ internal abstract class Minigame20Player : StagePlayer
 }
 
 /// <summary>Sends the gunners to the ice, and waits with all other units at the portals beside the path.</summary>
+[PlaysStage("Minigame20", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame20Winner : Minigame20Player
 {
     private const float Sight = 520;
@@ -65,6 +67,7 @@ internal sealed class Minigame20Winner : Minigame20Player
 }
 
 /// <summary>Breaks all of the ice and doesn't protect anything.</summary>
+[PlaysStage("Minigame20", GameDifficulty.Normal)]
 internal sealed class Minigame20Icebreaker : Minigame20Player
 {
     public override bool Wins => false;

@@ -2,11 +2,13 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Builds towers in front of the hand, sends the hero to get energy, and meets whoever comes close with all squads.</summary>
+[PlaysStage("Minigame21", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame21Winner : CarefulPlayer
 {
     private const string Crystals = "Checkpoint1";
@@ -40,6 +42,7 @@ internal sealed class Minigame21Winner : CarefulPlayer
 }
 
 /// <summary>Thinks that a hand can look after itself, and goes to see the thumb.</summary>
+[PlaysStage("Minigame21", GameDifficulty.Normal)]
 internal sealed class Minigame21Hiker : StagePlayer
 {
     public override bool Wins => false;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
@@ -8,6 +9,7 @@ namespace Quellmarch.Developer;
 /// <summary>
 /// Half of the units for each reactor. They attack everything that comes near, including boulders. Crowds are hit with the gun from orbit.
 /// </summary>
+[PlaysStage("Minigame2", GameDifficulty.Normal)]
 internal sealed class Minigame2Winner : StagePlayer
 {
     private const float Near = 420, AtHand = 200;
@@ -45,6 +47,7 @@ internal sealed class Minigame2Winner : StagePlayer
 }
 
 /// <summary>Waits at one gate with all units, for the attack expected there.</summary>
+[PlaysStage("Minigame2", GameDifficulty.Normal)]
 internal sealed class Minigame2Gatekeeper : StagePlayer
 {
     public override bool Wins => false;
@@ -57,6 +60,7 @@ internal sealed class Minigame2Gatekeeper : StagePlayer
 }
 
 /// <summary>Leaves all units where they are. The swarm attacks one reactor at a time, with everything it has.</summary>
+[PlaysStage("Minigame2", GameDifficulty.Normal)]
 internal sealed class Minigame2Onlooker : StagePlayer
 {
     public override bool Wins => false;

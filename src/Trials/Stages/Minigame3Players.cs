@@ -2,10 +2,12 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Drops the gun in front of the leading enemy on the road, and places the hero at the end of the last bend.</summary>
+[PlaysStage("Minigame3", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame3Winner : StagePlayer
 {
     private const float Everywhere = 3000, InTheWay = 130, Dangerous = 700, Near = 160;
@@ -43,6 +45,7 @@ internal sealed class Minigame3Winner : StagePlayer
 }
 
 /// <summary>Places everything on the line, including the gun.</summary>
+[PlaysStage("Minigame3", GameDifficulty.Normal)]
 internal sealed class Minigame3Goalkeeper : StagePlayer
 {
     public override bool Wins => false;

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Stays with each group until it is home, drops the gun in front of the nearest enemy, and moves on immediately.</summary>
+[PlaysStage("Minigame4", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame4Winner : StagePlayer
 {
     private const float Near = 300, VeryNear = 150, InTheWay = 0.4f;
@@ -39,6 +41,7 @@ internal sealed class Minigame4Winner : StagePlayer
 }
 
 /// <summary>Has seen how the first group defended itself, and looks for the last one while the second is being attacked.</summary>
+[PlaysStage("Minigame4", GameDifficulty.Normal)]
 internal sealed class Minigame4Scout : StagePlayer
 {
     public override bool Wins => false;

@@ -2,10 +2,12 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Clears the road bit by bit, destroys each prison on it, and attacks the mother with all the units it has freed.</summary>
+[PlaysStage("Minigame5", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal class Minigame5Winner : StagePlayer
 {
     private const float Near = 330, Step = 150, Reach = 90, Together = 150, InTheWay = 0.5f;
@@ -110,6 +112,7 @@ internal class Minigame5Winner : StagePlayer
 }
 
 /// <summary>Has had enough when the mother gets up, and goes back to wait where it came from.</summary>
+[PlaysStage("Minigame5", GameDifficulty.Normal)]
 internal sealed class Minigame5Visitor : Minigame5Winner
 {
     public override bool Wins => false;

@@ -3,6 +3,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -31,6 +32,7 @@ internal abstract class Minigame7Player : CarefulPlayer
 }
 
 /// <summary>Clears two rooms, and lets her start the clock while the enemies are busy in the third.</summary>
+[PlaysStage("Minigame7", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame7Winner : Minigame7Player
 {
     private const float Quiet = 5, Safe = 2, Look = 0.5f; // seconds
@@ -86,6 +88,7 @@ internal sealed class Minigame7Winner : Minigame7Player
 }
 
 /// <summary>Lets her start the clock as soon as there is a way, and only then goes to fight.</summary>
+[PlaysStage("Minigame7", GameDifficulty.Normal)]
 internal sealed class Minigame7Hasty : Minigame7Player
 {
     public override bool Wins => false;

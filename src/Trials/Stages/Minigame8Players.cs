@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -88,6 +89,7 @@ internal abstract class Minigame8Player : StagePlayer
 }
 
 /// <summary>Leaves two guns and the mecha at the refinery.</summary>
+[PlaysStage("Minigame8", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame8Winner : Minigame8Player
 {
     public override bool Wins => true;
@@ -101,6 +103,7 @@ internal sealed class Minigame8Winner : Minigame8Player
 }
 
 /// <summary>Takes all units along and relies on the presses, which don't affect flying enemies.</summary>
+[PlaysStage("Minigame8", GameDifficulty.Normal)]
 internal sealed class Minigame8Optimist : Minigame8Player
 {
     public override bool Wins => false;

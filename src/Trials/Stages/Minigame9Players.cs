@@ -1,10 +1,12 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Meta;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Captures the switches in the order of their bridges, and the command points along the way. It doesn't open the short way home.</summary>
+[PlaysStage("Minigame9", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame9Winner : SwitchPlayer
 {
     private const string Refinery = "CheckpointEnemyStarter";
@@ -46,6 +48,7 @@ internal sealed class Minigame9Winner : SwitchPlayer
 }
 
 /// <summary>Opens the first bridges and then stays on the other side to see who comes. The enemies walk past it.</summary>
+[PlaysStage("Minigame9", GameDifficulty.Normal)]
 internal sealed class Minigame9Gateman : SwitchPlayer
 {
     public override bool Wins => false;

@@ -4,6 +4,7 @@ using Quellmarch.Effects;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
@@ -11,6 +12,7 @@ namespace Quellmarch.Developer;
 /// Destroys the upper Gyrodromes first, so that all later drivers have to walk through the strikes. It keeps its own units out of the red
 /// rings.
 /// </summary>
+[PlaysStage("Mode01", GameDifficulty.Normal)]
 internal sealed class Mode01Winner : Stage20Player
 {
     private const float Ring = 230, Tired = 0.5f, Fresh = 0.9f;
@@ -56,6 +58,7 @@ internal sealed class Mode01Winner : Stage20Player
 }
 
 /// <summary>Moves all units to the center of the yard, and ignores everything.</summary>
+[PlaysStage("Mode01", GameDifficulty.Normal)]
 internal sealed class Mode01Sunbather : Stage20Player
 {
     public override bool Wins => false;

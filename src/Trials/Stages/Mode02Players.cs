@@ -3,11 +3,13 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
+using Quellmarch.Meta;
 using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Deploys two squads, breaks both legs on the way in, takes the chest and walks back. It stops whenever wolves are near.</summary>
+[PlaysStage("Mode02", GameDifficulty.Normal)]
 internal sealed class Mode02Winner : StagePlayer
 {
     private const float Threat = 230, Near = 110, Weak = 0.5f, Healed = 0.9f;
@@ -30,7 +32,7 @@ internal sealed class Mode02Winner : StagePlayer
         }
         foreach (var (bone, place) in legs)
         {
-            yield return Wait.For(Work.Start(this, GoTo(place)));
+            yield return Do(GoTo(place));
             while (SceneObject.Find(bone) is { } standing && standing.Get<HealthBehaviour>()!.IsAlive())
             {
                 var target = standing.Get<TargetableBehaviour>()!;
@@ -39,13 +41,13 @@ internal sealed class Mode02Winner : StagePlayer
                 yield return Wait.Seconds(0.5f);
             }
         }
-        foreach (var place in spine.Skip(2)) yield return Wait.For(Work.Start(this, GoTo(place)));
+        foreach (var place in spine.Skip(2)) yield return Do(GoTo(place));
         while (Goal == 0)
         {
             SendAll(PlaceOf(TriggerLogicModo02.Chest), 40);
             yield return Wait.Seconds(0.5f);
         }
-        foreach (var place in spine.Reverse().Skip(1)) yield return Wait.For(Work.Start(this, GoTo(place)));
+        foreach (var place in spine.Reverse().Skip(1)) yield return Do(GoTo(place));
         while (true)
         {
             SendAll(landing, Near);
@@ -75,6 +77,7 @@ internal sealed class Mode02Winner : StagePlayer
 }
 
 /// <summary>Takes no one along, and runs.</summary>
+[PlaysStage("Mode02", GameDifficulty.Normal)]
 internal sealed class Mode02Loner : StagePlayer
 {
     public override bool Wins => false;

@@ -2,11 +2,13 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Uses the traps: the hero stands behind one, so that his pursuers stop in it to reach him.</summary>
+[PlaysStage("Mode05", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Mode05Winner : StagePlayer
 {
     private const float InTrap = 130, Sight = 350, Reach = 170, SameStep = 150, AtEnd = 140, Healed = 0.7f;
@@ -90,6 +92,7 @@ internal sealed class Mode05Winner : StagePlayer
 }
 
 /// <summary>Thinks that an open press is a quiet place.</summary>
+[PlaysStage("Mode05", GameDifficulty.Normal)]
 internal sealed class Mode05Sleeper : StagePlayer
 {
     public override bool Wins => false;

@@ -1,11 +1,13 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
+using Quellmarch.Meta;
 using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Turns each barrier before going through it, and makes the machines walk into its own barriers while no console is marked.</summary>
+[PlaysStage("Mode06", GameDifficulty.Normal)]
 internal sealed class Mode06Winner : SwitchPlayer
 {
     private const string LeftNeck = "SwitchCoreLeft", TopNeck = "SwitchCoreTop", Core = "SwitchCoreVictory";
@@ -40,6 +42,7 @@ internal sealed class Mode06Winner : SwitchPlayer
 }
 
 /// <summary>Turns the first barrier, but thinks that the next one is only a matter of speed, as in the eleventh stage.</summary>
+[PlaysStage("Mode06", GameDifficulty.Normal)]
 internal sealed class Mode06Hurrier : SwitchPlayer
 {
     private static readonly string[] way = ["SwitchBarrierAreaOne", "SwitchBridgeTwo"];

@@ -2,11 +2,13 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
 /// <summary>First gathers all four squads, then the money, builds towers with it in front of the nook, and goes in.</summary>
+[PlaysStage("Mode03", GameDifficulty.Normal)]
 internal sealed class Mode3Winner : StagePlayer
 {
     private const float There = 130;
@@ -46,6 +48,7 @@ internal sealed class Mode3Winner : StagePlayer
 }
 
 /// <summary>Sends each squad straight to the laboratory from where it is.</summary>
+[PlaysStage("Mode03", GameDifficulty.Normal)]
 internal sealed class Mode3Pauper : StagePlayer
 {
     public override bool Wins => false;

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Stays in the ring with all units. Units only leave it to attack enemies that shoot from far away.</summary>
+[PlaysStage("Mode04", GameDifficulty.Normal)]
 internal sealed class Mode4Winner : StagePlayer
 {
     private const float Sight = 330, Ring = 90;
@@ -31,6 +33,7 @@ internal sealed class Mode4Winner : StagePlayer
 /// <summary>
 /// Leaves one squad in the ring and places the others on the roads, to stop the swarm early. It never comes from the same side twice.
 /// </summary>
+[PlaysStage("Mode04", GameDifficulty.Normal)]
 internal sealed class Mode4Doorkeepers : StagePlayer
 {
     public override bool Wins => false;

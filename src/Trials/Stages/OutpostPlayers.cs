@@ -1,9 +1,11 @@
 using System.Numerics;
 using Quellmarch.Engine;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
 /// <summary>Captures the mine and moves on with three squads, replaces lost ones, and only leaves the pass when it is quiet.</summary>
+[PlaysStage("outpost", GameDifficulty.Normal)]
 internal sealed class OutpostWinner : StagePlayer
 {
     private static readonly string[] Army = ["ArmyGunner", "ArmyMarine", "ArmySniper"];
@@ -28,6 +30,7 @@ internal sealed class OutpostWinner : StagePlayer
 }
 
 /// <summary>Moves the hero out of the way and watches the refinery being raided.</summary>
+[PlaysStage("outpost", GameDifficulty.Normal)]
 internal sealed class OutpostOnlooker : StagePlayer
 {
     public override bool Wins => false;
@@ -40,6 +43,7 @@ internal sealed class OutpostOnlooker : StagePlayer
 }
 
 /// <summary>Sends the hero and one squad straight to the nest.</summary>
+[PlaysStage("outpost", GameDifficulty.Normal, Order = 1)]
 internal sealed class OutpostDaredevil : StagePlayer
 {
     public override bool Wins => false;

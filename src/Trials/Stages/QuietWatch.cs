@@ -21,6 +21,12 @@ internal sealed class QuietWatch(List<string> notes)
     private double? since;
     private string began = "";
 
+    /// <summary>In seconds.</summary>
+    public int Longest { get; private set; }
+
+    /// <summary>When that began, on the stage's clock.</summary>
+    public string LongestBegan { get; private set; } = StoryRecord.Clock;
+
     public void Look()
     {
         if (Time.Now < next) return;
@@ -44,7 +50,9 @@ internal sealed class QuietWatch(List<string> notes)
 
     private void EndQuiet()
     {
-        if (Time.Now - since > Long) notes.Add($"{began} nothing to decide for {Time.Now - since:0} s");
+        var quiet = Time.Now - since ?? 0;
+        if (quiet > Long) notes.Add($"{began} nothing to decide for {quiet:0} s");
+        if (quiet > Longest) (Longest, LongestBegan) = ((int)quiet, began);
         since = null;
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
@@ -128,12 +129,14 @@ internal abstract class Stage10Player : StagePlayer
 }
 
 /// <summary>Moves on as soon as possible, up to the last refinery.</summary>
+[PlaysStage("Stage10", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage10Winner : Stage10Player
 {
     public override bool Wins => true;
 }
 
 /// <summary>Takes all units along, opens the last bridge, and waits below it for something to happen.</summary>
+[PlaysStage("Stage10", GameDifficulty.Normal)]
 internal sealed class Stage10Loiterer : Stage10Player
 {
     public override bool Wins => false;

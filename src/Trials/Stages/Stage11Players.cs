@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
@@ -41,6 +42,7 @@ internal abstract class Stage11Player : StagePlayer
 /// Captures one blade after the other, with its crystals. A gun and a squad stay at each console while the others move on. The remaining
 /// units go to the core.
 /// </summary>
+[PlaysStage("Stage11", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage11Winner : Stage11Player
 {
     private const string Sender = "Spammer";
@@ -134,6 +136,7 @@ internal sealed class Stage11Winner : Stage11Player
 }
 
 /// <summary>Ignores all crystals, and sends one squad after the other to the center.</summary>
+[PlaysStage("Stage11", GameDifficulty.Normal)]
 internal sealed class Stage11Hasty : Stage11Player
 {
     public override bool Wins => false;

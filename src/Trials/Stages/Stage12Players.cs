@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -11,6 +12,7 @@ namespace Quellmarch.Developer;
 /// Stays at home. Half of the squads watch the northern arm of the base, the other half the southern one, and there are guns at the
 /// refinery.
 /// </summary>
+[PlaysStage("Stage12", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage12Winner : StagePlayer
 {
     private const string Base = "CheckpointAreaFinal", CommandPoint = "PickupCommandPoint";
@@ -50,6 +52,7 @@ internal sealed class Stage12Winner : StagePlayer
 }
 
 /// <summary>Opens one door after the other with all units, to get a command point on an island. By then, the enemy is at home.</summary>
+[PlaysStage("Stage12", GameDifficulty.Normal)]
 internal sealed class Stage12Explorer : StagePlayer
 {
     private static readonly string[] way = ["SwitchBridgeTwoFinalTop", "SwitchBridgeOneTwo", "SwitchBridgeOneThree", "SwitchBridgeThreeIsle"];

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
@@ -63,6 +64,7 @@ internal abstract class Stage13Traveller : Stage13Player
 }
 
 /// <summary>Takes the path past the tentacles.</summary>
+[PlaysStage("Stage13", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage13Southerner : Stage13Traveller
 {
     protected override string[] Way { get; } =
@@ -70,6 +72,7 @@ internal sealed class Stage13Southerner : Stage13Traveller
 }
 
 /// <summary>Takes the path through the machines.</summary>
+[PlaysStage("Stage13", GameDifficulty.Normal, Order = 1)]
 internal sealed class Stage13Northerner : Stage13Traveller
 {
     protected override string[] Way { get; } =
@@ -77,6 +80,7 @@ internal sealed class Stage13Northerner : Stage13Traveller
 }
 
 /// <summary>Ignores the crystals, and stops in the middle of each bridge to look at the water.</summary>
+[PlaysStage("Stage13", GameDifficulty.Normal)]
 internal sealed class Stage13Dreamer : Stage13Player
 {
     private static readonly (string Console, Vector2 Middle)[] bridges =

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Bosses;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
@@ -36,6 +37,7 @@ internal abstract class Stage14Player : StagePlayer
 /// Captures both refineries in the south. Then it keeps the units that can reach him in the air around the hole. Squads run from beams that
 /// come close.
 /// </summary>
+[PlaysStage("Stage14", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage14Winner : Stage14Player
 {
     private const float Weak = 0.4f, Healed = 0.85f;
@@ -103,6 +105,7 @@ internal sealed class Stage14Winner : Stage14Player
 }
 
 /// <summary>Goes north immediately, and stays there.</summary>
+[PlaysStage("Stage14", GameDifficulty.Normal)]
 internal sealed class Stage14Plaintiff : Stage14Player
 {
     private static readonly Vector2 north = new(0, 560);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
@@ -29,6 +30,7 @@ internal abstract class Stage15Player : StagePlayer
 /// wait at the group's portal and walk home behind it. Before each group, it clears the crystals of enemies. Energy is spent on towers and
 /// missing squads.
 /// </summary>
+[PlaysStage("Stage15", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage15Winner : Stage15Player
 {
     private static readonly string[] army = ["ArmyMarine", "MechaShellstorm", "ArmyGunner"];
@@ -103,6 +105,7 @@ internal sealed class Stage15Winner : Stage15Player
 }
 
 /// <summary>Wakes all four groups and goes to look at the pond.</summary>
+[PlaysStage("Stage15", GameDifficulty.Normal)]
 internal sealed class Stage15Careless : Stage15Player
 {
     private static readonly Vector2 pond = new(330, -480);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
@@ -37,6 +38,7 @@ internal abstract class Stage16Player : StagePlayer
 /// Builds barracks at home, and then at each bridge. The hero collects energy, and fights beside the barracks when there is none left to
 /// collect.
 /// </summary>
+[PlaysStage("Stage16", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage16Winner : Stage16Player
 {
     private const float Weak = 0.4f, Healed = 0.85f;
@@ -83,6 +85,7 @@ internal sealed class Stage16Winner : Stage16Player
 }
 
 /// <summary>Builds barracks at one bridge and then only watches.</summary>
+[PlaysStage("Stage16", GameDifficulty.Normal)]
 internal sealed class Stage16Onlooker : Stage16Player
 {
     public override bool Wins => false;

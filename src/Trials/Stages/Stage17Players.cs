@@ -3,6 +3,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
@@ -63,13 +64,14 @@ internal abstract class Stage17Player : StagePlayer
 }
 
 /// <summary>Walks beside the king, and surrounds him at his gate.</summary>
+[PlaysStage("Stage17", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage17Winner : Stage17Player
 {
     public override bool Wins => true;
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.For(Work.Start(this, ClearGate()));
+        yield return Do(ClearGate());
         while (true)
         {
             var beside = PlaceOf("King") + new Vector2(40, -70);
@@ -81,13 +83,14 @@ internal sealed class Stage17Winner : Stage17Player
 }
 
 /// <summary>Clears the gate, and thinks that kings can look after themselves.</summary>
+[PlaysStage("Stage17", GameDifficulty.Normal)]
 internal sealed class Stage17Republican : Stage17Player
 {
     public override bool Wins => false;
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.For(Work.Start(this, ClearGate()));
+        yield return Do(ClearGate());
         while (true)
         {
             SendAll(new Vector2(-1130, -720));

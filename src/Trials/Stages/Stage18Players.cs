@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
@@ -57,6 +58,7 @@ internal abstract class Stage18Player : StagePlayer
 }
 
 /// <summary>Knows on which side a bone will fall, and stays on the other.</summary>
+[PlaysStage("Stage18", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage18Winner : Stage18Player
 {
     private static readonly Vector2[] sides = [new(-740, -470), new(-10, 20), new(800, 480)];
@@ -67,6 +69,7 @@ internal sealed class Stage18Winner : Stage18Player
 }
 
 /// <summary>Stands in the shadow, because it is cooler there.</summary>
+[PlaysStage("Stage18", GameDifficulty.Normal)]
 internal sealed class Stage18Sleepwalker : Stage18Player
 {
     private static readonly string[] shadows = ["damagePosition1", "damagePosition2", "damagePosition3"];

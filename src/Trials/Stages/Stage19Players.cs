@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
@@ -52,6 +53,7 @@ internal abstract class Stage19Player : StagePlayer
 }
 
 /// <summary>Opens three capsules, and takes the southern route.</summary>
+[PlaysStage("Stage19", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage19Southerner : Stage19Player
 {
     public override bool Wins => true;
@@ -60,6 +62,7 @@ internal sealed class Stage19Southerner : Stage19Player
 }
 
 /// <summary>Has found one squad and thinks that this is enough.</summary>
+[PlaysStage("Stage19", GameDifficulty.Normal)]
 internal sealed class Stage19Optimist : Stage19Player
 {
     public override bool Wins => false;

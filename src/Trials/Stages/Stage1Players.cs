@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
@@ -66,28 +67,31 @@ internal abstract class Stage1Player : StagePlayer
 }
 
 /// <summary>Starts badly, but wins anyway.</summary>
+[PlaysStage("Stage1", GameDifficulty.Normal)]
 internal class Stage1Unlucky : Stage1Player
 {
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.For(Work.Start(this, LoseFirstSquad()));
-        yield return Wait.For(Work.Start(this, Win()));
+        yield return Do(LoseFirstSquad());
+        yield return Do(Win());
     }
 }
 
 /// <summary>Does the same, but takes its time.</summary>
+[PlaysStage("Stage1", GameDifficulty.Impossible, Order = 1)]
 internal sealed class Stage1Patient : Stage1Unlucky
 {
     protected override bool IsPatient => true;
 }
 
 /// <summary>Loses the first squad and leaves the rest to the swarm.</summary>
+[PlaysStage("Stage1", GameDifficulty.Normal)]
 internal sealed class Stage1Quitter : Stage1Player
 {
     public override bool Wins => false;
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.For(Work.Start(this, LoseFirstSquad()));
+        yield return Do(LoseFirstSquad());
     }
 }

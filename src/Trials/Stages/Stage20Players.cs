@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 
@@ -63,6 +64,7 @@ internal abstract class Stage20Player : StagePlayer
 /// <summary>
 /// Destroys the near Gyrodromes first, then those at the portal, and marches. Between two fights, it waits until the squads are complete.
 /// </summary>
+[PlaysStage("Stage20", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage20Winner : Stage20Player
 {
     private const string Crystals = "Checkpoint1";
@@ -99,6 +101,7 @@ internal sealed class Stage20Winner : Stage20Player
 }
 
 /// <summary>Takes all units to the great portal, to attack the enemies as they come out.</summary>
+[PlaysStage("Stage20", GameDifficulty.Normal)]
 internal sealed class Stage20Doorman : Stage20Player
 {
     public override bool Wins => false;

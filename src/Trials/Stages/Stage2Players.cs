@@ -4,6 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
@@ -59,16 +60,16 @@ internal abstract class Stage2Player : StagePlayer
     /// <summary>With three squads, and past both nests that will later attack from behind.</summary>
     protected IEnumerator<Wait> MarchToDish()
     {
-        yield return Wait.For(Work.Start(this, LandHero()));
-        yield return Wait.For(Work.Start(this, Clear(new(-330, -210))));
-        yield return Wait.For(Work.Start(this, Take(FirstCrystals, new(80, -40))));
+        yield return Do(LandHero());
+        yield return Do(Clear(new(-330, -210)));
+        yield return Do(Take(FirstCrystals, new(80, -40)));
         while (Squads.Count < 3)
         {
             Deploy();
             yield return Wait.Seconds(1);
         }
-        foreach (var place in Way) yield return Wait.For(Work.Start(this, Clear(place)));
-        yield return Wait.For(Work.Start(this, Take(CrystalsAtDish, new(20, 60))));
+        foreach (var place in Way) yield return Do(Clear(place));
+        yield return Do(Take(CrystalsAtDish, new(20, 60)));
     }
 
     /// <summary>Includes the hero once he has recovered after his death.</summary>
@@ -86,6 +87,7 @@ internal abstract class Stage2Player : StagePlayer
 }
 
 /// <summary>Stays between the dish and the swarm, and uses there what the stage has taught.</summary>
+[PlaysStage("Stage2", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage2Winner : Stage2Player
 {
     private const float Reach = 250;
@@ -94,7 +96,7 @@ internal sealed class Stage2Winner : Stage2Player
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.For(Work.Start(this, MarchToDish()));
+        yield return Do(MarchToDish());
         var place = PlaceOf("ArmyStructureSatcom") + new Vector2(130, -50);
         while (true)
         {
@@ -111,13 +113,14 @@ internal sealed class Stage2Winner : Stage2Player
 }
 
 /// <summary>Starts the dish and leaves.</summary>
+[PlaysStage("Stage2", GameDifficulty.Normal)]
 internal sealed class Stage2Deserter : Stage2Player
 {
     public override bool Wins => false;
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.For(Work.Start(this, MarchToDish()));
+        yield return Do(MarchToDish());
         SendAll(PlaceOf("HeroStartPositionAlternative"));
     }
 }

@@ -4,6 +4,7 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
@@ -20,6 +21,7 @@ internal abstract class Stage3Player : StagePlayer
 }
 
 /// <summary>Builds two towers, and then goes through the center. It moves on when all units are there and healthy.</summary>
+[PlaysStage("Stage3", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage3Winner : Stage3Player
 {
     private const float Near = 120, Together = 420, LeastHealth = 0.8f;
@@ -84,6 +86,7 @@ internal sealed class Stage3Winner : Stage3Player
 }
 
 /// <summary>Builds one tower and sells it when the swarm comes.</summary>
+[PlaysStage("Stage3", GameDifficulty.Normal)]
 internal sealed class Stage3Merchant : Stage3Player
 {
     public override bool Wins => false;

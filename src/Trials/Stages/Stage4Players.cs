@@ -3,6 +3,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -94,6 +95,7 @@ internal abstract class Stage4Player : StagePlayer
 }
 
 /// <summary>Builds two towers at each refinery before it moves on to the next, and buys shields while the cannon is charging.</summary>
+[PlaysStage("Stage4", GameDifficulty.Normal)]
 internal sealed class Stage4Winner : Stage4Player
 {
     public override bool Wins => true;
@@ -126,6 +128,7 @@ internal sealed class Stage4Winner : Stage4Player
 }
 
 /// <summary>Captures all three with one tower each, and goes home.</summary>
+[PlaysStage("Stage4", GameDifficulty.Normal)]
 internal sealed class Stage4Homesick : Stage4Player
 {
     public override bool Wins => false;

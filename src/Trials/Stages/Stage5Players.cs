@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -58,6 +59,7 @@ internal abstract class Stage5Player : StagePlayer
 }
 
 /// <summary>Clears the way, holds the base with towers, and stays at the button until the pass is gone.</summary>
+[PlaysStage("Stage5", GameDifficulty.Normal)]
 internal sealed class Stage5Winner : Stage5Player
 {
     public override bool Wins => true;
@@ -74,6 +76,7 @@ internal sealed class Stage5Winner : Stage5Player
 }
 
 /// <summary>Looks at the button and goes home.</summary>
+[PlaysStage("Stage5", GameDifficulty.Normal)]
 internal sealed class Stage5Homesick : Stage5Player
 {
     private const float SeenFrom = 120;

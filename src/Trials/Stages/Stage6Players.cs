@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
@@ -80,6 +81,7 @@ internal abstract class Stage6Player : StagePlayer
 }
 
 /// <summary>Brings her back through the neck, and waits with her at the ramp.</summary>
+[PlaysStage("Stage6", GameDifficulty.Normal)]
 internal sealed class Stage6Winner : Stage6Player
 {
     public override bool Wins => true;
@@ -95,6 +97,7 @@ internal sealed class Stage6Winner : Stage6Player
 }
 
 /// <summary>Frees her, and sends her ahead alone to where the boulders sleep.</summary>
+[PlaysStage("Stage6", GameDifficulty.Normal)]
 internal sealed class Stage6Impatient : Stage6Player
 {
     private static readonly Vector2 amongBoulders = new(470, 470);

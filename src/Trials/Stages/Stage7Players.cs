@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
@@ -36,8 +37,8 @@ internal abstract class Stage7Player : StagePlayer
     protected IEnumerator<Wait> TakeBoth()
     {
         while (Squads.Count < FirstArmy) yield return Stand(Gate);
-        yield return Wait.For(Work.Start(this, Take(East, toEast)));
-        yield return Wait.For(Work.Start(this, Take(West, toWest)));
+        yield return Do(Take(East, toEast));
+        yield return Do(Take(West, toWest));
         while (SceneObject.Find(CommandPoint) is { } gift) yield return Stand(gift.Transform.Position.ToVector2());
     }
 
@@ -45,7 +46,7 @@ internal abstract class Stage7Player : StagePlayer
     {
         while (IsEggWhole)
         {
-            foreach (var stop in toEgg) yield return Wait.For(Work.Start(this, GoTo(stop)));
+            foreach (var stop in toEgg) yield return Do(GoTo(stop));
             while (IsEggWhole && !isRetreating) yield return Stand(toEgg[^1]);
         }
     }
@@ -97,7 +98,7 @@ internal abstract class Stage7Player : StagePlayer
 
     private IEnumerator<Wait> Take(string crystals, Vector2[] way)
     {
-        foreach (var stop in way) yield return Wait.For(Work.Start(this, GoTo(stop)));
+        foreach (var stop in way) yield return Do(GoTo(stop));
         var area = SceneObject.Find(crystals)!.Get<CapturableScript>()!;
         while (area.currentPlayer != Players.PLAYER_0) yield return Stand(way[^1]);
     }
@@ -132,6 +133,7 @@ internal abstract class Stage7Player : StagePlayer
 /// <summary>
 /// Captures both refineries, then breaks the egg and runs home. There it avoids the larva, and shoots while the larva attacks the towers.
 /// </summary>
+[PlaysStage("Stage7", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Stage7Winner : Stage7Player
 {
     private const float Trampled = 100, InRange = 230, Distance = 175;
@@ -141,8 +143,8 @@ internal sealed class Stage7Winner : Stage7Player
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.For(Work.Start(this, TakeBoth()));
-        yield return Wait.For(Work.Start(this, BreakEgg()));
+        yield return Do(TakeBoth());
+        yield return Do(BreakEgg());
         var post = Gate;
         while (true)
         {
@@ -161,18 +163,20 @@ internal sealed class Stage7Winner : Stage7Player
 }
 
 /// <summary>Never touches the egg.</summary>
+[PlaysStage("Stage7", GameDifficulty.Normal)]
 internal sealed class Stage7Onlooker : Stage7Player
 {
     public override bool Wins => false;
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.For(Work.Start(this, TakeBoth()));
+        yield return Do(TakeBoth());
         while (true) yield return Stand(Gate);
     }
 }
 
 /// <summary>Breaks the egg and stays in the crater. There are only two towers at home.</summary>
+[PlaysStage("Stage7", GameDifficulty.Normal, Order = 1)]
 internal sealed class Stage7Careless : Stage7Player
 {
     public override bool Wins => false;
@@ -181,7 +185,7 @@ internal sealed class Stage7Careless : Stage7Player
 
     protected override IEnumerator<Wait> Play()
     {
-        yield return Wait.For(Work.Start(this, TakeBoth()));
-        yield return Wait.For(Work.Start(this, BreakEgg()));
+        yield return Do(TakeBoth());
+        yield return Do(BreakEgg());
     }
 }

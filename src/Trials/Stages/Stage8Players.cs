@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -10,6 +11,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Developer;
 
 /// <summary>Captures the two other bases of the eighth stage one after the other, and then fights Old Grumble like in his arena.</summary>
+[PlaysStage("Stage8", GameDifficulty.Normal)]
 internal class Stage8Winner : GrumbleWinner
 {
     private const float Beaten = 0.45f, Healed = 0.9f, Near = 400;
@@ -45,6 +47,7 @@ internal class Stage8Winner : GrumbleWinner
 }
 
 /// <summary>Calls Old Grumble, goes home and stays there, whatever comes.</summary>
+[PlaysStage("Stage8", GameDifficulty.Normal)]
 internal sealed class Stage8Homebody : Stage8Winner
 {
     public override bool Wins => false;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
@@ -25,6 +26,7 @@ internal abstract class Stage9Player : StagePlayer
 /// Clears the lower lid, captures three groups of crystals and builds guns at the eye before it touches the console. Then all units
 /// surround the console.
 /// </summary>
+[PlaysStage("Stage9", GameDifficulty.Normal)]
 internal sealed class Stage9Winner : Stage9Player
 {
     private const float Weak = 0.45f, Healed = 0.9f;
@@ -71,6 +73,7 @@ internal sealed class Stage9Winner : Stage9Player
 }
 
 /// <summary>Runs to the console, captures it, and goes back to enjoy the view.</summary>
+[PlaysStage("Stage9", GameDifficulty.Normal)]
 internal sealed class Stage9Tourist : Stage9Player
 {
     public override bool Wins => false;

@@ -16,6 +16,8 @@ namespace Quellmarch.Developer;
 /// </summary>
 internal abstract class StagePlayer : Component
 {
+    private const float Inattention = 4; // seconds
+
     private readonly PlayerActionParametersImpl parameters = new();
 
     /// <summary>True if this way of playing has to win the stage. Otherwise it has to lose.</summary>
@@ -23,6 +25,12 @@ internal abstract class StagePlayer : Component
 
     /// <summary>False if the stage has to come to an end.</summary>
     public virtual bool MayGoOn => false;
+
+    /// <summary>
+    /// Does the same as always, but notices everything some seconds late, uses no powers of the hero and buys no specials for towers. Has to be
+    /// set before the first frame.
+    /// </summary>
+    public bool IsCareless { get; set; }
 
     /// <summary>Observations that aren't events of the story.</summary>
     public List<string> Notes { get; } = [];
@@ -44,7 +52,20 @@ internal abstract class StagePlayer : Component
     {
         World = UniqueGameObjects.GetWorld()!;
         Player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        Work.Start(this, Play());
+        Do(Play());
+    }
+
+    /// <summary>Starts something that takes time. To be yielded by whoever waits for its end.</summary>
+    protected Wait Do(IEnumerator<Wait> steps) => Wait.For(Work.Start(this, IsCareless ? DoLate(steps) : steps));
+
+    private static IEnumerator<Wait> DoLate(IEnumerator<Wait> steps)
+    {
+        using (steps)
+            while (steps.MoveNext())
+            {
+                yield return steps.Current;
+                yield return Wait.Seconds(Inattention);
+            }
     }
 
     protected static float HealthOf(IEnumerable<SquadBehaviour> squads) => squads.SelectMany(static squad => squad.squadSlots)
@@ -79,6 +100,7 @@ internal abstract class StagePlayer : Component
     /// <summary>Buys one special after the other, as long as there is energy.</summary>
     protected void ImproveGuns()
     {
+        if (IsCareless) return;
         var guns = new List<TowerSpecialsController>();
         SceneObject.FindAll(guns);
         foreach (var gun in guns)
@@ -114,8 +136,9 @@ internal abstract class StagePlayer : Component
     }
 
     /// <summary>Uses all powers that are ready.</summary>
-    protected static void UseHeroPowers()
+    protected void UseHeroPowers()
     {
+        if (IsCareless) return;
         for (var i = 0; i < 2; i++)
             if (UniqueGameObjects.GetMainHeroPortrait()!.GetPower(i) is { Exists: true } power && power.CanInvoke()) power.OnButtonPressed();
     }

@@ -17,7 +17,7 @@ public static partial class SoakRun
     private const float Sight = 3000, StaffPause = 2.5f; // there are few of them, and they must have time to do their work
     private const int LongestEnd = 300; // the maximum number of seconds until a boss is dead who is killed as soon as possible
 
-    /// <summary>Scenes in which one of the <see cref="StageRun"/>'s players can call the boss.</summary>
+    /// <summary>Scenes in which one of the <see cref="StagePlayers"/> can call the boss.</summary>
     private static readonly string[] bosses = ["grumble", "clerk", "karst"];
 
     /// <summary>Copies that can stay after the fight: things that the player can still collect, displays, and effects around the dead boss.</summary>
@@ -37,7 +37,7 @@ public static partial class SoakRun
             Scenes.Load(scene);
             GameLoop.RunSeconds(1);
             var before = InUse();
-            var player = StageRun.JoinWinner(scene);
+            var player = StagePlayers.JoinWinner(scene);
             GameLoop.Run(1);
             // He and the Rarozira have to survive, because the fight would be lost without any units.
             ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!.GetHeroUnit()!.GetHealthComponent()!.SetInvulnerable(true);

@@ -9,7 +9,7 @@ namespace Quellmarch.Game.Tests.Developer;
 /// <summary>Plays whole stages with everything that a player has.</summary>
 public sealed class StageTests : SceneTest
 {
-    public static TheoryData<string> Stages => [.. StageRun.Stages];
+    public static TheoryData<string> Stages => [.. StagePlayers.Stages];
 
     [Theory]
     [MemberData(nameof(Stages))]
@@ -18,7 +18,7 @@ public sealed class StageTests : SceneTest
         Play(stage);
         var report = new StringWriter();
         // Good players can have bad luck once, but not twice.
-        Assert.True(StageRun.Run(stage, seed: 1, report) || StageRun.Run(stage, seed: 2, report), report.ToString());
+        Assert.True(new StageRun(stage, seed: 1, report).PlayAll() || new StageRun(stage, seed: 2, report).PlayAll(), report.ToString());
         Assert.Empty(complaints);
     }
 

@@ -1,0 +1,42 @@
+namespace Quellmarch.Developer;
+
+/// <summary>One way to play every battle: a column of the balance table, with what is demanded there.</summary>
+/// <param name="Options">Of the program, beside the battle and the seed.</param>
+/// <param name="LeastWins">The share of the runs that has to be won.</param>
+public sealed record BalanceColumn(string Title, string[] Options, double LeastWins)
+{
+    public const int LongestQuiet = 20; // seconds
+
+    public static IReadOnlyList<BalanceColumn> All { get; } =
+    [
+        new("Easy", ["--difficulty", "Easy"], 0.9),
+        new("Normal", ["--difficulty", "Normal"], 0.9),
+        new("Veteran", ["--difficulty", "Veteran"], 0.5),
+        new("Impossible", ["--difficulty", "Impossible"], 0.2),
+        new("Careless on Easy", ["--difficulty", "Easy", "--careless"], 0.8),
+        new("Nobody on Easy", ["--difficulty", "Easy", "--idle", "10"], 0) { IsPlayed = false },
+    ];
+
+    /// <summary>If nobody plays, a victory is a fault. There is little chance in that, so one run is enough.</summary>
+    public bool IsPlayed { get; private init; } = true;
+
+    /// <summary>Their seeds begin at 1.</summary>
+    public int Runs => IsPlayed ? 5 : 1;
+
+    /// <summary>What misses a demand is bold. A run without a result failed.</summary>
+    public string Describe(IReadOnlyList<StageResult?> results)
+    {
+        var ends = results.OfType<StageResult>().ToList();
+        if (ends.Count < results.Count) return "**failed**";
+        var wins = ends.Count(static end => end.Won == true);
+        var clock = Median(ends, static end => end.Clock);
+        if (!IsPlayed) return wins > 0 ? $"**won** {clock}" : ends[0].Won == null ? "no end" : $"lost {clock}";
+        var longest = ends.MaxBy(static end => end.Quiet)!;
+        var quiet = Mark($"{longest.Quiet} s", longest.Quiet > LongestQuiet);
+        return $"{Mark($"{wins}", wins < LeastWins * ends.Count)} · {clock} · {quiet} ({longest.QuietFrom}) · {Median(ends, static end => end.Soldiers)}";
+    }
+
+    private static T Median<T>(List<StageResult> ends, Func<StageResult, T> value) => ends.Select(value).Order().ElementAt(ends.Count / 2);
+
+    private static string Mark(string text, bool misses) => misses ? $"**{text}**" : text;
+}

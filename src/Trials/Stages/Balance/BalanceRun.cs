@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using System.IO;
+using System.Threading.Tasks;
+
+namespace Quellmarch.Developer;
+
+/// <summary>Plays battles in every way that the balance table asks for.</summary>
+/// <param name="play">Plays one battle with these options. Null if that failed.</param>
+public sealed class BalanceRun(BalancePage page, Func<string[], Task<StageResult?>> play)
+{
+    /// <summary>There can only be one game in a process, so each run is a process of its own.</summary>
+    public static async Task<StageResult?> Play(ProcessStartInfo program)
+    {
+        program.RedirectStandardOutput = true;
+        using var game = Process.Start(program)!;
+        return StageResult.Find(await game.StandardOutput.ReadToEndAsync());
+    }
+
+    /// <summary>Renews the lines of these battles, each as soon as all its runs are over.</summary>
+    public async Task Renew(IEnumerable<string> battles, int processes, TextWriter report)
+    {
+        var results = battles.ToDictionary(static battle => battle, static _ => BalanceColumn.All.Select(static column => new StageResult?[column.Runs]).ToArray());
+        var left = results.ToDictionary(static battle => battle.Key, static battle => battle.Value.Sum(static column => column.Length));
+        var runs = from battle in results.Keys
+                   from column in Enumerable.Range(0, BalanceColumn.All.Count)
+                   from run in Enumerable.Range(0, BalanceColumn.All[column].Runs)
+                   select (battle, column, run);
+        await Parallel.ForEachAsync(runs, new ParallelOptions { MaxDegreeOfParallelism = processes }, async (next, _) =>
+        {
+            var (battle, column, run) = next;
+            var result = await play(["--stage", battle, "--seed", $"{run + 1}", .. BalanceColumn.All[column].Options]);
+            lock (results)
+            {
+                results[battle][column][run] = result;
+                if (--left[battle] > 0) return;
+                page.Set(battle, BalanceColumn.All.Zip(results[battle], static (column, results) => column.Describe(results)));
+                report.WriteLine(page[battle]);
+            }
+        });
+        report.WriteLine($"The page misses {page.Misses} demands.");
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Quellmarch.Developer;
+
+/// <summary>The end of a run as one line of its report.</summary>
+/// <param name="Won">Null if there was no end.</param>
+/// <param name="Clock">When it ended, in minutes and seconds.</param>
+/// <param name="Quiet">The longest time without anything to decide, in seconds.</param>
+/// <param name="QuietFrom">When that began.</param>
+/// <param name="Soldiers">So many fell.</param>
+public sealed partial record StageResult(bool? Won, string Clock, int Quiet, string QuietFrom, int Soldiers)
+{
+    private const string Victory = "victory", Defeat = "defeat", NoEnd = "no end";
+
+    public TimeSpan Time => TimeSpan.ParseExact(Clock, @"mm\:ss", CultureInfo.InvariantCulture);
+
+    /// <summary>Finds the last one in a report.</summary>
+    public static StageResult? Find(string report)
+    {
+        if (Pattern.Matches(report) is not [.., var match]) return null;
+        bool? won = match.Groups["end"].Value switch { Victory => true, Defeat => false, _ => null };
+        return new StageResult(won, match.Groups["clock"].Value, Number("quiet"), match.Groups["from"].Value, Number("soldiers"));
+
+        int Number(string group) => int.Parse(match.Groups[group].Value, CultureInfo.InvariantCulture);
+    }
+
+    public override string ToString() =>
+        $"{Clock} {(Won switch { true => Victory, false => Defeat, _ => NoEnd })}, {Soldiers} soldiers lost, at most {Quiet} s quiet (from {QuietFrom})";
+
+    [GeneratedRegex($@"^(?<clock>\d\d:\d\d) (?<end>{Victory}|{Defeat}|{NoEnd}), (?<soldiers>\d+) soldiers lost, at most (?<quiet>\d+) s quiet \(from (?<from>[\d:]+)\)",
+        RegexOptions.Multiline)]
+    private static partial Regex Pattern { get; }
+}
