@@ -159,6 +159,28 @@ internal abstract class StagePlayer : Component
                 squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
+    /// <summary>
+    /// Sends all squads together: no one runs far ahead, and each stops when an enemy is in reach, because squads only shoot while they
+    /// stand.
+    /// </summary>
+    protected void March(Vector2 place)
+    {
+        const float ahead = 170, there = 60;
+        var last = Squads.Where(static squad => !squad.IsTeleporting)
+            .Select(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place)).DefaultIfEmpty().Max();
+        foreach (var squad in Squads)
+        {
+            if (squad.IsTeleporting) continue;
+            var (here, range) = (squad.Transform.Position.ToVector2(), squad.GetEffectiveRange());
+            var left = Vector2.Distance(here, place);
+            if (left < last - ahead && left > ahead || FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)))
+            {
+                if (squad.IsMoving()) squad.StopSquad();
+            }
+            else if (squad.rallyPoint != place || !squad.IsMoving() && left > there) squad.ChangeSquadPosition(place, showFeedback: false);
+        }
+    }
+
     /// <summary>The enemies that the player can see there. Buildings don't count.</summary>
     protected List<TargetableBehaviour> FindEnemies(Vector2 place, float range) => World.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy =>
         enemy.targetType == TargetType.Unit && enemy.IsAlive() && enemy.IsTargetable() && VisiblityLayers.IsVisible(enemy.Object)
