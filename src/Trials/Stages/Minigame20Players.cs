@@ -28,7 +28,7 @@ internal abstract class Minigame20Player : CarefulPlayer
 [PlaysStage("Minigame20", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame20Winner : Minigame20Player
 {
-    private const float Sight = 520;
+    private const float Sight = 520, Quiet = 4; // the last one is in seconds
 
     private static readonly (string Cave, Vector2 Ice, Vector2 Guard)[] way =
     [
@@ -43,11 +43,11 @@ internal sealed class Minigame20Winner : Minigame20Player
     {
         foreach (var (cave, ice, guard) in way)
         {
-            var quiet = 0;
-            while (IsShut(cave) || quiet < 4)
+            var busy = Time.Now;
+            while (IsShut(cave) || Time.Now < busy + Quiet)
             {
                 var enemies = FindEnemies(guard, Sight);
-                quiet = enemies.Count == 0 && !AreWolvesOut() ? quiet + 1 : 0;
+                if (enemies.Count > 0 || AreWolvesOut()) busy = Time.Now;
                 if (enemies.Count > 0) UsePowers(enemies[0].GetPosition());
                 foreach (var squad in Squads)
                     if (enemies.Count > 0) Lead(squad, enemies[0].GetPosition(), guard);

@@ -62,13 +62,15 @@ internal sealed class Minigame7Winner : Minigame7Player
             (archive, Waist, Beside(Waist)), (new(-650, -500), Door, new(-830, -440)), (Beside(Last), Last, Beside(Last)),
         ])
         {
-            var quiet = 0f;
+            var busy = Time.Now;
+            var quiet = 0d;
             while (console == null ? quiet < (IsHurried ? Safe : Quiet) : !IsDone(console))
             {
                 var enemy = FindNearest(PlaceOf("Technician"), AroundHer);
                 if (enemy == null) enemy = FindNearest(place, console is null or Clock ? Room : AtConsole);
                 var isThere = Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place) < There);
-                quiet = enemy == null && isThere && (Health > Healed || IsHurried) ? quiet + Look : 0;
+                if (enemy != null || !isThere || Health < Healed && !IsHurried) busy = Time.Now;
+                quiet = Time.Now - busy;
                 if (herPlace != null && (quiet > Safe || console == Clock || IsHurried && isThere)) her = herPlace.Value;
                 SendTinka(her);
                 Fight(enemy == null ? place : enemy.GetPosition(), enemy != null, her);
