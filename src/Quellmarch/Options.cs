@@ -20,6 +20,8 @@ public sealed class Options
           --first-picture S  ends when scene S is first seen, and prints how old the program is by then
           --headless         no window and no waiting: as fast as the machine allows
           --check            makes what is missing, checks all content and prints its mistakes; the exit status is 1 if there are any
+          --roll-call FOLDER compares the content with what came up in all runs that had this folder in the environment variable SIGHTINGS,
+                             and prints what never did. Its input lists what may stay away, and why
           --scenes           prints the names of all scenes
           --soak MINUTES     lets each war and each boss go on for so long without a window, with a sum for each minute: equal seeds, equal sums
           --crashes N        kills a game that saves without pause N times, and looks for what was lost
@@ -61,6 +63,7 @@ public sealed class Options
     public bool Headless { get; private set; }
     public bool AsksForHelp { get; private set; }
     public bool ChecksContent { get; private set; }
+    public string? RollCall { get; private set; }
     public bool ListsScenes { get; private set; }
     public int SoakMinutes { get; private set; }
     public int Crashes { get; private set; }
@@ -105,7 +108,7 @@ public sealed class Options
             else if (name is "--careless") options.IsCareless = true;
             else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
             else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage"
-                or "--difficulty" or "--idle" or "--pictures" or "--record" or "--newcomer" or "--toddler"
+                or "--roll-call" or "--difficulty" or "--idle" or "--pictures" or "--record" or "--newcomer" or "--toddler"
                 or "--first-picture" or "--victories" or "--balance" or "--processes")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
@@ -150,6 +153,9 @@ public sealed class Options
                 return Processes > 0;
             case "--pictures":
                 Pictures = value;
+                return value != "";
+            case "--roll-call":
+                RollCall = value;
                 return value != "";
             case "--record":
                 Record = value;
