@@ -29,12 +29,12 @@ public sealed class Options
           --stage NAME       lets scripted players win and lose that stage without a window, and tells what happened; several with commas between
                              them are played one after the other
           --difficulty D     then only the one who should win plays, on Easy, Normal, Veteran or Impossible
-          --careless         then he notices everything some seconds late, and uses neither his hero's powers nor his towers' specials
+          --careless         then that player notices everything some seconds late, and uses neither hero powers nor tower specials
           --idle MINUTES     then nobody plays, for so long: that must not win
-          --victories N      then he owns the upgrades and the hero's level that N stages of the campaign and their missions pay. If not given: on
-                             Veteran those before that stage, on Impossible all, and otherwise none
-          --balance FILE     plays all battles of the game, or those of --stage, five times on each difficulty, and renews their lines in that table
-          --processes N      then so many at a time (as many as there are processors if not given)
+          --victories N      then the player owns the upgrades and the hero level that N stages of the campaign and their missions pay for. If not
+                             given: on Veteran the stages before this one, on Impossible the whole campaign, on Easy and Normal none
+          --balance FILE     plays every battle, or those of --stage, five times on each difficulty, and renews their lines in that table
+          --processes N      then plays N battles at the same time; if not given, one for each processor
           --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends; of several scenes a picture each,
                              and all of them small on a few sheets
           --record FOLDER    writes down there all sounds and songs that --stage plays, with a summary of all battles in that folder
