@@ -39,13 +39,13 @@ internal abstract class Stage16Player : StagePlayer
 /// collect.
 /// </summary>
 [PlaysStage("Stage16", GameDifficulty.Normal, GameDifficulty.Easy)]
-internal class Stage16Winner : Stage16Player
+internal sealed class Stage16Winner : Stage16Player
 {
     private const float Weak = 0.4f, Healed = 0.85f;
 
-    protected static readonly string[] order = [Home, West, North, East];
+    private static readonly string[] order = [Home, West, North, East];
     private static readonly string[] gifts = ["EnergyPickup3", "EnergyPickup1", "EnergyPickup4", "EnergyPickup2"];
-    protected static readonly string[] crystals = ["Checkpoint1", "Checkpoint3"];
+    private static readonly string[] crystals = ["Checkpoint1", "Checkpoint3"];
 
     private bool isResting;
 
@@ -55,17 +55,12 @@ internal class Stage16Winner : Stage16Player
     {
         while (true)
         {
-            Spend();
+            if (order.FirstOrDefault(place => !HasTent(place)) is { } next) Pitch(next);
+            else Recruit();
             CallHero(Camp);
             SendAll(NextPlace());
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
-    }
-
-    protected virtual void Spend()
-    {
-        if (order.FirstOrDefault(place => !HasTent(place)) is { } next) Pitch(next);
-        else Recruit();
     }
 
     private static bool IsOurs(string field) => SceneObject.Find(field)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
@@ -86,17 +81,6 @@ internal class Stage16Winner : Stage16Player
         if (gifts.FirstOrDefault(static name => SceneObject.Find(name) != null) is { } gift) return PlaceOf(gift);
         if (crystals.FirstOrDefault(static name => !IsOurs(name)) is { } field) return PlaceOf(field) + new Vector2(0, -45);
         return Beside(order.Last(HasTent));
-    }
-}
-
-/// <summary>Puts towers on all crystals, which are beside the roads of the enemies.</summary>
-[PlaysStage("Stage16", GameDifficulty.Normal, Order = 1)]
-internal sealed class Stage16Gunner : Stage16Winner
-{
-    protected override void Spend()
-    {
-        if (HasTent(Home) && HasTent(West) && Array.Exists(crystals, place => BuildTower(place, TowerType.MINIGUN))) return;
-        base.Spend();
     }
 }
 
