@@ -160,12 +160,11 @@ internal abstract class StagePlayer : Component
     }
 
     /// <summary>
-    /// Sends all squads together: no one runs far ahead, and each stops when an enemy is in reach, because squads only shoot while they
-    /// stand.
+    /// Sends all squads there. Each stops when an enemy is in reach, because squads only shoot while they stand, or when it is so far ahead of
+    /// the last one.
     /// </summary>
-    protected void March(Vector2 place)
+    protected void AttackMove(Vector2 place, float near = 60, float ahead = float.MaxValue)
     {
-        const float ahead = 170, there = 60;
         var last = Squads.Where(static squad => !squad.IsTeleporting)
             .Select(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place)).DefaultIfEmpty().Max();
         foreach (var squad in Squads)
@@ -177,9 +176,12 @@ internal abstract class StagePlayer : Component
             {
                 if (squad.IsMoving()) squad.StopSquad();
             }
-            else if (squad.rallyPoint != place || !squad.IsMoving() && left > there) squad.ChangeSquadPosition(place, showFeedback: false);
+            else if (squad.rallyPoint != place || !squad.IsMoving() && left > near) squad.ChangeSquadPosition(place, showFeedback: false);
         }
     }
+
+    /// <summary>Nobody runs far ahead of the others.</summary>
+    protected void March(Vector2 place) => AttackMove(place, ahead: 170);
 
     /// <summary>The enemies that the player can see there. Buildings don't count.</summary>
     protected List<TargetableBehaviour> FindEnemies(Vector2 place, float range) => World.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy =>
