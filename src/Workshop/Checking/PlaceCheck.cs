@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
+using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
@@ -7,7 +8,10 @@ using Quellmarch.Workshop.Ground;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds places that nobody can enter, paths that lead far out of the world, and ground with a look that its planet doesn't have.</summary>
+/// <summary>
+/// Finds places that nobody can enter, paths that lead far out of the world or over rocks, and ground with a look that its planet doesn't
+/// have.
+/// </summary>
 internal static class PlaceCheck
 {
     private const float Beside = 1500; // how far outside enemies may come from, in world units
@@ -22,6 +26,11 @@ internal static class PlaceCheck
         {
             var looks = Looks.Names.Where(name => name.Planet == ground.planet).Select(static name => name.Look).ToList();
             if (!looks.Contains(ground.look)) review.Report($"{ground.planet} has no look \"{ground.look}\", but {string.Join(", ", looks)}", "look");
+        });
+        rules.Add<GroundPicture>(static (ground, review) =>
+        {
+            if (!review.IsScene || new StageParts(review.Trees).Director == null) return; // trials may do anything
+            foreach (var fault in new LaneWalk(review.Trees, ground.area).FindFaults()) review.Report(fault);
         });
         rules.Add<BezierPath>(static (path, review) =>
         {

@@ -134,6 +134,17 @@ public sealed class WalkingTests
         Assert.Equal(1000, PlaceOf(walker).X, 0.5f);
     }
 
+    [Theory]
+    [InlineData(12, -30)]
+    [InlineData(29, 30)]
+    public void Anyone_on_the_site_of_a_new_building_gets_in_front_of_it_except_from_its_edge(float y, float expected)
+    {
+        var walker = Field.AddWalker(0, y);
+        AddWall(-40, -30, 80, 60);
+        GameLoop.RunSeconds(1);
+        Assert.Equal(expected, PlaceOf(walker).Y, 5f);
+    }
+
     [Fact]
     public void Without_any_ground_the_search_stays_within_bounds()
     {

@@ -150,10 +150,13 @@ public partial class SquadBehaviour
         if (RallyFlag != null) RallyFlag.Hide();
     }
 
-    /// <summary>Takes effect immediately, even if the member is still waiting for its turn to start.</summary>
+    /// <summary>
+    /// Takes effect immediately, even if the member is still waiting for its turn to start. Members that already stand stay where they are:
+    /// their places may be on the other side of a barrier.
+    /// </summary>
     private static void Redirect(SquadSlot slot, Vector2 place)
     {
-        if (slot.order == null) return;
+        if (slot.order == null || !slot.order.RallyPointRequested && !slot.order.IsRunning()) return;
         if (slot.order.RallyPointRequested) slot.order.ChangeRallyPoint(slot.unit!.Transform.Position.ToVector2(), false);
         slot.order.JustChangeRallyPoint(place, false);
     }

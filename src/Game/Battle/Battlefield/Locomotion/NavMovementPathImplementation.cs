@@ -12,6 +12,9 @@ public class NavMovementPathImplementation : NavMovement
     /// <summary>In mesh units; no battlefield is larger.</summary>
     private const float FarthestSnap = 512;
 
+    // In game units. A unit that stops beside a rock is rounded onto it and has to stay on its side.
+    private const float RoundedOff = 3, FrontStep = 5, DeepestBuilding = 90;
+
     /// <summary>When returning to the ground, looks for a position with enough space around it.</summary>
     public bool isStandaloneVersion;
 
@@ -151,9 +154,22 @@ public class NavMovementPathImplementation : NavMovement
             repositionTryDistance = Math.Min(2 * repositionTryDistance, FarthestSnap);
             return;
         }
+        if (found.Y > position.Y + RoundedOff) found = PreferFront(position, found);
         if (isStandaloneVersion) CheckNavMeshAdjacentPositions(ref found);
         repositionTryDistance = NavigationMesh2d.positionUpdateInitialDistance;
         if (found != position) MoveTo(found);
+    }
+
+    /// <summary>Behind a new building, only the unit's head would be visible. It only goes to the front if it could walk there, too.</summary>
+    private Vector2 PreferFront(Vector2 position, Vector2 behind)
+    {
+        var ground = SceneGround.Current;
+        for (var distance = FrontStep; distance <= DeepestBuilding; distance += FrontStep)
+        {
+            var front = position - new Vector2(0, distance);
+            if (ground.Contains(front, _navMeshAreaMask)) return ground.AreJoined(behind, front, _navMeshAreaMask) ? front : behind;
+        }
+        return behind;
     }
 
     /// <summary>Moves the unit from a tiny piece of ground without an exit to a position nearby.</summary>

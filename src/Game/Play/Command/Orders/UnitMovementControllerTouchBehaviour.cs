@@ -19,6 +19,9 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     // Where the other squads go, relative to the first. Further squads repeat the same pattern farther out.
     private static readonly Vector2[] places = [new(-45, -45), new(45, -45), new(-45, 45), new(0, 60), new(0, -60), new(60, 0), new(-60, 0)];
 
+    /// <summary>The distance between two squads of one member.</summary>
+    private const float Beside = 44;
+
     /// <summary>The number of the player whose squads are sent.</summary>
     public int player;
 
@@ -113,8 +116,22 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         else multipleSquadsSelection[0].PlayMoveTauntSound();
     }
 
-    private static void Send(SquadBehaviour squad, Vector2 place, bool showFeedback) =>
-        squad.ChangeSquadPosition(AdjustPositionToWorld(squad, place), showFeedback);
+    private void Send(SquadBehaviour squad, Vector2 place, bool showFeedback) =>
+        squad.ChangeSquadPosition(AdjustPositionToWorld(squad, FindRoom(squad, place)), showFeedback);
+
+    /// <summary>A hero and a walking turret would hide each other in the same place, and a click would select the wrong one.</summary>
+    private Vector2 FindRoom(SquadBehaviour squad, Vector2 place)
+    {
+        if (squad.Count != 1 || world == null) return place;
+        foreach (var other in world.GetSquads())
+        {
+            if (other == squad || other.Count != 1 || Vector2.Distance(other.rallyPoint, place) >= Beside) continue;
+            var side = squad.Transform.Position.X < other.rallyPoint.X ? -Beside : Beside;
+            var free = other.rallyPoint + new Vector2(side, 0);
+            if (NavMesh2dUtils.CheckStraightNavPath(place.ToVector3(), free.ToVector3(), out _, squad.GetNavMovementMask())) return free;
+        }
+        return place;
+    }
 
     private void DistributeSquadOffsets(SquadBehaviour main)
     {
