@@ -20,6 +20,8 @@ public sealed class Options
           --first-picture S  ends when scene S is first seen, and prints how old the program is by then
           --headless         no window and no waiting: as fast as the machine allows
           --check            makes what is missing, checks all content and prints its mistakes; the exit status is 1 if there are any
+          --roll-call FOLDER compares the content with what came up in all runs that had this folder in the environment variable SIGHTINGS,
+                             and prints what never did. Its input lists what may stay away, and why
           --scenes           prints the names of all scenes
           --soak MINUTES     lets each war and each boss go on for so long without a window, with a sum for each minute: equal seeds, equal sums
           --crashes N        kills a game that saves without pause N times, and looks for what was lost
@@ -27,12 +29,12 @@ public sealed class Options
           --stage NAME       lets scripted players win and lose that stage without a window, and tells what happened; several with commas between
                              them are played one after the other
           --difficulty D     then only the one who should win plays, on Easy, Normal, Veteran or Impossible
-          --careless         then he notices everything some seconds late, and uses neither his hero's powers nor his towers' specials
+          --careless         then that player notices everything some seconds late, and uses neither hero powers nor tower specials
           --idle MINUTES     then nobody plays, for so long: that must not win
-          --victories N      then he owns the upgrades and the hero's level that N stages of the campaign and their missions pay. If not given: on
-                             Veteran those before that stage, on Impossible all, and otherwise none
-          --balance FILE     plays all battles of the game, or those of --stage, five times on each difficulty, and renews their lines in that table
-          --processes N      then so many at a time (as many as there are processors if not given)
+          --victories N      then the player owns the upgrades and the hero level that N stages of the campaign and their missions pay for. If not
+                             given: on Veteran the stages before this one, on Impossible the whole campaign, on Easy and Normal none
+          --balance FILE     plays every battle, or those of --stage, five times on each difficulty, and renews their lines in that table
+          --processes N      then plays N battles at the same time; if not given, one for each processor
           --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends; of several scenes a picture each,
                              and all of them small on a few sheets
           --record FOLDER    writes down there all sounds and songs that --stage plays, with a summary of all battles in that folder
@@ -61,6 +63,7 @@ public sealed class Options
     public bool Headless { get; private set; }
     public bool AsksForHelp { get; private set; }
     public bool ChecksContent { get; private set; }
+    public string? RollCall { get; private set; }
     public bool ListsScenes { get; private set; }
     public int SoakMinutes { get; private set; }
     public int Crashes { get; private set; }
@@ -105,7 +108,7 @@ public sealed class Options
             else if (name is "--careless") options.IsCareless = true;
             else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
             else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage"
-                or "--difficulty" or "--idle" or "--pictures" or "--record" or "--newcomer" or "--toddler"
+                or "--roll-call" or "--difficulty" or "--idle" or "--pictures" or "--record" or "--newcomer" or "--toddler"
                 or "--first-picture" or "--victories" or "--balance" or "--processes")) error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
@@ -150,6 +153,9 @@ public sealed class Options
                 return Processes > 0;
             case "--pictures":
                 Pictures = value;
+                return value != "";
+            case "--roll-call":
+                RollCall = value;
                 return value != "";
             case "--record":
                 Record = value;

@@ -11,6 +11,7 @@ using Quellmarch.Scripting;
 using Quellmarch.Windows;
 using Quellmarch.Workshop.Checking;
 using Quellmarch.Workshop.Listening;
+using Quellmarch.Workshop.Meeting;
 
 if (Options.Parse(args, out var error) is not { } options)
 {
@@ -55,12 +56,20 @@ if (options.ChecksContent)
     return problems.Count + errors == 0 ? 0 : 1;
 }
 
+if (options.RollCall != null)
+{
+    var mistakes = RollCall.Run(GameFolders.Content, options.RollCall, Console.In);
+    foreach (var mistake in mistakes) Console.WriteLine(mistake);
+    return mistakes.Count == 0 ? 0 : 1;
+}
+
 if (options.Toddler != null)
 {
     TestScenes.Register();
     return ToddlerRun.Run(options) ? 0 : 1;
 }
 
+Sightings.Begin();
 GameLoop.Reset(options.Seed);
 var isAlone = options is { Data: null, IsTrial: true } || PlayersData.Open(options.Data, options.Link);
 Localization.ConfigureLocale(new UserSettingsPrefs().Locale ?? Localization.DefaultLocale);
@@ -133,7 +142,8 @@ static bool RunStages(Options options)
 
     bool Run(Action<string>? keep)
     {
-        var recorder = options.Record == null ? null : new BattleRecorder(options.Record, new SoundEar());
+        var recorder = options.Record == null ? null : new BattleRecorder(options.Record,
+            new SoundEar(), new TemplateEar(), new ClipEar(), new CardEar(), new WordEar(), new SettingEar());
         var isAsExpected = true;
         foreach (var stage in options.Stages)
         {

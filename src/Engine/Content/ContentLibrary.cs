@@ -116,7 +116,7 @@ internal sealed class ContentLibrary
     {
         if (entries.TryGetValue(path, out var entry)) return entry;
         entries[path] = null; // until it is read, so that files that extend each other are noticed
-        if (Read("templates", path) is { } node) entries[path] = entry = new EntryReader(this).Read(node, null, path[(path.LastIndexOf('/') + 1)..], levels: 0);
+        if (Read("templates", path) is { } node) entries[path] = entry = new EntryReader(this).Read(node, null, path[(path.LastIndexOf('/') + 1)..], levels: 0, path);
         return entry;
     }
 

@@ -7,7 +7,8 @@ internal sealed class EntryReader(ContentLibrary library)
         ["extends", "abstract", "name", "tag", "layer", "active", "position", "angle", "scale", "components", "children", "remove", "before"];
 
     /// <param name="levels">How deep the object is in its file.</param>
-    public ObjectEntry Read(ContentNode node, ObjectEntry? inherited, string defaultName, int levels)
+    /// <param name="template">The path of the template that this describes, if it is one.</param>
+    public ObjectEntry Read(ContentNode node, ObjectEntry? inherited, string defaultName, int levels, string? template = null)
     {
         if (node.Kind != NodeKind.Record)
         {
@@ -28,6 +29,7 @@ internal sealed class EntryReader(ContentLibrary library)
         return new ObjectEntry(name, ContentNode.Join(inherited?.Settings, settings))
         {
             IsAbstract = node["abstract"] is { Flag: true },
+            MadeFrom = template == null ? inherited?.MadeFrom : [template, .. inherited?.MadeFrom ?? []],
             Components = ReadComponents(node, inherited, name, levels),
             Children = ReadChildren(node, inherited, name, levels),
         };

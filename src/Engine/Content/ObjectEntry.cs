@@ -11,6 +11,9 @@ internal sealed class ObjectEntry(string name, ContentNode settings)
     /// <summary>Only exists to be extended, so required values may be missing.</summary>
     public bool IsAbstract { get; init; }
 
+    /// <summary>The paths of all templates that it comes from, the nearest first. Null if there is none.</summary>
+    public string[]? MadeFrom { get; init; }
+
     public List<ComponentEntry> Components { get; init; } = [];
     public List<ObjectEntry> Children { get; init; } = [];
 }

@@ -34,7 +34,7 @@ internal sealed class TreeBuilder(ContentLibrary library, string[] files, bool i
     /// <summary>Creates the object with its children. Their fields are set later.</summary>
     public SceneObject Create(ObjectEntry entry, SceneObject? parent)
     {
-        var o = new SceneObject(entry.Name, parent, enter: false);
+        var o = new SceneObject(entry.Name, parent, enter: false) { MadeFrom = entry.MadeFrom };
         if (ReferenceEquals(parent, null)) Roots.Add(o);
         Settle(o, entry.Settings);
         foreach (var component in entry.Components) Add(o, component);

@@ -189,7 +189,7 @@ internal static class Lifecycle
         var parent = o.Transform.Parent;
         o.InScene = true;
         o.ActiveInScene = o.ActiveSelf && (ReferenceEquals(parent, null) || parent.Object.ActiveInScene);
-        if (o.ActiveInScene) o.Transform.SwitchedOn();
+        if (o.ActiveInScene) TellSwitchedOn(o);
         SceneIndex.Enter(o);
         for (var i = 0; i < o.Transform.ChildCount; i++) Register(o.Transform.Child(i).Object);
     }
@@ -197,12 +197,18 @@ internal static class Lifecycle
     private static void SwitchOn(SceneObject o)
     {
         o.ActiveInScene = true;
-        o.Transform.SwitchedOn();
+        TellSwitchedOn(o);
         for (var i = 0; i < o.Transform.ChildCount; i++)
         {
             var child = o.Transform.Child(i).Object;
             if (child.ActiveSelf) SwitchOn(child);
         }
+    }
+
+    private static void TellSwitchedOn(SceneObject o)
+    {
+        o.Transform.SwitchedOn();
+        if (o.MadeFrom != null && Template.SwitchedOn.Count > 0) Template.SwitchedOn.Raise(o);
     }
 
     private static void SwitchOff(SceneObject o)

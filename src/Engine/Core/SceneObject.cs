@@ -43,6 +43,9 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>False in a template, whose steps never run.</summary>
     public bool InScene { get; internal set; }
 
+    /// <summary>The paths of all templates that it comes from, the nearest first. Null if there is none.</summary>
+    public IReadOnlyList<string>? MadeFrom { get; internal init; }
+
     public Transform Transform { get; }
 
     public ComponentList Components => new(this);

@@ -14,6 +14,9 @@ public sealed class Template : IAsset
     /// <summary>A template that is read when it is first needed.</summary>
     internal Template(Func<SceneObject> load) => this.load = load;
 
+    /// <summary>Tells whoever records the game of every object that comes from a template and is switched on in the scene.</summary>
+    public static Event<SceneObject> SwitchedOn { get; } = new();
+
     public string Name => Root.Name;
 
     public SceneObject Root

@@ -23,7 +23,7 @@ internal static class TreeCopier
 
     private static SceneObject CopyObject(SceneObject original, SceneObject? parent, CopyMap map)
     {
-        var copy = new SceneObject(original.Name, parent, enter: false) { Tag = original.Tag, Layer = original.Layer };
+        var copy = new SceneObject(original.Name, parent, enter: false) { Tag = original.Tag, Layer = original.Layer, MadeFrom = original.MadeFrom };
         copy.SetActiveSelfSilently(original.ActiveSelf);
         copy.Transform.TakeOver(original.Transform);
         map.Add(original, copy);

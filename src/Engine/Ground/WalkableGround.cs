@@ -15,6 +15,9 @@ public sealed class WalkableGround
     /// <summary>How far, in game units, a walker may be beside its path before it counts as pushed off. It cuts corners by one step.</summary>
     private const float PathWidth = 6;
 
+    /// <summary>A path that turns less than this at a corner, as the difference of two directions, passes it straight ahead.</summary>
+    private const float Straight = 0.001f;
+
     private readonly List<GroundShape> shapes = [];
     private readonly GroundMesh mesh = new();
     private readonly NearestGround nearest;
@@ -131,6 +134,27 @@ public sealed class WalkableGround
         return true;
     }
 
+    /// <summary>
+    /// Moves the path's turns away from the corners that they touch. With a share of 0 they stay there; with 1 they are this far away, in
+    /// horizontal game units, or at the other side of a narrower gap. Units with different shares don't queue at a corner.
+    /// </summary>
+    public void KeepOffCorners(GroundPath path, float share, float farthest)
+    {
+        for (var i = 1; i < path.Count - 1; i++)
+        {
+            Vector2 before = path.Corners[i - 1], corner = path.Corners[i], after = path.Corners[i + 1];
+            var away = Direction(before, corner) - Direction(corner, after);
+            if (!(away.LengthSquared() > Straight * Straight)) // also for NaN, if two corners are in the same place
+                continue;
+            away = Vector2.Normalize(away) * GroundScale.Unflatten;
+            RayCast(corner, corner + away * farthest, path.Mask, out var side);
+            var turn = Vector2.Lerp(corner, side, share);
+            // Something else may be in the way there; the corner itself is always clear.
+            if (!RayCast(before, turn, path.Mask, out _) && !RayCast(turn, after, path.Mask, out _))
+                path.Corners[i] = turn;
+        }
+    }
+
     /// <summary>Whether a unit could walk all the way from one point to the other.</summary>
     public bool AreJoined(Vector2 from, Vector2 to, int mask)
     {
@@ -179,6 +203,8 @@ public sealed class WalkableGround
         shapes.Add(shape);
         return shape;
     }
+
+    private static Vector2 Direction(Vector2 from, Vector2 to) => Vector2.Normalize((to - from) * GroundScale.Flatten);
 
     private bool IsGood(GroundPath path, Vector2 place, int nextCorner)
     {

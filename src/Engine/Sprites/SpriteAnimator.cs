@@ -21,6 +21,9 @@ public class SpriteAnimator : Component
 
     public bool PlayAutomatically;
 
+    /// <summary>Tells whoever records the game of every clip that begins.</summary>
+    public static Event<SpriteAnimator, Clip> Begun { get; } = new();
+
     /// <summary>A frame with an event was reached: animator, clip, the frame's index.</summary>
     public Event<SpriteAnimator, Clip, int> FrameEvent { get; } = new();
 
@@ -132,6 +135,7 @@ public class SpriteAnimator : Component
     {
         plays++;
         CurrentClip = clip;
+        if (Begun.Count > 0) Begun.Raise(this, clip);
         FramesPerSecond = RateOf(clip, overrideFps);
         Paused = false;
         Playing = clip.Frames.Length > 0;

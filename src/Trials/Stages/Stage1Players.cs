@@ -66,8 +66,14 @@ internal abstract class Stage1Player : StagePlayer
         slot.unit != null && slot.unit.Get<HealthBehaviour>() is { } health && health.currentHealth >= health.initHealth * LeastHealth));
 }
 
-/// <summary>Starts badly, but wins anyway.</summary>
 [PlaysStage("Stage1", GameDifficulty.Normal)]
+internal sealed class Stage1Winner : Stage1Player
+{
+    protected override IEnumerator<Wait> Play() => Win();
+}
+
+/// <summary>Starts badly, but wins anyway.</summary>
+[PlaysStage("Stage1", GameDifficulty.Normal, Order = 1)]
 internal class Stage1Unlucky : Stage1Player
 {
     protected override IEnumerator<Wait> Play()
@@ -78,7 +84,7 @@ internal class Stage1Unlucky : Stage1Player
 }
 
 /// <summary>Does the same, but takes its time.</summary>
-[PlaysStage("Stage1", GameDifficulty.Impossible, Order = 1)]
+[PlaysStage("Stage1", GameDifficulty.Impossible, Order = 2)]
 internal sealed class Stage1Patient : Stage1Unlucky
 {
     protected override bool IsPatient => true;

@@ -57,16 +57,19 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         player.IsCareless = isCareless;
         var scene = GameSceneScript.GetInstance();
         var (army, quiet, losses) = (new ArmyWatch(player.Notes), new QuietWatch(player.Notes), new LossWatch());
+        var ground = new GroundWatch(player.Notes);
         var pictures = Keep == null ? null : new StagePictures(player.GetType().Name, Keep);
         for (var frame = 0; scene.Outcome == null && frame < mostFrames; frame++)
         {
             GameLoop.Run(1);
             army.Look();
             quiet.Look();
+            ground.Look();
             pictures?.Look();
             Recorder?.Listen();
         }
         quiet.End();
+        ground.End();
         army.Note("end");
         pictures?.KeepEnd();
         Recorder?.End($"{stage} {player.GetType().Name} {difficulty} {hero}".TrimEnd());

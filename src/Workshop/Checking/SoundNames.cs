@@ -14,8 +14,7 @@ internal static class SoundNames
     {
         var templates = new Lazy<List<Template>>(() => TemplateFolder.Load(content, "sounds"));
         var recordings = SoundPackMaker.Recordings.ToHashSet();
-        var groups = new Lazy<HashSet<string>>(() => All<SoundGroups>(templates.Value)
-            .SelectMany(component => component.groups).Select(group => group.name).ToHashSet());
+        var groups = new Lazy<HashSet<string>>(() => Groups(templates.Value).ToHashSet());
         var buses = new Lazy<HashSet<string>>(() => All<SoundGroupController>(templates.Value)
             .SelectMany(component => component.buses).Select(bus => bus.name).ToHashSet());
         ContentNames.Check("recording", name => recordings.Contains(name.EndsWith('*') ? name[..^1] + "1" : name));
@@ -23,12 +22,24 @@ internal static class SoundNames
         ContentNames.Check("voice", name => name.Length == 0 || TauntsDelegateImpl.SquadAnswers.All(answer => groups.Value.Contains(name + answer)));
         ContentNames.Check("heroVoice", name => name.Length == 0 || TauntsDelegateImpl.HeroAnswers.All(answer => groups.Value.Contains(name + answer)
             || groups.Value.Contains($"Army{name}Happy{answer}") && groups.Value.Contains($"Army{name}Sad{answer}"))); // depending on mood
-        var songs = new Lazy<HashSet<string>>(() => All<PlaylistController>(templates.Value)
-            .SelectMany(component => component.playlists).SelectMany(playlist => playlist.songs).Select(song => song.name).ToHashSet());
+        var songs = new Lazy<HashSet<string>>(() => Songs(templates.Value).ToHashSet());
         ContentNames.Check("song", name => name.Length == 0 || songs.Value.Contains(name));
         ContentNames.Check("bus", name => buses.Value.Contains(name));
         return name => groups.Value.Contains(name);
     }
+
+    /// <summary>The names of all sounds and songs.</summary>
+    public static IEnumerable<string> All(string content)
+    {
+        var templates = TemplateFolder.Load(content, "sounds");
+        return Groups(templates).Concat(Songs(templates)).Distinct();
+    }
+
+    private static IEnumerable<string> Groups(List<Template> templates) =>
+        All<SoundGroups>(templates).SelectMany(static component => component.groups).Select(static group => group.name);
+
+    private static IEnumerable<string> Songs(List<Template> templates) => All<PlaylistController>(templates)
+        .SelectMany(static component => component.playlists).SelectMany(static playlist => playlist.songs).Select(static song => song.name);
 
     private static List<T> All<T>(List<Template> templates) where T : class
     {

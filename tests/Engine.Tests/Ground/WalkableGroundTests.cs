@@ -57,6 +57,20 @@ public class WalkableGroundTests
     }
 
     [Fact]
+    public void PathsThatKeepOffCornersAreStillClear()
+    {
+        for (var seed = 0; seed < 30; seed++)
+        {
+            var random = new Random(seed);
+            var ground = TestGround.Random(random, obstacles: 25, grid: false, out _);
+            ground.FindPath(TestGround.FreePoint(ground, random), TestGround.FreePoint(ground, random), AreaMask.Walkable, path);
+            ground.KeepOffCorners(path, random.NextSingle(), 90);
+            for (var i = 1; i < path.Count; i++)
+                Assert.False(ground.RayCast(path[i - 1], path[i], AreaMask.Walkable, out var hit), $"seed {seed}: leg {i} of {path.Count} is blocked at {hit}");
+        }
+    }
+
+    [Fact]
     public void AWallOfTouchingBoxesHasNoSlits()
     {
         Field();

@@ -51,13 +51,13 @@ public sealed class MoverTests
         GameLoop.Run(1);
         Assert.True(unit.SetDestination(new Vector2(300, 0)));
         var farthest = 0f;
-        for (var i = 0; i < 60 * 6; i++)
+        for (var i = 0; i < 60 * 7; i++)
         {
             GameLoop.Run(1);
             farthest = Math.Max(farthest, Math.Abs(unit.Transform.Position.Y));
         }
         Assert.Equal(300, unit.Transform.Position.X, 1f);
-        Assert.InRange(farthest, detour, detour + 60);
+        Assert.InRange(farthest, detour, detour + 110);
     }
 
     [Fact]

@@ -54,6 +54,23 @@ public sealed class WalkingTests
         Assert.Equal(new Vector2(400, 0), PlaceOf(walker));
     }
 
+    [Fact]
+    public void A_pack_spreads_out_in_a_gap()
+    {
+        AddWall(100, -700, 20, 690);
+        AddWall(100, 80, 20, 600);
+        var pack = Enumerable.Range(0, 6).Select(i => Field.AddWalker(0, -100 - i)).ToList();
+        var crossings = new float?[pack.Count];
+        pack.ForEach(walker => walker.SetDestination(new Vector2(300, -200)));
+        for (var frame = 0; frame < 60 * 6; frame++)
+        {
+            GameLoop.Run(1);
+            for (var i = 0; i < pack.Count; i++)
+                if (PlaceOf(pack[i]) is { X: > 110 } place) crossings[i] ??= place.Y;
+        }
+        Assert.True(crossings.Max() - crossings.Min() > 25, $"they cross at {string.Join(", ", crossings)}");
+    }
+
     [Theory]
     [InlineData(1100, true)]
     [InlineData(1290, true)]

@@ -25,6 +25,7 @@ public abstract class SceneTest : IDisposable
     protected void Play(string scene)
     {
         _ = packs.Value; // once for all tests
+        Sightings.Begin();
         GameLoop.Reset();
         Log.ConsoleLevel = LogLevel.Warning;
         Log.ErrorsAreFatal = false; // other tests may have changed this

@@ -27,7 +27,7 @@ public sealed class Stage1BalanceTests : SceneTest
     private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
 
     [Theory]
-    [InlineData(GameDifficulty.Normal, 0.6f, 0.65f)]
+    [InlineData(GameDifficulty.Normal, 0.6f, 0.55f)]
     [InlineData(GameDifficulty.Impossible, 0.25f, 0.14f)]
     public void The_weakest_soldier_keeps_so_much_of_his_health_on_average(GameDifficulty difficulty, float inForest, float inLastWave)
     {

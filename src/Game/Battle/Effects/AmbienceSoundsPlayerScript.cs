@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sound;
 using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Units;
@@ -11,9 +12,13 @@ namespace Quellmarch.Effects;
 public sealed class AmbienceSoundsPlayerScript : Component
 {
     private const int MapEdge = 800;
+    private const float FarthestWildlife = 1.2f; // from the center of the view to its edge is 1
 
     [NameOf("sound")] public string ambienceSoundName = "";
     [NameOf("sound")] public string ambienceGrowlSoundName = "";
+
+    /// <summary>Who lives here. Heard from afar while an ambience that loops, such as wind, is playing already.</summary>
+    [NameOf("sound")] public string wildlifeSoundName = "";
 
     // Seconds between two sounds.
     public float minRandomTime = 10;
@@ -23,6 +28,7 @@ public sealed class AmbienceSoundsPlayerScript : Component
     private readonly Accumulator cooldownGrowl = new() { total = 30 };
     private IAudiable ambienceSound = new NullAudiable();
     private IAudiable ambienceGrowlSound = new NullAudiable();
+    private readonly AudioHandlerSoundGroup wildlifeSound = new();
 
     /// <summary>Called by patrol zones when their guards set out.</summary>
     public void OnEnemiesSent() => PlayAmbienceGrowl();
@@ -39,6 +45,7 @@ public sealed class AmbienceSoundsPlayerScript : Component
     {
         ambienceSound = new AudioHandlerSoundGroup(ambienceSoundName);
         ambienceGrowlSound = new AudioHandlerSoundGroup(ambienceGrowlSoundName);
+        wildlifeSound.SetSoundName(wildlifeSoundName);
         cooldown.total = Rng.Range(minRandomTime, maxRandomTime);
         var zones = new List<EnemiesPatrolZoneBehaviour>();
         SceneObject.FindAll(zones);
@@ -53,6 +60,13 @@ public sealed class AmbienceSoundsPlayerScript : Component
         cooldown.total = Rng.Range(minRandomTime, maxRandomTime);
         cooldown.Reset();
         Transform.Position = new Vector3(Rng.Range(-MapEdge, MapEdge), Rng.Range(-MapEdge, MapEdge), 0);
-        ambienceSound.Play(Transform);
+        if (ambienceSound.IsPlaying()) wildlifeSound.Play(KeepAudible(Transform.Position.ToVector2()));
+        else ambienceSound.Play(Transform);
+    }
+
+    private static Vector2 KeepAudible(Vector2 place)
+    {
+        var farthest = SoundMixer.Reach * FarthestWildlife;
+        return Vector2.Clamp(place, SoundMixer.Listener - farthest, SoundMixer.Listener + farthest);
     }
 }

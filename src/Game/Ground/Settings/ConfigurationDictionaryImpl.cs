@@ -7,6 +7,7 @@ namespace Quellmarch.Settings;
 public sealed class ConfigurationDictionaryImpl : Configuration
 {
     private readonly OrderedDictionary<string, object?> dict;
+    private string? place; // its path in a table; null for blocks made by code
 
     public ConfigurationDictionaryImpl() => dict = [];
 
@@ -28,15 +29,14 @@ public sealed class ConfigurationDictionaryImpl : Configuration
     };
 
     /// <summary>The value if it has the requested type, null if it has a different one, or the default if the key is missing.</summary>
-    public T? GetValue<T>(string name, T? defaultValue) =>
-        !dict.TryGetValue(name, out var value) ? defaultValue : value is T typed ? typed : default;
+    public T? GetValue<T>(string name, T? defaultValue) => !TryRead(name, out var value) ? defaultValue : value is T typed ? typed : default;
 
     public int GetInt(string name, int defaultValue) => HasValue(name) ? GetInt(name) : defaultValue;
     public int GetInt(string name) => Cell(name, Require(name, "Couldnt find key ", " for Int in configuration")).GetInt();
     public float GetFloat(string name, float defaultValue) => HasValue(name) ? GetFloat(name) : defaultValue;
     public float GetFloat(string name) => Cell(name, RequireFloat(name)).GetFloat();
     public bool GetBool(string name, bool defaultValue) =>
-        dict.TryGetValue(name, out var value) ? Cell(name, value).GetBool() : defaultValue;
+        TryRead(name, out var value) ? Cell(name, value).GetBool() : defaultValue;
 
     public string GetString(string name) => (RequireString(name) as string)!;
     [return: NotNullIfNotNull(nameof(defaultValue))]
@@ -121,6 +121,7 @@ public sealed class ConfigurationDictionaryImpl : Configuration
     public static Configuration CloneConfiguration(Configuration configuration, Configuration? overrides)
     {
         var clone = new ConfigurationDictionaryImpl();
+        if (configuration is ConfigurationDictionaryImpl original) clone.place = original.place;
         foreach (var key in configuration.GetKeys() ?? [])
         {
             var type = configuration.GetValueType(key);
@@ -170,10 +171,18 @@ public sealed class ConfigurationDictionaryImpl : Configuration
 
     internal void Remove(string key) => dict.Remove(key);
 
+    /// <summary>Tells all blocks where they are in their table.</summary>
+    internal void Locate(string? place = null)
+    {
+        this.place = place;
+        foreach (var (key, value) in dict)
+            if (value is ConfigurationDictionaryImpl block) block.Locate(place == null ? key : $"{place}.{key}");
+    }
+
     /// <summary>An independent copy of the whole block, made in a single pass over the internal storage.</summary>
     internal ConfigurationDictionaryImpl Copy()
     {
-        var copy = new ConfigurationDictionaryImpl(dict.Count);
+        var copy = new ConfigurationDictionaryImpl(dict.Count) { place = place };
         foreach (var (key, value) in dict)
             copy.dict.Add(key, value switch
             {
@@ -206,7 +215,7 @@ public sealed class ConfigurationDictionaryImpl : Configuration
 
     private int CopyList<T>(string name, T[] array)
     {
-        if (!dict.TryGetValue(name, out var value)) return 0;
+        if (!TryRead(name, out var value)) return 0;
         var list = AsList<T>(value) ??
             throw new InvalidCastException($"\"{name}\" holds {GetValueType(name)}, not a list of {typeof(T).Name}");
         list.CopyTo(array, 0);
@@ -223,5 +232,11 @@ public sealed class ConfigurationDictionaryImpl : Configuration
     private object? RequireString(string name) => Require(name, "Couldn't find key ", " for String in configuration");
 
     private object? Require(string name, string before, string after) =>
-        dict.TryGetValue(name, out var value) ? value : throw new KeyNotFoundException(before + name + after);
+        TryRead(name, out var value) ? value : throw new KeyNotFoundException(before + name + after);
+
+    private bool TryRead(string name, out object? value)
+    {
+        if (place != null && SettingsTable.Read.Count > 0) SettingsTable.Read.Raise(place, name);
+        return dict.TryGetValue(name, out value);
+    }
 }

@@ -1,3 +1,5 @@
+using Quellmarch.Engine;
+
 namespace Quellmarch.Settings;
 
 /// <summary>
@@ -10,7 +12,14 @@ public sealed class SettingsTable
 
     private readonly ConfigurationDictionaryImpl entries;
 
-    private SettingsTable(ConfigurationDictionaryImpl entries) => this.entries = entries;
+    private SettingsTable(ConfigurationDictionaryImpl entries)
+    {
+        this.entries = entries;
+        entries.Locate();
+    }
+
+    /// <summary>Tells whoever records the game of every value that is read: the path of its block, and its key.</summary>
+    public static Event<string, string> Read { get; } = new();
 
     /// <summary>The table content/settings/<paramref name="name"/>.json, which is built into the game.</summary>
     public static SettingsTable Get(string name)

@@ -32,8 +32,10 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
         var clock = Median(ends, static end => end.Clock);
         if (!IsPlayed) return wins > 0 ? $"**won** {clock}" : ends[0].Won == null ? "no end" : $"lost {clock}";
         var longest = ends.MaxBy(static end => end.Quiet)!;
+        var endless = ends.Count(static end => end.Won == null);
         var quiet = Mark($"{longest.Quiet} s", longest.Quiet > LongestQuiet);
-        return $"{Mark($"{wins}", wins < LeastWins * ends.Count)} · {clock} · {quiet} ({longest.QuietFrom}) · {Median(ends, static end => end.Soldiers)}";
+        return $"{Mark($"{wins}", wins < LeastWins * ends.Count)} · {clock} · {quiet} ({longest.QuietFrom}) · {Median(ends, static end => end.Soldiers)}"
+            + (endless > 0 ? $" · **{endless} without end**" : "");
     }
 
     private static T Median<T>(List<StageResult> ends, Func<StageResult, T> value) => ends.Select(value).Order().ElementAt(ends.Count / 2);

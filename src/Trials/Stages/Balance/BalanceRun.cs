@@ -8,10 +8,14 @@ namespace Quellmarch.Developer;
 /// <param name="play">Plays one battle with these options. Null if that failed.</param>
 public sealed class BalanceRun(BalancePage page, Func<string[], Task<StageResult?>> play)
 {
+    /// <summary>These only pay in programs that run for longer. Without them, a battle takes a fifth less time.</summary>
+    private static readonly string[] slowStarters = ["DOTNET_TieredPGO", "DOTNET_EnableWriteXorExecute"];
+
     /// <summary>There can only be one game in a process, so each run is a process of its own.</summary>
     public static async Task<StageResult?> Play(ProcessStartInfo program)
     {
         program.RedirectStandardOutput = true;
+        foreach (var setting in slowStarters) program.Environment[setting] = "0";
         using var game = Process.Start(program)!;
         return StageResult.Find(await game.StandardOutput.ReadToEndAsync());
     }

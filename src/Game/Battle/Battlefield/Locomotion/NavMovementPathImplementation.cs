@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Foundation;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;
 
@@ -83,6 +84,8 @@ public class NavMovementPathImplementation : NavMovement
     {
         movement = Get<MovementBehaviour>();
         pathImplementation.navMeshEnabled = pathfindingEnabled;
+        // Packs spread out. Soldiers go exactly where they are sent, because a trap may be beside their path.
+        if (Get<SquadMemberBehaviour>() == null) pathImplementation.cornerShare = NavigationMesh2d.GetNextCornerShare();
         frameToPathUpdate = NavigationMesh2d.GetNextPathUpdateFrame();
         frameToPositionUpdate = NavigationMesh2d.GetNextPositionUpdateFrame();
     }

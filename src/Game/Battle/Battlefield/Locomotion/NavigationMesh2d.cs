@@ -14,14 +14,20 @@ public static class NavigationMesh2d
     /// <summary>The radius in which a mover first searches for the ground, in mesh units.</summary>
     public const float positionUpdateInitialDistance = 0.5f;
 
+    /// <summary>With steps of this size, even a few shares are spread evenly between 0 and 1: the golden ratio.</summary>
+    private const float CornerShareStep = 0.618034f;
+
     private static int currentPathUpdateFrame;
     private static int currentPositionUpdateFrame;
+    private static int cornerShares;
 
-    static NavigationMesh2d() => GameLoop.OnReset(() => currentPathUpdateFrame = currentPositionUpdateFrame = 0);
+    static NavigationMesh2d() => GameLoop.OnReset(() => currentPathUpdateFrame = currentPositionUpdateFrame = cornerShares = 0);
 
     public static int GetNextPathUpdateFrame() => Next(ref currentPathUpdateFrame, pathUpdateFrequencyInFrames);
 
     public static int GetNextPositionUpdateFrame() => Next(ref currentPositionUpdateFrame, positionUpdateFrequencyInFrames);
+
+    public static float GetNextCornerShare() => ++cornerShares * CornerShareStep % 1;
 
     private static int Next(ref int frame, int count)
     {

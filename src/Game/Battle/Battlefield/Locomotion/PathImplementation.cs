@@ -11,7 +11,13 @@ public class PathImplementation
 
     private readonly GroundPath path = new();
 
+    /// <summary>How far apart the members of a pack walk around a corner, in game units.</summary>
+    private const float PackWidth = 70;
+
     public bool navMeshEnabled = true;
+
+    /// <summary>The share of that distance at which this mover passes corners.</summary>
+    public float cornerShare;
 
     public GroundPath Path => path;
 
@@ -33,6 +39,13 @@ public class PathImplementation
         ClearCorners();
         if (!navMeshEnabled) return true;
         var ground = SceneGround.Current;
+        if (!FindPath(ground, origin, destination, navArea)) return false;
+        if (cornerShare > 0) ground.KeepOffCorners(path, cornerShare, PackWidth);
+        return true;
+    }
+
+    private bool FindPath(WalkableGround ground, Vector2 origin, Vector2 destination, int navArea)
+    {
         if (ground.FindPath(origin, destination, navArea, path)) return true;
         if (!ground.Sample(destination, Reach, navArea, out destination)) return false;
         if (ground.FindPath(origin, destination, navArea, path)) return true;

@@ -45,6 +45,7 @@ public sealed class TriggerActionsExecutor : Component
             foreach (var action in executionActions)
             {
                 CurrentAction = action;
+                TriggerLogicDebug.Begun.Raise(action);
                 while (!IsFinished(action))
                 {
                     yield return Wait.Frame;

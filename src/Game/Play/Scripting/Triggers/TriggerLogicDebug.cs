@@ -22,6 +22,9 @@ public static class TriggerLogicDebug
     /// </summary>
     public static Event<TriggerEvent, Trigger?, TriggerResult> Raised { get; } = new();
 
+    /// <summary>Reports each action that an event begins.</summary>
+    public static Event<TriggerAction> Begun { get; } = new();
+
     internal static void LogTrigger(TriggerEvent triggerEvent, Trigger? cause, TriggerResult result)
     {
         if (Raised.Count > 0) Raised.Raise(triggerEvent, cause, result);

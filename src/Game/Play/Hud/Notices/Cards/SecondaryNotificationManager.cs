@@ -28,6 +28,9 @@ public sealed class SecondaryNotificationManager
     /// <summary>When off, players see everything again, even if they already know it.</summary>
     public static bool CHECK_SAVEGAME { get; set; } = true;
 
+    /// <summary>Tells whoever records the game of every notice that the player sees.</summary>
+    public static Event<string> Shown { get; } = new();
+
     /// <summary>Raised with the id of an explanation that has been closed.</summary>
     public Event<string> OnHideNotificationEvent { get; } = new();
 
@@ -71,6 +74,7 @@ public sealed class SecondaryNotificationManager
 
     private static void MarkAsShown(SecondaryNotification notification)
     {
+        Shown.Raise(notification.id);
         Savegame.MarkNotificationAsShown(notification.id);
         GameManager.SaveProgress();
     }
