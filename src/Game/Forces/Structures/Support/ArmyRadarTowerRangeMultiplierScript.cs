@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine;
@@ -42,7 +43,7 @@ public class ArmyRadarTowerRangeMultiplierScript : Component
             if (markTemplate == null) continue;
             var mark = buffs.AddModifier<ArmyRadarFxModifier>(ModifierIdentifiers.ArmyRadarMark);
             mark.Configure(markTemplate, BuffTime);
-            mark.SetSize(tower.unitSize);
+            mark.SetSize(buffs.Get<TargetableBehaviour>()!.unitSize);
         }
         if (checkpointStructure.Get<ModifiersBehaviour>() is { } modifiers) SeeFarther(modifiers, refineryVisionMultiplier);
     }
