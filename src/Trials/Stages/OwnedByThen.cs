@@ -48,7 +48,8 @@ internal static class OwnedByThen
     /// <summary>Special missions can be played after the stage that opens them.</summary>
     private static int GetVictoriesBefore(string scene)
     {
-        var stage = Game.GetStagesManager().GetStageDefinitions().Values.FirstOrDefault(stage => stage.localizationKey.Equals(scene, StringComparison.OrdinalIgnoreCase));
+        var stage = Game.GetStagesManager().GetStageDefinitions().Values
+            .FirstOrDefault(stage => stage.localizationKey.Equals(scene, StringComparison.OrdinalIgnoreCase));
         if (stage == null) return 0;
         return stage.specialMission ? Campaign.GetStageNumberById(stage.dependencyStageId) : Campaign.GetStageNumber(stage) - 1;
     }
@@ -57,7 +58,8 @@ internal static class OwnedByThen
     {
         new ProgressionSystemScript(new Victory(), hero).CalculateProgression(stageId, playedTime: 0);
         var upgrades = Game.GetUpgradesManager();
-        while (upgrades.GetUpgradesSortedByDependencies().Where(upgrades.CanLevelUp).MinBy(static upgrade => upgrade.cost) is { } next && upgrades.LevelUp(next)) { }
+        while (upgrades.GetUpgradesSortedByDependencies().Where(upgrades.CanLevelUp).MinBy(static upgrade => upgrade.cost) is { } next
+            && upgrades.LevelUp(next)) { }
     }
 
     private sealed class Victory : MissionInfoProvider

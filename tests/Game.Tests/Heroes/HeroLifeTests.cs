@@ -7,6 +7,7 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Heroes;
+using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -15,6 +16,23 @@ namespace Quellmarch.Game.Tests.Heroes;
 /// <summary>In whatever order he is deployed, called home and killed, he can always be brought back.</summary>
 public sealed class HeroLifeTests : SceneTest
 {
+    [Fact]
+    public void Only_useless_selections_annoy_him()
+    {
+        Play("heroes");
+        GameLoop.RunSeconds(1);
+        var squad = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!;
+        var award = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_ANNOY_A_HERO)!;
+        for (var i = 0; i < 20; i++)
+        {
+            squad.ChangeSquadPosition(new Vector2(700 + 10 * i, 500), showFeedback: true);
+            squad.SelectSquad(); // an order leaves him selected
+        }
+        Assert.Equal(0, award.Current);
+        for (var i = 0; i < 7; i++) squad.SelectSquad();
+        Assert.Equal(1, award.Current);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

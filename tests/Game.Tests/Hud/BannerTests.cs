@@ -70,7 +70,7 @@ public sealed class BannerTests : SceneTest
         foreach (var slot in squads.Find(static squad => squad.squadType == "ArmyMarine")!.squadSlots.ToArray())
             if (slot.unit != null) slot.unit.GetHealthComponent()!.Kill();
         GameLoop.RunSeconds(0.5);
-        Assert.Equal((Localization.GetLocalizedString("NOTICE_SQUAD_LOST_TITLE"), "glyph_skull"), (banner.titleText.Text, banner.sign.sprite));
+        Assert.Equal(("Rangers lost", "glyph_skull"), (banner.titleText.Text, banner.sign.sprite));
         Assert.Empty(complaints);
     }
 

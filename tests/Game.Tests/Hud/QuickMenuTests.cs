@@ -180,9 +180,9 @@ public sealed class QuickMenuTests : HudTest
         Assert.True(menus.IsShowing());
         Tap(Key.T); // its own kind
         Assert.Equal(("ArmyMarine", true), (squad.squadType, menus.IsShowing()));
-        ClickButton("Sends the squad home. Its command points are free again.");
+        ClickButton("Send home");
         Assert.False(squad.IsTeleporting);
-        ClickButton("Sends the squad home. Its command points are free again.");
+        ClickButton("Send home");
         GameLoop.RunSeconds(2);
         Assert.Equal((false, false), (squads.Contains(squad), menus.IsShowing()));
         Assert.Empty(complaints);

@@ -112,6 +112,20 @@ public sealed class CampaignMapTests : SceneTest
     }
 
     [Fact]
+    public void A_click_on_a_different_stage_changes_the_briefing()
+    {
+        PlayMap(won: 3);
+        ClickStage(3);
+        ClickStage(2);
+        Assert.Equal((true, "2."), (Briefing.IsOpen(), Briefing.titleText!.GetText().Text[..2]));
+        ClickStage(2);
+        Assert.True(Briefing.IsOpen()); // it is this stage's briefing
+        Click("briefing/Window/Close");
+        Assert.False(Briefing.IsOpen());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void After_a_victory_the_road_grows_to_the_next_marker()
     {
         PlayMap(won: 3);

@@ -52,6 +52,19 @@ public sealed class ProgressionTests : MissionInfoProvider
     }
 
     [Fact]
+    public void A_briefing_promises_what_a_victory_pays_with_the_players_upgrades()
+    {
+        won = true;
+        var (stage, bought) = (game.GetStagesManager().GetStageDefinition(Stage), game.GetCurrentSavegame().GetPlayerUpgrades());
+        Assert.Equal((240, 340), VictoryRewards.Promise(stage));
+        bought.SetUpgradeLevel("upgrade_special_trade_agreement", 1);
+        Upgrades.ConfigureUpgrades(GameSettings.currentGameSettings, bought, UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File)); // as in a stage
+        var paid = Finish();
+        Assert.Equal((240, 410), VictoryRewards.Promise(stage));
+        Assert.Equal((240, 410), (paid.GetTechPoints(), paid.GetCredits()));
+    }
+
+    [Fact]
     public void A_stage_that_no_table_knows_pays_nothing_but_is_kept()
     {
         won = true;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
@@ -60,6 +61,13 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
     {
         if (FindBackground() is { Exists: true } background && background.IsSelectedObject(Object)) background.UnselectObject();
         SetSelected(false);
+    }
+
+    /// <summary>An order is a good reason to select him.</summary>
+    public override void ChangeSquadPosition(Vector2 point, List<SquadSlot> squadSlots, bool showFeedback, bool forStop = false)
+    {
+        selectCount = 0;
+        base.ChangeSquadPosition(point, squadSlots, showFeedback, forStop);
     }
 
     /// <summary>He complains if he is selected too often without a reason.</summary>

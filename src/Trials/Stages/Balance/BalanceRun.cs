@@ -23,7 +23,8 @@ public sealed class BalanceRun(BalancePage page, Func<string[], Task<StageResult
     /// <summary>Renews the lines of these battles, each as soon as all its runs are over.</summary>
     public async Task Renew(IEnumerable<string> battles, int processes, TextWriter report)
     {
-        var results = battles.ToDictionary(static battle => battle, static _ => BalanceColumn.All.Select(static column => new StageResult?[column.Runs]).ToArray());
+        var results = battles.ToDictionary(static battle => battle,
+            static _ => BalanceColumn.All.Select(static column => new StageResult?[column.Runs]).ToArray());
         var left = results.ToDictionary(static battle => battle.Key, static battle => battle.Value.Sum(static column => column.Length));
         var runs = from battle in results.Keys
                    from column in Enumerable.Range(0, BalanceColumn.All.Count)

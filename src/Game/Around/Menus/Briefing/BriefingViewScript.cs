@@ -101,6 +101,24 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
         else if (LoadingSceneScript.LoadScene(level)) new AudioHandlerSoundGroup(startSoundName).Play(); // plays to its end, even if the scene changes
     }
 
+    /// <summary>The click that closes the briefing also reaches what is under it on the map, such as a different stage.</summary>
+    protected override void OnBlockLayerClick()
+    {
+        if (!IsInputEnabled()) return;
+        canvasGroup!.BlocksPointer = false;
+        var below = Pointers.At(Input.Pointer);
+        canvasGroup.BlocksPointer = true;
+        var target = below == null ? null : below.GetInParents<Button>();
+        if (target == null || target.Get<StageSelectionButtonScript>() is not { } stage) Close();
+        else if (stage.stageId == selectedStage?.stageId) return;
+        else
+        {
+            if (Exists(planetView)) planetView.UnselectStage(withTween: false);
+            HideWindow();
+        }
+        if (target != null) target.Click();
+    }
+
     protected override void OnCreate()
     {
         closeButton.Clicked.Add(HandleBackButton);
@@ -130,7 +148,8 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
         if (mainMissionText != null) mainMissionText.SetLocalizedKey(texts.Objective);
         var own = $"{AnyBattle}_{stage.localizationKey}";
         picture.Show(SpriteCache.Instance.TryGetSprite(own, out _) ? own : AnyBattle);
-        (creditsText.Text, techpointsText.Text) = ($"{stage.credits}", $"{stage.techpoints}");
+        var (techpoints, credits) = VictoryRewards.Promise(stage);
+        (creditsText.Text, techpointsText.Text) = ($"{credits}", $"{techpoints}");
     }
 
     private static string Numbered(int number, string title)

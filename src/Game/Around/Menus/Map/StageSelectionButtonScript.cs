@@ -1,3 +1,4 @@
+using Quellmarch.Command;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
@@ -38,6 +39,7 @@ public class StageSelectionButtonScript : Component
     {
         FindIndicator();
         indicator.SetStageId(stageId, stages);
+        if (Get<HotkeyViewElementScript>() is { } tooltip) tooltip.titleKey = LevelsData.GetLevelData(stages.GetStageDefinition(stageId).localizationKey).Title;
     }
 
     public void Block() => button.Interactable = false;

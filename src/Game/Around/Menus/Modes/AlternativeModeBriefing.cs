@@ -13,6 +13,7 @@ public sealed class AlternativeModeBriefing : WindowViewAnimated
 {
     public LocalizedUITextScript titleText = null!, descriptionText = null!, objectiveText = null!;
     public AlternativeModeThreatLevel threat = null!;
+    public Label creditsText = null!, techpointsText = null!;
     public Button playButton = null!, closeButton = null!;
 
     [Carries(typeof(AlternativeModeRestriction))] public Template restrictionTemplate = null!;
@@ -30,6 +31,8 @@ public sealed class AlternativeModeBriefing : WindowViewAnimated
         titleText.SetLocalizedKey(texts.Title);
         descriptionText.SetLocalizedKey(texts.Briefing);
         objectiveText.SetLocalizedKey(texts.Objective);
+        var (techpoints, credits) = VictoryRewards.Promise(stage);
+        (creditsText.Text, techpointsText.Text) = ($"{credits}", $"{techpoints}");
         threat.SetLocked(false);
         threat.SetThreatLevel(shown.threatLevel);
         ShowRestrictions(shown);

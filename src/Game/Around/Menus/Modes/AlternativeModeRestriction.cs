@@ -2,6 +2,7 @@ using System.Globalization;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Windows;
 
@@ -12,7 +13,8 @@ public sealed class AlternativeModeRestriction : Component
 {
     private const int None = -1, Warning = 0, Error = 1; // how severe a restriction is
 
-    [NameOf("text")] public string noHeroLocalizationKey = "", fixedHeroLocalizationKey = "", fixedHeroLevelLocalizationKey = "";
+    [NameOf("text")] public string noHeroLocalizationKey = "", selectedHeroLocalizationKey = "";
+    [NameOf("text")] public string fixedHeroLocalizationKey = "", fixedHeroLevelLocalizationKey = "";
     [NameOf("text")] public string noUpgradesLocalizationKey = "", allUpgradesLocalizationKey = "", fixedUpgradesLocalizationKey = "";
     [NameOf("text")] public string fixedUpgradesLevelLocalizationKey = "";
     [NameOf("sprite")] public string noHeroSprite = "", selectedHeroSprite = "", upgradesSprite = "";
@@ -34,13 +36,12 @@ public sealed class AlternativeModeRestriction : Component
                 Say(0, noHeroLocalizationKey);
                 SetLevel(Error);
                 return; // without a hero there is no level
+            case StageModeConfiguration.Hero.Selected:
+                ShowPortrait(GameManager.GetInstance().GetHeroesManager().GetSelectedHeroKey());
+                Say(0, selectedHeroLocalizationKey);
+                break;
             case StageModeConfiguration.Hero.Custom:
-                if (SharedViewDataScript.GetViewData(mode.heroCustom) is { } hero)
-                {
-                    portraitImage.Object.SetActive(true);
-                    portraitImage.Show(hero.heroButtonInsideHeroRoom);
-                }
-
+                ShowPortrait(mode.heroCustom);
                 Say(0, mode.heroCustom.ToUpperInvariant() + "_NAME");
                 Say(1, fixedHeroLocalizationKey);
                 break;
@@ -64,6 +65,13 @@ public sealed class AlternativeModeRestriction : Component
         if (key.Length > 0) Say(0, key);
         if (mode.fixedUpgradesLevel > 0) Say(1, fixedUpgradesLevelLocalizationKey, mode.fixedUpgradesLevel);
         SetLevel(mode.fixedUpgradesLevel > 0 ? Warning : level);
+    }
+
+    private void ShowPortrait(string hero)
+    {
+        if (SharedViewDataScript.GetViewData(hero) is not { } look) return;
+        portraitImage.Object.SetActive(true);
+        portraitImage.Show(look.heroButtonInsideHeroRoom);
     }
 
     private void Reset(string icon)

@@ -22,14 +22,12 @@ public sealed class ProgressionSystemScript(MissionInfoProvider missionInfoProvi
     {
         var stage = gameManager.GetStagesManager().GetStageDefinitions().GetValueOrDefault(stageId);
         if (stage == null) Log.Error($"Progression settings: no configuration for stage {stageId}");
-        var values = GameSettings.currentGameSettings.GetConfiguration("progression_values", null);
 
         var xp = GetReward(stage?.xp ?? 0, general.DefeatXpPercentage, playedTime);
         var techpoints = GetReward(stage?.techpoints ?? 0, general.DefeatTechpointsPercentage, playedTime);
         var credits = GetReward(stage?.credits ?? 0, general.DefeatCreditsPercentage, playedTime);
         xp = Ceiling(extraHiddenXpMultiplier * xp);
-        techpoints += Ceiling((values?.GetFloat("victoryExtraTechpointsPercentage", 0) ?? 0) * techpoints / 100);
-        credits += Ceiling((values?.GetFloat("victoryExtraCreditsPercentage", 0) ?? 0) * credits / 100);
+        VictoryRewards.AddExtras(GameSettings.currentGameSettings, ref techpoints, ref credits);
         credits += Ceiling(extraHiddenCredits);
         RewardMultipliersUtils.ApplyStagesRewardMultipliers(gameManager.GameConfiguration, ref xp, ref techpoints, ref credits);
 

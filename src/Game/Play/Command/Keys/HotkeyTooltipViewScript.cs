@@ -76,7 +76,7 @@ public sealed class HotkeyTooltipViewScript : Component
     private void Follow()
     {
         if (element == null) return;
-        var place = element.Transform.Position;
+        var place = element.PlaceOnScreen;
         var left = place.X + content.AnchoredPosition.X - content.Pivot.X * content.Width;
         place.X += Math.Clamp(left, Margin, Math.Max(Margin, Screen.Width - content.Width - Margin)) - left;
         Transform.Position = place;

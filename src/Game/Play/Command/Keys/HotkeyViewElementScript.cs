@@ -1,16 +1,24 @@
 using System.Numerics;
+using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Foundation;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Command;
 
 public enum HotkeyTooltipPivot { BOTTOM_CENTER, BOTTOM_LEFT, TOP_CENTER }
 
-/// <summary>Shows a small tooltip while the pointer is on a button: what the button does, and which key does the same.</summary>
+/// <summary>
+/// Shows a small tooltip while the pointer is on a button: what the button does, and which key does the same. Things on the battlefield
+/// can have one too.
+/// </summary>
 public sealed class HotkeyViewElementScript : Component
 {
+    private static readonly List<HotkeyViewElementScript> onBattlefield = [];
+
     public HotkeyActionName actionName;
 
     /// <summary>The point of the tooltip that is placed at the button.</summary>
@@ -21,11 +29,33 @@ public sealed class HotkeyViewElementScript : Component
     /// <summary>What the button does. If these are empty, the tooltip only shows the key.</summary>
     [NameOf("text")] public string titleKey = "", descriptionKey = "";
 
+    /// <summary>For a thing on the battlefield: how near the pointer has to be, in world units. Buttons have 0.</summary>
+    public float reach;
+
     /// <summary>The reason why the button can't be used now; empty if it can.</summary>
     [NotAuthored] public string obstacleKey = "";
 
     /// <summary>The element under the pointer; null if there is none.</summary>
     public static HotkeyViewElementScript? MouseOver { get; private set; }
+
+    /// <summary>In reference pixels.</summary>
+    public Vector3 PlaceOnScreen
+    {
+        get
+        {
+            var camera = reach > 0 ? UniqueGameObjects.GetWorldCamera()
+                : GetInParents<Canvas>() is { Mode: not CanvasMode.Screen } canvas ? canvas.EventCamera : null;
+            return camera == null ? Transform.Position : new Vector3(camera.WorldToScreen(Transform.Shown.ToVector2()), 0);
+        }
+    }
+
+    /// <summary>The thing on the battlefield at this place that the player can see.</summary>
+    public static HotkeyViewElementScript? FindOnBattlefield(Vector2 place)
+    {
+        foreach (var thing in onBattlefield)
+            if (Vector2.Distance(thing.Transform.Position.ToVector2(), place) < thing.reach && VisiblityLayers.IsVisible(thing.Object)) return thing;
+        return null;
+    }
 
     protected override void OnCreate()
     {
@@ -37,7 +67,16 @@ public sealed class HotkeyViewElementScript : Component
         button.EventOnPointerExit.Add(_ => Leave());
     }
 
-    protected override void OnDisable() => Leave();
+    protected override void OnEnable()
+    {
+        if (reach > 0) onBattlefield.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        onBattlefield.Remove(this);
+        Leave();
+    }
 
     private void Leave()
     {

@@ -1,24 +1,37 @@
 using Quellmarch.Controls;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Command;
 
-/// <summary>Explains the button under the pointer. It also shows the key if the player has turned that on.</summary>
+/// <summary>
+/// Explains the button under the pointer, or the thing on the battlefield on which the pointer rests. It also shows the button's key if the
+/// player has turned that on.
+/// </summary>
 public sealed class HotkeysTooltipController : Component
 {
     public Template tooltipViewTemplate = null!;
-    public StandaloneHotkeysInputController hotkeysInputController = null!;
+
+    /// <summary>Null where there are no keys.</summary>
+    public StandaloneHotkeysInputController? hotkeysInputController;
+
+    /// <summary>Shows the tooltip. If it isn't set, the battle's HUD does.</summary>
+    public SceneObject? canvas;
+
+    private const double RestSeconds = 0.4;
 
     private readonly Cooldown hoverCheckCooldown = new() { cooldown = 0.1f };
     private HotkeyTooltipViewScript? tooltip;
     private UserSettings userSettings = null!;
+    private HotkeyViewElementScript? rested; // the thing under the pointer, and since when it has been there
+    private double restedSince;
 
     protected override void OnStart()
     {
         userSettings = GameManager.GetInstance().GetUserSettings();
-        var canvas = UniqueGameObjects.GetGameCanvas();
+        if (canvas == null) canvas = UniqueGameObjects.GetGameCanvas();
         if (canvas == null) return;
         tooltip = tooltipViewTemplate.Instantiate(canvas).Get<HotkeyTooltipViewScript>()!; // the last object on the canvas is drawn on top of all others
         tooltip.Hide();
@@ -30,13 +43,23 @@ public sealed class HotkeysTooltipController : Component
         hoverCheckCooldown.Update(Time.UnscaledDelta);
         if (!hoverCheckCooldown.IsReady()) return;
         hoverCheckCooldown.Reset();
-        var element = HotkeyViewElementScript.MouseOver;
+        var element = HotkeyViewElementScript.MouseOver is { Exists: true } button ? button : FindThing();
         if (element == null || Time.Scale == 0) tooltip.Hide(); // there is a window over the battle
         else tooltip.Show(GetKey(element), element);
     }
 
+    private HotkeyViewElementScript? FindThing()
+    {
+        var camera = UniqueGameObjects.GetWorldCamera();
+        var isFree = camera != null && Pointers.At(Input.Pointer) == null;
+        var thing = isFree ? HotkeyViewElementScript.FindOnBattlefield(camera!.ScreenToWorld(Input.Pointer)) : null;
+        if (thing != rested) (rested, restedSince) = (thing, Time.RealTime);
+        return Time.RealTime - restedSince < RestSeconds ? null : thing;
+    }
+
     private string GetKey(HotkeyViewElementScript element)
     {
+        if (hotkeysInputController == null) return "";
         var binding = hotkeysInputController.GetHotkeysConfiguration().GetKeyConfig(element.actionName.ToString());
         return binding == null || !userSettings.ShowHotkeyTooltips ? "" : HotkeyMapConfiguration.GetKeyName(binding.keyCode);
     }

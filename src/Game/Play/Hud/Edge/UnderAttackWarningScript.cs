@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Foundation;
+using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;
 
@@ -11,6 +12,8 @@ namespace Quellmarch.Hud;
 public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolable
 {
     private const float Shown = 3; // seconds
+
+    public NamedSpriteComponent sign = null!;
 
     private readonly Action<HealthBehaviour.HealthEvent> onDamageCallback;
     private HealthBehaviour? health;
@@ -27,6 +30,14 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
         this.health = health;
         SetReferenceTransform(health.Transform);
         if (IsActiveAndEnabled) Listen();
+    }
+
+    /// <summary>Shows this picture instead of the usual sign.</summary>
+    public void SetHealth(HealthBehaviour health, string picture)
+    {
+        SetHealth(health);
+        sign.spriteName = picture;
+        if (sign.sprite != null) sign.SetSprite(); // otherwise it does that when it first appears
     }
 
     public void Warn()

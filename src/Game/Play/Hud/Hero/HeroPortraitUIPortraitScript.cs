@@ -30,6 +30,9 @@ public partial class HeroPortraitUIPortraitScript : Component
     /// <summary>Shown over the dead hero's face until he is back.</summary>
     public InappsUICooldownScript? respawnCooldown;
 
+    /// <summary>Points at the hero when he is hit out of sight.</summary>
+    [Carries(typeof(UnderAttackWarningScript))] public Template? warningTemplate;
+
     [NameOf("sound")] public string soundSelectName = "GuiButtonSelectedSound";
     [NameOf("sound")] public string soundNegativeName = "GuiButtonCantSelectSound";
     [NameOf("sound")] public string soundReadyName = "GuiPowerSpecialReady";
@@ -37,6 +40,7 @@ public partial class HeroPortraitUIPortraitScript : Component
     private readonly TimeFrequency damageFeedbackCooldown = new();
     private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!, soundReady = null!;
     private HeroSquadBehaviour? heroSquad;
+    private UnderAttackWarningScript? warning;
     private HealthBehaviour? health; // the next three belong to the hero
     private RespawnActionScript? respawn;
     private RecallActionScript? recall;
@@ -54,6 +58,8 @@ public partial class HeroPortraitUIPortraitScript : Component
         if (respawn != null && respawnCooldown != null) respawnCooldown.SetAccumulator(respawn.GetCooldown());
         portraitAlive.Sprite = NamedImage.Find(heroData.spriteAlive);
         portraitDead.Sprite = NamedImage.Find(heroData.spriteDead);
+        if (warning == null && warningTemplate != null) warning = warningTemplate.Instantiate().Get<UnderAttackWarningScript>()!;
+        if (warning != null) warning.SetHealth(health, heroData.spriteAlive);
         ShowAlive(health.IsAlive());
         ShowDeploy(heroSquad.inRecallState);
     }

@@ -10,13 +10,17 @@ internal static class BattleNotices
     /// <summary>No banners during films or after the battle.</summary>
     public static bool IsTime => !GenericLogic.IsGameFinished && (TriggerLogic.Current is not { } director || !director.InCinematicMode);
 
-    /// <summary>Replaces the previous banner, so that events in quick succession don't fill the queue. The texts are given as keys.</summary>
-    public static void Tell(NotificationType type, string title, string text, float seconds, ref Notification last)
+    /// <summary>
+    /// Replaces the previous banner, so that events in quick succession don't fill the queue. The texts are given as keys; a title with a
+    /// placeholder gets the name.
+    /// </summary>
+    public static void Tell(NotificationType type, string title, string text, float seconds, ref Notification last, string name = "")
     {
         var view = UniqueGameObjects.GetNotificationsView();
         if (!IsTime || !Exists(view)) return;
         view.RemoveNotification(last);
-        last = new Notification(Localization.GetLocalizedString(title), Localization.GetLocalizedString(text)) { notificationType = type, duration = seconds };
+        var named = string.Format(Localization.GetLocalizedString(title), name);
+        last = new Notification(named, Localization.GetLocalizedString(text)) { notificationType = type, duration = seconds };
         view.AddNotification(last);
     }
 }

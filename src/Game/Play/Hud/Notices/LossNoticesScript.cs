@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
@@ -8,19 +9,25 @@ using Quellmarch.Structures;
 namespace Quellmarch.Hud;
 
 /// <summary>
-/// Shows a banner when the player has lost a base or a squad, and says how to get a new one. The player may not have seen it happen.
+/// Shows a banner when the player has lost a base or a squad, and says how to get a new one. The player may not have seen it happen: a mark
+/// at the edge of the screen points there, and a click on it shows the place.
 /// </summary>
 public sealed class LossNoticesScript : Component
 {
     [NameOf("text")] private const string SquadTitle = "NOTICE_SQUAD_LOST_TITLE", SquadText = "NOTICE_SQUAD_LOST", SquadTextWithBase = "NOTICE_SQUAD_LOST_BASE";
     [NameOf("text")] private const string SquadTextWithoutPoints = "NOTICE_SQUAD_LOST_WITHOUT_POINTS";
     [NameOf("text")] private const string BaseTitle = "NOTICE_BASE_LOST_TITLE", BaseText = "NOTICE_BASE_LOST";
-    [NameOf("text")] private const string GroundText = "NOTICE_BASE_LOST_FOR_GOOD";
+    [NameOf("text")] private const string GroundText = "NOTICE_BASE_LOST_FOR_GOOD", AnySquad = "NOTICE_SQUAD_LOST_ANY";
 
     private const float Seconds = 6;
 
+    [Carries(typeof(BaseWarningScript))] public Template markTemplate = null!;
+
     private ArmyPlayerController? player;
     private Notification last;
+    private BaseWarningScript? mark; // created for the first loss, together with its target
+    private SceneObject? place;
+    private int markEnd;
 
     protected override void OnStart()
     {
@@ -44,14 +51,30 @@ public sealed class LossNoticesScript : Component
         var hasBase = SceneObject.FindFirst<UnitDeployerScript>() != null;
         var hasStock = player!.energy is { Exists: true } energy && energy.GetTotalEnergy() > 0;
         var canCall = player.totalCommandPoints > 0 && (hasBase || hasStock);
-        Tell(NotificationType.SquadLost, SquadTitle, !canCall ? SquadTextWithoutPoints : hasBase ? SquadTextWithBase : SquadText);
+        var text = !canCall ? SquadTextWithoutPoints : hasBase ? SquadTextWithBase : SquadText;
+        var kind = SquadKind.Find(squad.internalSquadType);
+        var name = kind == null ? Localization.GetLocalizedString(AnySquad) : QuickMenuNewDeployMenuSpawnUnitScript.GetTitle(kind.Text);
+        Tell(NotificationType.SquadLost, SquadTitle, text, squad.Transform, name);
     }
 
     private void OnBaseLost(EnergyStore lost)
     {
         var ground = lost is CheckpointStructureScript structure ? structure.GetVozovaduSource() : null;
-        Tell(NotificationType.BaseLost, BaseTitle, ground == null || ground.Enabled ? BaseText : GroundText);
+        Tell(NotificationType.BaseLost, BaseTitle, ground == null || ground.Enabled ? BaseText : GroundText, lost.Transform);
     }
 
-    private void Tell(NotificationType type, string title, string text) => BattleNotices.Tell(type, title, text, Seconds, ref last);
+    private void Tell(NotificationType type, string title, string text, Transform where, string name = "")
+    {
+        BattleNotices.Tell(type, title, text, Seconds, ref last, name);
+        if (BattleNotices.IsTime) PointAt(where.Position);
+    }
+
+    private void PointAt(Vector3 where)
+    {
+        if (mark == null || place == null) (mark, place) = (markTemplate.Instantiate().Get<BaseWarningScript>()!, new SceneObject("Place of the loss"));
+        place.Transform.Place(where);
+        mark.SetReferenceTransform(place.Transform);
+        Work.Cancel(markEnd);
+        markEnd = Work.Call(this, Seconds, () => mark.SetReferenceTransform(null));
+    }
 }

@@ -11,16 +11,16 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// A hero and a walking turret are the whole army. The turret lands after him and stays permanently, and the player can't drop others.
+/// A hero and a walking turret are the whole army, and neither may fall. The turret lands after him and stays permanently, and the player
+/// can't drop others.
 /// </summary>
 public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
 {
     private const string Turret = "power_structure_minitower";
-    [NameOf("text")] private const string TurretFell = "MINIGAME_10_TURRET_FELL";
 
     // Seconds from the start.
-    private const float TurretFalls = 1, TurretStands = 2, CanBeLost = 3;
-    private const float NoticeTime = 8;
+    private const float TurretFalls = 1, TurretStands = 2;
+    private const float DefeatDelay = 2.5f;
 
     /// <summary>Where the turret lands.</summary>
     public SceneObject turretStartPosition = null!;
@@ -28,22 +28,19 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     /// <summary>The turret's health is shown from the first second, because no one can repair it.</summary>
     public HealthBarConfiguration turretBar = new();
 
-    private Notification notice;
-
     protected override void Init()
     {
         base.Init();
         UniqueGameObjects.GetPowersUI()?.SetDropgunEnabled(false);
     }
 
-    protected override void AddDefeatConditions() { } // the mission can't be lost before both have landed
+    protected override void AddDefeatConditions() { } // the mission can't be lost before both have landed: see WatchBoth
 
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
         Work.Call(this, TurretFalls, SpawnTurret);
-        Work.Call(this, TurretStands, AddHealthHandler);
-        Work.Call(this, CanBeLost, () => customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false)));
+        Work.Call(this, TurretStands, WatchBoth);
     }
 
     /// <summary>Uses this stage's settings, which make the turret walk and never leave.</summary>
@@ -56,7 +53,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     }
 
     /// <summary>Any damage to the turret costs the player the award.</summary>
-    private void AddHealthHandler()
+    private void WatchBoth()
     {
         var turret = SceneObject.FindFirst<PowerDropgunScript>();
         if (turret == null)
@@ -66,7 +63,9 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
         }
         turret.Get<HealthBarOwnerScript>()!.Configure(turretBar);
         var health = turret.Get<HealthBehaviour>()!;
-        health.EventDeath.Add(_ => BattleNotices.Tell(NotificationType.None, TurretFell, "", NoticeTime, ref notice));
+        CreateDefeatConditionAlert(health);
+        CreateDefeatConditionForObject(health, DefeatDelay);
+        CreateDefeatConditionForObject(SceneObject.FindFirst<HeroSquadBehaviour>()!.GetHeroUnit()!.Get<HealthBehaviour>()!, DefeatDelay);
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_10_UNHURT_TURRET, new AchievementLogicNoDamage(health));
     }
 }

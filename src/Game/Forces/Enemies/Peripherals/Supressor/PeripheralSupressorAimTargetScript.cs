@@ -34,6 +34,9 @@ public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
     /// <summary>Lets the player see the gun.</summary>
     public FixedUnitVisionScript temporaryVision = null!;
     public float temporaryVisionRange = 70;
+
+    /// <summary>If true, the gun stays in sight after it has aimed for the first time.</summary>
+    public bool staysInSight;
     [NameOf("sound")] public string aimSoundName = "";
 
     private readonly Accumulator finalSightCooldown = new();
@@ -50,6 +53,7 @@ public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
         base.OnConfiguration(configuration);
         if (configuration.GetConfiguration("range", null) is { } range) finalSightTime = range.GetFloat("finalSightTime", finalSightTime);
         temporaryVisionRange = configuration.GetFloat("armyTemporaryVisionRange", temporaryVisionRange);
+        staysInSight = configuration.GetBool("staysInSight", staysInSight);
     }
 
     public void OnSpawned() { }
@@ -58,6 +62,7 @@ public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
     {
         if (gleam.Reference is { } shown) PoolManager.ReturnToPoolOrDestroy(shown);
         gleam.Reference = null;
+        temporaryVision.Object.SetActive(false);
     }
 
     protected override void OnCreate()
@@ -100,6 +105,7 @@ public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
     protected override void CreateLaserSight()
     {
         base.CreateLaserSight();
+        if (temporaryVision.Object.ActiveSelf) return;
         temporaryVision.Object.SetActive(true);
         temporaryVision.visionRange = temporaryVisionRange;
         temporaryVision.FadeIn(VisionFadeTime);
@@ -108,7 +114,7 @@ public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
     protected override void DestroyLaserSight()
     {
         base.DestroyLaserSight();
-        if (temporaryVision != null) temporaryVision.Object.SetActive(false);
+        if (temporaryVision != null && !staysInSight) temporaryVision.Object.SetActive(false);
     }
 
     private void Restart(Accumulator timer, float before)

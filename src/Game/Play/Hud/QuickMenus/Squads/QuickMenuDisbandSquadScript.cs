@@ -14,10 +14,11 @@ public class QuickMenuDisbandSquadScript : QuickMenuSquadActionBehaviour
     public override bool IsVisible() => Player == null || Player.actionsConfiguration == null || Player.actionsConfiguration.squadsDismissEnable;
     public override bool IsLocked() => squad != null && squad.Get<SquadActionsConfiguration>() is { } allowed && !allowed.canSell;
     public override int GetButtonPosition() => Place;
-    public override string GetBackgroundSprite() => "quickmenu_deploy_0029";
-    public override string GetMainSprite() => "quickmenu_deploy_0029";
+    public override string GetBackgroundSprite() => "quickmenu_deploy_0031";
+    public override string GetMainSprite() => "quickmenu_deploy_0031";
     public override string GetConfirmationSprite() => "quickmenu_deploy_0030";
     public override string GetLockedSprite() => "quickmenu_deploy_0038";
+    public override string? GetTooltipTitle() => Localization.GetLocalizedString("TOOLTIP_SELL_UNIT_TITLE");
     public override string GetTooltipDescription() => Localization.GetLocalizedString("TOOLTIP_SELL_UNIT");
 
     /// <summary>False if the squad can't leave now.</summary>

@@ -27,6 +27,7 @@ public sealed class QuickMenuHeroRecallSquadScript : QuickMenuDisbandSquadScript
 
     public override bool IsConfirmationEnabled() => false;
     public override bool IsDisabled() => !HasEnergy || squad == null || !squad.CanRecall();
+    public override string? GetTooltipTitle() => Localization.GetLocalizedString("TOOLTIP_RECALL_HERO_TITLE");
     public override string GetTooltipDescription() => Localization.GetLocalizedString("TOOLTIP_RECALL_HERO");
 
     public override string? GetTooltipErrorDescription() =>
@@ -37,6 +38,4 @@ public sealed class QuickMenuHeroRecallSquadScript : QuickMenuDisbandSquadScript
     public override int GetPrice() => energyCost;
     public override Vector2? GetCustomButtonPosition() => customButtonPosition;
     public override Template? GetActionDefaultButtonTemplate() => buttonTemplate;
-    public override string GetBackgroundSprite() => "quickmenu_deploy_0031";
-    public override string GetMainSprite() => "quickmenu_deploy_0031";
 }

@@ -1,0 +1,44 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine;
+using Quellmarch.Foundation;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Heroes;
+using Quellmarch.Scripting;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>A hero, a walking turret, and snipers.</summary>
+public sealed class Minigame10Tests : SceneTest
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void It_is_lost_with_either_of_them(bool turretFalls)
+    {
+        Play("Minigame10");
+        GameLoop.RunSeconds(5);
+        Assert.False(GenericLogic.IsGameFinished);
+        var victim = turretFalls ? SceneObject.FindFirst<PowerDropgunScript>()!.Object : SceneObject.FindFirst<HeroSquadBehaviour>()!.GetHeroUnit()!;
+        victim.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(4);
+        Assert.True(GenericLogic.IsGameFinished);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_sniper_stays_in_sight_after_he_has_lost_his_target()
+    {
+        Play("Minigame10");
+        GameLoop.RunSeconds(5);
+        var (hero, sniper) = (SceneObject.FindFirst<HeroSquadBehaviour>()!, SceneObject.Find("Supressor1")!.Get<TargetableBehaviour>()!.Visible!);
+        Assert.False(sniper.IsVisible());
+        hero.GetHeroUnit()!.Transform.SetPosition2(new(-300, -620)); // in the open
+        GameLoop.RunSeconds(6);
+        Assert.True(sniper.IsVisible());
+        hero.GetHeroUnit()!.Transform.SetPosition2(new(-1000, -500));
+        GameLoop.RunSeconds(8);
+        Assert.True(sniper.IsVisible());
+    }
+}
