@@ -56,6 +56,22 @@ public sealed class HudSceneTests : HudTest
     }
 
     [Fact]
+    public void Nothing_is_pressed_by_mistake_while_the_panels_slide()
+    {
+        var hud = UniqueGameObjects.GetGameHud()!;
+        var pause = canvas.Child("PauseView/Model/PauseButton")!.Get<Button>()!;
+        hud.Hide(true);
+        GameLoop.RunSeconds(1);
+        hud.Show();
+        GameLoop.RunSeconds(0.35); // almost there
+        Click(pause);
+        Assert.False(GamePause.Instance.IsPaused());
+        GameLoop.RunSeconds(0.5);
+        Click(pause);
+        Assert.True(GamePause.Instance.IsPaused());
+    }
+
+    [Fact]
     public void It_slides_away_in_a_pause_and_everything_goes_on_behind_it()
     {
         var (hud, power) = (UniqueGameObjects.GetGameHud()!, UniqueGameObjects.GetPowersUI()!.GetPowerView(0)!);

@@ -33,7 +33,7 @@ public partial class TriggerLogic
         var upgrades = UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File);
         Upgrades.ConfigureUpgrades(configuration, OverridePlayerUpgrades(upgrades, Savegame.GetPlayerUpgrades()), upgrades);
         var heroes = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);
-        HeroProgression.Configure(configuration, GetHeroInStage(), heroes);
+        if (!IsHeroGuest) HeroProgression.Configure(configuration, GetHeroInStage(), heroes);
         var powers = ConfigurationFactory.createConfigurationFromJSON(PowersProgression.File);
         if (GetStageDefinition() is { } stage) PowersProgression.Configure(configuration, stage.planet, powers);
         ConfigureStageGameSettings(configuration);
@@ -48,6 +48,9 @@ public partial class TriggerLogic
         stageModeConfiguration is { hero: StageModeConfiguration.Hero.Custom } mode
             ? mode.heroCustom
             : GameManager.GetInstance().GetHeroesManager().GetSelectedHeroKey();
+
+    /// <summary>True if a mode sends a hero whom the player can't have. He learns nothing.</summary>
+    protected bool IsHeroGuest => !GameManager.GetInstance().GetHeroesManager().ExistsHero(GetSelectedHeroInStage());
 
     /// <summary>The upgrade levels that the stage is played with. The player's own levels don't change.</summary>
     public PlayerUpgrades OverridePlayerUpgrades(List<UpgradeDefinition> upgradeDefinitions, PlayerUpgrades playerUpgrades)
