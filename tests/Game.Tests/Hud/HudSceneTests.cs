@@ -43,6 +43,18 @@ public sealed class HudSceneTests : HudTest
             Assert.All(areas.Where(other => other.Path != path), other => Assert.False(area.Overlaps(other.Area), $"{path} and {other.Path}"));
     }
 
+    [Theory]
+    [InlineData(0, "150/150")]
+    [InlineData(20, "170")] // from a find
+    public void Energy_never_looks_like_more_than_all(float surplus, string text)
+    {
+        var energy = UniqueGameObjects.GetMainPlayerEnergy()!;
+        energy.SetTotalEnergy(150);
+        energy.SetCurrentEnergy(150 + surplus);
+        GameLoop.Run(3);
+        Assert.Equal(text, canvas.Child("ResourcesView/Model/Energy/Number")!.Get<Label>()!.Text);
+    }
+
     [Fact]
     public void Nothing_is_pressed_by_mistake_while_the_panels_slide()
     {

@@ -79,19 +79,23 @@ public partial class TriggerLogic
     /// <summary>Stages override this to change numbers.</summary>
     protected virtual void ConfigureStageGameSettings(Configuration settings) { }
 
-    /// <summary>Sets how much damage each player's units take. The last factor also applies to all difficulties after it.</summary>
+    /// <summary>
+    /// Sets how much damage each player's units take. The last factor also applies to all difficulties after it. The stage's own factors come
+    /// on top.
+    /// </summary>
     protected virtual void ConfigureDifficulty()
     {
         var world = UniqueGameObjects.GetWorld();
         if (world == null) return;
         var factors = GameManager.GetInstance().GameConfiguration.GetDifficultyConfiguration();
+        var stage = GetStageGameSettings().GetConfiguration("damage_taken");
         for (var i = 0; i < Players.TOTAL_PLAYERS; i++)
         {
             var player = world.GetPlayerController(Players.GetPlayerName(i));
             var table = i == 0 ? factors.damageResistanceMultiplierMainPlayer : factors.damageResistanceMultiplierEnemyPlayers;
             if (player == null || table is not { Length: > 0 }) continue;
             var factor = (float)table[Math.Min((int)GameQuality.GameDifficulty, table.Length - 1)];
-            if (factor > 0) player.DifficultyDamageReduction = factor;
+            if (factor > 0) player.DifficultyDamageReduction = factor * stage.GetFloat(i == 0 ? "ours" : "theirs");
         }
     }
 }
