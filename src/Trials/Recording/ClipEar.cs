@@ -3,13 +3,16 @@ using Quellmarch.Engine.Sprites;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Notes which clips are played. Those of copies that only wait in a pool don't count, and neither do clips that are replaced in the same
-/// frame.
+/// Notes which clips are played. Copies that wait in a pool only count once they are used, and clips that are replaced in the same frame
+/// never do.
 /// </summary>
 public sealed class ClipEar : FirstTimeEar
 {
+    private const int FramesBetweenLooks = 10;
+
     private readonly HashSet<Clip> known = [];
-    private readonly List<(SpriteAnimator Animator, Clip Clip)> fresh = [];
+    private readonly List<(SpriteAnimator Animator, Clip Clip)> fresh = [], waiting = []; // those waiting are in a pool
+    private int frames;
 
     public override string Kind => "clip";
 
@@ -18,14 +21,27 @@ public sealed class ClipEar : FirstTimeEar
         base.Begin();
         known.Clear();
         fresh.Clear();
+        waiting.Clear();
         SpriteAnimator.Begun.Add(Remember);
     }
 
     public override void Listen()
     {
-        foreach (var (animator, clip) in fresh)
-            if (animator != null && animator.Object.ActiveInScene && animator.CurrentClip == clip && known.Add(clip)) NoteFirst(clip.Name);
+        foreach (var begun in fresh)
+            if (!IsOver(begun)) waiting.Add(begun);
         fresh.Clear();
+        if (++frames % FramesBetweenLooks == 0) waiting.RemoveAll(IsOver);
+    }
+
+    /// <summary>Notes the clip if it can be seen now. False if it can still be seen later.</summary>
+    private bool IsOver((SpriteAnimator Animator, Clip Clip) begun)
+    {
+        var (animator, clip) = begun;
+        if (animator == null || animator.CurrentClip != clip || known.Contains(clip)) return true;
+        if (!animator.Object.ActiveInScene) return false;
+        known.Add(clip);
+        NoteFirst(clip.Name);
+        return true;
     }
 
     public override void End(string path) => SpriteAnimator.Begun.Remove(Remember);

@@ -55,7 +55,7 @@ internal sealed class ServicesTrial : Component
             ("Of adults", AskForAdultAge), ("My own", static () => new AgeQuestion(Assets.LoadTemplate("windows/age")!, Game).ShowPrivacyPolicy()));
         sheet.AddRow("Remote prices", static () => $"experience x {Game.GameConfiguration.GetStagesRewardMultiplierXp()}", ("Ask", AskForPrices));
         sheet.AddRow("News", () => $"{server.Requests} questions to the server", ("When", AskForDate), ("Read", AskForNews));
-        sheet.AddRow("Rating", () => rating.CheckShowConditions() ? "may be asked" : "a minor, or too early",
+        sheet.AddRow("Rating", () => rating.CheckShowConditions() ? "may be asked" : "no page for it, a minor, or too early",
             ("If it is time", rating.ShowRateWindow), ("Now", rating.ShowRateWindowNow), ("Forget", RateDialog.ClearStatistics));
         sheet.AddRow("Games platform", static () => Game.GetSocialManager().IsAuthenticated() ? "signed in" : "signed out", ("Sign in", SignIn),
             ("Sign out", static () => Game.GetSocialManager().Logout()), ("Achieve", Achieve));

@@ -10,12 +10,12 @@ namespace Quellmarch.Developer;
 
 /// <summary>
 /// Fights the first enemies at the home base, gets the command point, and destroys one base after the other, beginning with its nests. It
-/// rests when its units are hurt.
+/// rests when its units are hurt. Then it looks for those who are left.
 /// </summary>
 [PlaysStage("Minigame13", GameDifficulty.Normal)]
-internal sealed class Minigame13Winner : StagePlayer
+internal sealed class Minigame13Winner : CarefulPlayer
 {
-    private const float Tired = 0.5f, Rested = 0.9f, Near = 60, Danger = 300;
+    private const float Tired = 0.5f, Rested = 0.9f, Near = 60, Danger = 300, Everywhere = 3000;
 
     private static readonly string[] goals =
     [
@@ -40,9 +40,9 @@ internal sealed class Minigame13Winner : StagePlayer
             CallHero(home);
             isResting = isResting ? Health < Rested : Health < Tired;
             var next = goals.FirstOrDefault(static goal => !IsDone(goal));
-            var place = next == null ? camp : PlaceOf(next);
-            var enemy = FindEnemies(camp, Danger).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), camp));
-            SendAll(isResting ? home : enemy != null ? enemy.GetPosition() : place, Near);
+            var enemy = FindNearest(camp, next == null ? Everywhere : Danger);
+            SendAll(isResting ? home : enemy != null ? enemy.GetPosition() : next != null ? PlaceOf(next) : camp, Near);
+            if (enemy != null && Vector2.Distance(enemy.GetPosition(), camp) < Danger) UsePowers(enemy.GetPosition());
             if (Squads.Count > 0) camp = isResting ? home : Squads[0].Transform.Position.ToVector2();
             yield return Wait.Seconds(1);
         }

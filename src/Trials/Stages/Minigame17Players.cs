@@ -9,7 +9,7 @@ using Quellmarch.Structures;
 namespace Quellmarch.Developer;
 
 /// <summary>Has two villages, barracks and one army.</summary>
-internal abstract class Minigame17Player : StagePlayer
+internal abstract class Minigame17Player : CarefulPlayer
 {
     protected const float Near = 560;
 
@@ -49,8 +49,9 @@ internal sealed class Minigame17Winner : Minigame17Player
                 var village = left == 0 || right == 0 ? place : squad.squadFamily is SquadFamily.HERO or SquadFamily.PSY ? Left : Right;
                 var portal = portals.Find(portal => portal.Enabled && Vector2.Distance(portal.GetPosition(), village) < Near);
                 var post = portal == null ? village : Vector2.Lerp(portal.GetPosition(), village, BeforePortal);
-                if (squad.rallyPoint != post) squad.ChangeSquadPosition(post, showFeedback: false);
+                Lead(squad, post, village);
             }
+            if (FindNearest(place, Near) is { Exists: true } enemy) UsePowers(enemy.GetPosition());
             CallHero(Start);
             yield return Wait.Seconds(1);
         }

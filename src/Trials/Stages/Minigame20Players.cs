@@ -9,7 +9,7 @@ using Quellmarch.Squads;
 namespace Quellmarch.Developer;
 
 /// <summary>Opens the caves where wolves are waiting.</summary>
-internal abstract class Minigame20Player : StagePlayer
+internal abstract class Minigame20Player : CarefulPlayer
 {
     protected static readonly Vector2 Home = new(0, -560), Landing = new(-900, -230);
 
@@ -28,7 +28,7 @@ internal abstract class Minigame20Player : StagePlayer
 [PlaysStage("Minigame20", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Minigame20Winner : Minigame20Player
 {
-    private const float Sight = 520;
+    private const float Sight = 520, Quiet = 4; // the last one is in seconds
 
     private static readonly (string Cave, Vector2 Ice, Vector2 Guard)[] way =
     [
@@ -43,18 +43,15 @@ internal sealed class Minigame20Winner : Minigame20Player
     {
         foreach (var (cave, ice, guard) in way)
         {
-            var quiet = 0;
-            while (IsShut(cave) || quiet < 4)
+            var busy = Time.Now;
+            while (IsShut(cave) || Time.Now < busy + Quiet)
             {
                 var enemies = FindEnemies(guard, Sight);
-                quiet = enemies.Count == 0 && !AreWolvesOut() ? quiet + 1 : 0;
-                var isClear = enemies.Count == 0;
+                if (enemies.Count > 0 || AreWolvesOut()) busy = Time.Now;
+                if (enemies.Count > 0) UsePowers(enemies[0].GetPosition());
                 foreach (var squad in Squads)
-                {
-                    var place = squad.squadFamily == SquadFamily.ARMY && IsShut(cave) && isClear ? ice : guard;
-                    if (!isClear) place = Vector2.Lerp(guard, enemies[0].GetPosition(), 0.5f);
-                    if (squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
-                }
+                    if (enemies.Count > 0) Lead(squad, enemies[0].GetPosition(), guard);
+                    else Send(squad, squad.squadFamily == SquadFamily.ARMY && IsShut(cave) ? ice : guard);
                 if (AreAllNear(guard, 1200)) Break(cave);
                 CallHero(Landing);
                 yield return Wait.Seconds(1);

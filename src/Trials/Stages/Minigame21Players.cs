@@ -7,11 +7,12 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Builds towers in front of the hand, and sends the hero to get energy.</summary>
+/// <summary>Builds towers in front of the hand, sends the hero to get energy, and meets whoever comes close with all squads.</summary>
 [PlaysStage("Minigame21", GameDifficulty.Normal, GameDifficulty.Easy)]
-internal sealed class Minigame21Winner : StagePlayer
+internal sealed class Minigame21Winner : CarefulPlayer
 {
     private const string Crystals = "Checkpoint1";
+    private const float Sight = 480;
 
     private static readonly Vector2 hand = new(0, -250);
     private static readonly string[] holders = ["TowerHolder2", "TowerHolder1", "TowerHolder3"];
@@ -31,9 +32,9 @@ internal sealed class Minigame21Winner : StagePlayer
             foreach (var site in sites)
                 if (site.CanFortify && Player.CanFortifyTowerHolder(TowerType.MINIGUN)) Player.BuildTower(TowerType.MINIGUN, site);
             if (Deploy(squads[deployed % squads.Length], hand + new Vector2(0, -90))) deployed++;
+            Guard(hand, Sight, hand + new Vector2(0, 100), hand + new Vector2(0, -150));
             var hero = Player.GetMainHeroSquad();
-            if (hero != null && !IsOurs(Crystals)) hero.ChangeSquadPosition(PlaceOf(Crystals), showFeedback: false);
-            else if (hero != null && hero.rallyPoint == PlaceOf(Crystals)) hero.ChangeSquadPosition(hand + new Vector2(0, 100), showFeedback: false);
+            if (hero != null && !IsOurs(Crystals)) Send(hero, PlaceOf(Crystals));
             CallHero(hand + new Vector2(0, -90));
             yield return Wait.Seconds(1);
         }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
@@ -9,10 +10,13 @@ using Quellmarch.Stages;
 namespace Quellmarch.Developer;
 
 /// <summary>Picks up the survivors, and fights the enemies on the road to them.</summary>
-internal abstract class Minigame6Player : StagePlayer
+internal abstract class Minigame6Player : CarefulPlayer
 {
     private const int Stops = 11; // on the survivors' road from the wreck to the ship
     private const float Sight = 260, There = 90, Shot = 120;
+    private const float Crater = 130, Warned = 230; // distances to a place where a meteorite will fall
+
+    private MeteoriteControllerScript meteorites = null!;
 
     protected ConvoyScript Convoy { get; private set; } = null!;
 
@@ -21,6 +25,7 @@ internal abstract class Minigame6Player : StagePlayer
     protected override void OnStart()
     {
         Convoy = SceneObject.FindFirst<ConvoyScript>()!;
+        meteorites = SceneObject.FindFirst<MeteoriteControllerScript>()!;
         base.OnStart();
     }
 
@@ -29,13 +34,25 @@ internal abstract class Minigame6Player : StagePlayer
         var stop = Stops;
         while (Goal == 0)
         {
-            if (Squads.Count > 0) Advance(ref stop);
+            if (Squads.Count > 0 && !Squads.Exists(Dodge)) Advance(ref stop);
             yield return Wait.Seconds(0.5f);
         }
     }
 
-    protected TargetableBehaviour? FindNearest(Vector2 place, float range) =>
-        FindEnemies(place, range).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), place));
+    /// <summary>A warning on the ground shows where a meteorite will fall. False if it isn't in the way.</summary>
+    protected bool Dodge(SquadBehaviour squad)
+    {
+        var here = squad.Transform.Position.ToVector2();
+        foreach (var warning in meteorites.meteoriteWarningList)
+        {
+            var way = here - warning.Transform.Position.ToVector2();
+            if (way.Length() < Crater) squad.ChangeSquadPosition(here + Vector2.Normalize(way) * Crater, showFeedback: false);
+            else if (way.Length() < Warned && Vector2.Dot(squad.rallyPoint - here, way) < 0) squad.StopSquad();
+            else continue;
+            return true;
+        }
+        return false;
+    }
 
     private void Advance(ref int stop)
     {
@@ -55,7 +72,7 @@ internal abstract class Minigame6Player : StagePlayer
 [PlaysStage("Minigame6", GameDifficulty.Normal)]
 internal sealed class Minigame6Winner : Minigame6Player
 {
-    private const float Near = 330, Ahead = 110, Step = 50;
+    private const float Near = 330, Ahead = 110;
 
     public override bool Wins => true;
 
@@ -69,7 +86,8 @@ internal sealed class Minigame6Winner : Minigame6Player
             var enemy = FindNearest(here, Near);
             var post = enemy != null ? (here + enemy.GetPosition()) / 2 : way.Length() > Ahead ? here + Vector2.Normalize(way) * Ahead : here;
             foreach (var squad in Squads)
-                if (Vector2.Distance(squad.rallyPoint, post) > Step) squad.ChangeSquadPosition(post, showFeedback: false);
+                if (!Dodge(squad)) Lead(squad, post, here);
+            if (enemy != null) UsePowers(enemy.GetPosition());
             CallHero(here);
             yield return Wait.Seconds(1);
         }

@@ -10,13 +10,13 @@ using Quellmarch.Units;
 namespace Quellmarch.Developer;
 
 /// <summary>Leads Tinka separately from the fighting units.</summary>
-internal abstract class Minigame7Player : StagePlayer
+internal abstract class Minigame7Player : CarefulPlayer
 {
     private const string TinkaSquad = "TechnicianSquad";
 
     protected const string FirstConsole = "PeripheralSwitch1CapturableTrigger", SecondConsole = "PeripheralSwitch2CapturableTrigger";
     protected const string Clock = "TechnicianFirstSwitchCapturableTrigger", Waist = "TechnicianSwitch1CapturableTrigger";
-    protected const string Last = "TechnicianVictorySwitchCapturableTrigger";
+    protected const string Door = "PeripheralSwitch3", Last = "TechnicianVictorySwitchCapturableTrigger";
 
     protected override List<SquadBehaviour> Squads => base.Squads.FindAll(static squad => squad.Object.Name != TinkaSquad);
 
@@ -29,12 +29,6 @@ internal abstract class Minigame7Player : StagePlayer
         var tinka = base.Squads.Find(static squad => squad.Object.Name == TinkaSquad);
         if (tinka != null) Send(tinka, place);
     }
-
-    protected static void Send(SquadBehaviour squad, Vector2 place)
-    {
-        if (squad.rallyPoint != place || !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > 40)
-            squad.ChangeSquadPosition(place, showFeedback: false);
-    }
 }
 
 /// <summary>Clears two rooms, and lets her start the clock while the enemies are busy in the third.</summary>
@@ -42,13 +36,10 @@ internal abstract class Minigame7Player : StagePlayer
 internal sealed class Minigame7Winner : Minigame7Player
 {
     private const float Quiet = 5, Safe = 2, Look = 0.5f; // seconds
-    private const float Room = 420, AtConsole = 300, There = 200, Near = 150;
-    private const float Healed = 0.6f, Weak = 0.35f;
-    private const int Many = 3;
+    private const float Room = 420, AtConsole = 300, AroundHer = 250, There = 200;
+    private const float Healed = 0.75f;
 
     private static readonly Vector2 arrival = new(700, 130), middle = new(180, 40), archive = new(-800, 100);
-
-    private bool isRetreating;
 
     public override bool Wins => true;
 
@@ -67,34 +58,34 @@ internal sealed class Minigame7Winner : Minigame7Player
         [
             (arrival, null, null), (Beside(FirstConsole), FirstConsole, null), (arrival, null, null), // more come when the bridge is up
             (middle, null, middle), (new(-40, 290), null, null), (new(200, 470), "EnemyPeripheralSpawnerCentralTop", null),
-            (Beside(SecondConsole), SecondConsole, null), (archive, Clock, Beside(Clock)), (archive, null, null),
-            (archive, Waist, Beside(Waist)), (new(-800, -480), null, new(-830, -440)), (Beside(Last), Last, Beside(Last)),
+            (Beside(SecondConsole), SecondConsole, null), (archive, null, null), (archive, Clock, Beside(Clock)), (archive, null, null),
+            (archive, Waist, Beside(Waist)), (new(-650, -500), Door, new(-830, -440)), (Beside(Last), Last, Beside(Last)),
         ])
         {
-            var quiet = 0f;
+            var busy = Time.Now;
+            var quiet = 0d;
             while (console == null ? quiet < (IsHurried ? Safe : Quiet) : !IsDone(console))
             {
-                var enemies = FindEnemies(place, console is null or Clock ? Room : AtConsole);
-                var enemy = enemies.MinBy(enemy => Vector2.Distance(enemy.GetPosition(), place));
+                var enemy = FindNearest(PlaceOf("Technician"), AroundHer);
+                if (enemy == null) enemy = FindNearest(place, console is null or Clock ? Room : AtConsole);
                 var isThere = Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place) < There);
-                quiet = enemy == null && isThere && (Health > Healed || IsHurried) ? quiet + Look : 0;
-                if (herPlace != null && (quiet > Safe || console == Clock || console == Last && isThere)) her = herPlace.Value;
+                if (enemy != null || !isThere || Health < Healed && !IsHurried) busy = Time.Now;
+                quiet = Time.Now - busy;
+                if (herPlace != null && (quiet > Safe || console == Clock || IsHurried && isThere)) her = herPlace.Value;
                 SendTinka(her);
                 Fight(enemy == null ? place : enemy.GetPosition(), enemy != null, her);
+                if (console == Door && Squads.Find(squad => squad != Player.GetMainHeroSquad()) is { Exists: true } spare) Lead(spare, Beside(Door), her);
                 yield return Wait.Seconds(Look);
             }
         }
     }
 
-    /// <summary>Fights with all units. Weak units recover beside her.</summary>
+    /// <summary>Hurt squads recover beside her.</summary>
     private void Fight(Vector2 place, bool isFight, Vector2 her)
     {
-        isRetreating = Health < (isRetreating ? Healed : Weak) && !IsHurried;
-        SendAll(isRetreating ? her : place, near: 60);
+        Lead(place, her);
         CallHero(her); // he can only land where the player sees
-        if (!isFight) return;
-        ThrowGun(place);
-        if (Squads.Exists(squad => FindEnemies(squad.Transform.Position.ToVector2(), Near).Count >= Many)) UseHeroPowers();
+        if (isFight) UsePowers(place);
     }
 }
 

@@ -4,11 +4,15 @@ using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Meta;
+using Quellmarch.Squads;
 using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Deploys two squads, breaks both legs on the way in, takes the chest and walks back. It stops whenever wolves are near.</summary>
+/// <summary>
+/// Deploys two squads, breaks both legs on the way in, takes the chest and walks back. It stops whenever wolves are near, and the hero
+/// stays behind the others.
+/// </summary>
 [PlaysStage("Mode02", GameDifficulty.Normal)]
 internal sealed class Mode02Winner : StagePlayer
 {
@@ -62,15 +66,31 @@ internal sealed class Mode02Winner : StagePlayer
             var hero = Squads.Find(static squad => squad is HeroSquadBehaviour);
             var weakest = hero == null ? Health : Math.Min(Health, HealthOf([hero]));
             isResting = isResting ? weakest < Healed : weakest < Weak;
-            if (FindNeighbour() != null || isResting)
+            if (FindNeighbour() != null)
+            {
+                UseHeroPowers();
+                AttackMove(place);
+            }
+            else if (isResting)
             {
                 foreach (var squad in Squads)
                     if (squad.IsMoving()) squad.StopSquad();
             }
             else SendAll(place, Near);
+            if (hero != null) HoldBack(hero, place);
             yield return Wait.Seconds(0.5f);
         }
     }
+
+    /// <summary>Everything is lost with the hero, so he isn't the first to meet anyone.</summary>
+    private void HoldBack(SquadBehaviour hero, Vector2 place)
+    {
+        var first = Squads.Where(squad => squad != hero).MinBy(squad => DistanceTo(squad, place));
+        if (first != null && DistanceTo(hero, place) < DistanceTo(first, place) && DistanceTo(first, place) > Near)
+            hero.ChangeSquadPosition(first.Transform.Position.ToVector2(), showFeedback: false);
+    }
+
+    private static float DistanceTo(SquadBehaviour squad, Vector2 place) => Vector2.Distance(squad.Transform.Position.ToVector2(), place);
 
     private TargetableBehaviour? FindNeighbour() =>
         Squads.Select(squad => FindEnemies(squad.Transform.Position.ToVector2(), Threat).FirstOrDefault()).FirstOrDefault(static enemy => enemy != null);

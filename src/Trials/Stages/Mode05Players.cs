@@ -11,8 +11,8 @@ namespace Quellmarch.Developer;
 [PlaysStage("Mode05", GameDifficulty.Normal, GameDifficulty.Easy)]
 internal sealed class Mode05Winner : StagePlayer
 {
-    private const float InTrap = 130, Sight = 350, Reach = 170, SameStep = 150, AtEnd = 140, Healed = 0.7f;
-    private const float Look = 0.25f, Patience = 8; // seconds
+    private const float InTrap = 130, Sight = 350, SameStep = 150, AtEnd = 140, Healed = 0.7f, Hurt = 0.5f, Close = 0.85f;
+    private const float Look = 0.25f, Patience = 8, LongPatience = 20; // seconds
     private const int TooMany = 2;
 
     private static readonly string[] consoles = ["SwitchZero", "SwitchOne", "SwitchTwo", "SwitchLast"];
@@ -23,6 +23,9 @@ internal sealed class Mode05Winner : StagePlayer
     ];
 
     private bool isLastTrapUsed;
+    private float waited, health; // for how many seconds he has seen enemies that don't hurt him
+    private float waitedAtLastTrap;
+    private bool isHunting;
 
     public override bool Wins => true;
 
@@ -43,14 +46,23 @@ internal sealed class Mode05Winner : StagePlayer
         if (hero.IsMoving() && Vector2.Distance(here, trap.Place) < InTrap) return; // no one stops below a trap
 
         var pursuers = FindEnemies(here, Sight);
+        if (Health < health || pursuers.Count > TooMany) waited = 0;
+        else if (pursuers.Count > 0) waited += Look;
+        health = Health;
+        isHunting = pursuers.Count is > 0 and <= TooMany && Health > Hurt && (isHunting || waited > Patience);
+        if (isHunting && Vector2.Distance(here, trap.Place) < 2 * Sight)
+        {
+            Hunt(hero, trap, pursuers[0].GetPosition());
+            return;
+        }
         if (pursuers.Count >= TooMany && MathF.Abs(here.Y - trap.Place.Y) < SameStep && Vector2.Distance(here, trap.Place) < Sight)
         {
             var middle = pursuers.Aggregate(Vector2.Zero, static (sum, enemy) => sum + enemy.GetPosition()) / pursuers.Count;
             Pass(hero, trap, trap.FindNearerEnd(middle) == trap.Before ? trap.Behind : trap.Before);
-            isLastTrapUsed |= trap == passages[^1] && trap.FindNearerEnd(here) == trap.Behind;
+            isLastTrapUsed |= trap == passages[^1] && trap.FindNearerEnd(here) == trap.Behind && pursuers.Count > TooMany;
             return;
         }
-        if (pursuers.Exists(enemy => Vector2.Distance(here, enemy.GetPosition()) < Reach))
+        if (pursuers.Exists(enemy => Reaches(hero, enemy.GetPosition())))
         {
             if (hero.IsMoving()) hero.StopSquad();
             return;
@@ -63,8 +75,9 @@ internal sealed class Mode05Winner : StagePlayer
             return;
         }
         if (Health < Healed) return; // he recovers while no one is there
-        if (trap == passages[^1] && trap.FindNearerEnd(here) == trap.Behind && !isLastTrapUsed)
+        if (trap == passages[^1] && trap.FindNearerEnd(here) == trap.Behind && !isLastTrapUsed && waitedAtLastTrap < LongPatience)
         {
+            waitedAtLastTrap += Look;
             Send(hero, trap.Behind); // the last console takes long, so his pursuers have to be crushed first
             return;
         }
@@ -75,6 +88,18 @@ internal sealed class Mode05Winner : StagePlayer
         if (next > 0 && !isBehind && MathF.Abs(here.Y - trap.Place.Y) < SameStep) Pass(hero, trap, trap.Behind);
         else if (next == 0 || isBehind && trap == passages[next - 1]) Send(hero, PlaceOf(consoles[next]) + new Vector2(0, -45));
         else Send(hero, passages[next - 1].Before);
+    }
+
+    private static bool Reaches(SquadBehaviour hero, Vector2 enemy) =>
+        Utils.IsInRange(hero.Transform.Position.ToVector2(), enemy, Close * hero.GetEffectiveRange());
+
+    /// <summary>Goes to enemies that don't follow him.</summary>
+    private static void Hunt(SquadBehaviour hero, TrapPassage trap, Vector2 enemy)
+    {
+        var here = hero.Transform.Position.ToVector2();
+        if (Reaches(hero, enemy)) hero.StopSquad();
+        else if (MathF.Abs(enemy.Y - trap.Place.Y) < SameStep && trap.FindNearerEnd(enemy) != trap.FindNearerEnd(here)) Pass(hero, trap, trap.FindNearerEnd(enemy));
+        else Send(hero, enemy);
     }
 
     /// <summary>Only crosses the trap when it has just opened.</summary>

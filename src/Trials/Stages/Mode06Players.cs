@@ -10,10 +10,11 @@ namespace Quellmarch.Developer;
 [PlaysStage("Mode06", GameDifficulty.Normal)]
 internal sealed class Mode06Winner : SwitchPlayer
 {
-    private const string LeftNeck = "SwitchCoreLeft", TopNeck = "SwitchCoreTop", Core = "SwitchCoreVictory";
+    private const string RightNeck = "SwitchCoreRight", LeftNeck = "SwitchCoreLeft", TopNeck = "SwitchCoreTop", Core = "SwitchCoreVictory";
 
     private static readonly string[] way =
-        ["SwitchBarrierAreaOne", "SwitchBridgeTwo", "SwitchBarrierAreaTwo", "SwitchCoreRight", "SwitchBridgeOne", LeftNeck, TopNeck];
+        ["SwitchBarrierAreaOne", "SwitchBridgeTwo", "SwitchBarrierAreaTwo", RightNeck, "SwitchBridgeOne", LeftNeck, TopNeck];
+    private static readonly string[] necks = [RightNeck, LeftNeck, TopNeck];
 
     private readonly HashSet<string> taken = []; // the machines may take them back later
 
@@ -32,9 +33,16 @@ internal sealed class Mode06Winner : SwitchPlayer
         }
     }
 
-    /// <summary>Captures the console in the core again and again, until the last one can be captured.</summary>
-    private string FindNext() =>
-        IsMarked(Core) ? Core : Array.Find(way, console => !taken.Contains(console)) ?? (IsOurs(TopNeck) ? Core : TopNeck);
+    /// <summary>
+    /// All necks have to be held at the same time. Then it captures the console in the core again and again, until the last one can be captured.
+    /// </summary>
+    private string FindNext()
+    {
+        if (IsMarked(Core)) return Core;
+        var next = Array.Find(way, console => !taken.Contains(console));
+        if (next == null && Goal == 0) next = Array.Find(necks, static neck => !IsOurs(neck));
+        return next ?? (IsOurs(TopNeck) ? Core : TopNeck);
+    }
 
     private static Vector2 Beside(string console) => PlaceOf(console) + new Vector2(0, -40);
 

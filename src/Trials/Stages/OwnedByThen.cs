@@ -42,7 +42,8 @@ internal static class OwnedByThen
         var hero = Game.GetHeroesManager().GetHeroData(FirstHero);
         Game.GetHeroesManager().ResetHeroToLevel(hero, hero.level);
         var upgrades = Game.GetUpgradesManager().GetUpgrades().Values;
-        return $"{upgrades.Count(static upgrade => upgrade.level > 0)} upgrades ({upgrades.Sum(static upgrade => upgrade.level)} levels), hero at level {hero.level}";
+        var (bought, levels) = (upgrades.Count(static upgrade => upgrade.level > 0), upgrades.Sum(static upgrade => upgrade.level));
+        return $"{bought} upgrades ({levels} levels), hero at level {hero.level}";
     }
 
     /// <summary>Special missions can be played after the stage that opens them.</summary>

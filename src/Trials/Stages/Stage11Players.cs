@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
+using Quellmarch.Heroes;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Stages;
@@ -46,7 +47,7 @@ internal abstract class Stage11Player : StagePlayer
 internal sealed class Stage11Winner : Stage11Player
 {
     private const string Sender = "Spammer";
-    private const float Neck = 80, Together = 200, Weak = 0.4f, Healed = 0.85f;
+    private const float Neck = 80, Together = 200, Weak = 0.75f, Healed = 0.95f;
 
     private const int Crowd = 2; // a larger crowd is worth a drop gun
 
@@ -57,7 +58,7 @@ internal sealed class Stage11Winner : Stage11Player
     private static readonly Vector2[] necks = [new(-273, 5), new(272, -48), new(40, 320)];
 
     private int deployed;
-    private bool isGathering = true;
+    private bool isGathering = true, isResting;
     private Vector2 rest = Home; // at the crystals captured last
 
     public override bool Wins => true;
@@ -97,18 +98,19 @@ internal sealed class Stage11Winner : Stage11Player
         }
         foreach (var (console, _) in blades)
         {
-            if (!IsOurs(console) || free.Count < 2) continue;
-            var guard = free.MinBy(squad => DistanceTo(squad, Beside(console)))!;
+            var guard = free.Where(static squad => squad is not HeroSquadBehaviour).MinBy(squad => DistanceTo(squad, Beside(console)));
+            if (!IsOurs(console) || guard == null || free.Count < 2) continue;
             Send(guard, Beside(console));
             free.Remove(guard);
         }
         var health = free.Count == 0 ? 0 : HealthOf(free);
-        isGathering = isGathering ? health < Healed || free.Exists(squad => DistanceTo(squad, rest) > Together) : free.Count < 2 || health < Weak;
+        isResting = isResting ? health < Healed : health < Weak;
+        isGathering = free.Count < 2 || isGathering && free.Exists(squad => DistanceTo(squad, rest) > Together);
         var goal = isGathering ? rest : FindGoal();
         foreach (var squad in free) Advance(squad, goal);
     }
 
-    /// <summary>Units only shoot while they aren't moving, and no one stops inside a barrier.</summary>
+    /// <summary>Units only shoot while they aren't moving, and no one stops inside a barrier. Each barrier hurts, so they recover behind it.</summary>
     private void Advance(SquadBehaviour squad, Vector2 place)
     {
         if (!isGathering && FindWayTo(squad.Transform.Position.ToVector2(), Sender) is { } way)
@@ -119,7 +121,7 @@ internal sealed class Stage11Winner : Stage11Player
         var isAtBarrier = Array.Exists(necks, neck => DistanceTo(squad, neck) < Neck);
         var enemies = FindEnemies(squad.Transform.Position.ToVector2(), squad.GetEffectiveRange());
         if (enemies.Count > Crowd) ThrowGun(enemies[0].GetPosition());
-        if (isAtBarrier || enemies.Count == 0) Send(squad, place);
+        if (isAtBarrier || enemies.Count == 0 && !isResting) Send(squad, place);
         else if (squad.IsMoving()) squad.StopSquad();
     }
 

@@ -30,8 +30,9 @@ internal abstract class Stage17Player : StagePlayer
         while (Goal == 0)
         {
             Spend(Home);
-            isResting = isResting ? Health < Healed : Health < Weak;
-            SendAll(isResting ? Home : NextPlace());
+            isResting = Player.currentCommandPoints > (isResting ? 0 : 1) || Health < (isResting ? Healed : Weak);
+            if (isResting) SendAll(Home);
+            else March(NextPlace());
             yield return Wait.Seconds(0.5f); // pause before looking again
         }
     }
@@ -76,7 +77,7 @@ internal sealed class Stage17Winner : Stage17Player
         {
             var beside = PlaceOf("King") + new Vector2(40, -70);
             Spend(beside);
-            SendAll(FindEnemies(beside, Threat) is [var enemy, ..] ? enemy.GetPosition() : beside);
+            March(FindEnemies(beside, Threat) is [var enemy, ..] ? enemy.GetPosition() : beside);
             yield return Wait.Seconds(0.5f);
         }
     }

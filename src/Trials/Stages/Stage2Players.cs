@@ -8,20 +8,24 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Leads the hero around the horseshoe, and only moves on when no enemies are near.</summary>
+/// <summary>Leads the hero around the horseshoe. It only moves on when no enemies are near and all units have recovered.</summary>
 internal abstract class Stage2Player : StagePlayer
 {
-    private const float Sight = 300, Near = 60;
+    private const float Sight = 300, Near = 60, Weak = 0.7f, Healed = 0.95f;
     private const int Patience = 30;
     private const string FirstCrystals = "Checkpoint1", CrystalsAtDish = "Checkpoint2";
 
-    private static readonly Vector2[] Way = [new(-100, 460), new(300, 340), new(820, 390), new(710, 200)];
+    private static readonly Vector2[] Valley = [new(-330, -210), new(-400, 0), new(-480, 130)];
+    private static readonly Vector2[] Way = [new(-100, 460), new(300, 340), new(820, 390), new(1010, 330), new(710, 200)]; // with a command point
 
     private static readonly string[] Army = ["ArmyMarine", "ArmySniper", "ArmyMarine", "ArmyMarine"];
 
     private int deployed;
+    private bool isResting;
 
     private bool IsHeroThere => Player.GetMainHeroSquad()!.Object.ActiveSelf;
+
+    private static bool IsOurs(string crystals) => SceneObject.Find(crystals)!.Get<CapturableScript>()!.currentPlayer == Players.PLAYER_0;
 
     private IEnumerator<Wait> LandHero()
     {
@@ -35,11 +39,11 @@ internal abstract class Stage2Player : StagePlayer
     /// <summary>All units go there and stay until it is quiet. Enemies that keep away are attacked.</summary>
     private IEnumerator<Wait> Clear(Vector2 place)
     {
-        for (var looks = 1; !AreAllNear(place, Near) || FindEnemy(place) != null; looks++)
+        for (var looks = 1; isResting || !AreAllNear(place, Near) || FindEnemy(place) != null; looks++)
         {
-            Deploy();
             var lurker = looks % Patience == 0 ? FindEnemy(place) : null;
-            SendAll(lurker == null ? place : lurker.GetPosition());
+            if (lurker == null) GoOn(place);
+            else SendAll(lurker.GetPosition());
             yield return Wait.Seconds(lurker == null ? 0.5f : 4);
         }
     }
@@ -48,20 +52,28 @@ internal abstract class Stage2Player : StagePlayer
     private IEnumerator<Wait> Take(string crystals, Vector2 from)
     {
         var place = PlaceOf(crystals) + from;
-        var area = SceneObject.Find(crystals)!.Get<CapturableScript>()!;
-        while (area.currentPlayer != Players.PLAYER_0)
+        while (!IsOurs(crystals))
         {
-            Deploy();
-            SendAll(place);
+            GoOn(place);
             yield return Wait.Seconds(0.5f);
         }
+    }
+
+    /// <summary>Fights on the way, and rests after it.</summary>
+    private void GoOn(Vector2 place)
+    {
+        Deploy();
+        isResting = isResting ? Health < Healed : Health < Weak;
+        var isFighting = Squads.Exists(squad => FindEnemies(squad.Transform.Position.ToVector2(), Sight).Count > 0);
+        if (isFighting) UseHeroPowers();
+        if (isFighting || !isResting) AttackMove(place);
     }
 
     /// <summary>With three squads, and past both nests that will later attack from behind.</summary>
     protected IEnumerator<Wait> MarchToDish()
     {
         yield return Do(LandHero());
-        yield return Do(Clear(new(-330, -210)));
+        foreach (var place in Valley) yield return Do(Clear(place));
         yield return Do(Take(FirstCrystals, new(80, -40)));
         while (Squads.Count < 3)
         {
@@ -75,7 +87,8 @@ internal abstract class Stage2Player : StagePlayer
     /// <summary>Includes the hero once he has recovered after his death.</summary>
     protected void Deploy()
     {
-        if (Deploy(Army[deployed % Army.Length], PlaceOf(FirstCrystals) + new Vector2(150, -60))) deployed++;
+        var place = IsOurs(CrystalsAtDish) ? PlaceOf(CrystalsAtDish) + new Vector2(-60, 40) : PlaceOf(FirstCrystals) + new Vector2(150, -60);
+        if (Deploy(Army[deployed % Army.Length], place)) deployed++;
         if (IsHeroThere) return;
         var squad = Squads.Find(static squad => squad is not HeroSquadBehaviour);
         if (squad != null) CallHero(squad.Transform.Position.ToVector2());
@@ -101,7 +114,7 @@ internal sealed class Stage2Winner : Stage2Player
         while (true)
         {
             Deploy();
-            SendAll(place);
+            AttackMove(place);
             if (FindEnemies(place, Reach) is [var enemy, ..])
             {
                 UseHeroPowers();

@@ -17,7 +17,17 @@ internal abstract class Stage3Player : StagePlayer
 {
     protected static readonly Vector2 Home = new(-760, -40);
 
+    private const float SeenFrom = 280;
+
     protected bool BuildTower() => BuildTower(TriggerLogicStage3.Base, TowerType.MINIGUN);
+
+    /// <summary>They spit at everyone who waits in sight of them.</summary>
+    protected Vector2? FindCannon()
+    {
+        var cannon = World.GetPlayerUnits(Players.PLAYER_1).Find(enemy => enemy.Object.Name == "Acid cannon" && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
+            && Squads.Exists(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.GetPosition()) < SeenFrom));
+        return cannon == null ? null : cannon.GetPosition();
+    }
 }
 
 /// <summary>Builds two towers, and then goes through the center. It moves on when all units are there and healthy.</summary>
@@ -70,7 +80,7 @@ internal sealed class Stage3Winner : Stage3Player
         }
         isReady = isReady ? alive > most / 2 : AreAllNear(camp, Together) && AreAllWell();
         if (!isReady) most = alive;
-        SendAll(isReady ? PlaceOf(goals[next]) : camp, Near);
+        AttackMove(FindCannon() ?? (isReady ? PlaceOf(goals[next]) : camp), Near);
     }
 
     private bool IsDone(SceneObject? goal)

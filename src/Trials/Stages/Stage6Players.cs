@@ -45,8 +45,9 @@ internal abstract class Stage6Player : StagePlayer
             .Where(static enemy => enemy.health != null && enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)).MinBy(GetDistance);
         var distance = enemy == null ? float.MaxValue : GetDistance(enemy);
         hunts = distance < Sight && (distance > Reach || hunts && enemy!.targetType == TargetType.Structure); // these enemies don't come closer
+        if (Squads.Count == 0) place = IsMine(Refinery) ? Captured : 0; // starts again
         if (hunts) Hunt(enemy!);
-        else SendAll(way[place]);
+        else AttackMove(way[place]);
         if (distance < Sight || !AreAllNear(way[place], Near) || place == Captured && !IsFree && !IsMine(Refinery)) return;
         if (place == way.Length - 1 && !IsFree || place > 0 && Health < Healed) return;
         place = Math.Clamp(place + direction, 0, way.Length - 1);
@@ -72,6 +73,7 @@ internal abstract class Stage6Player : StagePlayer
 
     private void Spend()
     {
+        CallHero(IsMine(Refinery) ? PlaceOf(Refinery) + new Vector2(60, -60) : way[0]);
         if (!IsMine(Refinery) && SceneObject.Find(Platform) == null) return;
         var home = IsMine(Refinery) ? PlaceOf(Refinery) + new Vector2(60, -60) : PlaceOf(Platform) + new Vector2(0, -100);
         BuildTower(Refinery, TowerType.MINIGUN);

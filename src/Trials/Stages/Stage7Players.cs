@@ -152,6 +152,11 @@ internal sealed class Stage7Winner : Stage7Player
             if (larva != null && larva.Transform.Position.ToVector2() is var place && IsAtHome(place)
                 && Vector2.Distance(place, post) is < Trampled or > InRange)
                 post = Around(place).Where(IsAtHome).MinBy(other => Vector2.Distance(post, other));
+            if (larva != null && IsAtHome(larva.Transform.Position.ToVector2()))
+            {
+                UseHeroPowers();
+                ThrowGun(larva.Transform.Position.ToVector2());
+            }
             yield return Stand(post);
         }
     }

@@ -159,6 +159,30 @@ internal abstract class StagePlayer : Component
                 squad.ChangeSquadPosition(place, showFeedback: false);
     }
 
+    /// <summary>
+    /// Sends all squads there. Each stops when an enemy is in reach, because squads only shoot while they stand, or when it is so far ahead of
+    /// the last one.
+    /// </summary>
+    protected void AttackMove(Vector2 place, float near = 60, float ahead = float.MaxValue)
+    {
+        var last = Squads.Where(static squad => !squad.IsTeleporting)
+            .Select(squad => Vector2.Distance(squad.Transform.Position.ToVector2(), place)).DefaultIfEmpty().Max();
+        foreach (var squad in Squads)
+        {
+            if (squad.IsTeleporting) continue;
+            var (here, range) = (squad.Transform.Position.ToVector2(), squad.GetEffectiveRange());
+            var left = Vector2.Distance(here, place);
+            if (left < last - ahead && left > ahead || FindEnemies(here, range).Exists(enemy => Utils.IsInRange(here, enemy.GetPosition(), range)))
+            {
+                if (squad.IsMoving()) squad.StopSquad();
+            }
+            else if (squad.rallyPoint != place || !squad.IsMoving() && left > near) squad.ChangeSquadPosition(place, showFeedback: false);
+        }
+    }
+
+    /// <summary>Nobody runs far ahead of the others.</summary>
+    protected void March(Vector2 place) => AttackMove(place, ahead: 170);
+
     /// <summary>The enemies that the player can see there. Buildings don't count.</summary>
     protected List<TargetableBehaviour> FindEnemies(Vector2 place, float range) => World.GetPlayerUnits(Players.PLAYER_1).FindAll(enemy =>
         enemy.targetType == TargetType.Unit && enemy.IsAlive() && enemy.IsTargetable() && VisiblityLayers.IsVisible(enemy.Object)

@@ -28,7 +28,7 @@ public sealed partial record StageResult(bool? Won, string Clock, int Quiet, str
     public override string ToString() =>
         $"{Clock} {(Won switch { true => Victory, false => Defeat, _ => NoEnd })}, {Soldiers} soldiers lost, at most {Quiet} s quiet (from {QuietFrom})";
 
-    [GeneratedRegex($@"^(?<clock>\d\d:\d\d) (?<end>{Victory}|{Defeat}|{NoEnd}), (?<soldiers>\d+) soldiers lost, at most (?<quiet>\d+) s quiet \(from (?<from>[\d:]+)\)",
-        RegexOptions.Multiline)]
+    [GeneratedRegex($@"^(?<clock>\d\d:\d\d) (?<end>{Victory}|{Defeat}|{NoEnd}), (?<soldiers>\d+) soldiers lost, "
+        + @"at most (?<quiet>\d+) s quiet \(from (?<from>[\d:]+)\)", RegexOptions.Multiline)]
     private static partial Regex Pattern { get; }
 }

@@ -43,6 +43,34 @@ public sealed class HudSceneTests : HudTest
             Assert.All(areas.Where(other => other.Path != path), other => Assert.False(area.Overlaps(other.Area), $"{path} and {other.Path}"));
     }
 
+    [Theory]
+    [InlineData(0, "150/150")]
+    [InlineData(20, "170")] // from a find
+    public void Energy_never_looks_like_more_than_all(float surplus, string text)
+    {
+        var energy = UniqueGameObjects.GetMainPlayerEnergy()!;
+        energy.SetTotalEnergy(150);
+        energy.SetCurrentEnergy(150 + surplus);
+        GameLoop.Run(3);
+        Assert.Equal(text, canvas.Child("ResourcesView/Model/Energy/Number")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void Nothing_is_pressed_by_mistake_while_the_panels_slide()
+    {
+        var hud = UniqueGameObjects.GetGameHud()!;
+        var pause = canvas.Child("PauseView/Model/PauseButton")!.Get<Button>()!;
+        hud.Hide(true);
+        GameLoop.RunSeconds(1);
+        hud.Show();
+        GameLoop.RunSeconds(0.35); // almost there
+        Click(pause);
+        Assert.False(GamePause.Instance.IsPaused());
+        GameLoop.RunSeconds(0.5);
+        Click(pause);
+        Assert.True(GamePause.Instance.IsPaused());
+    }
+
     [Fact]
     public void It_slides_away_in_a_pause_and_everything_goes_on_behind_it()
     {

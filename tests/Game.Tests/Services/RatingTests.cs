@@ -1,5 +1,8 @@
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Storage;
+using Quellmarch.Foundation;
+using Quellmarch.Meta;
 using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Services;
@@ -46,6 +49,30 @@ public sealed class RatingTests : IDisposable
         Assert.False(IsAskedAfter(100_000));
         RateDialog.ClearStatistics();
         Assert.True(IsAskedAfter(0));
+    }
+
+    [Theory]
+    [InlineData("https://example.org", true, 3, false)]
+    [InlineData("https://example.org", true, 4, true)]
+    [InlineData("https://example.org", false, 4, false)]
+    [InlineData("", true, 4, false)]
+    public void Only_editions_with_a_page_ask_and_only_adults_who_have_won_enough_stages(string page, bool isAdult, int stages, bool isAsked)
+    {
+        var edition = BuildFlavorManager<QuellmarchBuildFlavor>.CurrentBuildFlavor;
+        edition.ratingPage = page;
+        StoredSettings.SetFlag(AgePolicyService.userIsAdultKey, isAdult);
+        var game = GameManager.GetInstance();
+        game.GameConfiguration.SetRatingConfiguration("""{ "minStage": 4 }""");
+        for (var number = 1; number <= stages; number++)
+            game.GetStagesManager().CompleteStage(game.GetStagesManager().GetCampaignDefinition().GetStageDefinitionByNumber(number));
+        try
+        {
+            Assert.Equal(isAsked, new SceneObject("Rating").Add<RateSystemImpl>().CheckShowConditions());
+        }
+        finally
+        {
+            edition.ratingPage = "";
+        }
     }
 
     private bool IsAskedAfter(int seconds)

@@ -6,6 +6,7 @@ using Quellmarch.Engine.Tests;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Services;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Services;
 
@@ -47,6 +48,21 @@ public sealed class RestoreContentTests : IDisposable
         Assert.True(Savegame.GetHeroData("hero_gunslinger")?.owned);
         Open("quellmarch://restore?token=a/b c");
         Assert.Equal((before + 50, 1), (Credits, server.Requests));
+    }
+
+    [Fact]
+    public void A_gift_is_unwrapped_card_by_card()
+    {
+        controller.rewardClaimTemplate = Assets.LoadTemplate("rewards/claim");
+        link.pendingUrl = "quellmarch://restore?token=abc";
+        var cards = new List<string>();
+        Eventually.Is(() =>
+        {
+            if (SceneObject.FindFirst<OfferRewardCard>() is { } card && !cards.Contains(card.GetType().Name)) cards.Add(card.GetType().Name);
+            return cards.Count > 0 && !controller.IsBusy;
+        });
+        Assert.Equal(2, cards.Count); // the hero, and the credits; nobody knows the other hero
+        Assert.Null(SceneObject.FindFirst<OfferRewardClaimSequence>());
     }
 
     [Theory]

@@ -3,6 +3,9 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine;
 using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Heroes;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -25,6 +28,19 @@ public sealed class FourLongMinutesTests : SceneTest
         GameLoop.RunSeconds(30);
         Assert.Equal((1, 0), (Count("After 2 s, from the north-west"), Count("After 25 s, from the south-east")));
         Assert.Equal(0, area.captureCooldown.current, 0.1f);
+    }
+
+    [Fact]
+    public void An_officer_leads_and_the_players_own_hero_learns_from_it()
+    {
+        Play("Mode04");
+        GameLoop.RunSeconds(1);
+        Assert.NotNull(SceneObject.FindFirst<HeroMarineCallOfValorBehaviour>());
+        GenericLogic.Victory();
+        for (var end = Time.Now + 30; GameSceneScript.GetInstance().Outcome == null; GameLoop.Run(1)) Assert.True(Time.Now < end);
+        var own = GameManager.GetInstance().GetHeroesManager().GetHeroData(HeroesConstants.HeroMarineKey);
+        Assert.True(own.xp > 0 || own.level > 1);
+        Assert.Empty(complaints);
     }
 
     private static int Count(string name) => TriggerProcessorScript.GetTriggerProcessor()!.GetEvent(name)!.GetTimesTriggered();

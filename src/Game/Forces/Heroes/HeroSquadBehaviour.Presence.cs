@@ -5,6 +5,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Foundation;
 using Quellmarch.Meta;
+using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -29,7 +30,17 @@ public partial class HeroSquadBehaviour
         var hero = GetHeroUnit();
         if (hero == null || hero == boundHero) return;
         Release();
+        TakeNumbersOf(hero);
         Bind(hero);
+    }
+
+    /// <summary>All heroes share the squad's template, but the settings have a range for the squad of each.</summary>
+    private void TakeNumbersOf(SceneObject hero)
+    {
+        var (own, his) = (Get<GameSettingsConfigurationScript>(), hero.Get<GameSettingsConfigurationScript>());
+        if (own == null || his == null) return;
+        var entry = $"army_{his.configurationKey}_squad";
+        if (GameSettings.currentGameSettings.HasValue(entry)) own.Configure(entry);
     }
 
     /// <summary>Ends all powers that are in use.</summary>

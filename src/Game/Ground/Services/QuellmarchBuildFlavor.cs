@@ -23,6 +23,11 @@ public sealed class QuellmarchBuildFlavor : BuildFlavor
     /// <summary>The page with the privacy policy; it starts with https. Without one, there is no button for it.</summary>
     public string privacyPolicy = "";
 
+    /// <summary>
+    /// The page in the store where players can rate this edition; it starts with https. Without one, nobody is asked for a rating.
+    /// </summary>
+    public string ratingPage = "";
+
     /// <summary>The name that the server uses for this edition.</summary>
     public string packageId = "";
 }

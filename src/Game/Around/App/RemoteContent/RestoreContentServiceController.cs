@@ -26,6 +26,9 @@ public sealed class RestoreContentServiceController : Component
     /// <summary>Asks before a link replaces all progress. Without it, no link can do that.</summary>
     public Template? confirmDialogTemplate;
 
+    /// <summary>Unwraps what the link has brought, one card after the other.</summary>
+    [Carries(typeof(OfferRewardClaimSequence))] public Template? rewardClaimTemplate;
+
     /// <summary>The default is the program's own service.</summary>
     public OpenUrlService? openUrlService;
 
@@ -82,6 +85,7 @@ public sealed class RestoreContentServiceController : Component
         yield return Wait.Frame;
         var patience = asyncOperationDialogTemplate?.Instantiate();
         yield return Wait.RealSeconds(BusyTime);
+        var gift = new RestoredContent(game!);
         var isRestored = IsUsed(action.token);
         if (!isRestored)
         {
@@ -110,12 +114,20 @@ public sealed class RestoreContentServiceController : Component
                     }
                 }
                 // The savegame may have changed during the request to the server.
-                isRestored = IsUsed(content.Token) || new RestoredContent(game!).Grant(content);
+                isRestored = IsUsed(content.Token) || gift.Grant(content);
             }
             else EngineLog.Log("Failed when processing restore content task");
         }
 
         if (patience != null) patience.Destroy();
+        if (gift.Rewards.Count > 0 && rewardClaimTemplate != null)
+        {
+            var cards = rewardClaimTemplate.Instantiate().Get<OfferRewardClaimSequence>()!;
+            cards.Configure(game!);
+            cards.ShowClaimOfferRewards(gift.Rewards);
+            while (!cards.IsCompleted) yield return Wait.Frame;
+            cards.Object.Destroy();
+        }
         if (messageDialogTemplate != null)
         {
             var message = MessageDialogFactory.ShowRemoteContentResultMessage(messageDialogTemplate, isRestored);

@@ -15,6 +15,9 @@ internal sealed class RestoredContent(GameManager game)
     private readonly SavegameJsonSerializer serializer = new();
     private readonly ISavegamesManager savegames = game.GetSavegames();
 
+    /// <summary>What the player has gained, without the stages.</summary>
+    public List<Reward> Rewards { get; } = [];
+
     /// <summary>Returns false if something went wrong. Then the savegame is unchanged and the same link can be used again.</summary>
     public bool Grant(RestoreContent content)
     {
@@ -36,6 +39,7 @@ internal sealed class RestoredContent(GameManager game)
         catch (Exception e)
         {
             EngineLog.Log($"Failed restoring content: {e.Message}");
+            Rewards.Clear();
             serializer.FromJson(before, savegames.GetCurrentSavegame());
             savegames.SaveSavegame();
             return false;
@@ -57,12 +61,18 @@ internal sealed class RestoredContent(GameManager game)
     private void GrantHero(string? hero)
     {
         if (hero != null && game.GetHeroesManager().ExistsHero(hero))
-            game.RewardsProvider.ProvideReward(new RewardImpl { rewardType = RewardType.Hero, identifier = hero, count = 1 });
+            Provide(new RewardImpl { rewardType = RewardType.Hero, identifier = hero, count = 1 });
         else Log.Warning("A gift names a hero whom this version doesn't know; he is left out");
     }
 
     private void GrantMoney(RewardType kind, int count)
     {
-        if (count > 0) game.RewardsProvider.ProvideReward(new RewardImpl { rewardType = kind, count = count });
+        if (count > 0) Provide(new RewardImpl { rewardType = kind, count = count });
+    }
+
+    private void Provide(Reward reward)
+    {
+        game.RewardsProvider.ProvideReward(reward);
+        Rewards.Add(reward);
     }
 }

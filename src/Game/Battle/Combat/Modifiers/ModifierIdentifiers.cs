@@ -31,6 +31,7 @@ public static class ModifierIdentifiers
     public const string TowerMinigunRangeAttackSlow = nameof(TowerMinigunRangeAttackSlow);
     public const string TowerRocketClusterStun = nameof(TowerRocketClusterStun);
     public const string ArmyRadarAttackRangeBuff = nameof(ArmyRadarAttackRangeBuff);
+    public const string ArmyRadarMark = nameof(ArmyRadarMark);
     public const string ArmyRadarVisionRangeBuff = nameof(ArmyRadarVisionRangeBuff);
     public const string ArmyMachinegunGroundEffectModifier = "ArmyMachinegunGroundEffect";
 

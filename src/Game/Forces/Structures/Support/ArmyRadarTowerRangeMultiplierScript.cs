@@ -1,5 +1,8 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Effects;
 using Quellmarch.Engine;
+using Quellmarch.Engine.Content;
 using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
@@ -11,6 +14,9 @@ namespace Quellmarch.Structures;
 public class ArmyRadarTowerRangeMultiplierScript : Component
 {
     private const float BuffTime = 1.1f; // seconds
+
+    /// <summary>Shown below each tower that it helps.</summary>
+    [Carries(typeof(ArmyRadarFx))] public Template? markTemplate;
 
     private readonly Accumulator applyModifierCooldown = new() { total = 1 };
     private CheckpointStructureScript? checkpointStructure;
@@ -34,6 +40,10 @@ public class ArmyRadarTowerRangeMultiplierScript : Component
             if (buffs == null) continue;
             buffs.AddModifier<RangeModifier>(ModifierIdentifiers.ArmyRadarAttackRangeBuff).Configure(null, BuffTime, rangeMultiplier);
             SeeFarther(buffs, visionMultiplier);
+            if (markTemplate == null) continue;
+            var mark = buffs.AddModifier<ArmyRadarFxModifier>(ModifierIdentifiers.ArmyRadarMark);
+            mark.Configure(markTemplate, BuffTime);
+            mark.SetSize(buffs.Get<TargetableBehaviour>()!.unitSize);
         }
         if (checkpointStructure.Get<ModifiersBehaviour>() is { } modifiers) SeeFarther(modifiers, refineryVisionMultiplier);
     }

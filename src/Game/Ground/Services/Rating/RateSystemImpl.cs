@@ -6,10 +6,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>
-/// Asks adults who have made enough progress. Editions that are sold in a store need it on the map. Ours isn't, so only trials use
-/// it.
-/// </summary>
+/// <summary>Asks adults who have made enough progress, if the edition has a page for ratings.</summary>
 public sealed class RateSystemImpl : Component, RateSystem
 {
     [NameOf("text")]
@@ -18,38 +15,36 @@ public sealed class RateSystemImpl : Component, RateSystem
 
     public float delayAfterInstallInMinutes;
 
-    /// <summary>The game's page in the store.</summary>
-    public string storePage = "";
-
     [Carries(typeof(RatingWindow))] public Template ratingWindowTemplate = null!;
 
-    private int showAfterStage; // these are set in OnStart
-    private RateDialog dialog = null!;
+    private RateDialog? dialog;
 
-    public bool CheckShowConditions() =>
-        StoredSettings.GetFlag(AgePolicyService.userIsAdultKey) && GameManager.GetInstance().GetStagesManager().GetLastCompletedStageNumber() >= showAfterStage;
+    private static string Page => BuildFlavorManager<QuellmarchBuildFlavor>.CurrentBuildFlavor.ratingPage;
 
-    public void ShowRateWindow() => dialog.Show(GetTexts());
+    private static RatingConfiguration Settings => GameManager.GetInstance().GameConfiguration.GetRatingConfiguration();
+
+    public bool CheckShowConditions() => Page.Length > 0 && StoredSettings.GetFlag(AgePolicyService.userIsAdultKey)
+        && GameManager.GetInstance().GetStagesManager().GetLastCompletedStageNumber() >= Settings.minStage;
+
+    public void ShowRateWindow() => GetDialog().Show(GetTexts());
 
     /// <summary>Asks immediately, even if it is too early.</summary>
-    public void ShowRateWindowNow() => dialog.ShowNow(GetTexts());
+    public void ShowRateWindowNow() => GetDialog().ShowNow(GetTexts());
 
-    public void OpenRateUrl() => dialog.OpenRatePage();
+    private static int ToSeconds(float minutes) => (int)MathF.Ceiling(minutes * 60);
 
-    protected override void OnStart()
+    private RateDialog GetDialog()
     {
-        var rating = GameManager.GetInstance().GameConfiguration.GetRatingConfiguration();
-        showAfterStage = rating.minStage;
+        if (dialog != null) return dialog;
+        var rating = Settings;
         var window = ratingWindowTemplate.Instantiate().Get<RatingWindow>()!;
         window.Object.SetActive(false);
-        dialog = new RateDialog(storePage, new RateConditions
+        return dialog = new RateDialog(Page, new RateConditions
         {
             delayAfterInstall = ToSeconds(delayAfterInstallInMinutes), delayAfterLaunch = ToSeconds(rating.minTimeAfterLaunchInMinutes),
             postponeCooldown = ToSeconds(rating.minTimeAfterPostponeInMinutes),
         }, window);
     }
-
-    private static int ToSeconds(float minutes) => (int)MathF.Ceiling(minutes * 60);
 
     private RateTexts GetTexts() => new(
         Localization.GetLocalizedString(rateTitleKey), Localization.GetLocalizedString(rateMessageKey), Localization.GetLocalizedString(rateButtonTitleKey),

@@ -33,7 +33,7 @@ public partial class TriggerLogic
         var upgrades = UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File);
         Upgrades.ConfigureUpgrades(configuration, OverridePlayerUpgrades(upgrades, Savegame.GetPlayerUpgrades()), upgrades);
         var heroes = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);
-        HeroProgression.Configure(configuration, GetHeroInStage(), heroes);
+        if (!IsHeroGuest) HeroProgression.Configure(configuration, GetHeroInStage(), heroes);
         var powers = ConfigurationFactory.createConfigurationFromJSON(PowersProgression.File);
         if (GetStageDefinition() is { } stage) PowersProgression.Configure(configuration, stage.planet, powers);
         ConfigureStageGameSettings(configuration);
@@ -48,6 +48,9 @@ public partial class TriggerLogic
         stageModeConfiguration is { hero: StageModeConfiguration.Hero.Custom } mode
             ? mode.heroCustom
             : GameManager.GetInstance().GetHeroesManager().GetSelectedHeroKey();
+
+    /// <summary>True if a mode sends a hero whom the player can't have. He learns nothing.</summary>
+    protected bool IsHeroGuest => !GameManager.GetInstance().GetHeroesManager().ExistsHero(GetSelectedHeroInStage());
 
     /// <summary>The upgrade levels that the stage is played with. The player's own levels don't change.</summary>
     public PlayerUpgrades OverridePlayerUpgrades(List<UpgradeDefinition> upgradeDefinitions, PlayerUpgrades playerUpgrades)
@@ -76,19 +79,23 @@ public partial class TriggerLogic
     /// <summary>Stages override this to change numbers.</summary>
     protected virtual void ConfigureStageGameSettings(Configuration settings) { }
 
-    /// <summary>Sets how much damage each player's units take. The last factor also applies to all difficulties after it.</summary>
+    /// <summary>
+    /// Sets how much damage each player's units take. The last factor also applies to all difficulties after it. The stage's own factors come
+    /// on top.
+    /// </summary>
     protected virtual void ConfigureDifficulty()
     {
         var world = UniqueGameObjects.GetWorld();
         if (world == null) return;
         var factors = GameManager.GetInstance().GameConfiguration.GetDifficultyConfiguration();
+        var stage = GetStageGameSettings().GetConfiguration("damage_taken");
         for (var i = 0; i < Players.TOTAL_PLAYERS; i++)
         {
             var player = world.GetPlayerController(Players.GetPlayerName(i));
             var table = i == 0 ? factors.damageResistanceMultiplierMainPlayer : factors.damageResistanceMultiplierEnemyPlayers;
             if (player == null || table is not { Length: > 0 }) continue;
             var factor = (float)table[Math.Min((int)GameQuality.GameDifficulty, table.Length - 1)];
-            if (factor > 0) player.DifficultyDamageReduction = factor;
+            if (factor > 0) player.DifficultyDamageReduction = factor * stage.GetFloat(i == 0 ? "ours" : "theirs");
         }
     }
 }

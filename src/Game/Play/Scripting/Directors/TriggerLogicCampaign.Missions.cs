@@ -26,7 +26,9 @@ public partial class TriggerLogicCampaign
         return null;
     }
 
-    protected override void CreateProgressionSystem() => ProgressionSystem = new ProgressionSystemScript(MissionsManager, GetSelectedHeroInStage());
+    /// <summary>The player's own hero learns from what a guest does.</summary>
+    protected override void CreateProgressionSystem() => ProgressionSystem = new ProgressionSystemScript(MissionsManager,
+        IsHeroGuest ? GameManager.GetInstance().GetHeroesManager().GetSelectedHeroKey() : GetSelectedHeroInStage());
 
     protected override void CreateMissions()
     {
