@@ -28,6 +28,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
 
     // Seconds.
     private const float ArmyNeeds = 7, OthersNeed = 15, SightOpens = 1.5f, HighSongDelay = 240, KillFrom = 4.9f, KillUntil = 5.5f, HudFade = 0.5f;
+    private const float AlarmTime = 6;
 
     private const float ScrollSpeed = 100;
 
@@ -44,6 +45,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
 
     private TimeTrigger finalTimeTrigger = null!;
     private int objectiveCapture;
+    private double alarmEnd;
     private bool isOver; // the first outcome counts from the moment its film begins
 
     protected override void Init()
@@ -71,8 +73,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
         base.CreateCustomStageLogic();
         finalTimeTrigger = SceneObject.Find(TimeUp)!.Get<TimeTrigger>()!;
         beholderCapturable.EventOnCaptured.Add(OnArmySwitchEyeCaptured);
-        beholderCapturable.EventOnStartCapturing.Add(static console =>
-            console.SetCaptureCooldown(console.GetCapturePlayer() == Players.PLAYER_0 ? ArmyNeeds : OthersNeed));
+        beholderCapturable.EventOnStartCapturing.Add(OnEyeTouched);
     }
 
     protected override void CreateAchievementLogics()
@@ -86,6 +87,23 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
 
     [TriggerEventHandler(TimeUp)]
     public void OnTimeUp(TriggerEvent held) => PlayVictory();
+
+    private void OnEyeTouched(CapturableScript console)
+    {
+        var isArmy = console.GetCapturePlayer() == Players.PLAYER_0;
+        console.SetCaptureCooldown(isArmy ? ArmyNeeds : OthersNeed);
+        if (!isArmy) SoundAlarm();
+    }
+
+    /// <summary>The player can be anywhere when the machines touch the console, and it costs him the stage.</summary>
+    private void SoundAlarm()
+    {
+        if (Time.Now < alarmEnd) return; // they come and go
+        alarmEnd = Time.Now + AlarmTime;
+        UniqueGameObjects.GetHudAlertView()?.PlayAlertAnimation();
+        UniqueGameObjects.GetNotificationsView()?.AddNotification(
+            new Notification(Localization.GetLocalizedString("STAGE_9_ALARM_TITLE"), Localization.GetLocalizedString("STAGE_9_ALARM")) { duration = AlarmTime });
+    }
 
     private void OnArmySwitchEyeCaptured(CapturableScript console)
     {
