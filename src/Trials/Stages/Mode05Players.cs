@@ -98,7 +98,8 @@ internal sealed class Mode05Winner : StagePlayer
     {
         var here = hero.Transform.Position.ToVector2();
         if (Reaches(hero, enemy)) hero.StopSquad();
-        else if (MathF.Abs(enemy.Y - trap.Place.Y) < SameStep && trap.FindNearerEnd(enemy) != trap.FindNearerEnd(here)) Pass(hero, trap, trap.FindNearerEnd(enemy));
+        else if (MathF.Abs(enemy.Y - trap.Place.Y) < SameStep && trap.FindNearerEnd(enemy) != trap.FindNearerEnd(here))
+            Pass(hero, trap, trap.FindNearerEnd(enemy));
         else Send(hero, enemy);
     }
 

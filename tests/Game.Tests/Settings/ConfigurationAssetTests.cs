@@ -18,7 +18,7 @@ public class ConfigurationAssetTests
         ArmyGameSettings.LoadSettings(settings);
 
         var map = Load<HeroesInMapConfigurationDataAsset>("HeroesInMapConfigurationData");
-        Assert.Equal(14, map.heroConfigurations.Count);
+        Assert.Equal(15, map.heroConfigurations.Count);
         Assert.All(map.heroConfigurations, hero =>
         {
             Assert.True(settings.HasValue(hero.heroConfigurationKey), hero.heroConfigurationKey);
