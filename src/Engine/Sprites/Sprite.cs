@@ -24,9 +24,10 @@ public class Sprite : Renderer, ITinted, IFlipped, IScaled
 
     public int SpriteIndex => spriteIndex;
 
+    /// <summary>The newest picture that it was given, even while it doesn't take pictures.</summary>
     public SpriteHandle Handle
     {
-        get => new(collection, spriteIndex);
+        get => waiting ?? new SpriteHandle(collection, spriteIndex);
         set => SetSprite(value.Spritesheet, value.SpriteIndex);
     }
 

@@ -112,9 +112,12 @@ public sealed class SightTests
     [Fact]
     public void A_structure_stays_in_memory_until_its_place_is_seen_empty()
     {
+        var pictures = new[] { "bud", "grown" }.Select(name => new SpriteDefinition(name, default, default, new Vector2[4])).ToList();
         var nest = Field.AddUnit(Players.PLAYER_1, 600, fill: targetable =>
         {
-            targetable.Object.Add<Sprite>().FlipX = true;
+            var sprite = targetable.Object.Add<Sprite>();
+            sprite.FlipX = true;
+            sprite.SetSprite(new SpriteCollection("Nest", Texture.White, pictures), 0);
             targetable.Object.Add<FogLastViewConfiguratorScript>();
         });
         var scout = Field.AddUnit(Players.PLAYER_0, -900);
@@ -125,10 +128,14 @@ public sealed class SightTests
         GameLoop.RunSeconds(0.2);
         Assert.False(IsRemembered()); // the structure itself is visible
 
+        var model = nest.Get<Sprite>()!;
+        model.TakesPictures = false; // it grows beyond the edge of the screen
+        model.SetSprite("grown");
         scout.Transform.Place(new Vector3(-900, 0, 0));
         GameLoop.RunSeconds(2);
         var picture = Assert.Single(Memories());
         Assert.Equal((true, 0.8f, 600f), (picture.FlipX, picture.Alpha, picture.Transform.Position.X));
+        Assert.Equal("grown", picture.Definition?.Name);
 
         nest.Object.DestroyNow();
         GameLoop.RunSeconds(0.2);

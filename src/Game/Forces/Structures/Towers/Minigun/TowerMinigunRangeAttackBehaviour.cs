@@ -94,6 +94,7 @@ public class TowerMinigunRangeAttackBehaviour : RangeAttackBehaviour
     {
         base.OnCreate();
         specialsController = Get<TowerSpecialsController>();
+        foreach (var flare in flareAnimators) flare.Completed.Add(static (flare, _) => flare.Sprite!.SetSprite(null, 0)); // or the last smoke would stay
         SetDefaultAttack();
     }
 
