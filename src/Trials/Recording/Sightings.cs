@@ -18,6 +18,7 @@ public sealed class Sightings : EngineSystem, IDisposable
 
     private readonly BattleEar[] ears = [new TemplateEar(), new ClipEar(), new HeardEar(), new CardEar(), new WordEar(), new SettingEar()];
     private readonly StreamWriter file;
+    private bool rests;
 
     private Sightings(string folder)
     {
@@ -27,16 +28,26 @@ public sealed class Sightings : EngineSystem, IDisposable
         Scenes.Unloading.Add(_ => Reset());
     }
 
-    /// <summary>Does nothing unless <see cref="Variable"/> is set. Later calls change nothing.</summary>
+    /// <summary>Does nothing unless <see cref="Variable"/> is set. After a rest, it goes on in the same file.</summary>
     public static void Begin()
     {
-        if (ofThisProcess != null || Environment.GetEnvironmentVariable(Variable) is not { Length: > 0 } folder) return;
-        EngineSystems.Add(ofThisProcess = new Sightings(folder));
+        if (Environment.GetEnvironmentVariable(Variable) is not { Length: > 0 } folder) return;
+        if (ofThisProcess == null) EngineSystems.Add(ofThisProcess = new Sightings(folder));
+        else if (ofThisProcess.rests) ofThisProcess.GoOn();
+    }
+
+    /// <summary>Until the next beginning, nothing is noted, and no memory is used for it.</summary>
+    public static void Rest()
+    {
+        if (ofThisProcess == null) return;
+        ofThisProcess.rests = true;
+        foreach (var ear in ofThisProcess.ears) ear.End("");
     }
 
     /// <summary>Everything is new again in the next scene.</summary>
     public override void Reset()
     {
+        if (rests) return;
         foreach (var ear in ears)
         {
             ear.Clear();
@@ -46,6 +57,7 @@ public sealed class Sightings : EngineSystem, IDisposable
 
     public override void FrameEnd()
     {
+        if (rests) return;
         var isNew = false;
         foreach (var ear in ears)
         {
@@ -58,4 +70,10 @@ public sealed class Sightings : EngineSystem, IDisposable
     }
 
     public void Dispose() => file.Dispose();
+
+    private void GoOn()
+    {
+        rests = false;
+        Reset();
+    }
 }

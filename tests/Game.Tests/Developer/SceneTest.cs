@@ -19,6 +19,7 @@ public abstract class SceneTest : IDisposable
     {
         Log.Written.Remove(Hear);
         GameLoop.Reset();
+        Sightings.Rest(); // other tests measure memory
         GC.SuppressFinalize(this);
     }
 

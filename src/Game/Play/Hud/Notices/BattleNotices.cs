@@ -11,8 +11,8 @@ internal static class BattleNotices
     public static bool IsTime => !GenericLogic.IsGameFinished && (TriggerLogic.Current is not { } director || !director.InCinematicMode);
 
     /// <summary>
-    /// Replaces the previous banner, so that events in quick succession don't fill the queue. The texts are given as keys; a title with a
-    /// placeholder gets the name.
+    /// Replaces the previous banner, so that events in quick succession don't fill the queue. The texts are given as keys. A title
+    /// can have {0}, where the name goes.
     /// </summary>
     public static void Tell(NotificationType type, string title, string text, float seconds, ref Notification last, string name = "")
     {
