@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Globalization;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 

@@ -1,10 +1,7 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using System.Text.RegularExpressions;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;

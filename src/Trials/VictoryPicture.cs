@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Presentation;
 

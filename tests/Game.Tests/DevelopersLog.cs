@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests;
 

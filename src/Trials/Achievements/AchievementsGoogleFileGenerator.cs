@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Services;
 

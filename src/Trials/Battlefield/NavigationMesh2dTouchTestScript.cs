@@ -1,6 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 

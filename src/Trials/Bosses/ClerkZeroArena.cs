@@ -1,7 +1,4 @@
-using System.Numerics;
 using Quellmarch.Bosses;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;

@@ -1,6 +1,4 @@
 using Quellmarch.Bosses;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Bosses;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 

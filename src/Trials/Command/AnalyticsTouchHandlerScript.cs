@@ -1,6 +1,5 @@
 using Quellmarch.Command;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Services;
 
 namespace Quellmarch.Developer;

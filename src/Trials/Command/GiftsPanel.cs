@@ -1,4 +1,3 @@
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;

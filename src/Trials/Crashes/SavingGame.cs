@@ -1,6 +1,5 @@
 using System.IO;
 using System.Threading.Tasks;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Meta;
 

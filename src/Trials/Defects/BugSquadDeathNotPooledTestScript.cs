@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Developer;
 
 /// <summary>Each number key runs a test case. The name of the case is that of its object. Cases that are switched off are left out.</summary>

@@ -1,8 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
 using Quellmarch.Squads;

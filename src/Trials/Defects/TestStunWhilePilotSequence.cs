@@ -1,7 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Engine.Ground;
 
 namespace Quellmarch.Developer;

@@ -1,8 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.Army;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Developer;
 
 /// <summary>No keys: fellswarms spit at soldiers who can take it.</summary>

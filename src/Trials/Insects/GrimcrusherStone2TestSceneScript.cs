@@ -1,5 +1,4 @@
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Developer;
 
 /// <summary>Sends machines down the lane. Destroyed machines can be revived.</summary>

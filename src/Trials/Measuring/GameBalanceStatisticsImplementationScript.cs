@@ -2,9 +2,7 @@ using System.IO;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Storage;
-using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 using Quellmarch.Windows;
 

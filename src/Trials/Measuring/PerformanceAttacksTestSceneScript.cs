@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Developer;
 
 /// <summary>The same buttons for a fight that is already in the scene. Nothing is added to it.</summary>

@@ -1,10 +1,7 @@
 using System.Globalization;
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 
 namespace Quellmarch.Developer;

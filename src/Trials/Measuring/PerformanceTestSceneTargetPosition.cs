@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Developer;
 
 /// <summary>Shows a position above the ground. One object is on the ground below it, and the other where it appears on the screen.</summary>

@@ -1,10 +1,7 @@
-using System.Numerics;
 using System.Text;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 

@@ -1,12 +1,9 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Developer;

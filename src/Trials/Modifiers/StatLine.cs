@@ -1,8 +1,6 @@
 using System.Globalization;
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Developer;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Developer;
 
 /// <summary>A patrol zone that jumps from place to place, followed by its guards.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 
 namespace Quellmarch.Developer;

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;

@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;

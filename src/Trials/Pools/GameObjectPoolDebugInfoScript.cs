@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Developer;
 
 /// <summary>Counts the objects below its own, where idle copies are collected.</summary>

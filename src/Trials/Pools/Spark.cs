@@ -1,7 +1,4 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 

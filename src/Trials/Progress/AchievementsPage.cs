@@ -1,7 +1,5 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
 

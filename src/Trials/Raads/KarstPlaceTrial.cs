@@ -1,7 +1,5 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 

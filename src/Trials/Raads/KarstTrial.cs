@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.Bosses;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Text;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Developer;
 
 /// <summary>Listens for one kind of thing during a battle, such as sounds, and notes whatever happens.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Engine.Sound;
 
 namespace Quellmarch.Developer;

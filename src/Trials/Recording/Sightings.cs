@@ -1,5 +1,4 @@
 using System.IO;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 

@@ -1,7 +1,5 @@
 using Quellmarch.App;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Services;
 using Quellmarch.Windows;

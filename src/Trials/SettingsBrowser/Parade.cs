@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
 using Quellmarch.Settings;

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Bosses;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;

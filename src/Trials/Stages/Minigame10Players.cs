@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Meta;
 using Quellmarch.Squads;

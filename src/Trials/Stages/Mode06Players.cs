@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Meta;
 using Quellmarch.Stages;
 

@@ -1,9 +1,6 @@
 using System.IO;
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Menus;
 using Quellmarch.Meta;

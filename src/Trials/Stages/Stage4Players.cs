@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Structures;

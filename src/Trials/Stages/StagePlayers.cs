@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Quellmarch.Engine;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;

@@ -1,9 +1,6 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Developer;
 
 /// <summary>No keys: soldiers capture what is beside them, and the area's edge is visible.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Developer;
 
 /// <summary>Creates structures that get this object's own settings, if it has any.</summary>

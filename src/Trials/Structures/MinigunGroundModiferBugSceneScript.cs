@@ -1,6 +1,4 @@
 using Quellmarch.Army;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Structures;

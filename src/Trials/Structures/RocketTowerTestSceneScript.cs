@@ -1,8 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
 using Quellmarch.Squads;

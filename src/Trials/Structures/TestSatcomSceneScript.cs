@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Structures;
 

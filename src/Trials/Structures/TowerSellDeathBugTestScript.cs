@@ -1,7 +1,5 @@
 using Quellmarch.Army;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 

@@ -1,7 +1,5 @@
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Storage;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;

@@ -1,6 +1,4 @@
 using System.IO;
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Developer;

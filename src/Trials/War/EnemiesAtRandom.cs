@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Stages;
 
 namespace Quellmarch.Developer;

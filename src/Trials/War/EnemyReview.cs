@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Developer;
 
 /// <summary>Has a structure at its place, and replaces it some time after it has been destroyed.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Developer;
 
 /// <summary>A place for something that can be destroyed. After a while, it is rebuilt.</summary>

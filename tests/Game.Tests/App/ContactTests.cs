@@ -1,5 +1,4 @@
 using Quellmarch.App;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 

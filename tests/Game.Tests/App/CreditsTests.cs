@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.App;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Windows;

@@ -1,6 +1,5 @@
 using System.Threading.Tasks;
 using Quellmarch.App;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Game.Tests.App;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
 using Quellmarch.Services;

@@ -1,8 +1,6 @@
 using Quellmarch.Army;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Army;

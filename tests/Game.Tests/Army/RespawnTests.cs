@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Settings;
 using Quellmarch.Squads;

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Units;
 using static Quellmarch.Units.ActionsPriorities;
 

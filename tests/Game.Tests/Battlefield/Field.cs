@@ -1,8 +1,6 @@
-using System.Numerics;
 using System.Text.Json;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Settings;
 

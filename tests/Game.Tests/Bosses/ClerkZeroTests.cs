@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Bosses;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;

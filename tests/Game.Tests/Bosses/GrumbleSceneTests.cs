@@ -1,6 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;

@@ -1,5 +1,4 @@
 using Quellmarch.Bosses;
-using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Heroes;
 using Quellmarch.Presentation;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Heroes;
 
 namespace Quellmarch.Game.Tests.Bosses;

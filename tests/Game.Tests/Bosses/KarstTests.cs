@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
 using Quellmarch.Settings;

@@ -1,14 +1,11 @@
 using System.IO;
-using System.Numerics;
 using System.Text;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Command;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Heroes;
 using Quellmarch.Settings;
 using Quellmarch.Squads;

@@ -1,9 +1,6 @@
 using System.IO;
-using System.Numerics;
 using Quellmarch.Bosses;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

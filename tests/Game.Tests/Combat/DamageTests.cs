@@ -1,10 +1,7 @@
-using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Tests;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
 
 namespace Quellmarch.Game.Tests.Combat;

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Units;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Game.Tests.Controls;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Controls;
 
 namespace Quellmarch.Game.Tests.Controls;

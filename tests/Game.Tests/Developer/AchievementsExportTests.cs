@@ -1,7 +1,5 @@
 using System.Text.Json;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Game.Tests.Developer;

@@ -1,6 +1,5 @@
 using System.IO;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
 using Quellmarch.Workshop.Listening;
 
 namespace Quellmarch.Game.Tests.Developer;

@@ -1,5 +1,4 @@
 using Quellmarch.Developer;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Game.Tests.Developer;

@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Services;

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Developer;

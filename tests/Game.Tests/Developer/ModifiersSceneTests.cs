@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Developer;
 

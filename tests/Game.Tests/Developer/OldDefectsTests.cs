@@ -1,5 +1,4 @@
 using Quellmarch.Developer;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Game.Tests.Developer;
 

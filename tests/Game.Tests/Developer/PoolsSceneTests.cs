@@ -1,7 +1,5 @@
 using Quellmarch.Developer;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Developer;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Developer;
 

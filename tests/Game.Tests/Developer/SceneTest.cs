@@ -1,8 +1,6 @@
 using Quellmarch.Developer;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 using Quellmarch.Workshop.Building;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Game.Tests.Developer;
 

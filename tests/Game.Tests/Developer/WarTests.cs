@@ -1,7 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Developer;
 

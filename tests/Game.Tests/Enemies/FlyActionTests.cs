@@ -1,7 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;

@@ -1,10 +1,7 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Heroes;
 using Quellmarch.Settings;
 using Quellmarch.Units;

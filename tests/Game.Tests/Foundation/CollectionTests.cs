@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Game.Tests.Foundation;
 
 public class CollectionTests

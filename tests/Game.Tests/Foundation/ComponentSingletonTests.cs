@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Game.Tests.Foundation;
 
 public class ComponentSingletonTests

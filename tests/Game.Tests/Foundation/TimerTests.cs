@@ -1,6 +1,4 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Foundation;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Foundation;
 

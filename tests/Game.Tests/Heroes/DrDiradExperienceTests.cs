@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;

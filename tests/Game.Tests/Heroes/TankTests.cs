@@ -1,7 +1,5 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Heroes;
 using Quellmarch.Units;

@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Hud;

@@ -1,11 +1,8 @@
 using System.Globalization;
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 
 namespace Quellmarch.Game.Tests.Hud;

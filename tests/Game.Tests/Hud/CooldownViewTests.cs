@@ -1,6 +1,4 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Text;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 
 namespace Quellmarch.Game.Tests.Hud;

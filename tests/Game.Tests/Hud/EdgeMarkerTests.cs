@@ -1,11 +1,8 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 
 namespace Quellmarch.Game.Tests.Hud;

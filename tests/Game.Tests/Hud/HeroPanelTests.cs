@@ -1,11 +1,8 @@
-using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Meta;

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.App;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.App;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Menus;

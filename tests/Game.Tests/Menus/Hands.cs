@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Game.Tests.Menus;
 
 /// <summary>Clicks and keys as a player uses them, each followed by a moment for its effect.</summary>

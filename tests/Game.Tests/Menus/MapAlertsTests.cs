@@ -1,5 +1,4 @@
 using Quellmarch.App;
-using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Menus;
 
 namespace Quellmarch.Game.Tests.Menus;

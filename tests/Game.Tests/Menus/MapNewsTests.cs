@@ -1,10 +1,7 @@
-using System.Numerics;
 using Quellmarch.App;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Game.Tests.Windows;
 using Quellmarch.Menus;

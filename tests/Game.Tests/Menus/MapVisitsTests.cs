@@ -1,7 +1,5 @@
 using System.IO;
-using System.Numerics;
 using Quellmarch.App;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Game.Tests.Developer;

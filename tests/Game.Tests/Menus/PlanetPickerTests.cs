@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.App;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;

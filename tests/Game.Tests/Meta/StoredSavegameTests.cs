@@ -1,6 +1,5 @@
 using System.IO;
 using System.Text;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Meta;
 using Quellmarch.Services;

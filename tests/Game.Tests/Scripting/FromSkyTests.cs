@@ -1,11 +1,8 @@
-using System.Numerics;
 using System.Reflection;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;

@@ -1,7 +1,5 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Scripting;
 using Quellmarch.Units;

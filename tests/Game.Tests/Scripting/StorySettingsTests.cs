@@ -1,5 +1,4 @@
 using System.IO;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;

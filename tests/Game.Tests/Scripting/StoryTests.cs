@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Game.Tests.Battlefield;

@@ -1,7 +1,5 @@
 using System.IO;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Services;

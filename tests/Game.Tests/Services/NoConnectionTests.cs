@@ -2,7 +2,6 @@ using System.Diagnostics.Tracing;
 using System.Net.Sockets;
 using Quellmarch.App;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Services;

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Services;
 
 namespace Quellmarch.Game.Tests.Services;

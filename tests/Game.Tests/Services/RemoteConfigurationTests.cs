@@ -2,9 +2,7 @@ using System.Net;
 using System.Net.Http;
 using System.Threading;
 using System.Threading.Tasks;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Tests;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Services;
 

@@ -1,9 +1,7 @@
 using Quellmarch.App;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Tests;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Services;
 using Quellmarch.Windows;

@@ -1,6 +1,5 @@
 using System.IO;
 using Quellmarch.App;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Storage;

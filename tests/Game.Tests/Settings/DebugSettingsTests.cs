@@ -1,7 +1,5 @@
 using Quellmarch.Army;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Structures;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Scripting;
 using Quellmarch.Stages;
 using Quellmarch.Units;

@@ -1,10 +1,7 @@
 using System.IO;
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
 using Quellmarch.Stages;

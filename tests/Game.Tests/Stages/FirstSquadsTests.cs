@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Developer;
 
 namespace Quellmarch.Game.Tests.Stages;

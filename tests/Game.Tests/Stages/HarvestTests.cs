@@ -2,10 +2,8 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Developer;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Stages;
 

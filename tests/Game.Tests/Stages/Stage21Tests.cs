@@ -2,8 +2,6 @@ using Quellmarch.App;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;

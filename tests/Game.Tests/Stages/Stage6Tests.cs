@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;

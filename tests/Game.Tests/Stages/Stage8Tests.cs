@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Developer;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;

@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Game.Tests.Battlefield;
 
 namespace Quellmarch.Game.Tests.Structures;

@@ -1,4 +1,3 @@
-using Quellmarch.Foundation;
 using Quellmarch.Workshop.Pictures;
 using Quellmarch.Workshop.Sheets;
 

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Hud;
 using Quellmarch.Workshop.Checking;
 

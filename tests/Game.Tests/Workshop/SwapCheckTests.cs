@@ -1,5 +1,4 @@
 using Quellmarch.Army;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Squads;
 using Quellmarch.Workshop.Checking;

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.App;

@@ -1,5 +1,4 @@
 using System.Threading.Tasks;
-using Quellmarch.Engine;
 
 namespace Quellmarch.App;
 

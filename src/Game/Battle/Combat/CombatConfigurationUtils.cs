@@ -1,7 +1,5 @@
 using System.Runtime.CompilerServices;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Combat;

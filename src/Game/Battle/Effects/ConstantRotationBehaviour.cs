@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Effects;
 
 /// <summary>Rotates its object at a constant speed.</summary>

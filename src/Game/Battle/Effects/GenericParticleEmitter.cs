@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Effects;
 
 /// <summary>Determines when the next particle of a burst is due.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Effects;
 
 /// <summary>A point moved by forces. Its position contains the point on the ground and the height above it.</summary>

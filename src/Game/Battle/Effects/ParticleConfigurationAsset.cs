@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Effects;
 
 /// <summary>A particle that several effects share.</summary>

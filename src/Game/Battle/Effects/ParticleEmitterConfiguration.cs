@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Effects;
 
 /// <summary>A burst: the number of particles and the seconds between them.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Effects;
 
 /// <summary>A particle with its own template and pool, for effects that have to be visible even if no other particle is free.</summary>

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Units;
 
 namespace Quellmarch.Squads;

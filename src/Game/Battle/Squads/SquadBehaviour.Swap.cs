@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Squads;
 
 // Swapping the squad for one of a different type, in the same place.

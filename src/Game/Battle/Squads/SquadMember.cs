@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Squads;
 
 /// <summary>The information that a unit's actions need about its squad.</summary>

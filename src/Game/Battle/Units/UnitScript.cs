@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Units;

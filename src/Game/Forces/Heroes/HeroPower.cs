@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>The part of a hero's power that buttons and keys use.</summary>

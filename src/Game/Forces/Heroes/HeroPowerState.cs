@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>The charge of a power, from 0 to 1. It goes up while the power isn't used, and down while it is.</summary>

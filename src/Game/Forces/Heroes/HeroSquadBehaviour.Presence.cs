@@ -1,9 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
 using Quellmarch.Squads;

@@ -1,11 +1,8 @@
-using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
 using Quellmarch.Units;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Controls;
 
 /// <summary>Also reacts to touches in a circle around its center, for units with thin or small pictures.</summary>

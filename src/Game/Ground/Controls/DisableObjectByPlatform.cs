@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Controls;
 
 /// <summary>Removes its object on the other kind of device.</summary>

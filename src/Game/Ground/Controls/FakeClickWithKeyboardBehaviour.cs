@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Controls;
 
 /// <summary>A key that taps something in the battle.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Controls;
 
 /// <summary>One touch, passed from one touchable object to the next. One of them can tell the others that it is no longer a tap.</summary>

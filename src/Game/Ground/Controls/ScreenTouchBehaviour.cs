@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Controls;
 
 /// <summary>Reports the next tap anywhere on the screen while somebody needs it, such as a power that is ready to be cast.</summary>

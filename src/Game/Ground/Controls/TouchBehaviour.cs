@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Controls;
 
 /// <summary>An object that can be touched. The scene's <see cref="InputManagerBehaviour"/> offers it each new touch.</summary>

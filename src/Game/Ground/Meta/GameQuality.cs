@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Meta;
 
 /// <summary>Player settings that a battle reads often. Setting them here doesn't store them.</summary>

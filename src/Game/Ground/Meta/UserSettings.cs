@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Meta;
 
 /// <summary>The player's settings on this computer. They are independent of the savegames and stay when one is deleted.</summary>

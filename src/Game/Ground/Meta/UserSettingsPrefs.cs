@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Storage;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Meta;

@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Services;
 
 /// <summary>The settings that differ between editions of the game.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Settings;
 
 /// <summary>Configures its object when the whole tree has been created, and again each time it is taken from a pool.</summary>

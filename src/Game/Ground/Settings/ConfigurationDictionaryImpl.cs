@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Settings;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Settings;
 
 /// <summary>A component that reads its numbers from the settings, both when its object is created and each time it is taken from a pool.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Settings;
 
 /// <summary>Options that testers can change while the game runs. They last until the next world is created and are never stored.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Settings;
 
 /// <summary>If a scene contains one, the settings of its faction are loaded.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Settings;
 
 /// <summary>The director of a stage, in its role as the source of the stage's own settings tree. It builds the tree once.</summary>

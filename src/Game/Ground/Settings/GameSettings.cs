@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Settings;
 
 /// <summary>The settings tree of the running scene, and the method that builds a new one.</summary>

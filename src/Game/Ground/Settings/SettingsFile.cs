@@ -2,7 +2,6 @@ using System.IO;
 using System.Reflection;
 using System.Text;
 using System.Text.Json;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Settings;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Settings;
 

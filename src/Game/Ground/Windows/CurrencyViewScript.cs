@@ -1,6 +1,4 @@
 using System.Globalization;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;

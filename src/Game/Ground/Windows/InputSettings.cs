@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Windows;
 
 /// <summary>While a window is open, only one finger is accepted. Every scene starts with all of them.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Windows;
 
 /// <summary>The opening and closing animation of a window. The caller is told once, at the end of the animation.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Windows;
 
 /// <summary>A window with an opening and a closing animation.</summary>

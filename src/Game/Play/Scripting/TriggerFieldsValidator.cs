@@ -1,5 +1,4 @@
 using System.Reflection;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Scripting;
 

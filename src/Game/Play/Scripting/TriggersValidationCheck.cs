@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>Reports every missing setting of the running stage's triggers, for developers.</summary>

@@ -1,7 +1,5 @@
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 

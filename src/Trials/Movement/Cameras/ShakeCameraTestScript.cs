@@ -1,6 +1,5 @@
 using Quellmarch.Controls;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Developer;

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 

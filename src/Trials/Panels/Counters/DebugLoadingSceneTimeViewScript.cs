@@ -1,8 +1,5 @@
 using System.Globalization;
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;

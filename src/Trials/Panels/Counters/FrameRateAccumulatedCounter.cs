@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Developer;
 
 /// <summary>The average number of frames a second in real time, whatever the speed of the game.</summary>

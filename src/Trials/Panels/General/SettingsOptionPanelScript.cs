@@ -1,7 +1,5 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sound;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Developer;

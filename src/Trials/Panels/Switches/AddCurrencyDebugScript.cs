@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Developer;
 
 /// <summary>For buttons outside battles. The game has no cheats, so they give nothing. Use the general panel instead.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Developer;
 
 /// <summary>Lists a stage's films, for anyone who looks at the scene.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Developer;
 
 /// <summary>Switches itself off immediately, with everything below it, because the game has no cheats.</summary>

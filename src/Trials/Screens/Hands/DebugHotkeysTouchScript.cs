@@ -1,10 +1,7 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Developer;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Developer;
 

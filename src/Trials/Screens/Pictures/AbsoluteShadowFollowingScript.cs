@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Developer;
 
 /// <summary>Stays below a flying object: it follows sideways, but never up.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Developer;
 
 /// <summary>Takes more copies from a pool in every step than it has, and returns all of them at the same time.</summary>

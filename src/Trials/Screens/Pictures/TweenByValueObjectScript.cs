@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Developer;
 
 /// <summary>Two tweens that move its object at the same time, again and again: one slightly, and the other far into the distance.</summary>

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;

@@ -1,7 +1,5 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;

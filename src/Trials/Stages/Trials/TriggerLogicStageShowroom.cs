@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;

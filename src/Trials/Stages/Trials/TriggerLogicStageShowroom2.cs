@@ -1,9 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Units;

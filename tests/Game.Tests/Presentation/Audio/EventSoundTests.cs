@@ -1,5 +1,4 @@
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Presentation;
 using Quellmarch.Units;
 

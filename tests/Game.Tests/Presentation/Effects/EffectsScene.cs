@@ -1,9 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Presentation;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Controls;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Game.Tests.Presentation.Effects;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.App;
 
 /// <summary>A story in pictures. First its pages play; after that, the player closes it.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.App;
 
 /// <summary>Displays a web page inside the game.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.App;
 
 /// <summary>Marks the scene in which external news can appear.</summary>

@@ -1,8 +1,6 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sound;
-using Quellmarch.Foundation;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
 using Quellmarch.Services;

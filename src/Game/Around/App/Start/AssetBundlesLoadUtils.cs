@@ -1,5 +1,4 @@
 using System.IO;
-using Quellmarch.Engine;
 using Quellmarch.Services;
 
 namespace Quellmarch.App;

@@ -1,8 +1,6 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Services;

@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Menus;
 
 /// <summary>The texts about a skill.</summary>

@@ -1,5 +1,4 @@
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Menus;

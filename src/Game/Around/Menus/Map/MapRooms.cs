@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>All windows with a button on the map. If a window is missing, its button is hidden.</summary>

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;

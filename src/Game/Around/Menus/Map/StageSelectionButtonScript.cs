@@ -1,5 +1,4 @@
 using Quellmarch.Command;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;

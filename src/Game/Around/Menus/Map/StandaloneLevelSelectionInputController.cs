@@ -1,7 +1,5 @@
-using System.Numerics;
 using Quellmarch.Command;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Menus;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>Moves the camera of the map to a place and back to the center. Meanwhile, the player can't drag it.</summary>

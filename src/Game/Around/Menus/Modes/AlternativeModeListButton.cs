@@ -1,8 +1,6 @@
 using System.Globalization;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Windows;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>Displays the threat level of a mode as a row of icons, with one more lit for each level.</summary>

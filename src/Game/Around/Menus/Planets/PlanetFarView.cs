@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Menus;
 
 /// <summary>The zoom level for the view of all planets, and the position of the planet in it. Wide windows need less zoom.</summary>

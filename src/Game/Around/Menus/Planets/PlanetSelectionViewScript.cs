@@ -1,9 +1,7 @@
 using Quellmarch.App;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Services;

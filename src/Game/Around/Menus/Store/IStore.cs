@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>The services that cards and slots need from their store.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>Lets the player drag a card out of the inventory.</summary>

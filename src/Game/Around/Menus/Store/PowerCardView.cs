@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>The visible part of a card. It is always in exactly one place: a slot, or the object that moves it with the pointer.</summary>

@@ -1,9 +1,6 @@
 using System.Globalization;
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Windows;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>Buys powers, and stores in the savegame which one is in each slot.</summary>

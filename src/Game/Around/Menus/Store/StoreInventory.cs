@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>All cards that aren't taken into battle, the cheapest first.</summary>

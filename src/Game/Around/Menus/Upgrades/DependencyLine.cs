@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>Connects an upgrade with one that depends on it, and lights up when the first one is bought.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>A line made of straight segments. If its ends differ in both directions, it bends halfway.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>A straight segment between two points, in any direction.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>Draws the lines between upgrades.</summary>

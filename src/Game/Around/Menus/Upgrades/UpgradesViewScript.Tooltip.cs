@@ -1,8 +1,5 @@
 using System.Globalization;
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
 using Quellmarch.Windows;

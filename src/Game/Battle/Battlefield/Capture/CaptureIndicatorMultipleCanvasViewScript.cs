@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Two rings as large as the area, one for the player and one for the others.</summary>

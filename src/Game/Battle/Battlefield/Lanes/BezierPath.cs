@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Battlefield;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Leads one unit from node to node.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>A path through a stage: its center line, followed by the lanes next to it. Created once for all units that use it.</summary>

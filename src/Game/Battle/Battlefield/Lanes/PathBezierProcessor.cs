@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Divides a curve into evenly spaced points and adds lanes next to it.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Added to a <see cref="BezierPath"/> whose lanes are different from those of the stage's other paths.</summary>

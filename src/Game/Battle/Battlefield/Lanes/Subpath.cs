@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>One lane of a path: points in walking order, shared by all units that use it.</summary>

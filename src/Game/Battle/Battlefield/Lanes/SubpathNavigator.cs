@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Follows one lane. The path id is the path's index in the world's list, or −1.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Returns a flying unit that has left the world to its last position inside.</summary>

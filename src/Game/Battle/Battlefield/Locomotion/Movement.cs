@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>A unit's speed, in game units per 1/30 s, and whether it can move.</summary>

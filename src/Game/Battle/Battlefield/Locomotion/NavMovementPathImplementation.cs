@@ -1,7 +1,4 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Battlefield;

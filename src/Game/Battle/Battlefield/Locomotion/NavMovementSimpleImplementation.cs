@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Moves straight through everything, for units that dig or are carried. The last step can go slightly too far.</summary>

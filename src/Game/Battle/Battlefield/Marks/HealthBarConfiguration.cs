@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>The health bar of one type of unit.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>On a bar that is sometimes hidden. Its owner doesn't have to move it then.</summary>

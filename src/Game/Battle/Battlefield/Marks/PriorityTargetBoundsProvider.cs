@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>For big targets, where the mark only surrounds a part of them.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Uses a warning from the pool while its object is in the world.</summary>

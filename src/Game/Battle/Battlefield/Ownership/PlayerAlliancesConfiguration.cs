@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Makes two players, given by number, allies or enemies.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Anything that belongs to a player: units, but also bombs and burning ground.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Tells the components on its object and below who their owner is.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Lets the fog hide and reveal an object that isn't a unit and has no owner.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Selects the player from whose point of view the battle is shown. From then on, the fog can hide entities that enter the world.</summary>

@@ -1,8 +1,5 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Squads;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>The light that a unit's vision adds to the fog. It follows the unit, and shrinks when the vision ends.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Keeps its object on the same layer as a different one, so that both are hidden together.</summary>

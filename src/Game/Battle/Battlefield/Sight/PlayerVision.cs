@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>One player's vision of the battlefield.</summary>

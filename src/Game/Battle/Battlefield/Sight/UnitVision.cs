@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>One unit's contribution to its player's vision.</summary>

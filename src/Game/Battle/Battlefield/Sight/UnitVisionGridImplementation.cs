@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Remembers which cells it marked, so that it can unmark exactly those.</summary>

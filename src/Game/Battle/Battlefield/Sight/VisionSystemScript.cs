@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Manages which player sees what in a battle. In a scene without this component, there is no fog and everyone sees everything.</summary>

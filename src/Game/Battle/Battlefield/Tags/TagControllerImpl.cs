@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>The scene's list of tagged objects, in the order in which they were added.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Finds objects by tag. When the scene has a register, only objects with a <see cref="TagsScript"/> are found.</summary>

@@ -1,7 +1,3 @@
-using Quellmarch.Engine;
-using System.Numerics;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>

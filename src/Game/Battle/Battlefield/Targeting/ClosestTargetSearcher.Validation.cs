@@ -1,7 +1,5 @@
-using System.Numerics;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 

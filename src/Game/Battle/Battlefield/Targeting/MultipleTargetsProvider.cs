@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>A unit so large that its parts are hit separately. Marking one part marks all of them.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Nearer targets come first, by distance on the ground. The z coordinate is ignored, because it is only the drawing depth.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Finds targets within a range. A searcher handles one search at a time, so use the results before the next one.</summary>

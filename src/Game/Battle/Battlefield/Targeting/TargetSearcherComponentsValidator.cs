@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>Accepts targets that have all of these components, on their object or, optionally, below it.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>The settings of a search: who searches, for which targets, and with which preferences.</summary>

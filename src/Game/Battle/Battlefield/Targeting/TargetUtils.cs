@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 // Finds the targets of some players within an area, and searches existing lists.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>An area, what to look for, and the list for the results.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>The size class of a body. The balance tables use these numbers; to compare sizes, use the ordered value.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Battlefield;
 
 /// <summary>The units that recently hit a unit. The whole list is cleared 3 seconds after the last hit.</summary>

@@ -1,6 +1,4 @@
 using Quellmarch.Effects;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Services;
 using Quellmarch.Squads;
 using Quellmarch.Units;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>Applies a modifier to the units inside. Areas that use the same name share one modifier on each unit, so they don't add up.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>The position where shots leave a unit, or where a type of projectile starts. This base class changes nothing.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Units;
 
 namespace Quellmarch.Combat;

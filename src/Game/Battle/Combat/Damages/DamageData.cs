@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Combat;
 
 /// <summary>One hit on its way to a target's health.</summary>

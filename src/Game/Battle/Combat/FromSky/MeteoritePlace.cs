@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>A place where a story drops a big meteorite and later breaks its rock.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>Something that one of the player's powers puts on the battlefield for a while.</summary>

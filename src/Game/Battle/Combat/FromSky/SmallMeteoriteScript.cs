@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>A meteorite that breaks on impact and leaves a short fire.</summary>

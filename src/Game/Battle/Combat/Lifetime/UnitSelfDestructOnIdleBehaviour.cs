@@ -1,7 +1,4 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>The faster the shots follow each other, the denser the dust. Without shots, it settles in steps.</summary>

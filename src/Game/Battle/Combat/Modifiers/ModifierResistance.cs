@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>Decides which modifiers a unit rejects.</summary>

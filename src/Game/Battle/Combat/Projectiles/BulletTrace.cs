@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>The visible path of a shot. Positions contain the point on the ground and the height above it.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Combat;
 
 /// <summary>The flight times for the nearest and the farthest shots. In between, the time increases evenly.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>Something in flight for which hit effects can be shown.</summary>

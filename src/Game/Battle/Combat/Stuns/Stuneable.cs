@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>A part of a unit that stops while the unit is stunned.</summary>

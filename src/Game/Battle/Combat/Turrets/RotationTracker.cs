@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Combat;
 
 /// <summary>An angle that follows a different one the shorter way round, at a limited speed. In degrees from −180 to 180.</summary>

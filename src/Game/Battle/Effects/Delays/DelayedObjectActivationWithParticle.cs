@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Effects;
 
 /// <summary>Shows a particle shortly before the object is enabled.</summary>

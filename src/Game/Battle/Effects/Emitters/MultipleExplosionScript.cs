@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Effects;
 
 /// <summary>Plays a series of explosions at fixed positions around its object.</summary>

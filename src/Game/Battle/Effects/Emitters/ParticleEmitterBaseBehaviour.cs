@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Effects;
 
 /// <summary>Acts once per interval while particles are enabled.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Effects;
 
 /// <summary>Emits some particles each time it is enabled, at its children or, if there are none, at its own position.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Effects;
 
 /// <summary>Keeps a particle at a moving object for a while. After that, this component is removed and the particle stays.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Effects;

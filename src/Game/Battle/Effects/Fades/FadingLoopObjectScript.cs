@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Effects;
 
 /// <summary>Fades out and in continuously.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Effects;
 
 /// <summary>Fades each time it is enabled. The object stays.</summary>

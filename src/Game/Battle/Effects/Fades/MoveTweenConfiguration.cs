@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Effects;
 
 /// <summary>A movement relative to the parent. Times are in seconds.</summary>

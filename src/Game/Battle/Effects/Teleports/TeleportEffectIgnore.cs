@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Effects;
 
 /// <summary>Excludes this object's sprite when the sprites of a unit are teleported separately.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Effects;
 
 /// <summary>Replaces its own object with a different one for the teleport effect.</summary>

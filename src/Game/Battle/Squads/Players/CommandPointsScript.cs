@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Squads;
 
 /// <summary>The number of command points that a squad uses while it is on the battlefield.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Squads;
 
 /// <summary>The templates for the progress of a player's tasks.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Squads;
 
 // The structures on the player's control points, and the towers around them.

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Squads;
 
 // Command points, which squads use while they are on the battlefield, and energy, which is spent.

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Squads;
 
 /// <summary>How the members of a squad are replaced with those of a different one.</summary>

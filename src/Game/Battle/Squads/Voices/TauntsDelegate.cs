@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Squads;
 
 /// <summary>The short answers of a squad or a hero. If there is none for an occasion, nothing is heard.</summary>

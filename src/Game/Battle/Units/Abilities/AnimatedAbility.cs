@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Units;
 
 /// <summary>An ability that is shown in three phases. It decides itself when the next one begins.</summary>

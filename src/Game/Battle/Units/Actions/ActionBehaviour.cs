@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Units;
 
 /// <summary>Something that a unit can do. Only one action runs at a time; <see cref="ActionsBehaviour"/> decides which.</summary>

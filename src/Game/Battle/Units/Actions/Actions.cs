@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Units;
 
 /// <summary>The requests that an action can make to its arbiter.</summary>

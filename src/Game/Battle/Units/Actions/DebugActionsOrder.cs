@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Units;
 
 /// <summary>Records a unit's latest actions and the number of steps for each. For developers.</summary>

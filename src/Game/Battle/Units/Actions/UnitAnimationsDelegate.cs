@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Units;
 
 /// <summary>Plays clips for units that need more than a clip's name.</summary>

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Units;
 
 /// <summary>A group of enemies that marches in formation behind its first member. It isn't related to the player's squads.</summary>

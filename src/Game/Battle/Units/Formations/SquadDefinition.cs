@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Units;
 
 /// <summary>Enemies that arrive together and march in formation.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Units;
 
 /// <summary>Provides the place of each member of a squad.</summary>

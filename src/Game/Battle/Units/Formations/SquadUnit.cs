@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Units;
 
 /// <summary>A member of a <see cref="Squad"/>.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Units;
 
 /// <summary>Moves a unit to the place where it was told to go and stay.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Units;
 
 /// <summary>A zone that follows an object. When that is gone, the zone stays there permanently.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Units;
 
 /// <summary>Moves its unit between several points while it has nothing else to do.</summary>

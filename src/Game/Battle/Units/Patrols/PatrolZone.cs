@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Units;
 
 /// <summary>The area that one unit guards.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Units;
 
 /// <summary>All guarded zones of a scene, and those to which other zones can send guards.</summary>

@@ -1,9 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Units;
 
 /// <summary>Makes a spawner of the scene send one enemy, and assigns a zone to it.</summary>

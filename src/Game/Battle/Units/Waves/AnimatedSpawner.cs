@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Units;
 
 /// <summary>A spawner in a building that opens and closes.</summary>

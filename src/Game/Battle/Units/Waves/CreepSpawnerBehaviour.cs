@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Units;
 
 /// <summary>Creates units by name for all spawners of a scene. It is on the object "WorldCreepSpawner".</summary>

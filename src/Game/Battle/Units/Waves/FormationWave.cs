@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Units;
 
 /// <summary>Enemies that arrive at the same time and march in formation.</summary>

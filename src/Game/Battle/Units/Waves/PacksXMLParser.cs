@@ -1,6 +1,5 @@
 using System.Xml.Linq;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Units;
 

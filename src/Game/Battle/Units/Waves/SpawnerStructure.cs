@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Units;
 
 /// <summary>The building of a spawner. It opens before the first unit comes out and closes after the last one.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Units;
 
 /// <summary>The enemy spawners of a stage by name. It is on an object below the world.</summary>

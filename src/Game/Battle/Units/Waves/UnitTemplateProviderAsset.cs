@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Units;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Army;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Combat;
 
 namespace Quellmarch.Army;

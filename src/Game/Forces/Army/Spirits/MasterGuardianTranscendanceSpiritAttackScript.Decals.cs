@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Army;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Army;
 
 /// <summary>A capsule lands, opens and releases a mecha.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Army;
 
 /// <summary>A capsule lands on a mecha and takes it away.</summary>

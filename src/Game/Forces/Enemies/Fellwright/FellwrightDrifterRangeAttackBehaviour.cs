@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Enemies;
 
 /// <summary>Its missiles start straight toward the target.</summary>

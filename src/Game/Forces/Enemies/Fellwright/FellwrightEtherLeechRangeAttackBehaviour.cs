@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Enemies;
 
 /// <summary>Its missiles rise from its back before they home in.</summary>

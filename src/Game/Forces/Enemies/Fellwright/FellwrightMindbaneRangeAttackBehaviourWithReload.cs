@@ -1,8 +1,6 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Enemies;

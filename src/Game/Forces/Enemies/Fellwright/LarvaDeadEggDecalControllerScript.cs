@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Enemies;
 
 /// <summary>The shell of an egg. The ground underneath opens slightly later.</summary>

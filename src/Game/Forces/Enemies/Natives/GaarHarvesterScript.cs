@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Enemies;
 
 /// <summary>Marks a harvester. Each one counts once for the house that it brings its load to.</summary>

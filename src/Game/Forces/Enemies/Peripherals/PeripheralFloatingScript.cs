@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Enemies;
 
 /// <summary>Marks machines that float.</summary>

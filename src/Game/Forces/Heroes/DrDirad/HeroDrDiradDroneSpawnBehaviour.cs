@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Units;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>A single move order. If <paramref name="JustChangeRallyPoint"/> is false, the unit sets out after the delay.</summary>

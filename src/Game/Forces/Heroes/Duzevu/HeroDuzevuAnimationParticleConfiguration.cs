@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 

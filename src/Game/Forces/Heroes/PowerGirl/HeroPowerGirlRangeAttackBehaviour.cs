@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>Brings something into the battle for a while, and notifies the power that cast it when it is gone.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>Knows where powers can't be cast. It is on the object "World". Powers that can be cast anywhere don't use it.</summary>

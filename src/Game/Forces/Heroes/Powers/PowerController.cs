@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>One of the player's own powers: where it can be cast, and how often.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>Carries out one of the player's powers at one place. Each use takes an instance from the pool.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>A portal on the ground, and the place from which units walk into it.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Heroes;

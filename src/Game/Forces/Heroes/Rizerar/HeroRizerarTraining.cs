@@ -1,5 +1,4 @@
 using Quellmarch.Combat;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;

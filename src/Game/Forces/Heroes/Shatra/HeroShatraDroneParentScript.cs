@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>The center of a drone's flight. It can be mirrored for one flight.</summary>

@@ -1,7 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Heroes;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>Fires the big gun with whatever charge there is.</summary>

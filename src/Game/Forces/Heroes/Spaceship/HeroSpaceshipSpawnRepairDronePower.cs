@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>Sends out the robot that repairs the ship.</summary>

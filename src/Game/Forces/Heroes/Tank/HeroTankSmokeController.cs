@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>The exhausts, one for each side from which the hull can be seen. The first one is for a tank that faces right.</summary>

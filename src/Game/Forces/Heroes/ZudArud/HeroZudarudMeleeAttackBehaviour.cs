@@ -2,7 +2,6 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Heroes;

@@ -1,5 +1,4 @@
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Heroes;

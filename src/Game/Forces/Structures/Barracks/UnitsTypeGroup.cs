@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Structures;
 
 /// <summary>Units of one type that a barracks keeps on the battlefield.</summary>

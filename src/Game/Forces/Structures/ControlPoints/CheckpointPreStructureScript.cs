@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Structures;
 
 /// <summary>Marks a control point during the capture, for the structure of the future owner.</summary>

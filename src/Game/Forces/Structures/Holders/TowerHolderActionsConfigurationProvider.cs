@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Structures;
 
 /// <summary>Added to a holder that only offers some of the towers.</summary>

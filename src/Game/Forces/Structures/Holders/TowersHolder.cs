@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Structures;
 
 /// <summary>A place for a tower as seen by the menu that offers towers.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Structures;
 
 /// <summary>Reports when squads can be deployed at its structure and when that ends.</summary>

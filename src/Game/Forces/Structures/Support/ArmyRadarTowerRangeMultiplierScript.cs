@@ -1,9 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 

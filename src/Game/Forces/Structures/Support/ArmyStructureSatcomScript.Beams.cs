@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Structures;
 
 // The beam of light that it sends to the sky.

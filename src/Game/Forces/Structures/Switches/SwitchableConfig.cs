@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Structures;
 
 /// <summary>One of the objects that a switch controls.</summary>

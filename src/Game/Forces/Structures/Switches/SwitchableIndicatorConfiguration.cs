@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Structures;
 
 /// <summary>Gives a switchable object an indicator that stays above it.</summary>

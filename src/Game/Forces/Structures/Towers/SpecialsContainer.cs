@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Structures;
 
 /// <summary>The specials of a tower, by number, as seen by the menu that sells them.</summary>

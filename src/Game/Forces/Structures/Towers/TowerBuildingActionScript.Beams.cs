@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Effects;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;

@@ -1,7 +1,5 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Units;
 
 namespace Quellmarch.Structures;

@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Structures;
 
 /// <summary>One of a tower's two special weapons.</summary>

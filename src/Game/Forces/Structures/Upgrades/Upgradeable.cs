@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Structures;
 
 /// <summary>Something with levels that cost energy, as seen by the menu that sells them.</summary>

@@ -2,7 +2,6 @@ using System.Globalization;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Settings;
 using Quellmarch.Squads;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Controls;
 
 /// <summary>Describes a flash of the whole view. All times are in seconds.</summary>

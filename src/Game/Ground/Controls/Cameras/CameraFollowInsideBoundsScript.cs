@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Controls;
 
 /// <summary>Moves the view along with its object. This starts when the object has been well inside the screen once, and keeps it there.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Controls;
 
 // The methods for scripts. They move the view in real time, even while the battle is paused.

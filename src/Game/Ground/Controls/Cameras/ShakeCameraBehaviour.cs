@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Controls;
 
 /// <summary>Shakes the view, centered on this object. It can do so each time it is enabled.</summary>

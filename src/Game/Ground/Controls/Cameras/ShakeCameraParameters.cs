@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Controls;
 
 /// <summary>Describes a shake of the game camera.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Controls;
 
 /// <summary>The fingers that hold the view, in the order in which they touched it.</summary>

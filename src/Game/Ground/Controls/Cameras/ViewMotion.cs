@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Controls;
 
 /// <summary>Moves and zooms the player's view. It works with real time, so it feels the same at every frame rate.</summary>

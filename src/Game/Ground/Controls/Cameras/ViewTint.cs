@@ -1,6 +1,4 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Controls;
 

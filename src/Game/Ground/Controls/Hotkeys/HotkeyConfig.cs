@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Controls;
 
 /// <summary>The stored key of an action. <see cref="Key.None"/> means that the player removed it.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>A list of the live objects of one kind. They add themselves when enabled and leave when disabled.</summary>

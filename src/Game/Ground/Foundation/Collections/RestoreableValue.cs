@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>Changes a value for a while and then restores the earlier one.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>Moves an object straight to a place, optionally with acceleration.</summary>

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Diagnostics.CodeAnalysis;
 using System.Runtime.CompilerServices;
-using Quellmarch.Engine;
 using static Quellmarch.Foundation.MathExtensionMethods;
 
 namespace Quellmarch.Foundation;

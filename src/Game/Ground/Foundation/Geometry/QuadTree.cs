@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using static Quellmarch.Foundation.MathExtensionMethods;
 
 namespace Quellmarch.Foundation;

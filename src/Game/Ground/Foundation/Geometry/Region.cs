@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>A place with a name for stage scripts. Any unit close enough to its object is inside.</summary>

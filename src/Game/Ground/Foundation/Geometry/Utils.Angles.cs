@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Foundation;
 
 // Angles in degrees: 0 is right, 90 is up, counter-clockwise.

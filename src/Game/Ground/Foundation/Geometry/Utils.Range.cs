@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 // Distances on the tilted ground, and places at a distance. The offsets returned here are screen offsets, so they already include the factor 0.75.

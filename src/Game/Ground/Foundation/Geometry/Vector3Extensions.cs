@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Foundation;
 
 public static class Vector3Extensions

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>A component that exists once in a scene, available as <see cref="Instance"/>. A second one isn't registered.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>Finds, completes and arranges scene objects. Names have to match exactly.</summary>

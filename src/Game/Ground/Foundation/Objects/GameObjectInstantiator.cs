@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>Creates a copy of a template below a parent on request, and gives access to its components.</summary>

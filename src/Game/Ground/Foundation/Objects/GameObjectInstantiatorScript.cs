@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>Represents a template with different settings: copies made through it take over the fields of its components.</summary>

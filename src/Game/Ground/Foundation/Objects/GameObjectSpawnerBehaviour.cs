@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>A placeholder in a scene. When it is created, a copy of its template replaces it.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>Takes a copy from the pool when it starts, and places it next to itself.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>Lets content refer to anything that implements an interface: a component, or an object that has one on itself or below.</summary>

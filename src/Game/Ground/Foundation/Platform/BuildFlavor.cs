@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Foundation;

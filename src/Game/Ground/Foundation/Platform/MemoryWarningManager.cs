@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>Reports that the system is low on memory.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>The idle copies of one template. The copy that has been idle longest is used first; an empty pool creates a new one.</summary>

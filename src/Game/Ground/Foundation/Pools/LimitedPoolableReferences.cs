@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>Pooled objects up to a maximum, such as the minions that a boss can have at the same time.</summary>

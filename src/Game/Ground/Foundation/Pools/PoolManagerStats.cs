@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.IO;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Storage;
 
 namespace Quellmarch.Foundation;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 // A pooled object that was returned and taken again is the same object in memory, but a different unit in the game.

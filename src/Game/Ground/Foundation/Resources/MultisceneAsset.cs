@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>A level made of several scenes: the first replaces the current scene, the others are added.</summary>

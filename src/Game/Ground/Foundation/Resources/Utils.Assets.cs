@@ -1,6 +1,5 @@
 using System.IO;
 using System.Text.Json;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Services;
 using SmartFormat;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quellmarch.Engine;
 using Quellmarch.Services;
 using Quellmarch.Settings;
 

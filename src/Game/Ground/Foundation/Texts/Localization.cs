@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Quellmarch.Engine;
 using Quellmarch.Services;
 
 namespace Quellmarch.Foundation;

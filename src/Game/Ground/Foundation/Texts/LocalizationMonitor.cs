@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>Tells everything that displays a text when the language changes. It outlives its scene, as some texts do.</summary>

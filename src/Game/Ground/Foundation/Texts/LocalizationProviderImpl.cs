@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.IO;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 
 namespace Quellmarch.Foundation;

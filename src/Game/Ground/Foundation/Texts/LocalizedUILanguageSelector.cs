@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>Left Shift and a number key switch to the language at this position in the list. After 0 come the keys Q to T.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Foundation;
 
 /// <summary>Limits damage feedback to twice per second of real time, including pauses.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Meta;
 

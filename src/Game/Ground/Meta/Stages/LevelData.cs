@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Meta;
 
 /// <summary>The keys of a stage's texts.</summary>

@@ -1,4 +1,3 @@
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Meta;

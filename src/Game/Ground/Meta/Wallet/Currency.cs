@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Meta;
 
 /// <summary>The numbers are stored.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Reports when an animator's states call that they are completed.</summary>

@@ -1,8 +1,5 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 

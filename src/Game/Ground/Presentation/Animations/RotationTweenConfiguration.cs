@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Describes a rotation. Angles are in degrees, times in seconds.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Plays clips that exist for every skin of its unit, with the same names and a different ending.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Lets the sounds of its object and its children continue while the game is paused.</summary>

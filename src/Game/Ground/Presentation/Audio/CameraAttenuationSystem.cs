@@ -1,7 +1,5 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sound;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 

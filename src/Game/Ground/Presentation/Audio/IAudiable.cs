@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>A sound that a component plays when needed. All operations except playing affect the last play.</summary>

@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 

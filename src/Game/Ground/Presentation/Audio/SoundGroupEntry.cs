@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
 

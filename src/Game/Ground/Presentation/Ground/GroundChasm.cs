@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>A chasm between walkable areas, which units can only cross on bridges. It is only painted.</summary>

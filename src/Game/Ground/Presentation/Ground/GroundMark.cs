@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Something flat that is painted on the ground at its object's position, such as "crater", "pond" or "vent".</summary>

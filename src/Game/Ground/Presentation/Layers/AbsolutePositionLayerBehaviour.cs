@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>For objects whose parent has its own depth: this one uses its depth in the world.</summary>

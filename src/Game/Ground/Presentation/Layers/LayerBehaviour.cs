@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Adds its object to one of the battlefield's layers. The layer manager then sets the object's depth.</summary>

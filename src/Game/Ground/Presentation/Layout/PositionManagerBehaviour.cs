@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Assigns positions so that all of them are used equally.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Stores a position and an angle for each layout.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>A sequence of poses, without any transition between them.</summary>

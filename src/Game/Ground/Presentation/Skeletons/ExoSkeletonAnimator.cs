@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Plays the animations of a cut-out figure frame by frame, and reports their events.</summary>

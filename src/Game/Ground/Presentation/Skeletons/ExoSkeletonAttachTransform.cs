@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Keeps its object at a point of a moving figure, such as the muzzle of a gun.</summary>

@@ -1,9 +1,6 @@
 using System.IO;
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 

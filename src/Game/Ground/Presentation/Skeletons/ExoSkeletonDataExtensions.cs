@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Presentation;
 
 public static class ExoSkeletonDataExtensions

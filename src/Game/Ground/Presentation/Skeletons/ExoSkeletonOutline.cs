@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Gives a figure an outline: a second figure behind it, with enlarged parts in a single color.</summary>

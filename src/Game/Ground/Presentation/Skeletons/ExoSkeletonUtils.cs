@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Tools for developers: the outfits of figures whose parts are named name-family-type, and the memory that a figure needs.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>One flat image of a cut-out figure. Every part is a quad.</summary>

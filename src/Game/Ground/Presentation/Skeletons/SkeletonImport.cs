@@ -1,5 +1,4 @@
 using System.IO;
-using System.Numerics;
 using Quellmarch.Engine.Sprites;
 using Log = Quellmarch.Engine.Log;
 

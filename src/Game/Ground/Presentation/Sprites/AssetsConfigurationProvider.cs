@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 

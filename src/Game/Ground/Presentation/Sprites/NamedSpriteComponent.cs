@@ -1,7 +1,5 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Presentation;
 

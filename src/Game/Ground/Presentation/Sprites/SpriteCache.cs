@@ -1,8 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Presentation;

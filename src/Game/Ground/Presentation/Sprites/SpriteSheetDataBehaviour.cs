@@ -1,8 +1,6 @@
 using System.Text.Json;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Foundation;
 using Quellmarch.Services;
 
 namespace Quellmarch.Presentation;

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Presentation;
 
 /// <summary>Applies an animated position to its object. While the animation doesn't change it, others can move the object.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Services;
 
 /// <summary>Changes prices, offers and rewards after the game's release. The changes last until the program ends.</summary>

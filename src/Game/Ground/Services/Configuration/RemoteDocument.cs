@@ -1,6 +1,5 @@
 using System.IO;
 using System.Text.Json;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Services;
 

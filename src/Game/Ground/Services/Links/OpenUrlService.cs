@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Services;
 
 /// <summary>Stores the link with which the player opened the game until it has been handled.</summary>

@@ -1,6 +1,4 @@
 using System.Threading.Tasks;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Services;
 

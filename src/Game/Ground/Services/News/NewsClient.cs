@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Net.Http;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Services;

@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Services;
 
 /// <summary>Fixed answers for tests: news that never gets old, and a page that either succeeds or fails.</summary>

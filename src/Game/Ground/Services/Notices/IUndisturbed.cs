@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Services;
 
 /// <summary>Implemented by something in a scene in which a window could cost the player a fight. Notices then appear in a line at the edge.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Services;
 
 /// <summary>A button below a notice. Without an action it only closes the notice.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Services;
 
 /// <summary>Videos that players can watch for a reward.</summary>

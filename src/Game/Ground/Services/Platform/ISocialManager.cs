@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Services;
 
 /// <summary>The games platform of a system, where players sign in and friends can see their achievements.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Services;
 
 /// <summary>Used when there is no games platform: signing in always fails, and nothing is displayed.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Services;
 
 /// <summary>Does nothing itself; services use it to run their routines.</summary>

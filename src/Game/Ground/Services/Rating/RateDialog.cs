@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Net.NetworkInformation;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Storage;
 
 namespace Quellmarch.Services;

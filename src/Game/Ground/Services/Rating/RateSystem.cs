@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Services;
 
 /// <summary>Asks players who have made enough progress to rate the game in their store.</summary>

@@ -1,7 +1,5 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Storage;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Services;

@@ -1,7 +1,5 @@
 using System.Net.Http;
 using System.Text.Json;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Services;
 

@@ -1,6 +1,4 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Storage;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Services;

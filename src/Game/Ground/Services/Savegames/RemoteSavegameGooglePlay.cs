@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Services;

@@ -1,8 +1,6 @@
 using System.IO;
 using System.Threading.Tasks;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Storage;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Services;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Settings;
 
 /// <summary>Loaded by the hero's key: "hero_marine" uses HeroMarineConfigurationData.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Settings;
 
 /// <summary>The number of copies of a template to create in advance.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Settings;
 
 /// <summary>The pools that are filled before a stage starts, so that its first waves don't have to create their objects.</summary>

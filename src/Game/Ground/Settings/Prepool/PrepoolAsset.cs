@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Settings;
 
 /// <summary>The objects that similar stages need in large numbers, such as the shots of a faction or the debris of a planet.</summary>

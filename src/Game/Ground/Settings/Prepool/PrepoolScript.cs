@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Settings;
 
 /// <summary>Fills the pools of its stage when the scene is created.</summary>

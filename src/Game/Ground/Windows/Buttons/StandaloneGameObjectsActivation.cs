@@ -1,5 +1,4 @@
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Windows;
 

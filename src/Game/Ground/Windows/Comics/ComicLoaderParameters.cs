@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Windows;
 
 /// <summary>Tells the comic scene which comic to show and what follows. It is on an object that survives the change of scenes.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Windows;
 
 /// <summary>A question and its answers. An answer without a text isn't offered.</summary>

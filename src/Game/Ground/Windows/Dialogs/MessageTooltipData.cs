@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Windows;
 
 /// <summary>The content of a message dialog. Null keeps the text of the template.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Windows;
 
 /// <summary>Highlights something that has changed.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Windows;
 
 /// <summary>Uses a different color scheme for each type of element, as defined by a data asset.</summary>

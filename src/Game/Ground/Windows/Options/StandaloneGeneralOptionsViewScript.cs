@@ -1,8 +1,6 @@
 using System.Globalization;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Windows;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Windows;
 
 /// <summary>Tells the loading scene which scene to load.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Windows;
 
 /// <summary>Loads stages that consist of several scenes, and remembers the current one.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Windows;
 
 /// <summary>Provides a text to read while a scene loads.</summary>

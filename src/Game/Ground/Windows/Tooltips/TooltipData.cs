@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Windows;
 
 /// <summary>The content of a tooltip and its position next to the explained object.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Windows;
 
 /// <summary>Opens and closes tooltips, even while the game is paused. If a tooltip has a separate model, only the model is scaled.</summary>

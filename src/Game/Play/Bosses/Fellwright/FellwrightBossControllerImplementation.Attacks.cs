@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Bosses;

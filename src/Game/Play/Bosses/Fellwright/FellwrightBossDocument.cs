@@ -1,5 +1,4 @@
 using System.IO;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Bosses;

@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>The boss below the ground. It can't be hurt, regenerates, and continues to throw bombs.</summary>

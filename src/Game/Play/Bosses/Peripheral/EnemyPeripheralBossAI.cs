@@ -1,8 +1,6 @@
 using System.IO;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 

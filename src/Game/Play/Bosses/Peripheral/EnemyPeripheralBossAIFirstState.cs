@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>

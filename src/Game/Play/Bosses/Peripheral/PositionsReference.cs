@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>Positions in a scene, by index.</summary>

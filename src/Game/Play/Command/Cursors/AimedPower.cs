@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Command;
 
 /// <summary>An armed power that shows where it will strike.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Command;
 
 /// <summary>Flashes the area in which something was selected or is being captured.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Command;
 
 /// <summary>Flashes around an enemy that squads were ordered to attack.</summary>

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Settings;
 using Quellmarch.Squads;

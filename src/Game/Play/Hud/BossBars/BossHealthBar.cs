@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;

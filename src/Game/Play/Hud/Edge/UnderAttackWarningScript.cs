@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Hud;
 
 /// <summary>Something that is hidden and shown together with the HUD.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Hud;
 
 /// <summary>For components below a sliding panel, to be notified when it slides.</summary>

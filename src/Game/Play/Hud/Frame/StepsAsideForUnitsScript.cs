@@ -1,7 +1,4 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 

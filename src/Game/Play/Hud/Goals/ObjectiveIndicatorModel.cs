@@ -1,7 +1,4 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;

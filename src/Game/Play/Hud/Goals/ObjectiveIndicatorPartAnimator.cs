@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Hud;
 
 /// <summary>Moves a part of a marker back and forth between its own position and a second one.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Command;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Heroes;

@@ -1,7 +1,5 @@
 using Quellmarch.Army;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.Army;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 

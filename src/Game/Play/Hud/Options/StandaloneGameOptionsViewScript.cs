@@ -1,6 +1,5 @@
 using Quellmarch.Command;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;

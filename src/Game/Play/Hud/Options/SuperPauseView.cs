@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Hud;
 
 /// <summary>Covers a battle after the player has switched to a different window.</summary>

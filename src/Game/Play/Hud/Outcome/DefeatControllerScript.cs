@@ -1,7 +1,5 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Sound;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
 

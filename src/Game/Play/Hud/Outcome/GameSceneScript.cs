@@ -1,10 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Command;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sound;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Windows;

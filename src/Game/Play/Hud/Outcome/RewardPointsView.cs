@@ -1,7 +1,5 @@
 using System.Globalization;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Hud;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Quellmarch.Command;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
 using Quellmarch.Settings;

@@ -1,8 +1,6 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Heroes;
 using Quellmarch.Meta;
 

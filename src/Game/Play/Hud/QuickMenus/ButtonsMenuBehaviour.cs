@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Hud;
 
 /// <summary>A menu that creates a button for each action. Only one of its buttons can be waiting for its second press.</summary>

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Hud;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Hud;
 
 /// <summary>For an object whose menu has a different offset than other menus of its kind.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Hud;
 
 /// <summary>The positions of quick menu buttons around the center. Actions refer to them by index.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Hud;
 
 /// <summary>A menu of buttons, each with one action.</summary>

@@ -1,6 +1,4 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>Runs the actions of an event one after the other. A request that comes in the meantime is run afterward.</summary>

@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;

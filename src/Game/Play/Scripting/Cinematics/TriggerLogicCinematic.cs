@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>A film with its own script, on the same object as the stage's director. While it plays, nothing counts as done by the player.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>Compares two of the stage's values.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>Holds when a different condition has held for some time, every time it was asked. It counts real time, even during a pause.</summary>

@@ -1,6 +1,4 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Scripting;
 

@@ -1,7 +1,5 @@
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 

@@ -1,6 +1,4 @@
-using Quellmarch.Engine;
 using Quellmarch.Battlefield;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Settings;
 using Quellmarch.Squads;

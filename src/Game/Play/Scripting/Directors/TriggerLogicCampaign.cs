@@ -1,8 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Meta;

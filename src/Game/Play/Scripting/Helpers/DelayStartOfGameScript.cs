@@ -1,6 +1,4 @@
 using Quellmarch.Army;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;

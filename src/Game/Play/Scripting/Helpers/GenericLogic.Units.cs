@@ -2,8 +2,6 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>A series of goals. Its events pass the mission and the goal that is current at that moment.</summary>

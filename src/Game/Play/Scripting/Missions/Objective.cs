@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>One goal of a mission. Its texts can contain {Current}, {Total}, {Remaining} and {Percentage}.</summary>

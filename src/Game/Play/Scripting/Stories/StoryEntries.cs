@@ -1,5 +1,4 @@
 using System.Reflection;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Presentation;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event while an object isn't where it was when the watch began.</summary>

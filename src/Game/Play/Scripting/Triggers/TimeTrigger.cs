@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>Raises its event again and again at a fixed interval. Its clock stops while it is switched off.</summary>

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Scripting;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>Watches for one thing, and raises its event when that happens.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>Lets a script check from time to time, and raise the event when the script has seen what it is waiting for.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>Knows the events of a stage and tells its listeners when one fires.</summary>

@@ -1,5 +1,4 @@
 using Quellmarch.Army;
-using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Stages;

@@ -1,6 +1,5 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;

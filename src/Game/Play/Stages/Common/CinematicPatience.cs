@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Stages;
 
 /// <summary>Limits how long a film can wait for something, because the player can't do anything during that time.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Stages;
 
 /// <summary>An additional circle in which an <see cref="AmbassadressRegionTriggerScript"/> looks for its target.</summary>

@@ -1,8 +1,6 @@
 using System.IO;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 

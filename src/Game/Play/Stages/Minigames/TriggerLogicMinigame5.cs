@@ -1,9 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Effects;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;

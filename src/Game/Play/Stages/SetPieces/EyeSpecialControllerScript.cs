@@ -1,10 +1,7 @@
 using System.IO;
-using System.Numerics;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Stages;
 
 /// <summary>A cable on the ground that connects the children of this object in order.</summary>

@@ -1,10 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;

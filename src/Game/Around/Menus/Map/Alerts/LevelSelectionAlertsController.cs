@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Menus;
 
 /// <summary>Updates all alerts below it three times per second.</summary>

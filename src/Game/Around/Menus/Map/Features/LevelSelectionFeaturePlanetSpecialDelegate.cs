@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>Something that arrives on the planet. It has to be of a type that reports its arrival.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>Manages the features of the panels and of the planet, and shows all that apply at the same time.</summary>

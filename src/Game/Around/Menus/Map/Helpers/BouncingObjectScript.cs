@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>Moves up and down while it is enabled.</summary>

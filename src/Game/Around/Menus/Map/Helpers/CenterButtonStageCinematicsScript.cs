@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>For buttons that move the view on the map.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Menus;
 
 /// <summary>Circles the planet. It fades in at the start of each round, and out at the end.</summary>

@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Menus;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Menus;
 
 /// <summary>A crash landing that shakes the whole planet.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Battlefield;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Battlefield;

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Combat;
 
 /// <summary>Pictures on the ground that fade in and out together.</summary>

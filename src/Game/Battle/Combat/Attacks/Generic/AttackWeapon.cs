@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Combat;
 
 /// <summary>The ammunition of an attack.</summary>

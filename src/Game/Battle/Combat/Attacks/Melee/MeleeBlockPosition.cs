@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Combat;
 
 /// <summary>A position next to a unit where one opponent can stand to fight it.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>The visible effects of a modifier on its unit. Each modifier takes one from the pool.</summary>

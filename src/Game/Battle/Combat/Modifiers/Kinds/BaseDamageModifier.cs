@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>Burns, bleeds or poisons a unit. Refreshing extends it, but the damage per hit is only calculated when it is added.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Combat;
 
 /// <summary>Changes the range of the unit's attacks. A new factor takes effect the next time it is applied.</summary>

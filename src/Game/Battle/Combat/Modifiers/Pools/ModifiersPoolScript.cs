@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>The idle modifiers of a scene, which are destroyed with it.</summary>

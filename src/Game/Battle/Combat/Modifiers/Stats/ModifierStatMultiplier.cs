@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>Lets a modifier change one number of a unit, and later undo exactly that change.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>Changes a number in a component of type T.</summary>

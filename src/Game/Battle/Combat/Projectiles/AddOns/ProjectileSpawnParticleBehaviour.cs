@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Effects;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 

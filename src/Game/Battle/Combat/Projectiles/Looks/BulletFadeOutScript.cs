@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Combat;
 
 /// <summary>Starts to fade immediately when it appears, and returns to its pool.</summary>

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Combat;
 
 /// <summary>Rolls the picture in the direction of its flight, for grenades, barrels and rocks.</summary>

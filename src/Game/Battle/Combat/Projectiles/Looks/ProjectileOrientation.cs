@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>Rotates or mirrors the picture of a projectile according to its flight, in every frame.</summary>

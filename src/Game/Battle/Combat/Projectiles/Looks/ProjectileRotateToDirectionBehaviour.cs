@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Combat;
 
 /// <summary>Rotates the picture to the direction of the flight if it isn't drawn facing right.</summary>

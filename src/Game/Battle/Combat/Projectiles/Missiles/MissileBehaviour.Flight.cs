@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Combat;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Combat;
 
 /// <summary>A beam that a gun switches on and off.</summary>

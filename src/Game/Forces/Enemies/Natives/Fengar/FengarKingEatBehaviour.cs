@@ -1,7 +1,5 @@
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Units;

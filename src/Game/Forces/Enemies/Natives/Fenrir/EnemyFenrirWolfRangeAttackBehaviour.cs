@@ -1,8 +1,6 @@
-using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 

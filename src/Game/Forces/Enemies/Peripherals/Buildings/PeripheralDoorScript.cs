@@ -1,7 +1,5 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Structures;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Enemies;
 
 /// <summary>Knows the remains of a player's buildings. It is on the player's controller. Without it, the buildings aren't rebuilt.</summary>

@@ -1,7 +1,6 @@
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Enemies;
 
 /// <summary>Makes a thrown shocker disappear after a while, but only when it is below the ground. Switched off until the shocker is thrown.</summary>

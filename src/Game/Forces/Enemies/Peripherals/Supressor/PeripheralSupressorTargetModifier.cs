@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Enemies;
 

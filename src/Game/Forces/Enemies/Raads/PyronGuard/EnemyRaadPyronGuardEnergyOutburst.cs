@@ -1,6 +1,4 @@
 using Quellmarch.Combat;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Enemies;

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;

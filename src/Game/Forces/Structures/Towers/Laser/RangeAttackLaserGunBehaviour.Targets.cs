@@ -1,7 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Structures;
 

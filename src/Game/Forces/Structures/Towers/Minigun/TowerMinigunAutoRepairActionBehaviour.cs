@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Battlefield;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 

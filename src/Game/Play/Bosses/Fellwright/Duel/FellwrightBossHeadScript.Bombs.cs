@@ -1,8 +1,5 @@
 using System.Globalization;
-using System.Numerics;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 

@@ -1,9 +1,7 @@
 using System.IO;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>Where the ground can burst around one of the boss's places.</summary>

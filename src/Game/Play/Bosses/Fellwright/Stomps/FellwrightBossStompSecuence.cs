@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>The paths that one of the boss's hands can hit. Each child is a path, and its children are the points in order.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Presentation;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>The eye in the center of the Peripherals' boss, which has its own moods.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>The look and the movements of the boss of the Peripherals.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;

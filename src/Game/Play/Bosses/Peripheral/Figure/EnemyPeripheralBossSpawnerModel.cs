@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>The hatch through which the Peripherals' boss sends his staff.</summary>

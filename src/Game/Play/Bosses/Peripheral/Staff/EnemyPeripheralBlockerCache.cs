@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>The units that block tower sites in this battle.</summary>

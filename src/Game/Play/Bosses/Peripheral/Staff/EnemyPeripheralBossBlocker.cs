@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>The device that a crawler of the Peripherals' boss plants beside tower sites.</summary>

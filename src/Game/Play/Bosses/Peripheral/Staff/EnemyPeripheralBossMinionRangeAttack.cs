@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 

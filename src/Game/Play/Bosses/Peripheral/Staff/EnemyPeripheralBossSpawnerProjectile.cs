@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Bosses;
 

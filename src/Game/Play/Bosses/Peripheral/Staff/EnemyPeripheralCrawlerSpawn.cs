@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Engine;
 using Quellmarch.Presentation;
 using Quellmarch.Units;
 

@@ -1,6 +1,5 @@
 using Quellmarch.Combat;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 
 namespace Quellmarch.Bosses;
 

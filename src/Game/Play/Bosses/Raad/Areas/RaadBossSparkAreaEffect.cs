@@ -1,6 +1,5 @@
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>Pulls everyone toward itself, and then bursts.</summary>

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>What happens when the boss of the Raad fires a charge.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>A charge of the Raad's boss. It grows on the field, and can be destroyed until it is full. Then it is fired.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>The look and the movements of the boss of the Raad. Each callback is called once, at its moment in the animation.</summary>

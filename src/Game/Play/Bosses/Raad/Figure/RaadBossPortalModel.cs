@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>The look of a portal through which the boss of the Raad comes and goes.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quellmarch.Bosses;
 
 internal static class MissileAim

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 

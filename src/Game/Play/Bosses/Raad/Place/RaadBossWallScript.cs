@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>Closes off a place in the fight against the boss of the Raad until his portal there is destroyed.</summary>

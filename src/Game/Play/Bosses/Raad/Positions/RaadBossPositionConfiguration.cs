@@ -1,4 +1,3 @@
-using Quellmarch.Engine;
 using Quellmarch.Heroes;
 using Quellmarch.Squads;
 

@@ -1,7 +1,5 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Bosses;

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>The places of the Raad's boss, which are the children of this object. Stages refer to them by number, starting at 1.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>The powers of one boss of the Raad. He calls them in turn.</summary>

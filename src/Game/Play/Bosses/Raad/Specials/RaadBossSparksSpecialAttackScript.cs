@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>Sparks leap from one of his groups for this attack. They don't need time to fill up.</summary>

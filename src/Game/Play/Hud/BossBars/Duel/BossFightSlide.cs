@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Hud;
 
 /// <summary>A view that slides in and out.</summary>

@@ -1,8 +1,6 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Command;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Windows;
 

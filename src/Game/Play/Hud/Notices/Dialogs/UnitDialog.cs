@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Hud;
 
 /// <summary>The speech bubble of someone on the field.</summary>

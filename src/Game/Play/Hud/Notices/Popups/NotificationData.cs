@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Hud;
 
 /// <summary>The texts of an explanation.</summary>

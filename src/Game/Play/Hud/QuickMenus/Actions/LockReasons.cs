@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
 

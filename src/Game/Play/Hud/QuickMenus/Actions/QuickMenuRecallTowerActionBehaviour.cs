@@ -1,5 +1,4 @@
 using Quellmarch.Army;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 

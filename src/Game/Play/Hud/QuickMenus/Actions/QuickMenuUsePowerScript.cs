@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.Combat;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Squads;
 

@@ -1,8 +1,6 @@
 using Quellmarch.Controls;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;

@@ -1,8 +1,6 @@
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Engine.Text;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Squads;
 

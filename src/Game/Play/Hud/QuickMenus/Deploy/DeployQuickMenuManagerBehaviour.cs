@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Hud;
 
 /// <summary>The menus of a structure that deploys squads. The player first chooses a family, and then the squad.</summary>

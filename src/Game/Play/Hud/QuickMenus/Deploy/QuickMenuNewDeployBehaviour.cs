@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Hud;
 
 /// <summary>The buttons of the deploy menus fly to their places: families from the center, and squads from the position of their family.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Hud;
 
 /// <summary>Carries out and explains the actions of a generic menu.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Hud;
 
 /// <summary>A button in the generic menu. Without a configuration, it can't be used.</summary>

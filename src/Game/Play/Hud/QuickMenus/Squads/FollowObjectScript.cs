@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Hud;
 
 /// <summary>Follows a different object as long as that is active.</summary>

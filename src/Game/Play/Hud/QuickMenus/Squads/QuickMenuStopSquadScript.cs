@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Hud;
 
 /// <summary>Stops a squad where it is.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>A step of a film that needs no timeline.</summary>

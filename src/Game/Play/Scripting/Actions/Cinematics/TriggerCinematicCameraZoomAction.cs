@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>Zooms in or out, and can move the camera to a different place at the same time.</summary>

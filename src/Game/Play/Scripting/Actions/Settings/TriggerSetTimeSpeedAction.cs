@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Scripting;
 
 /// <summary>Lets the battle run faster, slower or not at all. The next stage begins at the usual speed.</summary>

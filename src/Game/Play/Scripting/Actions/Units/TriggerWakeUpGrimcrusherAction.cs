@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
-using Quellmarch.Foundation;
 using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;

@@ -1,7 +1,5 @@
 using Quellmarch.Controls;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Structures;

@@ -1,8 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;

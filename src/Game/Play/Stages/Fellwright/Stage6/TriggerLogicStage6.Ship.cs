@@ -2,9 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 

@@ -1,10 +1,7 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Presentation;

@@ -1,7 +1,5 @@
 using Quellmarch.Effects;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;

@@ -1,10 +1,8 @@
 using System.IO;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;

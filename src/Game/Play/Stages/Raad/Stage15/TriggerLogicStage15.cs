@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sound;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;

@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Units;

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Effects;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
-using Quellmarch.Foundation;
 using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;

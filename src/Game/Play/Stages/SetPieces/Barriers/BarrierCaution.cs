@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Foundation;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Stages;
 
 /// <summary>Makes the jars below this object sink and rise one after the other.</summary>

@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 
 namespace Quellmarch.Stages;
 

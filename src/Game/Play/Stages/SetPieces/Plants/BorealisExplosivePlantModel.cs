@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Stages;
 
 /// <summary>The visible part of an explosive plant.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Stages;
 
 /// <summary>Where a snowball leaves the ground, and where it comes down again.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Stages;

@@ -1,10 +1,7 @@
-using System.Numerics;
 using Quellmarch.Battlefield;
 using Quellmarch.Enemies;
-using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Stages;

@@ -1,6 +1,3 @@
-using Quellmarch.Engine;
-using Quellmarch.Foundation;
-
 namespace Quellmarch.Stages;
 
 /// <summary>Switches its first child off and on again after random pauses, like lightning.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quellmarch.Engine;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>A row of identical lasers at equal distances.</summary>

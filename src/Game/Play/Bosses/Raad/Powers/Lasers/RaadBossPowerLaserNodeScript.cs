@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Foundation;
 using Quellmarch.Settings;
 using Quellmarch.Stages;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Engine;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>A charge with a body of its own. It shoots orbs and stays until they have burst.</summary>
