@@ -15,8 +15,7 @@ public partial class ArmyPlayerController
     /// <summary>Shown where an order can't be carried out.</summary>
     public Template? errorFeedbackTemplate;
 
-    /// <summary>Also used for lost energy.</summary>
-    public void SpawnEnergyReward(Vector2 position, int energy)
+    public override void SpawnEnergyReward(Vector2 position, int energy)
     {
         if (energy == 0) return;
         var start = new Vector3(position, 0) + energyRewardStartOffset;

@@ -109,21 +109,6 @@ internal static class Buildings
         });
     }
 
-    public static void ShieldGenerator(Pencil pencil, Moment moment)
-    {
-        pencil.Halo(0, -58, 58, Cyan, .5f);
-        Foundations.Pad(pencil, 50, 12, Steel);
-        pencil.Ring(-12, 34, Cyan, 4);
-        pencil.Hard(Iron, -22, -9, -14, -28, 14, -28, 22, -9);
-        pencil.Ball(0, -61 + moment.Sway * 3, 19, 19, pencil.Lit(Cyan));
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            pencil.Cable(new SKPoint(side * 24, -13), new SKPoint(side * 66, -30), new SKPoint(side * 52, -64), 13, Blue);
-            pencil.Cable(new SKPoint(side * 52, -64), new SKPoint(side * 48, -98), new SKPoint(side * 22, -103), 13, Blue);
-            pencil.Lamp(side * 22, -103, 7, Cyan);
-        }
-    }
-
     public static void Reactor(Pencil pencil, Moment moment)
     {
         pencil.Halo(0, -52, 74, Ember, .5f + .12f * moment.Sway);
