@@ -93,9 +93,13 @@ internal static class ArmyStructures
         new("army_structure_satcom", static (pencil, moment) => Army.Buildings.Satcom(pencil, moment, true)) { Reach = 190, Motions = [Still("broken")] },
         .. from state in new (string Name, int Charge)[]
             {
-                ("idle", 0), ("capture", -1), ("captured_idle", -1), ("complete_one", 0), ("complete_two", 1), ("complete_three", 2), ("complete", 4)
+                ("idle", 0), ("captured_idle", -1), ("complete_one", 0), ("complete_two", 1), ("complete_three", 2), ("complete", 4)
             }
-           select new Structure("ship_battery", (pencil, moment) => Army.Buildings.Battery(pencil, moment, state.Charge)) { Motions = [Loop(state.Name, 4, 6)] }
+           select new Structure("ship_battery", (pencil, moment) => Army.Buildings.Battery(pencil, moment, state.Charge)) { Motions = [Loop(state.Name, 4, 6)] },
+        new("ship_battery", static (pencil, moment) => Army.Buildings.Battery(pencil, moment, -1))
+        {
+            Motions = [new("capture", 7, 4, ClipWrap.Once, static time => new Moment { Time = time, Open = 1 - time })]
+        }
     ];
 
     private static IEnumerable<Structure> Devices() =>
