@@ -108,14 +108,14 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
 
     /// <summary>
     /// The mission is lost with the first squad that falls. The hero doesn't count, because he comes back, and neither do squads that were
-    /// sent home.
+    /// sent home. A mecha isn't lost before its ejected pilot is.
     /// </summary>
     protected void LoseWithFirstSquad()
     {
         isLostWithSquad = true;
         player!.EventSquadDeath.Add(squad =>
         {
-            if (isLostWithSquad && !HasWon && !squad.dismissed && squad.squadFamily is not (SquadFamily.HERO or SquadFamily.NONE))
+            if (isLostWithSquad && !HasWon && !squad.dismissed && squad.squadFamily != SquadFamily.HERO)
                 GenericLogic.Defeat(squad.Transform.Position.ToVector2(), SquadDefeatDelay, DefeatScrollSpeed);
         });
     }
