@@ -7,7 +7,7 @@ namespace Quellmarch.Developer;
 
 /// <summary>
 /// Destroys the upper Gyrodromes first, so that all later drivers have to walk through the strikes. It keeps its own units out of the red
-/// rings.
+/// rings, and waits for all squads after a lost fight.
 /// </summary>
 [PlaysStage("Mode01", GameDifficulty.Normal)]
 internal sealed class Mode01Winner : Stage20Player
@@ -28,7 +28,7 @@ internal sealed class Mode01Winner : Stage20Player
     {
         while (true)
         {
-            isResting = isResting ? Health < Fresh : Health < Tired;
+            isResting = isResting ? Health < Fresh || Player.currentCommandPoints > 0 : Health < Tired;
             Spend(Home);
             Fortify();
             var next = Array.Find(way, static stop => Stands(stop.Name));
