@@ -109,6 +109,7 @@ public sealed class GameWindow : IDisposable
         Picture.Remove(drawnPointer);
         sound.Dispose();
         Raylib.CloseWindow();
+        Drawing.Texture.OnCard.Clear();
     }
 
     /// <summary>The window's size in the system's units, which the mouse uses too: pixels, or points on a Mac.</summary>

@@ -47,22 +47,21 @@ internal sealed class Mode06Winner : SwitchPlayer
     private static bool IsMarked(string console) => SceneObject.Find(console)!.Get<ConsoleMark>()!.Enabled;
 }
 
-/// <summary>Turns the first barrier, but thinks that the next one is only a matter of speed, as in the eleventh stage.</summary>
+/// <summary>Turns the first barrier and then runs up and down behind it. Only standing squads can shoot.</summary>
 [PlaysStage("Mode06", GameDifficulty.Normal)]
-internal sealed class Mode06Hurrier : SwitchPlayer
+internal sealed class Mode06Runner : SwitchPlayer
 {
-    private static readonly string[] way = ["SwitchBarrierAreaOne", "SwitchBridgeTwo"];
+    private static readonly string[] way = ["SwitchBarrierAreaOne", "SwitchBridgeTwo", "SwitchBridgeOne"];
 
     public override bool Wins => false;
 
     protected override IEnumerator<Wait> Play()
     {
-        while (true)
+        for (var turn = 0;; turn++)
         {
-            CallHero(PlaceOf("SquadPosition2"));
             if (Array.Find(way, static console => !IsOurs(console)) is { } next) Advance(PlaceOf(next) + new Vector2(0, -40));
-            else SendAll(PlaceOf("SwitchCoreRight") + new Vector2(-185, 115), near: 60); // right behind the beams
-            yield return Wait.Seconds(2);
+            else SendAll(PlaceOf(way[1 + turn % 2]), near: 60);
+            yield return Wait.Seconds(3);
         }
     }
 }

@@ -12,7 +12,6 @@ namespace Quellmarch.Developer;
 internal sealed class QuietWatch(List<string> notes)
 {
     private const double LookAgain = 0.5, Long = 20; // seconds
-    private const float Near = 450;
 
     private double next, full;
     private double? since;
@@ -35,7 +34,7 @@ internal sealed class QuietWatch(List<string> notes)
         }
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         if (player.Get<PlayerEnergyScript>() is { } energy && energy.GetTotalEnergy() > 0 && energy.IsFull()) full += LookAgain;
-        if (IsFighting()) EndQuiet();
+        if (EnemyScouts.IsPlayerBusy(UniqueGameObjects.GetWorld()!)) EndQuiet();
         else if (since == null) (since, began) = (Time.Now, StoryRecord.Clock);
     }
 
@@ -51,13 +50,5 @@ internal sealed class QuietWatch(List<string> notes)
         if (quiet > Long) notes.Add($"{began} nothing to decide for {quiet:0} s");
         if (quiet > Longest) (Longest, LongestBegan) = ((int)quiet, began);
         since = null;
-    }
-
-    private static bool IsFighting()
-    {
-        var world = UniqueGameObjects.GetWorld()!;
-        var own = world.GetPlayerUnits(Players.PLAYER_0);
-        return world.GetPlayerUnits(Players.PLAYER_1).Exists(enemy => enemy.IsAlive() && VisiblityLayers.IsVisible(enemy.Object)
-            && own.Exists(unit => Vector2.Distance(unit.GetPosition(), enemy.GetPosition()) < Near));
     }
 }

@@ -85,8 +85,8 @@ public static class GameContentCheck
             .. ContentCheck.Run(folder, rules), .. texts.Run(), .. SquadCheck.Run(folder, settings, clips.Contains), .. BattleCheck.Run(folder),
             .. HudCheck.Run(folder), .. HotkeyCheck.Run(folder), .. MenuCheck.Run(folder, sprites.Contains), .. notices.Run(sprites.Contains, texts.Has),
             .. new StructureCheck(folder, texts.Has).Run(), .. PowerCheck.Run(folder), .. HeroCheck.Run(folder, hasSound), .. new PackCheck(folder).Run(),
-            .. progress.Run(), .. new SettingsValueCheck(folder).Run(), .. new PriceCheck(folder).Run(), .. store.Run(), .. UpgradeTextCheck.Run(folder),
-            .. new ModeCheck(folder).Run(), .. SoundUseCheck.Run(folder)
+            .. progress.Run(), .. new SettingsValueCheck(folder).Run(), .. new PriceCheck(folder, settings).Run(), .. store.Run(),
+            .. UpgradeTextCheck.Run(folder), .. new ModeCheck(folder).Run(), .. SoundUseCheck.Run(folder)
         ];
     }
 }

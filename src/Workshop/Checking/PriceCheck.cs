@@ -3,8 +3,11 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Workshop.Checking;
 
-/// <summary>Finds upgrades that can't be bought, placed or returned as they should be, and offers for things that don't exist.</summary>
-internal sealed class PriceCheck(string content)
+/// <summary>
+/// Finds upgrades that can't be bought, placed or returned as they should be, or that change something that doesn't exist, and offers for
+/// things that don't exist.
+/// </summary>
+internal sealed class PriceCheck(string content, SettingsCheck settings)
 {
     private const string UpgradesFile = "settings/UpgradesDefinitions.json", OffersFile = "settings/GameConfiguration.json";
     private const string HeroesFile = "settings/HeroesProgressionSettings.json", PowersFile = "data/InappsConfigurationData.json";
@@ -34,6 +37,7 @@ internal sealed class PriceCheck(string content)
         foreach (var other in upgrade["dependencies"]?.Items ?? [])
             if (!exists(other.Text)) Report(other, key, "dependencies", $"there is no upgrade \"{other.Text}\"");
         if (upgrade["treePosition"]?.Items is [var column, var row]) CheckPlace(key, column, row);
+        if (upgrade["settingsOverrides"] is { } overrides) CheckOverrides(key, overrides, "");
 
         var baseCost = (float)(upgrade["baseCost"]?.Number ?? 0);
         float paid = 0, back = 0;
@@ -44,6 +48,17 @@ internal sealed class PriceCheck(string content)
             if (back <= paid) continue;
             Report(upgrade, key, "baseCost", $"a reset gives {back} back for the {paid} that {level + 1} levels cost");
             break;
+        }
+    }
+
+    private void CheckOverrides(string key, ContentNode block, string path)
+    {
+        foreach (var (name, value) in block.Members)
+        {
+            if (value.Kind != NodeKind.Record) continue; // many values are only there once they have been bought
+            var setting = path + name;
+            if (settings.Has(setting)) CheckOverrides(key, value, $"{setting}.");
+            else Report(value, key, setting, "the settings have no such block to override");
         }
     }
 

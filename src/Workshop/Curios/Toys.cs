@@ -29,8 +29,9 @@ internal static class Toys
         [
             new($"decos_box_{visitor.Name}_in", 9, 3, 70, (brush, time) => Box(brush, Min(1, time * 3), Spring(time), 0, visitor.Head)),
             Effect.Loop($"decos_box_{visitor.Name}_loop", 10, 3, 70, (brush, time) => Box(brush, 1, 1 + .06f * Sin(time * Tau), 2 * Sin(time * Tau), visitor.Head)),
-            new($"decos_box_{visitor.Name}_out", 7, 3, 70, (brush, time) => Box(brush, 1 - Max(0, time * 3 - 2), 1 - time, 0, visitor.Head)),
-        ])
+        ]),
+        .. visitors[..^1].Select(static visitor => // the last one stays out
+            new Effect($"decos_box_{visitor.Name}_out", 7, 3, 70, (brush, time) => Box(brush, 1 - Max(0, time * 3 - 2), 1 - time, 0, visitor.Head)))
     ];
 
     /// <summary>Springs out, a little too far at first.</summary>

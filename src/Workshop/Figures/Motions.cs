@@ -39,8 +39,6 @@ public static class Motions
             Go = 1, Ground = ground, Stance = stance, Phase = t, Breath = Sin(t * Tau) * .5f, Bob = Abs(Sin(t * Tau)), Sway = Sin(t * Tau)
         });
 
-    public static Motion Hit() => new("hit", 3, 3, ClipWrap.Once, static t => new Pose { Hurt = 1 - t * .9f });
-
     public static Motion Death(string name = "death") =>
         new(name, 8, 3, ClipWrap.Once, static t => new Pose { Fall = Falling(t), Limp = t > 0 });
 
@@ -57,6 +55,9 @@ public static class Motions
             Events = [new ClipEvent(strike, text)]
         };
     }
+
+    /// <summary>A blow at work. It doesn't flash, because it hurts nobody.</summary>
+    public static Motion Chop(string name) => new(name, 8, 3, ClipWrap.Once, static t => Blow(t, 2 / 7f) with { Flash = false });
 
     /// <summary>A blow or spit in three directions, with the muzzles for down, side and up.</summary>
     public static IEnumerable<Motion> SpitAround(string name, params SKPoint[] muzzles) =>
@@ -116,6 +117,13 @@ public static class Motions
         {
             Aiming = true, Heading = way.Heading, Muzzle = way.Muzzle, Wind = Sin(t * PI), Breath = -Sin(t * PI)
         }));
+
+    /// <summary>Holds a tool to something in front of them, and sparks fly.</summary>
+    public static Motion Tinker(string name) =>
+        new(name, 8, 3, ClipWrap.Loop, static t => new Pose
+        {
+            Raise = .9f + .1f * Sin(t * Tau), Wind = t is > .2f and < .7f ? 1 : 0, Flash = t is > .3f and < .4f or > .6f and < .7f, Breath = Sin(t * Tau)
+        });
 
     /// <summary>One frame for each aiming angle, from straight down to straight up.</summary>
     public static Motion AimFrames(string name, params SKPoint[] muzzles) =>

@@ -62,7 +62,8 @@ public sealed class BriefingPictures : IPictureSource
 
     private static void Battle(SKCanvas canvas)
     {
-        Cast.Structure(canvas, "checkpoint_normal_neutral", new Moment(), 2, 14, .8f);
+        Cast.Structure(canvas, "ether_bed", new Moment { Aim = 1 }, 2, 14, .8f);
+        Cast.Structure(canvas, "ether_crystals", new Moment { Aim = 1 }, 2, 10, .8f);
         Squad(canvas);
         Swarm(canvas, 5);
         Shots(canvas);

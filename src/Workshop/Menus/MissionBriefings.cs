@@ -136,7 +136,7 @@ internal static class MissionBriefings
     private static void DoNotDisturb(SKCanvas canvas)
     {
         Cast.Structure(canvas, "peripheral_structures_switch", new Moment(), 24, 44, .9f);
-        Cast.Figure(canvas, "army_technician", "repair_middle", 1, -18, 54, 1.25f);
+        Cast.Figure(canvas, "army_technician", "work", 1, -18, 54, 1.25f);
         Cast.Figure(canvas, "army_marine", "shoot", 1, -126, 46, .9f, looksLeft: true);
         Cast.Figure(canvas, "army_marine", "shoot", 2, -92, 30, .9f, looksLeft: true);
         Drudges(canvas, 4, 108, 8);

@@ -86,7 +86,7 @@ internal static class TesseraBriefings
 
     private static void Monk(SKCanvas canvas)
     {
-        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-4, 18), (108, 18)]) Cast.Structure(canvas, "stage_13_vestral_lamp_loop", new Moment(), x, y, .7f);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(-4, 18), (108, 18)]) Cast.Structure(canvas, "stage_13_vestral_lamp", new Moment { Time = 1 }, x, y, .7f);
         Cast.Structure(canvas, "stage_13_vestral_balls", new Moment(), 52, 4, .86f);
         Cast.Structure(canvas, "stage_13_vestral_floating", new Moment(), 52, 56, .95f);
         Cast.Figure(canvas, "army_marine", "idle", 0, -122, 40, .9f);

@@ -26,13 +26,10 @@ public static class Motions
         new(ruins, 1, 1, ClipWrap.Loop, static _ => new Moment { Fall = 1 })
     ];
 
-    /// <summary>Opens, lets units out, closes.</summary>
-    public static Motion[] Door(string spawn = "spawn", string openLoop = "open_loop") =>
+    /// <summary>Opens and closes.</summary>
+    public static Motion[] Door() =>
     [
         new("open", 5, 3, ClipWrap.Once, static time => new Moment { Open = time }),
-        Loop(openLoop, open: 1),
-        new(spawn, 6, 3, spawn.EndsWith("_loop", StringComparison.Ordinal) ? ClipWrap.Loop : ClipWrap.Once,
-            static time => new Moment { Open = 1, Act = MathF.Sin(time * MathF.PI), Time = time }),
         new("close", 5, 3, ClipWrap.Once, static time => new Moment { Open = 1 - time })
     ];
 

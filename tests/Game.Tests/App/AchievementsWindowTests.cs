@@ -37,7 +37,9 @@ public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
         Assert.Equal(AchievementRewardType.TechPoints, reward.rewardType);
         late.Complete();
         Game.PlayerEventsService.Register(this);
+        Game.GameConfiguration.SetString(GameConfigurationConstants.AchievementsRewardMultiplierTechpointsKey, "3"); // as a server can
         Open();
+        Assert.Equal(3, reward.multiplier);
 
         // The lesson appears once, on top of the window.
         var lesson = SceneObject.FindFirst<MessageTooltipScript>()!;

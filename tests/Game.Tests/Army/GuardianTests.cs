@@ -88,6 +88,29 @@ public sealed class GuardianTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void They_help_a_neighbor_who_is_shot_at_from_afar_unless_they_were_stopped(bool wereStopped)
+    {
+        var guardian = Deploy()[0];
+        guardian.Get<SquadMemberBehaviour>()!.squad!.holdsPosition = wereStopped;
+        var (enemy, blows) = AddEnemy(guardian, 250);
+        var beside = place - new Vector2(150, 0);
+        var neighbors = player.SpawnSquad(
+            beside, player.GetSquadTemplate("ArmyMarine")!, beside, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        for (var i = 0; i < 10; i++)
+        {
+            GameLoop.RunSeconds(0.5);
+            neighbors.GetSquadUnit(0)!.Get<HealthBehaviour>()!.doDamage(new() { damage = 1, Source = enemy });
+        }
+        Assert.Equal(wereStopped, blows.Count == 0);
+        enemy.Destroy();
+        GameLoop.RunSeconds(8);
+        Assert.InRange(Vector2.Distance(guardian.Transform.Position.ToVector2(), place), 0, 40); // back in its place
+        Assert.Empty(complaints);
+    }
+
     private static void Enable(string ability) => GameSettings.currentGameSettings.SetValue($"master_guardian.{ability}.enabled", true);
 
     private static void Kill(SceneObject unit) => unit.Get<HealthBehaviour>()!.doDamage(new() { damage = 100_000 });

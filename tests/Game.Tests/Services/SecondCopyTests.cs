@@ -89,15 +89,15 @@ public sealed class SecondCopyTests : SceneTest, IDisposable
     }
 
     [Fact]
-    public void A_copy_that_cannot_be_read_is_not_overwritten()
+    public void A_damaged_copy_is_kept_under_another_name_and_a_new_one_follows()
     {
         LeaveCopy(credits: 100);
         File.WriteAllText(Copy, "{ scribbled");
         Start(credits: 5, isActive: true);
         Eventually.Is(() => complaints.Count > 0);
-        Save(credits: 6);
-        GameLoop.Run(20);
-        Assert.Equal("{ scribbled", File.ReadAllText(Copy));
+        GameManager.GetInstance().RemoteSaveSynchronizer!.Synchronize(); // as the map does
+        Eventually.Is(() => CopiedCredits() == 5);
+        Assert.Equal("{ scribbled", File.ReadAllText(Assert.Single(Directory.GetFiles(Folder, "*.damaged-*"))));
         Assert.Contains("Failed to read savegame", Assert.Single(complaints));
     }
 

@@ -1,6 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
@@ -29,6 +30,32 @@ public sealed class DontTouchTests : SceneTest
         GameLoop.RunSeconds(60);
         Assert.InRange(health.currentHealth, 95_000, 100_000); // a barrier has a higher cost
         Assert.Equal(isOtherNeckOurs, Vector2.Distance(health.Transform.Position.ToVector2(), core) < 100);
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
+    [InlineData("ArmySniper", true)]
+    [InlineData("MechaBrawler", false)] // they chase
+    public void Nobody_beside_a_foreign_barrier_walks_into_it(string kind, bool isOrdered)
+    {
+        Play("Mode06");
+        GameLoop.RunSeconds(1);
+        SceneObject.Find("SwitchCoreLeft")!.Destroy(); // they would turn the barrier
+        Vector2 beside = new(-325, 0), behind = new(-215, 0);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squad = player.SpawnSquad(beside, player.GetSquadTemplate(kind)!, beside, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        var enemy = Assets.LoadTemplate("peripheral/slavebot")!.Instantiate();
+        enemy.Transform.Place(behind.ToVector3());
+        GameLoop.RunSeconds(0.5);
+        var members = squad.GetSquadSlots().ConvertAll(static slot => slot.unit!.Get<HealthBehaviour>()!);
+        foreach (var member in members) member.initHealth = member.currentHealth = 100_000;
+        for (var i = 0; i < 20; i++)
+        {
+            if (isOrdered) squad.ChangeSquadPosition(behind, showFeedback: false);
+            GameLoop.RunSeconds(0.7);
+        }
+        Assert.All(members, static member => Assert.InRange(member.currentHealth, 95_000, 100_000));
+        Assert.All(members, static member => Assert.InRange(member.Transform.Position.X, -420, -290));
         Assert.Empty(complaints);
     }
 }

@@ -46,6 +46,8 @@ public sealed class GameContentCheckTests
     [InlineData("settings/GameConfiguration.json", "{ 'powerOffers': [\n{ 'identifier': 'power_new' }] }", "(2): power_new: polaroid")]
     [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': { 'treePosition': [1, 2] }, 'b': {\n'treePosition': [1, 2] } } }", "(2): b: treePosition")]
     [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': {\n'treePosition': [1, 7] } } }", "(2): a: treePosition")]
+    [InlineData("settings/UpgradesDefinitions.json", "{ 'upgrade_definitions': { 'a': { 'settingsOverrides': {\n'army_snipr': { 'hp': [3] } } } } }",
+        "(2): a: army_snipr: the settings have no such block")]
     [InlineData("settings/army.json", "{ 'army_sniper': { 'unitSize':\n{} } }", "(2): army_sniper: unitSize: one of Small,")]
     [InlineData("settings/army.json", "{ 'army_sniper': { 'unitSize':\n'Smal' } }", "(2): army_sniper: unitSize: one of Small,")]
     [InlineData("settings/army.json", "{ 'army_sniper': {\n'xcaptureWeight': 1.0 } }", "(2): army_sniper: xcaptureWeight: nothing reads this")]

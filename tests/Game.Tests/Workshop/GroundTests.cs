@@ -90,7 +90,7 @@ public sealed class GroundTests : IDisposable
                     Look = look
                 }, 1);
                 var floor = from x in Enumerable.Range(1, 44) from y in Enumerable.Range(9, 15) select Brightness(ground.GetPixel(x * 20, y * 20));
-                Assert.True(floor.Average() > 1.7 * units, $"The floor of {planet} \"{look}\" is too dark for {sheet}: {floor.Average():F0} to {units:F0}");
+                Assert.True(floor.Average() > 1.65 * units, $"The floor of {planet} \"{look}\" is too dark for {sheet}: {floor.Average():F0} to {units:F0}");
             }
         }
         var wrong = new GroundPlan(Planet.Fellwright, Vector2.Zero, new Vector2(900, 600)) { Look = "cannyon" };

@@ -10,6 +10,9 @@ public partial class SquadBehaviour
     /// <summary>The delay between two members when they set out, in seconds.</summary>
     public float movementDelayBetweenUnits = 0.1f;
 
+    /// <summary>The player stopped the squad here. Until its next order, it doesn't leave to help others.</summary>
+    [NotAuthored] public bool holdsPosition;
+
     /// <summary>Marks the squad's destination.</summary>
     public RallyFlagScript? RallyFlag { get; private set; }
 
@@ -31,6 +34,7 @@ public partial class SquadBehaviour
     public virtual void ChangeSquadPosition(Vector2 point, List<SquadSlot> squadSlots, bool showFeedback, bool forStop = false)
     {
         rallyPoint = point;
+        if (!forStop) holdsPosition = false;
         if (isTeleporting) return;
         var delay = 0f;
         for (var i = 0; i < this.squadSlots.Count; i++)
@@ -57,6 +61,21 @@ public partial class SquadBehaviour
 
     /// <summary>The members gather around the first of them and stay there.</summary>
     public void StopSquad() => ChangeSquadPosition(Transform.Position.ToVector2(), squadSlots, showFeedback: false, forStop: true);
+
+    /// <summary>All members stop where they are. This becomes their formation, so that none of them leaves its place again.</summary>
+    public void HaltSquad()
+    {
+        rallyPoint = Transform.Position.ToVector2();
+        foreach (var slot in squadSlots)
+        {
+            if (slot.unit == null) continue;
+            var place = slot.unit.Transform.Position.ToVector2();
+            slot.position = place - rallyPoint;
+            if (slot.order == null) continue;
+            slot.order.ChangeRallyPoint(place, showFeedback: false); // ends an order that hasn't begun yet
+            slot.order.Stop();
+        }
+    }
 
     /// <summary>The speed of the slowest member; 0 if none can walk.</summary>
     public float GetSpeed()

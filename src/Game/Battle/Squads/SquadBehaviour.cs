@@ -39,6 +39,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     protected PlayerControllerBase? player;
 
+    private PoolableStructReference<TargetableBehaviour> attacker;
     private RangeMultiplier? rangeMultiplier;
     private SquadSelectScript? squadSelectScript;
     private GameBackgroundTouchBehaviour? gameBackground;
@@ -60,6 +61,10 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     public bool isSelected { get; private set; }
 
+    /// <summary>The last enemy that hurt a member; null if that was a while ago.</summary>
+    [Living]
+    public TargetableBehaviour? Attacker => notUnderFireCooldown.IsFull() ? null : attacker.Reference;
+
     /// <summary>In real seconds since the start.</summary>
     public double lastTimeSelected { get; private set; }
 
@@ -79,7 +84,11 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     public virtual float GetEffectiveRange() => attackRange.maxRange * (rangeMultiplier == null ? 1 : rangeMultiplier.rangeMultiplier);
 
-    public void UnitReceivedDamage() => notUnderFireCooldown.Deplete();
+    public void UnitReceivedDamage(TargetableBehaviour? attacker = null)
+    {
+        notUnderFireCooldown.Deplete();
+        if (attacker != null) this.attacker.Reference = attacker;
+    }
 
     /// <summary>Whether no member has been damaged for a while.</summary>
     public bool CanRespawnUnits() => notUnderFireCooldown.IsFull();
@@ -127,6 +136,8 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         init = isDestroyed = dismissed = isSelected = isTeleporting = isSwapping = disableCommandPoints = false;
         teleportedUnits = 0;
         player = null;
+        attacker.Reference = null;
+        holdsPosition = false;
         squadFireCooldown.Reset();
         notUnderFireCooldown.Reset();
         EventSquadDestroyed.Clear();

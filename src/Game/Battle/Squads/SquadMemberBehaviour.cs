@@ -75,7 +75,7 @@ public class SquadMemberBehaviour : Component, SquadMember, Poolable
 
     private void HandleDamageReceived(HealthBehaviour health, DamageData damage)
     {
-        if (squad != null) squad.UnitReceivedDamage();
+        if (squad != null) squad.UnitReceivedDamage(damage.Source?.Get<TargetableBehaviour>());
     }
 
     private void HandleDeath(HealthBehaviour health)

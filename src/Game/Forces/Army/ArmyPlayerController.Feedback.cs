@@ -6,6 +6,8 @@ namespace Quellmarch.Army;
 // Effects on the ground that the player sees.
 public partial class ArmyPlayerController
 {
+    private static readonly Vector3 reasonOffset = new(0, 30, 0);
+
     /// <summary>A text that rises and fades.</summary>
     public Template? energyRewardTemplate;
     public Vector3 energyRewardStartOffset;
@@ -13,8 +15,7 @@ public partial class ArmyPlayerController
     /// <summary>Shown where an order can't be carried out.</summary>
     public Template? errorFeedbackTemplate;
 
-    /// <summary>Also used for lost energy.</summary>
-    public void SpawnEnergyReward(Vector2 position, int energy)
+    public override void SpawnEnergyReward(Vector2 position, int energy)
     {
         if (energy == 0) return;
         var start = new Vector3(position, 0) + energyRewardStartOffset;
@@ -23,10 +24,12 @@ public partial class ArmyPlayerController
 
     public void SpawnLevelUpText(Vector2 position) => Rise(new Vector3(position, 0) + new Vector3(0, 50, 0), "LEVEL UP", Color.White, 1.5f, 18, 0.8f);
 
-    public void ShowErrorFeedback(Vector2 position)
+    /// <param name="reason">The key of a text, which rises from the mark.</param>
+    public void ShowErrorFeedback(Vector2 position, string reason)
     {
         var mark = errorFeedbackTemplate == null ? null : PoolManager.Spawn(errorFeedbackTemplate);
         if (mark != null) mark.Get<MovementIndicatorViewScript>()!.Show(position);
+        Rise(new Vector3(position, 0) + reasonOffset, Localization.GetLocalizedString(reason), Color.White, 1, 20, 2.5f);
     }
 
     public void ShowTapFeedback(Vector2 position)

@@ -143,8 +143,8 @@ public sealed class GameManager : Component, IGameManager
         stagesManager = new StagesManagerImpl(savegames);
         userSettings = new UserSettingsPrefs();
         var definitions = AchievementsDefinitionsDataAsset.Load();
-        RewardMultipliersUtils.ApplyAchievementsRewardMultipliers(GameConfiguration, definitions);
         achievements = new AchievementsImpl(savegames, definitions, this);
+        achievements.Refresh();
         ShowAchievements(definitions);
         agePolicyService = new AgePolicyService(this);
     }

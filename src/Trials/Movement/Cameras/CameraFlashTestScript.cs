@@ -6,7 +6,7 @@ namespace Quellmarch.Developer;
 /// <summary>Flashes that cover the whole view.</summary>
 internal sealed class CameraFlashTestScript : Component
 {
-    public CameraFlashConfiguration bossDeathConfiguration, playershipHitConfiguration;
+    public CameraFlashConfiguration bossDeathConfiguration, playershipHitConfiguration, blackoutConfiguration;
     public ShakeCameraParameters shakeCameraParameters;
 
     protected override void OnStart()
@@ -18,6 +18,7 @@ internal sealed class CameraFlashTestScript : Component
             Flash(playershipHitConfiguration);
             shakeCameraParameters.Shake(Transform.Position);
         });
+        keys.Pressed(Key.Alpha3, "the lights go out", () => UniqueGameObjects.GetWorld()!.EffectsController!.GetCameraBlackFade().Flash(blackoutConfiguration));
     }
 
     private static void Flash(CameraFlashConfiguration flash) => UniqueGameObjects.GetWorld()!.EffectsController!.GetCameraFlash().Flash(flash);

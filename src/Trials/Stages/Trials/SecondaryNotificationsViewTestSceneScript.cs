@@ -3,7 +3,7 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Shows one card after the other, including those that the player already knows.</summary>
+/// <summary>Shows one card after the other, including those that the player already knows, and boxes with messages.</summary>
 internal sealed class SecondaryNotificationsViewTestSceneScript : TriggerLogicCampaign
 {
     private static readonly string[] unitNotifications =
@@ -15,6 +15,7 @@ internal sealed class SecondaryNotificationsViewTestSceneScript : TriggerLogicCa
     private static readonly string[] tutorialNotifications =
         ["pickup", "energy", "swap", "refinery", "tower", "raads_idle_vehicle", "multiple_selection"];
 
+    private readonly NotificationsManager boxes = new();
     private int currentEnemy, currentTutorial;
 
     protected override void OnStart()
@@ -24,6 +25,7 @@ internal sealed class SecondaryNotificationsViewTestSceneScript : TriggerLogicCa
         var keys = TrialKeys.Of(this);
         keys.Pressed(Key.Alpha1, "the next enemy", () => ShowNext(unitNotifications, ref currentEnemy));
         keys.Pressed(Key.Alpha2, "the next lesson", () => ShowNext(tutorialNotifications, ref currentTutorial));
+        keys.Pressed(Key.Alpha3, "a message", () => boxes.ShowNotification("TOOLTIP_CRYSTALS_TITLE", "TOOLTIP_CRYSTALS", "glyph_info", "glyph_star"));
     }
 
     private void ShowNext(string[] notifications, ref int current)

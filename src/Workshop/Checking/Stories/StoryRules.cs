@@ -24,6 +24,7 @@ internal sealed class StoryRules
         rules.Add<TriggerEvent>(story.CheckEvent);
         rules.Add<TriggerLogicCampaign>(story.CheckDirector);
         rules.Add<StageWaves>(story.CheckWaves);
+        rules.Add<EnemyScouts>((scouts, review) => story.CheckPack(review, scouts.send, 0, Utils.NO_PATH, false, "send"));
         rules.Add<BeatenTrigger>(story.CheckAttack);
         rules.Add<TriggerSendPackAction>((action, review) =>
             story.CheckPack(review, action.parameter.pack, action.parameter.packId, action.parameter.pathId, false, "parameter"));

@@ -20,12 +20,9 @@ internal static class Aids
         Effect.Loop("shield_structure_hit", 1, 1, 116, static (brush, _) => Shield(brush, 60, Light.White, 1)),
 
         Effect.Loop("heal_body", 10, 3, 56, static (brush, time) => Healing(brush, time)),
-        new("heal_burst", 10, 2, 70, static (brush, time) => Burst(brush, time, Light.Green)),
         Effect.Loop("buff_body", 9, 3, 48, static (brush, time) => Aura(brush, time, Light.Gold, up: true)),
         Effect.Loop("debuff_body", 9, 3, 48, static (brush, time) => Aura(brush, time, Light.Violet, up: false)),
-        new("level_up", 14, 2, 66, static (brush, time) => LevelUp(brush, time)),
         Effect.Loop("army_marine_stun_fx", 9, 2, 24, static (brush, time) => Stars(brush, time)),
-        Effect.Loop("invisible_body", 8, 4, 44, static (brush, time) => brush.Ring(0, 0, 18 + Sin(time * Tau), 1.6f, Light.White, .7f)),
     ];
 
     public static void Shield(Brush brush, float radius, Light light, float power)
@@ -82,14 +79,6 @@ internal static class Aids
         }
     }
 
-    private static void Burst(Brush brush, float time, Light light)
-    {
-        brush.Column(0, 26 * Swell(Part(time, 0, .8f)), 46, light, .7f);
-        brush.Ring(0, 0, 24 * Ease(time * 1.5f), 3.4f * (1 - time), light);
-        for (var i = 0; i < 5; i++)
-            Cross(brush, (i - 2) * 10, -8 - Ease(time) * (16 + i * 3 % 5 * 7), 1.1f * Swell(Part(time, .05f, 1)));
-    }
-
     private static void Cross(Brush brush, float x, float y, float size)
     {
         if (size > .25f)
@@ -114,20 +103,6 @@ internal static class Aids
                     brush.Canvas.DrawPath(chevron, line);
                 }, up ? 0 : 180, size);
         }
-    }
-
-    private static void LevelUp(Brush brush, float time)
-    {
-        var swell = Swell(Part(time, 0, .85f));
-        brush.Glow(0, -20, 40, Light.Gold, swell * .6f);
-        brush.Ring(0, 0, 22 * Ease(time * 1.6f), 3.2f * (1 - Part(time, .3f, .9f)), Light.Gold);
-        for (var i = -3; i < 4; i++)
-            brush.Streak(new SKPoint(i * 4, 0), new SKPoint(i * 9, -(54 - Abs(i) * 8) * Ease(.2f + time * 2)), 9 * swell, Light.Gold, .6f);
-        brush.Sparks(Part(time, .1f, 1), 6, 5, 32, 30, 3, Light.Gold);
-        var size = Ease(Part(time, .12f, .4f)) * (1 - Part(time, .88f, 1.1f));
-        if (size > .1f)
-            brush.At(0, -46 - 4 * Ease(time * 1.5f), () => brush.Solid(static pencil =>
-                pencil.Hard(new Tone(0xffe34d, 0xffffdc, 0xeaa52a), 0, -8, 11, 3, 11, 9, 0, 0, -11, 9, -11, 3)), scale: size);
     }
 
     /// <summary>Circles the head. The effect's place is the head itself.</summary>

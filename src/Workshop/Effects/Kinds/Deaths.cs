@@ -24,7 +24,8 @@ internal static class Deaths
     [
         new("fellwright_blood", 7, 2, 36, static (brush, time) => Drops(brush, time, 16, Elements.Slime)),
         .. Sizes("fellwright_death", static (brush, time, size) => Insect(brush, time, size)),
-        .. Sizes("peripheral_death", static (brush, time, size) => Machine(brush, time, size, Tones.Shell, Tones.Teal, Light.Amber)),
+        Sized("peripheral_death_small", 15, static (brush, time, size) => Machine(brush, time, size, Tones.Shell, Tones.Teal, Light.Amber)),
+        Sized("peripheral_death_big", 36, static (brush, time, size) => Machine(brush, time, size, Tones.Shell, Tones.Teal, Light.Amber)),
         .. Sizes("raad_death", static (brush, time, size) => Stone(brush, time, size)),
         new("native_blood", 7, 2, 32, static (brush, time) => Drops(brush, time, 14, new Tone(0xc2502e, 0xf0946a, 0x7c2c1c))),
         .. Pieces("debris_fellwright", Tones.Purple, Brush.Piece.Splinter),
@@ -32,9 +33,11 @@ internal static class Deaths
         .. Pieces("debris_raad", Tones.Night, Brush.Piece.Rock),
     ];
 
-    private static IEnumerable<Effect> Sizes(string name, Action<Brush, float, float> draw) =>
-        from size in ((string Name, float Radius)[])[("small", 15), ("medium", 23), ("big", 36)]
-        select new Effect($"{name}_{size.Name}", 11, 2, size.Radius * 2.6f + 8, (brush, time) => draw(brush, time, size.Radius));
+    private static Effect[] Sizes(string name, Action<Brush, float, float> draw) =>
+        [Sized(name + "_small", 15, draw), Sized(name + "_medium", 23, draw), Sized(name + "_big", 36, draw)];
+
+    private static Effect Sized(string name, float radius, Action<Brush, float, float> draw) =>
+        new(name, 11, 2, radius * 2.6f + 8, (brush, time) => draw(brush, time, radius));
 
     /// <summary>Sprites "name_0001" and so on, each a different piece.</summary>
     private static IEnumerable<Effect> Pieces(string name, Tone tone, Brush.Piece kind, int count = 4, string digits = "D4") =>

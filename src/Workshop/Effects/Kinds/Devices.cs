@@ -33,11 +33,6 @@ internal static class Devices
         new("army_tower_minigun_drone_repair2", 12, 3, 34, static (brush, time) => RepairDrone(brush, time, 2)),
 
         Effect.Loop("replicant_mine", 6, 4, 24, static (brush, time) => Mine(brush, 1, time < .5f)),
-        new("replicant_mine_spawn", 7, 2, 34, static (brush, time) =>
-        {
-            brush.Ring(0, 0, 20 * Ease(time * 1.4f), 3 * (1 - time), Light.Red);
-            Mine(brush, Ease(time * 1.5f), time < .7f);
-        })
     ];
 
     /// <summary>Each kind of bomb is larger than the previous one and has one more lamp.</summary>

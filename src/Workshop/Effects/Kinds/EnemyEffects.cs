@@ -30,10 +30,7 @@ internal static class EnemyEffects
         new("army_cannon_cable_shock", 7, 2, 34, static (brush, time) => Elements.Shock(brush, time, Light.Cyan)),
 
         // Raad
-        new("raad_outburst", 12, 2, 82, static (brush, time) => Outburst(brush, time, 66)),
-        Effect.Loop("raad_portal", 8, 3, 74, static (brush, time) => Portal(brush, time)),
         new("raad_beam", 10, 2, 74, static (brush, time) => Beamed(brush, time)),
-        new("raad_spawn", 12, 2, 74, static (brush, time) => brush.Among(0, 0, 0, Swell(time), 1, () => Portal(brush, time))),
     ];
 
     private static void Spores(Brush brush, float time)
@@ -100,19 +97,6 @@ internal static class EnemyEffects
         brush.Dot(0, 0, 1.8f, Colour.White);
     }
 
-    private static void Outburst(Brush brush, float time, float radius)
-    {
-        brush.Glow(0, -10, radius, Light.Violet, .9f - time);
-        brush.Ring(0, 0, radius * Ease(time), 8 * (1 - time), Light.Violet);
-        for (var i = 0; i < 9; i++)
-        {
-            var angle = i * Tau / 9;
-            var far = radius * Ease(time);
-            brush.Bolt(new SKPoint(Cos(angle) * far * .45f, Sin(angle) * far * .45f * Brush.Slant - 8 * (1 - time)),
-                new SKPoint(Cos(angle) * far, Sin(angle) * far * Brush.Slant), 2.8f * (1 - time), 9, i + (int)(time * 12) * 9, Light.Violet);
-        }
-    }
-
     /// <summary>Someone turns into light, or back: for a moment there is a column of light.</summary>
     private static void Beamed(Brush brush, float time) => brush.At(0, 14, () => // the place is at chest height
     {
@@ -122,19 +106,4 @@ internal static class EnemyEffects
         brush.Sparks(time, 9, 5, 26, 52, 1.6f, Light.Violet);
     });
 
-    private static void Portal(Brush brush, float time)
-    {
-        brush.Glow(0, -24, 44, Light.Violet, .7f);
-        using (var dark = Colour.Fill(0x1a1028, .9f))
-            brush.Canvas.DrawOval(0, -24, 17, 26, dark);
-        for (var i = 0; i < 3; i++)
-            brush.At(0, -24, () => brush.Among(0, 0, 0, .64f, 1, () => brush.Glint(Arc(27 - i * 6, time * 360 + i * 70), 2.6f - i * .5f, Light.Violet)));
-
-        static SKPath Arc(float radius, float from)
-        {
-            using var path = new SKPathBuilder();
-            path.AddArc(new SKRect(-radius, -radius, radius, radius), from, 250);
-            return path.Detach();
-        }
-    }
 }

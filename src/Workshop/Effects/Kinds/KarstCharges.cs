@@ -26,11 +26,6 @@ internal static class KarstCharges
             brush.Debris(time, 9, 25, 62, 46, 9, Tones.Slate);
             brush.Sparks(Part(time, 0, .7f), 10, 7, 70, 40, 3, Light.Amber);
         }),
-        new("karst_charge_fired", 8, 2, 170, static (brush, time) =>
-        {
-            brush.Ring(0, 0, 30 + 60 * Ease(time), 6, Light.Amber, 1 - time);
-            brush.Flash(0, -30, Part(time, 0, .7f), 56, Light.Fire);
-        }),
     ];
 
     private static Effect Ripening(string power, Light light, int stage) => Effect.Loop($"karst_charge_{power}_{stage}", 2, 4, Reach, (brush, time) =>

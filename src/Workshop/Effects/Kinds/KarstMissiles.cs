@@ -26,12 +26,6 @@ internal static class KarstMissiles
             brush.Ring(0, 0, 24 + 60 * Ease(time), 7 * (1 - time), Light.Amber, 1 - time, 1);
         }),
         new("karst_wave_burst", 14, 2, 230, static (brush, time) => Wave(brush, time)),
-        new("karst_pull_burst", 9, 2, 130, static (brush, time) =>
-        {
-            brush.Flash(0, -16, time, 56, Light.Violet);
-            brush.Ring(0, 0, 110 * Ease(time), 8 * (1 - time), Light.Violet, 1 - time);
-            brush.Debris(time, 9, 51, 96, 50, 8, Tones.Slate);
-        }),
         Effect.Loop("karst_sparks", 12, 2, 60, static (brush, time) =>
         {
             brush.Glow(0, 0, 30, Light.Cyan, .3f);

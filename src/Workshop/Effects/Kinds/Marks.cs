@@ -25,14 +25,10 @@ internal static class Marks
         Effect.Still("unit_selected_0001", 48, static brush => Ring(brush, 38, Light.Green)),
         Effect.Still("unit_selected_0002", 28, static brush => Ring(brush, 19, Light.Green)),
         Effect.Still("unit_selected_0003", 28, static brush => Ring(brush, 19, Light.Gold)),
-        new("unit_selected_flash", 8, 1, 40,
-            static (brush, time) => Ring(brush, 19 * (1 + .5f * (1 - Ease(time * 1.4f))), Light.Green, 1 - Part(time, .7f, 1.1f))),
 
         new("power_floor_tap", 10, 1, 34, static (brush, time) => Tap(brush, time, Light.Green)),
         new("power_floor_tap_attack", 10, 1, 34, static (brush, time) => Tap(brush, time, Light.Red)),
-        Effect.Loop("order_target", 8, 3, 38, static (brush, time) => Target(brush, time, Light.Red)),
-        new("order_flag", 12, 2, 56, static (brush, time) => Flag(brush, Ease(.1f + time * 3), time, 1, Tones.Blue)),
-        Effect.Loop("rally_change", 8, 3, 56, static (brush, time) => Flag(brush, 1, time, 0, Tones.Blue)),
+        Effect.Loop("rally_change", 8, 3, 56, static (brush, time) => Flag(brush, time)),
         Effect.Still("order_path_dot", 8, static brush => brush.Among(0, 0, 0, 1, .6f, () => Inked(brush, Shapes.Oval(0, 0, 3, 3), Colour.White, 0))),
 
         Effect.Still("ui_attack_target_small", 26, static brush => Bracket(brush, 10, Light.Red)),
@@ -66,8 +62,6 @@ internal static class Marks
         Area("area_ring_friendly", Light.Cyan),
         Area("area_ring_hostile", Light.Red),
         Area("area_ring_heal", Light.Green),
-        new("area_pulse", 12, 2, 82,
-            static (brush, time) => brush.Ring(0, 0, 78 * Ease(time), 5 * (1 - time) + .5f, Light.Cyan, 1 - Part(time, .5f, 1.05f), RangeSlant)),
         Effect.Loop("bomb_warning_idle", 8, 3, 56, static (brush, time) => Warning(brush, 1, .75f + .25f * Sin(time * Tau))),
         new("bomb_warning_start", 8, 2, 64, static (brush, time) => Warning(brush, 1 + .25f * (1 - Ease(time * 1.3f)), Part(time, 0, .4f))),
         Effect.Still("bomb_warning_ground", 66, static brush => Gloom(brush, 62)),
@@ -102,7 +96,7 @@ internal static class Marks
         brush.Among(0, 0, 0, 1, RangeSlant, () => brush.Canvas.DrawCircle(0, 0, radius, paint));
     }
 
-    private static void Ring(Brush brush, float radius, Light light, float power = 1) => brush.Faded(power, () =>
+    private static void Ring(Brush brush, float radius, Light light)
     {
         brush.Glow(0, 0, radius * 1.2f, light, .3f);
         using SKPaint ink = Colour.Line(Colour.Ink, 4.4f, .55f), line = Colour.Line(light.Colour, 2.3f);
@@ -114,7 +108,7 @@ internal static class Marks
             brush.Dot(x, y, 3, Colour.Ink);
             brush.Dot(x, y, 1.9f, Colour.White);
         }
-    });
+    }
 
     private static void Tap(Brush brush, float time, Light light)
     {
@@ -131,24 +125,10 @@ internal static class Marks
         });
     }
 
-    private static void Target(Brush brush, float time, Light light)
+    private static void Flag(Brush brush, float time)
     {
-        var pulse = 10 + 2 * Sin(time * Tau);
-        brush.Glow(0, 0, 24, light, .45f);
-        brush.Among(0, 0, 0, 1, Brush.Slant + .08f, () =>
-        {
-            Inked(brush, Shapes.Oval(0, 0, 15, 15), light.Rim, 3);
-            for (var i = 0; i < 4; i++)
-                brush.At(0, 0, () => Inked(brush, Shapes.Hard(pulse, 0, pulse + 13, -7, pulse + 13, 7), light.Colour, 0), i * 90);
-            brush.Dot(0, 0, 2.6f, Colour.White);
-        });
-    }
-
-    private static void Flag(Brush brush, float up, float time, float ring, Tone cloth)
-    {
-        var height = 44 * up;
-        if (ring > 0)
-            brush.Ring(0, 0, 6 + 16 * Ease(time * 1.5f), 3 * (1 - Part(time, .3f, .9f)), Light.Cyan);
+        const float height = 44;
+        var cloth = Tones.Blue;
         brush.Shadow(0, 0, 8);
         brush.Solid(pencil =>
         {
@@ -160,7 +140,7 @@ internal static class Marks
                 pencil.Canvas.DrawPath(fold, dark);
                 pencil.Canvas.DrawPath(edge, light);
                 var middle = Wave(.48f, .5f);
-                using var star = Shapes.Star(middle.X, middle.Y, 5.5f * up, inner: .45f);
+                using var star = Shapes.Star(middle.X, middle.Y, 5.5f, inner: .45f);
                 using var white = Colour.Fill(Colour.White);
                 pencil.Canvas.DrawPath(star, white);
             });
@@ -168,7 +148,7 @@ internal static class Marks
         });
 
         SKPoint Wave(float along, float down) =>
-            new(2 + along * 27 * up, -height + 1 + down * (18 - along * 3) * up + Sin(time * Tau - along * 6) * along * 3);
+            new(2 + along * 27, -height + 1 + down * (18 - along * 3) + Sin(time * Tau - along * 6) * along * 3);
 
         SKPath Cloth(float from, float to)
         {

@@ -18,7 +18,6 @@ internal static class Rays
         new("tower_laser_instakill_charge", 14, 2, 46, static (brush, time) => Charge(brush, time, Light.Red)) { Events = [new(10, "fire")] },
         Flash("tower_laser_instakill_ray", 17, Light.Red),
         .. Laser("energy_ray", 6, Light.Cyan),
-        .. Laser("heal_ray", 5, Light.Green),
         .. Laser("master_ray", 6, Light.Violet),
         Flash("sniper_ray", 6, Light.Cyan),
         Flash("sniper_ray_piercing", 7, Light.Amber),
@@ -27,17 +26,13 @@ internal static class Rays
         End("ray_end_red", Light.Red, 12),
         End("ray_end_cyan", Light.Cyan, 12),
         End("ray_end_green", Light.Green, 10),
-        Arc("electric_arc", 3.2f, 22, Light.Cyan),
     ];
 
     public static IReadOnlyList<Effect> Enemies { get; } =
     [
         Flash("fellwright_spitterbug_ray", 8, Light.Green),
-        .. Laser("fellwright_ray", 6, Light.Violet),
-        .. Laser("raad_ray", 7, Light.Violet),
         End("ray_end_violet", Light.Violet, 12),
         Flash("raad_pilot_ray", 12, Light.Violet),
-        Arc("raad_arc", 4, 26, Light.Violet),
     ];
 
     /// <summary>Switching on, burning, switching off.</summary>
@@ -88,13 +83,6 @@ internal static class Rays
         brush.Glow(0, 0, size * 1.8f, light, .8f);
         brush.Star(0, 0, size * (.85f + .15f * Sin(time * Tau)), 6, light, time * Tau / 6);
         brush.Sparks(Fraction(time + .3f), 4, (int)(time * 4), size * 1.6f, size, 2.6f, light);
-    });
-
-    private static Effect Arc(string name, float width, float swing, Light light) => Effect.Loop(name, 5, 2, Length, (brush, time) =>
-    {
-        var seed = (int)(time * 5 + .5f) * 3;
-        brush.Bolt(new SKPoint(0, 0), new SKPoint(Length, 0), width, swing, seed, light);
-        brush.Bolt(new SKPoint(0, 0), new SKPoint(Length, 0), width * .5f, swing * 1.3f, seed + 1, light, .8f);
     });
 
     internal static void Within(Brush brush, Action<Brush> draw)

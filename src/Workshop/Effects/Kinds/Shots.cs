@@ -52,7 +52,6 @@ internal static class Shots
         Effect.Loop("mortar_shell", 4, 2, 28, static (brush, time) => Shell(brush, time)),
         Effect.Loop("acid_ball", 6, 2, 20, static (brush, time) => Ball(brush, time, new Tone(0x9be03c, 0xe9ffa8, 0x4f9a2a), Light.Green)),
         Effect.Loop("energy_ball", 6, 2, 24, static (brush, time) => Energy(brush, time, Light.Violet)),
-        Effect.Loop("thrown_rock", 8, 2, 16, static (brush, time) => Rock(brush, time)),
         Effect.Loop("thrown_boulder", 10, 2, 66, static (brush, time) => Boulder(brush, time)),
         Effect.Loop("gaar_ice_ball", 8, 2, 26, static (brush, time) => IceBall(brush, time)),
     ];
@@ -215,9 +214,6 @@ internal static class Shots
         pencil.Mark(Tones.Pelt.Dark, 1.7f, -5, -8, 2, -2, 2, -2, -2, 7, 2, -2, 11, 2);
         pencil.Inlay(Shapes.Soft(-18, -12, -13, -20, 8, -20, 20, -11, 10, -13, 2, -9, -8, -13), Tones.Snow);
     }), time * 360);
-
-    private static void Rock(Brush brush, float time) =>
-        brush.At(0, 0, () => brush.Solid(static pencil => pencil.Stone(0, 0, 17, 15, Tones.Basalt)), time * 360);
 
     /// <summary>Snow pressed around splinters, the size of a head.</summary>
     private static void IceBall(Brush brush, float time)

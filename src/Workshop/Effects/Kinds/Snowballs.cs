@@ -19,11 +19,11 @@ internal static class Snowballs
 
     public static IReadOnlyList<Effect> All { get; } =
     [
-        Effect.Loop("borealis_snowball_roll", 12, 2, 100, static (brush, time) =>
+        Effect.Still("borealis_snowball_roll", 100, static brush => // for the card that warns of them
         {
             brush.Shadow(5, 3, Radius * 1.05f, .34f);
-            brush.At(0, -Radius * .84f, () => Ball(brush, time));
-            Spray(brush, time);
+            brush.At(0, -Radius * .84f, () => Ball(brush, 0));
+            Spray(brush, 0);
         }),
         Effect.Loop("borealis_snowball_air", 12, 2, 64, static (brush, time) => Ball(brush, time)),
         new("borealis_snowball_impact", 10, 2, 130, static (brush, time) => Impact(brush, time, 1)),

@@ -13,8 +13,6 @@ internal static class Travel
     [
         // The figure appears after a third of the clip, behind the brightest light.
         new("army_teleport_rays_in", 14, 2, 76, static (brush, time) => Teleport(brush, time, Light.Cyan)),
-        new("army_teleport_rays_out", 14, 2, 76, static (brush, time) => Teleport(brush, 1 - time, Light.Violet)),
-        new("enemy_teleport", 14, 2, 76, static (brush, time) => Teleport(brush, time, Light.Red)),
         new("spawn_flash", 9, 2, 56, static (brush, time) => Spawn(brush, time, Light.Cyan)),
 
         new("army_tower_swap", 20, 2, 100, static (brush, time) => Tower(brush, time)) { Events = [new ClipEvent(7, "start"), new ClipEvent(11, "end")] },
@@ -31,12 +29,6 @@ internal static class Travel
         new("mecha_swap_animation_in", 12, 2, 86, static (brush, time) => Rings(brush, 1 - time)) { Events = [new ClipEvent(6, "", 1)] },
         new("mecha_shadow_swap_out", 8, 2, 40, static (brush, time) => brush.Shadow(0, 0, 28 * (1 - time))),
         new("mecha_shadow_swap_in", 8, 2, 40, static (brush, time) => brush.Shadow(0, 0, 28 * Ease(time))),
-
-        Effect.Loop("jet_flame", 4, 2, 42, static (brush, time) => brush.At(0, 0, () =>
-        {
-            brush.Glow(0, -10, 17, Light.Cyan, .9f);
-            brush.Flame(0, 0, 12, 25 + 5 * Sin(time * Tau), 0, Light.Cyan);
-        }, 180)),
     ];
 
     private static void Teleport(Brush brush, float time, Light light)

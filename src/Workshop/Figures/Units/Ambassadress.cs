@@ -11,7 +11,7 @@ internal static class Ambassadress
     {
         Face = HeroHead.Of("hero_special_ambassadress"), Weapon = Weapons.Case, Gear = Gear.Coat | Gear.Sash | Gear.Cape,
         Size = 1.2f, Bulk = .86f, Head = 1.2f, Reach = 240,
-        Motions = [Idle(), Walk(1.3f, 5), Hit(), Death(), Strike(drawings: 8), Raise("shield")]
+        Motions = [Idle(), Walk(1.3f, 5), Death(), Strike(drawings: 8), Raise("shield")]
     };
 
     /// <summary>The last of her people whom the machines haven't filed. He is very old, and very polite about it.</summary>

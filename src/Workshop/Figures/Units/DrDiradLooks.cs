@@ -32,7 +32,7 @@ internal static class DrDiradLooks
 
     public static IReadOnlyList<Motion> All { get; } =
     [
-        Idle(), Walk(1.3f, 6), Hit(), Death(), Splash(), Raise("launch", At(20, 44), drawings: 9, text: "launch"),
+        Idle(), Walk(1.3f, 6), Death(), Splash(), Raise("launch", At(20, 44), drawings: 9, text: "launch"),
         ArmShot("side", 0), ArmShot("front", -90), ArmShot("back", 90),
         Drink("switch_to_angry") with { Layers = [Shades.Only, Change(Happy, Angry), Angry] },
         Drink("switch_to_happy") with { Layers = [Shades.Only, Happy, Change(Angry, Happy)] }

@@ -13,7 +13,7 @@ internal static class DuzevuMotions
 
     public static IReadOnlyList<Motion> All { get; } =
     [
-        Idle(), Walk(1.8f, 6.5f), Hit(), Strike(drawings: 9), Leap(), Throw(), Roar(),
+        Idle(), Walk(1.8f, 6.5f), Strike(drawings: 9), Leap(), Throw(), Roar(),
         Flight("hover", 1), Flight("burn", 2), TakeOff(), Landing(), Slam(), RunsWild(), Crash()
     ];
 

@@ -14,17 +14,17 @@ internal static class HeroUnits
         Stand = new(At(-8, -7), At(0, 0)) { Weapon = -30, BothHands = true, Lean = -3 },
         Motions =
         [
-            Idle(), Walk(2.8f, 6.5f), Hit(), Death(),
+            Idle(), Walk(2.8f, 6.5f), Death(),
             .. ShootAround("shoot", 3, At(4, 7), At(15, 13), At(23, 19), At(23, 32), At(12, 39)),
             .. ReloadAround(At(4, 7), At(15, 13), At(23, 19), At(23, 32), At(12, 39)),
-            Raise("special"), Raise("shield"), Raise("call_of_valor"), Raise("orbital_strike")
+            Raise("call_of_valor"), Raise("orbital_strike")
         ]
     };
 
     private static readonly Figure MechaHero = new("hero_mecha", Mecha.Draw, Crimson, Gold, Amber)
     {
         Face = HeroHead.Of("hero_mecha"), Gear = Gear.Blades, Size = 1.06f, Head = 1.3f, Reach = 260,
-        Motions = [Idle(), Walk(2.5f, 9), Hit(), Death(), Strike(drawings: 9), Stamp("stomp"), WindUp("blender_start"), Whirl("blender")]
+        Motions = [Idle(), Walk(2.5f, 9), Death(), Strike(drawings: 9), Stamp("stomp"), WindUp("blender_start"), Whirl("blender")]
     };
 
     private static readonly Figure Gunslinger = new("hero_gunslinger", Soldier.Draw, Leather, Crimson, Amber)
@@ -35,7 +35,7 @@ internal static class HeroUnits
         {
             Holds = Weapons.Revolver, Weapon = -98, LeftElbow = -1, RightFoot = At(-17, 0), LeftFoot = At(17, -4), Nod = 5
         },
-        Motions = [Idle(), Walk(3.3f, 7), Hit(), .. GunslingerParts.WholeMotions], Parts = GunslingerParts.All
+        Motions = [Still("idle"), .. GunslingerParts.WholeMotions], Parts = GunslingerParts.All
     };
 
     private static readonly Figure Mercenary = new("hero_mercenary", Soldier.Draw, Olive, Leather, Lens)
@@ -44,7 +44,7 @@ internal static class HeroUnits
         Stand = new(At(0, -18), At(17, -2)) { Holds = Weapons.Long, Without = Gear.Slung, Weapon = -122, LeftElbow = -1, Lean = -2 },
         Motions =
         [
-            Idle(), Walk(3.1f, 6.5f), Hit(), Death(), MercenaryMotions.Plant("plant"),
+            Idle(), Walk(3.1f, 6.5f), Death(), MercenaryMotions.Plant("plant"),
             .. MercenaryMotions.Bursts("shoot", At(8, -7), At(27, 12), At(17.5f, 34)), .. ReloadAround(At(8, -7), At(27, 12), At(17.5f, 34))
         ]
     };
@@ -76,13 +76,13 @@ internal static class HeroUnits
     {
         Face = HeroHead.Of("hero_zudarud"), Weapon = Weapons.Pole, Gear = Gear.Bare, Size = 1.2f, Head = 1.15f, Reach = 240,
         Stand = new(At(-34, -22), At(17, -3)) { Weapon = -125, WeaponSize = .84f, LeftElbow = -1, Hip = 52, Nod = -4 },
-        Motions = [Idle(), Walk(4.3f, 8), Hit(), Death(), .. ZudArudMotions.All], Parts = ZudArudMotions.Illusions
+        Motions = [Idle(), Walk(4.3f, 8), Death(), .. ZudArudMotions.All], Parts = ZudArudMotions.Illusions
     };
 
     internal static readonly Figure Paragon = new("hero_paragon", Soldier.Draw, Enamel, Blue, Amber)
     {
         Face = HeroHead.Of("hero_paragon"), Weapon = Weapons.Broadsword, Gear = Gear.Cape | Gear.Plates, Size = 1.45f, Bulk = 1.25f, Head = 1.15f, Reach = 250,
-        Motions = [Idle(), Walk(3.3f, 8), Hit(), Death(), Strike(drawings: 10), ParagonMotions.Release("ghosts"), ParagonMotions.Vow("shields")],
+        Motions = [Idle(), Walk(3.3f, 8), Death(), Strike(drawings: 10), ParagonMotions.Release("ghosts"), ParagonMotions.Vow("shields")],
         Stand = new(At(3, -18), At(0, 0)) { Weapon = 70, WeaponSize = .86f, BothHands = true, RightFoot = At(-17, 0), LeftFoot = At(17, -3) }
     };
 
@@ -93,7 +93,7 @@ internal static class HeroUnits
         {
             IsLithe = true, Hip = 53, Lean = -3, Nod = 4, LeftHand = HandSign.Victory, LeftElbow = -1, RightFoot = At(-10, 0), LeftFoot = At(15, -3)
         },
-        Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), .. PowerGirlMotions.Volleys("shoot"), .. PowerGirlMotions.AroundWhirlwind("whirlwind")]
+        Motions = [Idle(), Walk(2.8f, 6.5f), .. PowerGirlMotions.Volleys("shoot"), .. PowerGirlMotions.AroundWhirlwind("whirlwind")]
     };
 
     private static readonly Figure PowerGirlSpinning = PowerGirl with { Rig = Soldier.DrawSpinning, Motions = [PowerGirlMotions.Whirlwind("whirlwind")] };
@@ -106,7 +106,7 @@ internal static class HeroUnits
     private static readonly Figure Shatra = new("hero_shatra", Soldier.Draw, Plum, Gold, Pale)
     {
         Face = HeroHead.Of("hero_shatra"), Weapon = Weapons.Glaive, Gear = Gear.Coat | Gear.Locks, Size = 1.2f, Bulk = .9f, Head = 1.2f, Reach = 240,
-        Layers = ShatraParts.Layers, Motions = [Idle(), Walk(2.8f, 6.5f), Hit(), .. ShatraParts.Motions],
+        Layers = ShatraParts.Layers, Motions = [Idle(), Walk(2.8f, 6.5f), .. ShatraParts.Motions],
         Stand = new(At(-30, -22), At(33, -28)) { IsLithe = true, Weapon = -84, WeaponSize = .85f, LeftHand = HandSign.Open, Hip = 53, Nod = 3 }
     };
 
@@ -116,7 +116,7 @@ internal static class HeroUnits
         Stand = new(At(-10, -10), At(0, 0)) { Weapon = -24, WeaponSize = .9f, BothHands = true, Hip = 46, Nod = -3 },
         Motions =
         [
-            Idle(), Walk(2.8f, 6.5f), Hit(), Death(), .. ShootAround("fire", 1, At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40)),
+            Idle(), Walk(2.8f, 6.5f), Death(), .. ShootAround("fire", 1, At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40)),
             .. ReloadAround(At(11, -16), At(30, 3), At(36, 17), At(18, 36), At(4, 40)), .. SparasPets.MastersMotions
         ],
         Parts = SparasPets.All
@@ -124,12 +124,12 @@ internal static class HeroUnits
 
     private static readonly Figure Tank = new("hero_tank", Rigs.Tank.Draw, Olive, Gold, Amber)
     {
-        Size = 1.05f, Motions = [Idle(), Hit(), Death()], Parts = TankParts.All, Stand = new(At(-56, -104), At(50, -108))
+        Size = 1.05f, Motions = [Still("idle"), Death()], Parts = TankParts.All, Stand = new(At(-56, -104), At(50, -108))
     };
 
     private static readonly Figure Spaceship = new("hero_spaceship", Starship.Draw, Enamel, Blue, Amber)
     {
-        Reach = 260, Motions = [Idle(), Hit(), Death()], Parts = SpaceshipParts.All, Stand = new(At(47, -15), At(-14, -33)) { Lean = -9 }
+        Reach = 260, Motions = [Still("idle"), Death()], Parts = SpaceshipParts.All, Stand = new(At(47, -15), At(-14, -33)) { Lean = -9 }
     };
 
     private static readonly Figure Rizerar = new("hero_rizerar", Dragon.Of(), Mint, Orange, Amber)

@@ -15,7 +15,7 @@ internal static class MasterUnits
         Weapon = Weapons.Orb, Gear = Gear.Coat | Gear.Hood, Size = 1.08f, Bulk = .95f,
         Motions =
         [
-            Idle(), Walk(1.8f), Hit(), Death(), .. Armour(),
+            Idle(), Walk(1.8f), Death(), .. Armour(),
             Held("energy_ray", At(5, 32)), Raise("energy_shoot", At(0, 46), text: "fire")
         ]
     };
@@ -25,7 +25,7 @@ internal static class MasterUnits
         Weapon = Weapons.Blade, Gear = Gear.Crest | Gear.Cape, Size = 1.08f, Bulk = .92f, Reach = 240,
         Motions =
         [
-            Idle(), Walk(2.3f, 6), Hit(), Death(), .. Armour(), Strike(drawings: 6),
+            Idle(), Walk(2.3f, 6), Death(), .. Armour(), Strike(drawings: 6),
             Strike("deflect", 6, 2, "deflect"), Raise("deflect_high", hold: 2, text: "deflect"),
             Raise("dash", text: "dash"), Strike("dash_hit", 6), .. Phases("multidash", text: "hit")
         ]
@@ -36,7 +36,7 @@ internal static class MasterUnits
         Weapon = Weapons.Pistol, Gear = Gear.Coat | Gear.Cap | Gear.Sash | Gear.Drone, Size = 1.08f, Bulk = .95f, Muzzle = At(21, 17),
         Motions =
         [
-            Idle(), Walk(1.5f), Hit(), Death(), .. Armour(), .. ShootAround("shoot", 1, At(6, 2), At(21, 17), At(12, 33)),
+            Idle(), Walk(1.5f), Death(), .. Armour(), .. ShootAround("shoot", 1, At(6, 2), At(21, 17), At(12, 33)),
             .. Phases("shield"), Raise("tower", text: "build")
         ]
     };
@@ -51,7 +51,7 @@ internal static class MasterUnits
         new Tone(0xffd98a, 0xffffff, 0xd8963c), new Tone(0xfff2cf, 0xffffff, 0xe0b060), Colour.White)
     {
         Weapon = Weapons.Blade, Gear = Gear.Crest | Gear.Cape, Size = 1.6f, Reach = 250,
-        Motions = [Idle(), Walk(3.3f, 9), .. Phases("attack", text: "hit"), Strike("slash")]
+        Motions = [Idle(), Walk(3.3f, 9), .. Phases("attack", text: "hit")]
     };
 
     public static IReadOnlyList<Figure> All { get; } =

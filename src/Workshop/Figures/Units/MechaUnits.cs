@@ -13,7 +13,7 @@ internal static class MechaUnits
         Gear = Gear.Flamer, Muzzle = At(40, 20), Reach = 240,
         Motions =
         [
-            Idle(), Walk(1.4f, 8), Hit(), Death(), .. Armour(),
+            Idle(), Walk(1.4f, 8), Death(), .. Armour(),
             .. BurnAround("shoot", At(22, 13), At(38, 16), At(40, 20), At(15, 50), At(-5, 50)),
             Raise("handbomb", text: "launch"), Raise("flashbang", text: "launch")
         ]
@@ -24,7 +24,7 @@ internal static class MechaUnits
         Gear = Gear.Missiles, Reach = 240,
         Motions =
         [
-            Idle(), Walk(1.4f, 8), Hit(), Death(), .. Armour(),
+            Idle(), Walk(1.4f, 8), Death(), .. Armour(),
             Strike("shoot_left", 6, text: "fire"), Strike("shoot_right", 6, text: "fire", second: true),
             .. Phases("toxic_barrel", At(0, 55), "_special", "throw"), Raise("drone_launch", text: "launch")
         ]
@@ -35,7 +35,7 @@ internal static class MechaUnits
         Gear = Gear.Fists, Reach = 240,
         Motions =
         [
-            Idle(), Walk(1.4f, 8), Hit(), Death(), .. Armour(), Strike(drawings: 9),
+            Idle(), Walk(1.4f, 8), Death(), .. Armour(), Strike(drawings: 9),
             .. Drilling("collect"), .. Phases("drone_launch", text: "launch")
         ]
     };
@@ -45,14 +45,14 @@ internal static class MechaUnits
         Weapon = Weapons.Carbine, Gear = Gear.Goggles | Gear.Scarf, Muzzle = At(29, 18), Bulk = .95f, Reach = 420,
         Motions =
         [
-            Idle(), Walk(2.8f), Hit(), Death(), SoftDeath(), Parachute("parachute", 50), Call("call"), Leap("jump"),
+            Idle(), Walk(2.8f), Death(), SoftDeath(), Parachute("parachute", 50), Call("call"), Leap("jump"),
             .. ShootAround("shoot", 1, At(12, 0), At(29, 18), At(15, 34)), .. ReloadAround(At(12, 0), At(29, 18), At(15, 34))
         ]
     };
 
     private static readonly Figure HandBomb = new("mecha_flamewalker_handbomb", Machines.Hand, Blue, Orange, Amber)
     {
-        Size = .8f, Motions = [Idle(), Walk(4, 6), Death(), Strike(drawings: 6, text: "explode"), Flight("fly")]
+        Size = .8f, Motions = [Idle(), Walk(4, 6), Death(), Flight("fly")]
     };
 
     private static readonly Figure BrawlerDrone = new("mecha_brawler_drone", Machines.Drone, Blue, Gold, Amber)

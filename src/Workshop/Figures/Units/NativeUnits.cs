@@ -9,33 +9,33 @@ internal static class NativeUnits
 {
     private static readonly Figure Wolf = new("fenrir_wolf", Beast.Draw, Pelt, Snow, 0xffd34d)
     {
-        Size = .95f, Motions = [Idle(), Walk(3.8f, 8), Hit(), Death(), Strike(drawings: 6)]
+        Size = .95f, Motions = [Idle(), Walk(3.8f, 8), Death(), Strike(drawings: 6)]
     };
 
     private static readonly Figure Alpha = new("fenrir_wolf_alpha", Beast.Draw, Night, Pelt, Cyan)
     {
-        Gear = Gear.Crown, Size = 1.18f, Bulk = 1.2f, Head = 1.1f, Motions = [Idle(), Walk(2.8f, 8), Hit(), Death(), Strike(), Raise("howl", text: "howl")]
+        Gear = Gear.Crown, Size = 1.18f, Bulk = 1.2f, Head = 1.1f, Motions = [Idle(), Walk(2.8f, 8), Death(), Strike(), Raise("howl", text: "howl")]
     };
 
     private static readonly Figure Warrior = new("gaar_warrior", Soldier.Draw, Leather, Fur, 0xc83c28)
     {
         Weapon = Weapons.Axe, Gear = Gear.Fur | Gear.Horns | Gear.Shield, Size = 1.05f, Bulk = 1.1f, Reach = 220,
-        Motions = [Idle(), Walk(1.3f, 5.5f), Hit(), Death(), Strike(drawings: 9)]
+        Motions = [Idle(), Walk(1.3f, 5.5f), Death(), Strike(drawings: 9)]
     };
 
     private static readonly Figure IceThrower = new("gaar_icethrower", Soldier.Draw, Fur, Snow, 0x2f7fc0)
     {
-        Weapon = Weapons.SnowBall, Gear = Gear.Fur, Size = 1.05f, Motions = [Idle(), Walk(2.3f), Hit(), Death(), Strike(text: "throw")]
+        Weapon = Weapons.SnowBall, Gear = Gear.Fur, Size = 1.05f, Motions = [Idle(), Walk(2.3f), Death(), Strike(text: "throw")]
     };
 
     private static readonly Figure Harvester = new("gaar_harvester", Soldier.Draw, Leather, Pelt, 0xc83c28)
     {
-        Weapon = Weapons.Axe, Gear = Gear.Fur | Gear.Load, Size = .95f, Reach = 220, Motions = [Idle(), Walk(1.1f), Hit(), Death(), Strike("harvest")]
+        Weapon = Weapons.Axe, Gear = Gear.Fur | Gear.Load, Size = .95f, Reach = 220, Motions = [Idle(), Walk(1.1f), Death(), Chop("harvest")]
     };
 
     private static readonly Figure King = new("gaar_king", Chieftain.Draw, Fur, Crimson, 0x6fc8ff)
     {
-        Weapon = Weapons.Mace, Size = 1.38f, Reach = 285, Motions = [Idle(), Walk(1.3f, 11), Hit(), Death(), Strike(drawings: 10)]
+        Weapon = Weapons.Mace, Size = 1.38f, Reach = 285, Motions = [Idle(), Walk(1.3f, 11), Death(), Strike(drawings: 10)]
     };
 
     private static readonly Figure Throwing = King with { Weapon = Weapons.Boulder, Motions = [FengarMotions.Heave("attack_ranged")] };

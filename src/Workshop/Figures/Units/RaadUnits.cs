@@ -14,7 +14,7 @@ internal static class RaadUnits
         Weapon = Weapons.Lance, Gear = Gear.Stone, Muzzle = At(20, 13),
         Motions =
         [
-            Idle(), Walk(2.8f), Hit(), Death(), Dissolve("pilot"), Gather("eject"),
+            Idle(), Walk(2.8f), Death(), Dissolve("pilot"), Gather("eject"),
             Shoot("attackSide", At(20, 13), 0, 1), Shoot("attack_back", At(-3, 23), 90, 1), Shoot("attack_down", At(17, 13), -45, 1)
         ]
     };
@@ -22,14 +22,14 @@ internal static class RaadUnits
     private static readonly Figure PyronGuard = new("raad_unit_pyron_guard", Soldier.Draw, Slate, Night, Pale)
     {
         Weapon = Weapons.Mace, Gear = Gear.Stone | Gear.Shield, Size = 1.2f, Bulk = 1.2f, Reach = 220,
-        Motions = [Idle(), Walk(1.8f, 6.5f), Hit(), Death(), Raise("shoot", At(3, 45), text: "fire"), Writhe("death_loop"), Death("death_end"),
+        Motions = [Idle(), Walk(1.8f, 6.5f), Raise("shoot", At(3, 45), text: "fire"), Writhe("death_loop"), Death("death_end"),
             Dissolve("pilot"), Gather("eject")]
     };
 
     private static readonly Figure TachyonElite = new("raad_unit_tachyon_elite", Soldier.Draw, Night, Slate, Pale)
     {
         Weapon = Weapons.Blade, Gear = Gear.Stone | Gear.Horns | Gear.Cape, Size = 1.2f, Bulk = .9f, Reach = 240,
-        Motions = [Idle(), Walk(1.8f, 6.5f), Hit(), Death(), Strike(text: "fire"), Blink("teleport"), Dissolve("pilot"), Gather("eject")]
+        Motions = [Idle(), Walk(1.8f, 6.5f), Death(), Strike(text: "fire"), Blink("teleport"), Dissolve("pilot"), Gather("eject")]
     };
 
     private static readonly Figure GeonEnforcer = new("raad_unit_geon_enforcer", Giant.Draw, Slate, Night, Pale)
@@ -37,7 +37,7 @@ internal static class RaadUnits
         Size = .96f, Reach = 210,
         Motions =
         [
-            Idle(), Walk(1.8f, 7), Hit(), Death() with { Events = [new(1, "floating_rocks_off"), new(4, "spawn_sphere")] }, Strike(drawings: 9, text: "fire"),
+            Idle(), Walk(1.8f, 7), Death() with { Events = [new(1, "floating_rocks_off"), new(4, "spawn_sphere")] }, Strike(drawings: 9, text: "fire"),
             Dissolve("pilot") with { Events = [new(5, "floating_rocks_off")] }, Gather("eject") with { Events = [new(0, "floating_rocks_off")] }
         ]
     };
@@ -46,14 +46,14 @@ internal static class RaadUnits
     private static readonly Figure GeonRock = new("raad_unit_geon_enforcer_rockmode", Giant.Draw, Night, Slate, Pale)
     {
         Gear = Gear.Growth, Size = 1.08f, Head = .9f, Reach = 210,
-        Motions = [Idle(), Walk(1.3f, 7), Hit(), Death() with { Events = [new(4, "spawn_sphere")] }, Strike(drawings: 9)]
+        Motions = [Idle(), Walk(1.3f, 7), Death() with { Events = [new(4, "spawn_sphere")] }, Strike(drawings: 9)]
     };
 
     /// <summary>It turns into the hull of whoever climbs in.</summary>
     private static readonly Figure EmptyVehicle = new("raad_idle_vehicle", Vehicle.Empty, Slate, Night, Pale)
     {
         CastsShadow = false, Reach = 200,
-        Motions = [Still("idle"), Hit(), Death(), Gather("appear"), Wake("wake")]
+        Motions = [Still("idle"), Death(), Gather("appear"), Wake("wake")]
     };
 
     private static readonly Figure IonVehicle = Driven("raad_ion_vehicle", Vehicle.Ion, Slate, Night, 0xe4f2ff, At(42, 40));
@@ -82,6 +82,6 @@ internal static class RaadUnits
     private static Figure Driven(string name, Rig rig, Tone main, Tone trim, uint light, SKPoint muzzle) => new(name, rig, main, trim, light)
     {
         Hover = 32, Muzzle = muzzle, Reach = 210,
-        Motions = [Idle(), Glide(), Hit(), Death(), Strike(text: "fire"), Fold("appear", 1, 0) with { Drawings = 8 }]
+        Motions = [Idle(), Glide(), Death(), Strike(text: "fire"), Fold("appear", 1, 0) with { Drawings = 8 }]
     };
 }

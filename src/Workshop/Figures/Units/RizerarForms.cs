@@ -19,7 +19,7 @@ internal static class RizerarForms
 
     public static IReadOnlyList<Motion> All { get; } =
     [
-        Idle(), Walk(2.8f, 8), Hit(), Death(),
+        Idle(), Walk(2.8f, 8), Death(),
         Volley("Side", 0, At(34, 31)), Volley("Up", 50, At(31, 47)), Volley("Down", -50, At(29, 11)),
         Breath("Side", 0, At(37, 16)), Breath("Up", 50, At(28, 40)), Breath("Down", -90, At(0, 0)),
         .. Spit(At(20, 48)), Dizzy(), Recover(), Eat(),

@@ -21,7 +21,7 @@ internal static class TankParts
         Weapon = Weapons.Carbine, Gear = Gear.Goggles | Gear.Pack, Muzzle = At(21, 14),
         Motions =
         [
-            Idle(), Walk(2.8f), Hit(), Death(), Raise("grenade", text: "throw"), Rise("landing"), Leap("jump"),
+            Idle(), Walk(2.8f), Death(), Raise("grenade", text: "throw"), Rise("landing"), Leap("jump"),
             Shoot("shoot_side", At(21, 14)), Shoot("shoot_up", At(13, 27), 90), Shoot("shoot_down", At(4, 5), -90),
         ]
     };

@@ -48,6 +48,13 @@ internal static class FengarSounds
             new(Saw, Pitch: 300, PitchTo: 120, At: .3, Attack: .03, Decay: .4, BandPass: 800, BandPassTo: 320, Resonance: 1.4, Gain: .9),
         ], Room: .14, Drive: 1.2, Takes: 3),
 
+        new("wolf-howls",
+        [
+            new(Triangle, Pitch: 294, PitchTo: 494, Sweep: .3, Attack: .08, Hold: .45, Decay: .6, BandPass: 900, BandPassTo: 1300, Resonance: .9, Vibrato: .3,
+                VibratoRate: 4.5, VibratoAfter: .4, Gain: 1.6),
+            new(Noise, At: .05, Attack: .1, Hold: .4, Decay: .5, BandPass: 1200, Resonance: 1, Gain: .2),
+        ], Room: .4),
+
         new("prison-scream",
         [
             new(Saw, Pitch: 240, PitchTo: 520, Sweep: .25, Attack: .03, Hold: .35, Decay: .4, BandPass: 1100, BandPassTo: 1700,

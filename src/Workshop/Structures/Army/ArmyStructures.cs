@@ -3,45 +3,38 @@ using static Quellmarch.Workshop.Structures.Motions;
 
 namespace Quellmarch.Workshop.Structures.Army;
 
-/// <summary>Every structure of the army, including control points, under the names that the game uses.</summary>
+/// <summary>Every structure of the army, and the crystals that it fights for, under the names that the game uses.</summary>
 internal static class ArmyStructures
 {
     private static readonly string[] Sizes = ["small", "normal", "large"];
 
     public static IReadOnlyList<Structure> All { get; } =
     [
-        .. Crystals(), .. ControlPoints(), .. Refineries(), .. Towers(), .. Buildings(), .. Devices(), .. DropGun.All, SpecialCannon.Structure
+        .. Crystals(), .. Refineries(), .. Towers(), .. Buildings(), .. Devices(), .. Landmarks(), .. DropGun.All, SpecialCannon.Structure
     ];
 
     private static IEnumerable<Structure> Crystals() =>
     [
-        new("", static (pencil, moment) => Foundations.Crystals(pencil, (int)moment.Aim, moment.Open > 0))
+        new("ether_crystals", static (pencil, moment) => Foundations.Crystals(pencil, (int)moment.Aim, moment.Open > 0))
         {
             Motions =
             [
-                new("ether_crystals", 3, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2) }),
-                new("ether_crystals_depleted", 3, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2), Open = 1 })
+                new("", 3, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2) }),
+                new("depleted", 3, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2), Open = 1 })
             ]
         },
-        new("", static (pencil, moment) => Foundations.Bed(pencil, (int)moment.Aim))
+        new("ether_bed", static (pencil, moment) => Foundations.Bed(pencil, (int)moment.Aim))
         {
-            Motions = [new("ether_bed", 3, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2) })]
+            Motions = [new("", 3, 1, ClipWrap.Single, static time => new Moment { Aim = MathF.Round(time * 2) })]
         }
     ];
-
-    private static IEnumerable<Structure> ControlPoints() =>
-        from owner in new (string Name, Side Side)[] { ("neutral", Side.Nobody), ("army", Side.Army), ("enemy", Side.Enemy) }
-        from size in Enumerable.Range(0, 3)
-        select new Structure($"checkpoint_{Sizes[size]}_{owner.Name}", (pencil, moment) => Foundations.Point(pencil, owner.Side, size, moment))
-        {
-            Reach = 130 + size * 42, Motions = [owner.Side == Side.Nobody ? Still() : Loop(drawings: 6)]
-        };
 
     private static IEnumerable<Structure> Refineries() =>
         from size in Enumerable.Range(0, 3)
         select new Structure($"army_refinery_{Sizes[size]}", (pencil, moment) => Army.Buildings.Refinery(pencil, size, moment))
         {
-            Reach = 170 + size * 45, Foot = 54 + size * 31, Height = 106 + size * 9, Rubble = Tones.Blue, Motions = [Loop(), Build(), .. Death()]
+            Reach = 170 + size * 45, Foot = 54 + size * 31, Height = 106 + size * 9, Rubble = Tones.Blue,
+            Motions = size == 0 ? [Loop(), .. Death()] : [Loop(), Build(), .. Death()] // the smallest is beamed down; upgrades are built on the spot
         };
 
     private static IEnumerable<Structure> Towers() =>
@@ -57,9 +50,7 @@ internal static class ArmyStructures
         {
             Rubble = Tones.Blue, Motions = [Loop(drawings: 2, hold: 15), Preview(), .. Death()]
         },
-        Launcher("left", -1), Launcher("right", 1),
-        new("army_barracks", Army.Towers.Barracks) { Height = 150, Reach = 190, Rubble = Tones.Blue, Motions = [Loop(), .. Door(), Preview(), .. Death()] },
-        new("army_watchtower", Army.Towers.Watch) { Foot = 42, Height = 140, Motions = [Loop(drawings: 8, hold: 5), Build(), .. Death()] }
+        Launcher("left", -1), Launcher("right", 1)
     ];
 
     private static Structure GunTower(string kind, Action<Pencil, Moment> gun) => new("army_tower_" + kind, (pencil, moment) =>
@@ -88,7 +79,6 @@ internal static class ArmyStructures
     private static IEnumerable<Structure> Buildings() =>
     [
         new("army_radar", Army.Buildings.Radar) { Foot = 44, Height = 116, Motions = [Loop(drawings: 10, hold: 4), Build(), .. Death()] },
-        new("army_shield_generator", Army.Buildings.ShieldGenerator) { Foot = 50, Motions = [Loop(), Build(), .. Death()] },
         new("army_reactor", Army.Buildings.Reactor) { Foot = 62, Rubble = Tones.Orange, Motions = [Loop(), .. Death()] },
         new("", Army.Buildings.ReactorTop) { Motions = [Loop("army_reactor_top", 6, 3)] },
         new("army_structure_satcom", static (pencil, moment) => Army.Buildings.Satcom(pencil, moment, false))
@@ -103,9 +93,13 @@ internal static class ArmyStructures
         new("army_structure_satcom", static (pencil, moment) => Army.Buildings.Satcom(pencil, moment, true)) { Reach = 190, Motions = [Still("broken")] },
         .. from state in new (string Name, int Charge)[]
             {
-                ("idle", 0), ("capture", -1), ("captured_idle", -1), ("complete_one", 0), ("complete_two", 1), ("complete_three", 2), ("complete", 4)
+                ("idle", 0), ("captured_idle", -1), ("complete_one", 0), ("complete_two", 1), ("complete_three", 2), ("complete", 4)
             }
-           select new Structure("ship_battery", (pencil, moment) => Army.Buildings.Battery(pencil, moment, state.Charge)) { Motions = [Loop(state.Name, 4, 6)] }
+           select new Structure("ship_battery", (pencil, moment) => Army.Buildings.Battery(pencil, moment, state.Charge)) { Motions = [Loop(state.Name, 4, 6)] },
+        new("ship_battery", static (pencil, moment) => Army.Buildings.Battery(pencil, moment, -1))
+        {
+            Motions = [new("capture", 7, 4, ClipWrap.Once, static time => new Moment { Time = time, Open = 1 - time })]
+        }
     ];
 
     private static IEnumerable<Structure> Devices() =>
@@ -124,7 +118,6 @@ internal static class ArmyStructures
             ]
         },
         new("army_bomb", Army.Devices.Bomb) { Reach = 140, Motions = [Loop(drawings: 2, hold: 15)] },
-        new("army_barrier_post", Army.Devices.BarrierPost) { Foot = 26, Height = 88, Reach = 110, Motions = [Loop(drawings: 3, hold: 5), .. Death()] },
         new("army_barrier", Barrier.Draw) { Reach = 240, Motions = [Still()] },
         new("army_deploy_structure", Platform.Draw)
         {
@@ -134,7 +127,13 @@ internal static class ArmyStructures
         new("army_dropship", Army.Devices.Dropship)
         {
             Size = 1.3f, Reach = 270, Foot = 104, Height = 140,
-                Motions = [Still("idle"), Loop("fly", 4, 4) with { At = static time => new Moment { Act = 1, Time = time } }, .. Death()]
+                Motions = [Still("idle"), .. Death()]
         }
+    ];
+
+    /// <summary>Only the title, the comics and the briefings show these, so no battle loads them.</summary>
+    private static IEnumerable<Structure> Landmarks() =>
+    [
+        new("army_watchtower", Army.Towers.Watch) { Foot = 42, Height = 140 }, new("army_barrier_post", Army.Devices.BarrierPost) { Foot = 26, Height = 88 }
     ];
 }

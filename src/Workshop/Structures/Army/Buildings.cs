@@ -109,21 +109,6 @@ internal static class Buildings
         });
     }
 
-    public static void ShieldGenerator(Pencil pencil, Moment moment)
-    {
-        pencil.Halo(0, -58, 58, Cyan, .5f);
-        Foundations.Pad(pencil, 50, 12, Steel);
-        pencil.Ring(-12, 34, Cyan, 4);
-        pencil.Hard(Iron, -22, -9, -14, -28, 14, -28, 22, -9);
-        pencil.Ball(0, -61 + moment.Sway * 3, 19, 19, pencil.Lit(Cyan));
-        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-        {
-            pencil.Cable(new SKPoint(side * 24, -13), new SKPoint(side * 66, -30), new SKPoint(side * 52, -64), 13, Blue);
-            pencil.Cable(new SKPoint(side * 52, -64), new SKPoint(side * 48, -98), new SKPoint(side * 22, -103), 13, Blue);
-            pencil.Lamp(side * 22, -103, 7, Cyan);
-        }
-    }
-
     public static void Reactor(Pencil pencil, Moment moment)
     {
         pencil.Halo(0, -52, 74, Ember, .5f + .12f * moment.Sway);
@@ -153,7 +138,7 @@ internal static class Buildings
         pencil.Lamp(0, -98, 6, Ember);
     }
 
-    /// <summary>Its bars show how far it is charged; -1 is the enemy's battery.</summary>
+    /// <summary>Its bars show how far it is charged; -1 is the enemy's battery, whose bars light up from the top as it opens for him.</summary>
     public static void Battery(Pencil pencil, Moment moment, int charge)
     {
         var light = charge < 0 ? Lens : charge > 3 ? Green : Cyan;
@@ -163,7 +148,7 @@ internal static class Buildings
         pencil.Box(0, -44, 44, 52, 7, Iron);
         for (var i = 0; i < 3; i++)
         {
-            var lit = charge < 0 || i < charge || (i == charge && moment.Sway > 0);
+            var lit = charge < 0 ? i >= moment.Open * 3 : i < charge || (i == charge && moment.Sway > 0);
             pencil.Box(0, -29 - i * 15, 32, 10, 3, lit ? pencil.Lit(light) : new Tone(0x262c42, 0x262c42, 0x1c2032));
         }
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -5,7 +5,7 @@ using static System.MathF;
 
 namespace Quellmarch.Workshop.Structures.Army;
 
-/// <summary>The army's foundations: round pads with clamps, and the control points that it fights for.</summary>
+/// <summary>The army's foundations: round pads with clamps, and the crystals that it fights for.</summary>
 internal static class Foundations
 {
     public static void Pad(Pencil pencil, float radius, float height, Tone tone)
@@ -44,35 +44,6 @@ internal static class Foundations
         Around(4, 47, -12, true, Clamp, PI / 4);
 
         void Clamp(float x, float y) => pencil.Box(x, y - 5, 17, 19, 4, side.Plate);
-    }
-
-    /// <summary>A control point: 0 small, 1 normal, 2 large. Its stone shows from a distance who owns it.</summary>
-    public static void Point(Pencil pencil, Side side, int size, Moment moment)
-    {
-        float grow = .62f + .36f * size, radius = 86 * grow, top = -8 - 5 * size, stone = top - (45 + moment.Sway * 4) * grow;
-        bool free = side == Side.Nobody, hostile = side == Side.Enemy;
-        int posts = 3 + size + size / 2;
-        var first = size == 0 ? PI / 2 : size == 1 ? .6f : 0;
-        if (!free)
-            pencil.Halo(0, stone, 62 * grow, side.Light, .55f);
-        Pad(pencil, radius, 8 + 5 * size, Steel);
-        pencil.Ring(top, radius * .66f, side.Light);
-        if (size == 2)
-            pencil.Ring(top, radius * .5f, side.Light, 3);
-        if (!free)
-            pencil.Glow(0, top, 46 * grow, side.Light, .3f);
-        Around(posts, radius * .86f, top, false, Post, first);
-        var gem = pencil.Lit(side.Light);
-        gem = gem with { Dark = Colour.Mix(side.Light, side.Plate.Base, .5f) };
-        if (hostile)
-        {
-            pencil.Diamond(-20 * grow, stone + 8 * grow, 8 * grow, 26 * grow, gem, -24);
-            pencil.Diamond(20 * grow, stone + 8 * grow, 8 * grow, 26 * grow, gem, 24);
-        }
-        pencil.Diamond(0, stone, 17 * grow, 37 * grow, gem);
-        Around(posts, radius * .86f, top, true, Post, first);
-
-        void Post(float x, float y) => pencil.Box(x, y - 9 * grow, 17 * grow + 2, 25 * grow + 2, 5, side.Plate);
     }
 
     /// <summary>The ground under the crystals until someone builds there: 0 small, 1 normal, 2 large.</summary>

@@ -33,35 +33,6 @@ internal static class Towers
             pencil.Lamp(i * 24, -24, 4, Cyan);
     }
 
-    /// <summary>A hall with a gate that a soldier can walk through upright: he is 80 high in these units.</summary>
-    public static void Barracks(Pencil pencil, Moment moment)
-    {
-        const float gate = 88, half = 25;
-        Foundations.Holder(pencil, Side.Army, moment, false);
-        pencil.Part(Shapes.Rounded(6, -50, -5, -50, -100, 50, -100, 50, -5), Steel, () =>
-        {
-            foreach (var side in (ReadOnlySpan<int>)[-1, 1])
-                pencil.Mark(Steel.Dark, 3, side * 38, -92, side * 38, -10);
-        });
-        pencil.Part(Shapes.Rounded(9, -60, -92, -44, -128, 44, -128, 60, -92), Blue, () => pencil.Mark(Blue.Dark, 3, -56, -104, 56, -104));
-        pencil.Part(Shapes.Rounded(5, -half - 5, -1, -half - 5, -gate - 5, half + 5, -gate - 5, half + 5, -1), Iron);
-        pencil.Part(Shapes.Rounded(4, -half, -1, -half, -gate, half, -gate, half, -1), new Tone(0x20283c, 0x20283c, Colour.Ink), () =>
-        {
-            pencil.Glow(0, -20, 64, Amber, .3f + .7f * moment.Open);
-            var low = -8 - (gate - 14) * moment.Open; // the shutter rolls up
-            using var shutter = Colour.Fill(Iron.Base);
-            pencil.Canvas.DrawRect(-half, low - gate, half * 2, gate, shutter);
-            for (var slat = 0; slat < 6; slat++)
-                pencil.Mark(slat == 0 ? Iron.Light : Iron.Dark, 3, -half, low - slat * 14, half, low - slat * 14);
-        });
-        pencil.Mark(pencil.Lit(Amber).Base, 4, -18, -gate - 9, 18, -gate - 9);
-        pencil.Hard(Iron, -half, -2, half, -2, half + 8, 13, -half - 8, 13);
-        pencil.Lamp(-40, -62, 4.5f, Cyan);
-        pencil.Lamp(40, -62, 4.5f, Cyan);
-        pencil.Limb(new SKPoint(30, -126), new SKPoint(30, -154), 4, Iron);
-        pencil.Part(Shapes.Soft(30, -158, 14, -156 + moment.Sway * 2, -4, -150, 10, -143 - moment.Sway * 2, 30, -141), pencil.Lit(Cyan));
-    }
-
     /// <summary>A lookout on tall legs: it sees far and doesn't shoot.</summary>
     public static void Watch(Pencil pencil, Moment moment)
     {

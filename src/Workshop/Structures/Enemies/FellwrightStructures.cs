@@ -26,11 +26,11 @@ internal static class FellwrightStructures
     public static IReadOnlyList<Structure> Nests { get; } =
     [
         Grown("fellwright_spawner", Nest.Draw) with { Size = 1.5f, Foot = 86, Reach = 220,
-            Motions = [Loop("idle", 6, 6), .. Door("spawn_loop"), Build("grow"), .. Death()] },
+            Motions = [Loop("idle", 6, 6), .. Door(), Spawn(), .. Death()] },
         Grown("fellwright_main_nest", MainNest) with { Size = 1.5f, Foot = 150, Height = 190, Reach = 300,
             Motions = [Loop("idle", 6, 6), Build("grow"), .. Death()] },
         Grown("fellwright_laboratory", Laboratory) with { Size = 1.4f, Foot = 74, Height = 120, Reach = 200, Motions = [Loop("idle", 8, 4), .. Death()] },
-        Grown("fellwright_egg", Egg) with { Foot = 26, Height = 50, Reach = 110, Motions = [Loop("idle"), Build("grow"), .. Death("death", "dead")] },
+        Grown("fellwright_egg", Egg) with { Foot = 26, Height = 50, Reach = 110, Motions = [Loop("idle"), .. Death("death", "dead")] },
         Grown("", Egg) with { Size = 1.3f, Foot = 26, Height = 50, Reach = 110,
             Motions = [new("larva_egg_dead", 1, 1, ClipWrap.Loop, static _ => new Moment { Fall = 1 })] },
         Grown("fellwright_lab_extension", Pod) with { Foot = 34, Height = 70, Reach = 120, Motions = [Loop("idle", 8, 4), .. Death()] },
@@ -44,6 +44,10 @@ internal static class FellwrightStructures
         Grown("fellwright_laboratory", Laboratory) with { Size = 1.4f, Reach = 200,
             Motions = [new("burst", 8, 4, ClipWrap.Loop, static time => new Moment { Time = time, Open = 1 })] }
     ];
+
+    /// <summary>Stays open and lets one insect out after the other.</summary>
+    private static Motion Spawn() =>
+        new("spawn_loop", 6, 3, ClipWrap.Loop, static time => new Moment { Open = 1, Act = Sin(time * PI), Time = time });
 
     private static Structure Grown(string name, Action<Pencil, Moment> body) => new(name, body) { Alive = true, Rubble = Purple };
 

@@ -16,14 +16,14 @@ internal static class NativeStructures
     [
         Pitched("gaar_structure_house", static (pencil, moment) => Tent(pencil, moment, false)) with
         {
-            Motions = [Loop("idle", 4, 5), .. Door(), .. Death()]
+            Motions = [Loop("idle", 4, 5), .. Death()]
         },
         Pitched("gaar_structure_barracks", static (pencil, moment) => Tent(pencil, moment, true)) with { Size = 1.5f,
             Motions = [Loop("idle", 4, 5), .. Door(), Preview(), .. Death()] },
         Pitched("gaar_structure_harvester_house", Store) with { Size = 1.4f, Foot = 84, Motions = [Loop("idle", 4, 5)] },
         new("gaar_barrier", static (pencil, _) => Palisade(pencil)) { Foot = 150, Height = 90, Motions = [Still()] },
         Pitched("gaar_tower_holder", static (pencil, _) => Ground(pencil)) with { Foot = 50,
-            Height = 30, Motions = [Still(), Build("born"), .. Death("destroy")] }
+            Height = 30, Motions = [Still()] }
     ];
 
     private static Structure Pitched(string name, Action<Pencil, Moment> body) => new(name, body)

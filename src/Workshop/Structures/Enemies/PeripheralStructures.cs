@@ -15,10 +15,8 @@ internal static class PeripheralStructures
     public static IReadOnlyList<Structure> All { get; } =
     [
         Made("peripheral_spawner", Factory) with { Size = 1.5f, Foot = 84, Height = 124,
-            Reach = 220, Motions = [Loop("idle"), .. Door(), Build(), .. Death()] },
+            Reach = 220, Motions = [Loop("idle"), .. Door(), Loop("open_loop", open: 1), Build(), .. Death()] },
         Made("peripheral_refinery", Refinery) with { Size = 1.2f, Foot = 66, Motions = [Loop("idle"), Build(), .. Death()] },
-        Made("peripheral_tower_holder", static (pencil, _) => Socket(pencil)) with { Foot = 54,
-            Height = 24, Motions = [Still(), Build("born"), .. Death("destroy")] },
         Made("peripheral_structures_switch", Terminal) with
         {
             Foot = 40, Height = 80, Reach = 120,

@@ -25,7 +25,6 @@ internal static class BarrierPost
         Reach = 124,
         Motions =
         [
-            new("", 4, 4, ClipWrap.Loop, static time => new Moment { Open = 1, Act = 1, Time = time }), // its state if nobody switches it
             new("raise", 6, 2, ClipWrap.Once, static time => new Moment { Open = 1 - (1 - time) * (1 - time) }),
             new("hide", 6, 2, ClipWrap.Once, static time => new Moment { Open = 1 - time * time }),
             new("arm", 5, 2, ClipWrap.Once, static time => new Moment { Open = 1, Act = time }),

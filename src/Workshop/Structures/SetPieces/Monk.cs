@@ -23,8 +23,7 @@ internal static class Monk
         Of("final", static (pencil, moment) => Body(pencil, Rising(moment.Time)), new Motion("", 16, 10, ClipWrap.Once, At)),
         Of("balls", static (pencil, _) => Balls(pencil), Motions.Still()),
         Of("lamp_off", static (pencil, _) => Lamp(pencil, 0, 0), Motions.Still()),
-        Of("lamp", static (pencil, moment) => Lamp(pencil, Min(1, moment.Time * 1.6f), moment.Time), new Motion("", 8, 3, ClipWrap.Once, At)),
-        Of("lamp_loop", static (pencil, moment) => Lamp(pencil, 1, moment.Time), new Motion("", 6, 4, ClipWrap.Loop, At))
+        Of("lamp", static (pencil, moment) => Lamp(pencil, Min(1, moment.Time * 1.6f), moment.Time), new Motion("", 8, 3, ClipWrap.Once, At))
     ];
 
     private static Moment At(float time) => new() { Time = time };

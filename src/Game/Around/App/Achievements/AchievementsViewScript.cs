@@ -9,7 +9,6 @@ namespace Quellmarch.App;
 /// <summary>Shows a card for every achievement, and pays the rewards that the player collects there.</summary>
 public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
 {
-    private const string TutorialShown = "Achievements.TutorialShown";
     private const float RoomAbove = 10, AfterClaim = 0.8f, ScrollTime = 0.35f;
 
     [NameOf("message")] private const string TutorialMessage = "TUTORIAL_ACHIEVEMENTS";
@@ -50,6 +49,7 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
         OpenWindow();
         if (Exists(windowTransition)) windowTransition.Open(_ => OnOpenWindowCompleted());
         else OnOpenWindowCompleted();
+        gameManager.GetAchievements().Refresh();
         foreach (var card in itemViews) card.Refresh();
         ShowFirstReward();
     }
@@ -100,7 +100,7 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
     private float PlaceOf(AchievementItemViewScript card) =>
         1 - Math.Clamp((-card.Transform.LocalPosition.Y - card.Get<RectTransform>()!.Height / 2 - RoomAbove) / Hidden, 0, 1);
 
-    private void OnOpenWindowCompleted() => FirstVisit.Explain(this, TutorialShown, messageTooltipTemplate, TutorialMessage);
+    private void OnOpenWindowCompleted() => FirstVisit.Explain(this, SavegameConstants.AchievementsTutorialShown, messageTooltipTemplate, TutorialMessage);
 
     private void HandleWindowCloseCompleted()
     {

@@ -38,7 +38,10 @@ public class StageSelectionButtonScript : Component
     {
         FindIndicator();
         indicator.SetStageId(stageId, stages);
-        if (Get<HotkeyViewElementScript>() is { } tooltip) tooltip.titleKey = LevelsData.GetLevelData(stages.GetStageDefinition(stageId).localizationKey).Title;
+        if (Get<HotkeyViewElementScript>() is not { } tooltip) return;
+        var texts = LevelsData.GetLevelData(stages.GetStageDefinition(stageId).localizationKey);
+        tooltip.titleKey = texts.Title;
+        if (tooltip.descriptionKey.Length == 0) tooltip.descriptionKey = texts.Objective; // a title alone can look like a message of the game
     }
 
     public void Block() => button.Interactable = false;

@@ -39,7 +39,9 @@ public class EnergyPickupWithAnimation : PickupWithAnimation, IConfigurationRece
 
     protected override void GiveReward()
     {
-        if (player != null) player.GiveEnergyReward(energyPoints);
+        if (player == null) return;
+        player.GiveEnergyReward(energyPoints);
+        player.SpawnEnergyReward(Transform.Position.ToVector2(), energyPoints);
     }
 }
 

@@ -53,6 +53,9 @@ public partial class PlayerControllerBase
         OnEnergyReward(amount);
     }
 
+    /// <summary>Shows the main player how much energy was gained or lost at a place.</summary>
+    public virtual void SpawnEnergyReward(Vector2 position, int energy) { }
+
     public void OnEnergyReward(float amount) => EventEnergyRewardCaptured.Raise(this, amount);
 
     protected PlayerEnergyScript? FindEnergy()

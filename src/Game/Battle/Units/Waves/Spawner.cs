@@ -82,13 +82,16 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
     /// </summary>
     public int StartPack(Pack pack, int count, int pathId, string? patrolId, bool onlyPatrol, int group)
     {
-        if (!IsAlive() || !IsActiveAndEnabled || count <= 0 || pack.packVariation.Count == 0) return PackInstanceNumberNone;
-        // These units respond to attacks together.
-        var patrolChase = string.IsNullOrEmpty(patrolId) ? null : new SceneObject(nameof(PatrolChaseBehaviour)).Add<PatrolChaseBehaviour>();
-        for (var i = 0; i < count; i++)
-            foreach (var wave in pack.packVariation[Rng.Range(0, pack.packVariation.Count)].gameWaves)
-                waves.Add(new PackWave(wave.time, wave.spawns, pathId, patrolId, onlyPatrol,
-                    patrolChase) { group = group, packInstanceId = lastPackInstanceNumber });
+        if (count <= 0 || !CanSend(pack)) return PackInstanceNumberNone;
+        waves.AddRange(Prepare(pack, count, pathId, patrolId, onlyPatrol, group));
+        return Begin();
+    }
+
+    /// <summary>Sends a pack straight to a zone, before everything else that still waits here.</summary>
+    public int StartPackFirst(Pack pack, string patrolId)
+    {
+        if (!CanSend(pack)) return PackInstanceNumberNone;
+        waves.InsertRange(activeWave == null ? 0 : 1, Prepare(pack, 1, Utils.NO_PATH, patrolId, true, 0));
         return Begin();
     }
 
@@ -140,6 +143,20 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
     }
 
     protected override void OnDestroy() => Stop();
+
+    private bool CanSend(Pack pack) => IsAlive() && IsActiveAndEnabled && pack.packVariation.Count > 0;
+
+    private static List<PackWave> Prepare(Pack pack, int count, int pathId, string? patrolId, bool onlyPatrol, int group)
+    {
+        var prepared = new List<PackWave>();
+        // These units respond to attacks together.
+        var patrolChase = string.IsNullOrEmpty(patrolId) ? null : new SceneObject(nameof(PatrolChaseBehaviour)).Add<PatrolChaseBehaviour>();
+        for (var i = 0; i < count; i++)
+            foreach (var wave in pack.packVariation[Rng.Range(0, pack.packVariation.Count)].gameWaves)
+                prepared.Add(new PackWave(wave.time, wave.spawns, pathId, patrolId, onlyPatrol,
+                    patrolChase) { group = group, packInstanceId = lastPackInstanceNumber });
+        return prepared;
+    }
 
     private int Begin()
     {

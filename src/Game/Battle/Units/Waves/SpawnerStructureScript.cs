@@ -16,6 +16,9 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
     [NameOf("clip"), EndAwaited] public string animationOpen = "", animationClose = "";
     [NameOf("clip")] public string animationSpawn = "";
 
+    /// <summary>Played when it is built during the battle. One that the scene begins with is already there.</summary>
+    [NameOf("clip"), EndAwaited] public string animationBuild = "";
+
     /// <summary>The clips for the open and the closed state.</summary>
     [NameOf("clip")] public string animationLoop = "", animationLoopIdle = "";
 
@@ -71,7 +74,7 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
         if (IsSeenAtWork) ShowArrival(unit);
     }
 
-    public virtual void OnSpawned() { }
+    public virtual void OnSpawned() => Play(animationBuild);
 
     public virtual void OnPooled() => IsOpen = isCloseRequested = false;
 
@@ -114,7 +117,7 @@ public class SpawnerStructureScript : SpawnerStructure, Poolable
     {
         if (IsDying) return;
         if (IsOpen && clip.Name == animationOpen) Play(animationLoop);
-        else if (!IsOpen && clip.Name == animationClose) Play(animationLoopIdle);
+        else if (!IsOpen && (clip.Name == animationClose || clip.Name == animationBuild)) Play(animationLoopIdle);
     }
 
     private void Play(string clip)

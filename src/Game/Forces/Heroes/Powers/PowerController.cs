@@ -3,6 +3,7 @@ namespace Quellmarch.Heroes;
 /// <summary>One of the player's own powers: where it can be cast, and how often.</summary>
 public interface PowerController
 {
+    bool CanBeCastOnFog { get; }
     bool CanBeCastOnNonWalkableTerrain { get; }
     bool CanBeCastOnBlockedRegions { get; }
 

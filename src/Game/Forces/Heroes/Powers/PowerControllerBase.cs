@@ -9,7 +9,7 @@ public class PowerControllerBase : PowerController, PowerLogicObserver
 {
     private readonly string powerKey;
     private readonly Template powerTemplate;
-    private bool canBeCastOnFog, convertToGuiPosition;
+    private bool convertToGuiPosition;
     private int maxInstancesInGame; // 0 or less for no limit
     private int currentInstancesInGame; // only counted if there is a limit
     private float duration;
@@ -29,6 +29,7 @@ public class PowerControllerBase : PowerController, PowerLogicObserver
     /// <summary>Only counted if there is a limit.</summary>
     public int InstancesInGame => currentInstancesInGame;
 
+    public bool CanBeCastOnFog { get; private set; }
     public bool CanBeCastOnNonWalkableTerrain { get; private set; }
     public bool CanBeCastOnBlockedRegions { get; private set; }
     public bool UnselectOnInvoke { get; private set; }
@@ -48,7 +49,7 @@ public class PowerControllerBase : PowerController, PowerLogicObserver
     public void SetDuration(float duration) => this.duration = duration;
 
     public virtual bool CanInvoke(Vector2 position) => Player is var player
-        && (player == null || (canBeCastOnFog || player.IsVisible(position)) && (CanBeCastOnNonWalkableTerrain || player.IsWalkableTerrain(position)));
+        && (player == null || (CanBeCastOnFog || player.IsVisible(position)) && (CanBeCastOnNonWalkableTerrain || player.IsWalkableTerrain(position)));
 
     /// <summary>The caller has to check first that the power can be cast.</summary>
     public virtual SceneObject? InvokeSpecial(Vector2 position)
@@ -72,7 +73,7 @@ public class PowerControllerBase : PowerController, PowerLogicObserver
     private void Configure(Configuration configuration)
     {
         CanBeCastOnNonWalkableTerrain = configuration.GetBool("canBeCastOnNonWalkableTerrain", false);
-        canBeCastOnFog = configuration.GetBool("canBeCastOnFog", false);
+        CanBeCastOnFog = configuration.GetBool("canBeCastOnFog", false);
         CanBeCastOnBlockedRegions = configuration.GetBool("canBeCastOnBlockedRegions", true);
         maxInstancesInGame = configuration.GetInt("maxInstancesInGame", 0);
         convertToGuiPosition = configuration.GetBool("convertToGuiPosition", false);

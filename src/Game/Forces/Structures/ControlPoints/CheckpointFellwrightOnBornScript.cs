@@ -4,17 +4,32 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Structures;
 
-/// <summary>Changes to a different clip when the structure is fully grown.</summary>
+/// <summary>Changes to a different clip when the structure is fully grown, and shows the parts that need something to stand on.</summary>
 public class CheckpointFellwrightOnBornScript : Component
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip"), EndAwaited] public string growAnimation = "";
     [NameOf("clip")] public string animationToPlayOnBorn = "";
 
+    /// <summary>Invisible until then.</summary>
+    public List<Sprite> parts = [];
+
+    /// <summary>Skips the rest of the growth.</summary>
+    public void Finish()
+    {
+        animator.Play(SpriteCache.Instance.GetAnimation(animationToPlayOnBorn));
+        foreach (var part in parts) part.Enabled = true;
+    }
+
+    protected override void OnEnable()
+    {
+        foreach (var part in parts) part.Enabled = false;
+    }
+
     protected override void OnStart() => animator.Completed.Add(OnClipCompleted);
 
     private void OnClipCompleted(SpriteAnimator animator, Clip clip)
     {
-        if (clip == SpriteCache.Instance.GetAnimation(growAnimation)) animator.Play(SpriteCache.Instance.GetAnimation(animationToPlayOnBorn));
+        if (clip == SpriteCache.Instance.GetAnimation(growAnimation)) Finish();
     }
 }

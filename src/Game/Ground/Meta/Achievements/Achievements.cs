@@ -30,6 +30,9 @@ public interface Achievements
 
     /// <summary>Sends all progress to the games platform, if the player has signed in there.</summary>
     void SynchronizeAchievementsProgress();
+
+    /// <summary>Calculates the rewards again, because a server can change the configuration at any time.</summary>
+    void Refresh();
 }
 
 /// <summary>One achievement with the player's progress. A completed one doesn't change anymore.</summary>

@@ -51,6 +51,8 @@ public sealed partial class AchievementsImpl(
         foreach (var definition in GetDefinitions()) ReportProgress(new AchievementImpl(this, definition));
     }
 
+    public void Refresh() => RewardMultipliersUtils.ApplyAchievementsRewardMultipliers(gameManager.GameConfiguration, achievementsDefinitions);
+
     /// <summary>Achievements that have to happen within one stage are only reported when they are complete.</summary>
     private void ReportProgress(AchievementImpl achievement)
     {

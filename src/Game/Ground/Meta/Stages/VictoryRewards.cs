@@ -13,6 +13,7 @@ public static class VictoryRewards
         var game = GameManager.GetInstance();
         var settings = ConfigurationFactory.createConfiguration();
         GameSettings.LoadSettings(settings);
+        ArmyGameSettings.LoadSettings(settings); // most upgrades change something there
         Upgrades.ConfigureUpgrades(settings, game.GetCurrentSavegame().GetPlayerUpgrades(), UpgradeDefinition.LoadUpgradesFromJson(UpgradeDefinition.File));
         var (experience, techpoints, credits) = (0, stage.techpoints, stage.credits);
         AddExtras(settings, ref techpoints, ref credits);

@@ -1,4 +1,5 @@
 using System.IO;
+using System.Text.Json;
 using System.Threading.Tasks;
 using Quellmarch.Engine.Storage;
 using Quellmarch.Meta;
@@ -56,9 +57,16 @@ public sealed class RemoteSavegameMock(UserSettings userSettings) : RemoteSavega
 
     private static string PathOf(string name) => Path.Combine(Folder, (name == Savegames.SavegameName ? "remote-savegame" : name) + ".json");
 
+    // A damaged backup is renamed, so that it is kept but doesn't prevent the next one.
     private void Read(string file, Savegame savegame)
     {
-        if (File.Exists(file)) serializer.FromJson(File.ReadAllText(file), savegame);
+        if (!File.Exists(file)) return;
+        try { serializer.FromJson(File.ReadAllText(file), savegame); }
+        catch (JsonException)
+        {
+            File.Move(file, $"{file}.damaged-{DateTime.UtcNow:yyyyMMddHHmmss}", overwrite: true);
+            throw;
+        }
     }
 
     private static void Write(string file, string text)

@@ -135,7 +135,11 @@ public sealed partial class StandaloneHotkeysInputController : Component
     {
         if (movement == null) return;
         CollectSelected();
-        foreach (var squad in squadsSelection) squad.StopSquad();
+        foreach (var squad in squadsSelection)
+        {
+            squad.StopSquad();
+            squad.holdsPosition = true;
+        }
     }
 
     private void CollectSelected()

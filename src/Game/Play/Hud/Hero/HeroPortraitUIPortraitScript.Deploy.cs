@@ -65,14 +65,14 @@ public partial class HeroPortraitUIPortraitScript : SelectedObjectCheckInterface
         if (IsDeploySelected()) _gameBackground!.UnselectObject(); // this notifies the portrait too
     }
 
-    /// <summary>If he can't land there, the player sees an error and can try again.</summary>
+    /// <summary>If he can't land there, the player is told why and can try again.</summary>
     public void ValidatePositionAndDeployHero(Vector2 position)
     {
         if (heroSquad == null || Player is not { Exists: true } player) return;
         position = GetGround(position);
         if (!player.CanDeployHero(position))
         {
-            player.ShowErrorFeedback(position);
+            player.ShowErrorFeedback(position, Refusals.OfLanding(player, position));
             soundNegative.Play(Transform);
             return;
         }

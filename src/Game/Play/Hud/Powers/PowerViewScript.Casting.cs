@@ -48,11 +48,11 @@ public partial class PowerViewScript
         if (IsUsedUp) Close();
     }
 
-    /// <summary>If it can't be cast there, the player sees and hears it.</summary>
+    /// <summary>If it can't be cast there, the player is told why.</summary>
     public bool CheckCanInvoke(Vector2 position)
     {
         if (CanInvoke(position)) return true;
-        if (Player != null) Player.ShowErrorFeedback(position);
+        if (Player != null) Player.ShowErrorFeedback(position, Refusals.OfPower(power!, Player, position, IsBlocked(position)));
         soundNegative.Play(Transform);
         return false;
     }
@@ -64,8 +64,9 @@ public partial class PowerViewScript
     protected virtual void OnPowerExecuted() => EventPowerExecuted.Raise();
 
     /// <summary>A power that stays armed after a cast can still be cooling down.</summary>
-    private bool CanInvoke(Vector2 position) => power!.IsReady()
-        && (power.CanBeCastOnBlockedRegions || blockedRegions == null || !blockedRegions.IsBlocked(position)) && power.CanInvoke(position);
+    private bool CanInvoke(Vector2 position) => power!.IsReady() && !IsBlocked(position) && power.CanInvoke(position);
+
+    private bool IsBlocked(Vector2 position) => !power!.CanBeCastOnBlockedRegions && blockedRegions != null && blockedRegions.IsBlocked(position);
 
     /// <summary>Finds the nearest place where units can stand, for powers that need one.</summary>
     private Vector2 GetGround(Vector2 position) => power!.CanBeCastOnNonWalkableTerrain

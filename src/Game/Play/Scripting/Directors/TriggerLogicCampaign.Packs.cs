@@ -60,6 +60,17 @@ public partial class TriggerLogicCampaign
         return SendPack(spawnerId, id, 1, parameter.pathId, special, parameter.patrolId, goesStraight, false, spawningEnemyGroup, parameter.group);
     }
 
+    /// <summary>Sends a pack straight to a zone, before everything else that still waits in the spawner. Null if no one will come.</summary>
+    public SpawningEnemyGroup? SendFirst(Spawner spawner, string pack, string zone)
+    {
+        if (packs.Find(pack) is not var (id, special) || GetSpawnerWithCheck(spawner.Object.Name) == null) return null;
+        var number = spawner.StartPackFirst((special ? packs.GetSpecialPack(id) : packs.GetPack(id))!, zone);
+        if (number == Spawner.PackInstanceNumberNone) return null;
+        var sent = new SpawningEnemyGroup();
+        sent.AddSpawningPack(spawner, number);
+        return sent;
+    }
+
     /// <summary>Calls back when no unit of an attack is left or still to come. Stories use "Beaten" for this.</summary>
     /// <param name="eventName">The name for this event in the event log.</param>
     public void WhenBeaten(SpawningEnemyGroup attack, string eventName, Action then)

@@ -25,9 +25,9 @@ public sealed class StoryFile
                 case "director":
                     var waves = new StoryWaves(report).Component(story["waves"], story["routes"]);
                     var director = new StorySettings(report).Join(value, Settings(story["settings"]));
-                    trees.Items.Add(value.NewObject("Director", [director, .. Missions(story["objectives"]), .. waves]));
+                    trees.Items.Add(value.NewObject("Director", [director, .. Missions(story["objectives"]), .. waves, .. Scouts(story["scouts"])]));
                     break;
-                case "settings" or "objectives" or "waves" or "routes":
+                case "settings" or "objectives" or "waves" or "routes" or "scouts":
                     if (story["director"] == null) Report(value, key, "this needs a director");
                     break;
                 case "events":
@@ -75,6 +75,10 @@ public sealed class StoryFile
         var mission = objectives.NewRecord(("type", objectives.NewText("Primary")), ("objectives", objectives.NewList(all)));
         return [objectives.NewComponent(nameof(MissionsConfiguration), ("missions", objectives.NewList(mission)))];
     }
+
+    private static IEnumerable<ContentNode> Scouts(ContentNode? scouts) => scouts is not { Kind: NodeKind.Record } ? []
+        : [scouts.NewComponent(nameof(EnemyScouts), scouts.Members.Select(static m =>
+            (m.Key, (ContentNode?)(m.Key == "from" ? m.Value.NewList(StoryNodes.Items(m.Value)) : m.Value))))];
 
     // A goal without a text would abort the director's start.
     private ContentNode Description(string key, ContentNode text)

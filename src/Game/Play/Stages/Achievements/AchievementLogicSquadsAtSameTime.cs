@@ -25,19 +25,22 @@ public class AchievementLogicSquadsAtSameTime : AchievementIngameLogic
 
     protected override void Configure()
     {
-        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) RegisterSquad(squad);
+        foreach (var squad in UniqueGameObjects.GetWorld()!.GetSquads()) Watch(squad); // the stage provided these, so they aren't enough by themselves
         Player.EventSquadDeployed.Add(RegisterSquad);
     }
 
     private void RegisterSquad(SquadBehaviour squad)
     {
-        if (!activeSquads.Contains(squad))
-        {
-            squad.EventSquadDestroyed.Add(RemoveSquad);
-            squad.EventSquadSwapCompleted.Add(HandleSquadSwap);
-            activeSquads.Add(squad);
-        }
+        Watch(squad);
         if (!achievement.IsCompleted()) UpdateProgress();
+    }
+
+    private void Watch(SquadBehaviour squad)
+    {
+        if (activeSquads.Contains(squad)) return;
+        squad.EventSquadDestroyed.Add(RemoveSquad);
+        squad.EventSquadSwapCompleted.Add(HandleSquadSwap);
+        activeSquads.Add(squad);
     }
 
     private void RemoveSquad(SquadBehaviour squad)

@@ -6,12 +6,14 @@ using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
 using Quellmarch.Structures;
+using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
 /// <summary>Tinka has to reach three consoles that no one else can use. The first one starts a clock.</summary>
 public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
 {
+    [NameOf("clip")] private const string AtWork = "army_technician_work";
     [NameOf("event")] private const string TimeUp = "DefeatTimeTrigger";
 
     private const string Portrait = "hero_special_technician";
@@ -64,7 +66,21 @@ public sealed class TriggerLogicMinigame7 : TriggerLogicMinigame
         timeTrigger = SceneObject.Find(TimeUp)!.Get<TimeTrigger>()!;
         CreateDefeatConditionAlert(technician.Get<HealthBehaviour>()!);
         LeadTechnician();
-        foreach (var console in technicianSwitches) console.Get<CapturableScript>()!.fixedTargets.Add(technician.Get<TargetableBehaviour>()!);
+        LetTechnicianWork();
+    }
+
+    /// <summary>While she captures a console, her hands are busy with it.</summary>
+    private void LetTechnicianWork()
+    {
+        var idle = technician.Get<IdleBehaviour>()!;
+        var (rest, work) = (idle.GetIdleClip(), SpriteCache.Instance.GetAnimation(AtWork));
+        foreach (var console in technicianSwitches)
+        {
+            var capture = console.Get<CapturableScript>()!;
+            capture.fixedTargets.Add(technician.Get<TargetableBehaviour>()!);
+            capture.EventOnStartCapturing.Add(_ => idle.SetIdleClip(work));
+            capture.EventOnStopCapturing.Add(_ => idle.SetIdleClip(rest));
+        }
     }
 
     private void LeadTechnician()

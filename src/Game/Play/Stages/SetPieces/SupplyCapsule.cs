@@ -42,7 +42,11 @@ public sealed class SupplyCapsule : Component
         var place = Transform.Position.ToVector2();
         var released = GenericLogic.SpawnSquad(new SpawnUnitConfiguration(squad, place) { rallyPoint = place + wayOut });
         if (released != null) released.TeleportSquadIn(pod.explodeTime + InSmoke, 0, withEffect: false);
-        if (UniqueGameObjects.GetMainPlayer() is { } player && energy > 0) player.GiveEnergyReward(energy);
+        if (UniqueGameObjects.GetMainPlayer() is { } player && energy > 0)
+        {
+            player.GiveEnergyReward(energy);
+            player.SpawnEnergyReward(place, energy);
+        }
         if (platform != null) Work.Call(this, pod.Duration, platform.SetActive, true);
     }
 }

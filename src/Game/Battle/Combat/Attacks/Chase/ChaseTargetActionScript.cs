@@ -114,6 +114,8 @@ public class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
         currentChaseDuration.total = block.GetFloat("totalChaseDuration", 0);
     }
 
+    protected virtual TargetableBehaviour? SearchTarget() => rangeAttack!.FindBestTarget(GetRange(), GetRangeCenter());
+
     protected override void OnCreate()
     {
         if (health == null) health = Get<HealthBehaviour>();
@@ -128,9 +130,9 @@ public class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
     private bool FindTarget()
     {
         var previous = attackTarget.GetTarget();
-        var target = rangeAttack!.FindBestTarget(GetRange(), GetRangeCenter());
+        var target = SearchTarget();
         attackTarget.SetTarget(target);
-        if (target != previous) destinationOffset = GetDestinationOffset(target, rangeAttack);
+        if (target != previous) destinationOffset = GetDestinationOffset(target, rangeAttack!);
         if (!chaseTargetOfMyTargetActivated || target == null || !IsChasingMe(target)) return true;
         StopRunning();
         return false;

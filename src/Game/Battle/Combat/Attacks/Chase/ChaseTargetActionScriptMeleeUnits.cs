@@ -1,11 +1,18 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Squads;
+
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// For members of a squad with melee attacks. They search around the squad's destination, and return to the formation after being
-/// idle for a while.
+/// For members of a squad with melee attacks. They search around the squad's destination, and help nearby squads that are shot at from
+/// farther away. After being idle for a while, they return to the formation.
 /// </summary>
 public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript
 {
+    private const float Neighborhood = 200;
+
+    private static readonly Range helpRange = new() { maxRange = 320 }; // most enemies shoot from 200 to 300
+
     private readonly Accumulator recoverFormationTime = new() { total = 3 };
     private bool recoveringFormation;
 
@@ -44,5 +51,27 @@ public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript
     {
         base.OnStopRunning();
         recoveringFormation = false;
+    }
+
+    protected override TargetableBehaviour? SearchTarget()
+    {
+        var target = base.SearchTarget();
+        return target != null || Squad is not { holdsPosition: false, world: { Exists: true } world } squad ? target : FindAttacker(world, squad.rallyPoint);
+    }
+
+    /// <summary>Keeps the current one, because several can attack in turn.</summary>
+    private TargetableBehaviour? FindAttacker(World world, Vector2 place)
+    {
+        TargetableBehaviour? found = null;
+        var current = attackTarget.GetTarget();
+        foreach (var squad in world.GetSquads())
+        {
+            var attacker = squad.Attacker;
+            if (attacker == null || !Utils.IsInRange(squad.Transform.Position.ToVector2(), place, Neighborhood)) continue;
+            if (!rangeAttack!.ValidateTarget(helpRange, place, attacker)) continue;
+            if (attacker == current) return current;
+            if (found == null) found = attacker;
+        }
+        return found;
     }
 }

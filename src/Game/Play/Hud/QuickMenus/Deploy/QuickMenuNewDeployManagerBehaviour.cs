@@ -2,14 +2,19 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The menu of the three families. The chosen one moves to the top.</summary>
+/// <summary>
+/// The menu of the three families. The chosen one moves to the top. While the pointer is on them they stay where they are, so that a second
+/// click doesn't hit another family.
+/// </summary>
 public sealed class QuickMenuNewDeployManagerBehaviour : QuickMenuManagerBehaviour
 {
     private const int LowerLeft = 31, Top = 32, LowerRight = 33;
     private const float TurnSeconds = 0.18f, ResetSeconds = 0.1f;
+    private const float Radius = 68; // the squads begin outside it
 
     private MenuButtonBehaviour? armyButton, mechaButton, psyButton;
     private QuickMenuNewDeployMenuScript? selectedQuickMenu;
+    private (int Army, int Mecha, int Psy, float Seconds)? nextTurn; // waits until the pointer has left the families
 
     public bool HasOpenFamily => selectedQuickMenu != null;
 
@@ -30,10 +35,15 @@ public sealed class QuickMenuNewDeployManagerBehaviour : QuickMenuManagerBehavio
             SquadFamily.PSY => (LowerRight, LowerLeft, Top),
             _ => null,
         };
-        if (places is var (army, mecha, psy)) MoveButtons(army, mecha, psy, IsAt(armyButton, army) ? 0 : TurnSeconds);
+        if (places is var (army, mecha, psy)) nextTurn = (army, mecha, psy, IsAt(armyButton, army) ? 0 : TurnSeconds);
+        TurnIfFree();
     }
 
-    public void ResetPositions() => MoveButtons(Top, LowerRight, LowerLeft, ResetSeconds);
+    public void ResetPositions()
+    {
+        nextTurn = (Top, LowerRight, LowerLeft, ResetSeconds);
+        TurnIfFree();
+    }
 
     public override void HideQuickMenu()
     {
@@ -54,11 +64,22 @@ public sealed class QuickMenuNewDeployManagerBehaviour : QuickMenuManagerBehavio
         mechaButton = buttons.Find(static button => button.buttonPositionOriginalIndex == LowerRight);
     }
 
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        TurnIfFree();
+    }
+
     private static bool IsAt(MenuButtonBehaviour? button, int place) =>
         button != null && Vector2.DistanceSquared(button.Transform.LocalPosition.ToVector2(), QuickMenuPlaces.Of(place)) < 1;
 
-    private void MoveButtons(int army, int mecha, int psy, float seconds)
+    private bool IsUnderPointer() => IsShowing() && UniqueGameObjects.GetGuiCamera() is { } gui
+        && Vector2.Distance(gui.ScreenToWorld(Input.Pointer), QuickMenu.Transform.Position.ToVector2()) < Radius;
+
+    private void TurnIfFree()
     {
+        if (nextTurn is not var (army, mecha, psy, seconds) || IsUnderPointer()) return;
+        nextTurn = null;
         Move(armyButton, army, seconds);
         Move(mechaButton, mecha, seconds);
         Move(psyButton, psy, seconds);

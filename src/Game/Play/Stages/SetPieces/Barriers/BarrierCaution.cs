@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
@@ -7,19 +8,20 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Squads stop in front of this barrier while it is on, even if they are only passing through it on their way. To send a squad through, the
-/// player has to order it again to a place right behind the barrier.
+/// The player's soldiers don't walk into this barrier while it is on, whether they follow an order, chase an enemy or take their places in a
+/// formation.
 /// </summary>
 [Requires(typeof(PeripheralBarrierScript))]
 public sealed class BarrierCaution : Component
 {
-    /// <summary>How far from the beams the squads stop.</summary>
+    [NameOf("text")] private const string Reason = "REFUSED_BARRIER";
+
+    private const float Reach = 30; // of the beams, with some room
+    private const float StepBack = 5; // more than they can gain with one order or chase
+
+    /// <summary>How far from the beams they stop.</summary>
     public float distance = 75;
 
-    /// <summary>Places this close to the beams count as right behind the barrier.</summary>
-    public float meantDistance = 140;
-
-    private readonly HashSet<SquadBehaviour> warned = [];
     private readonly GroundPath way = new();
     private PeripheralBarrierScript barrier = null!;
 
@@ -44,33 +46,45 @@ public sealed class BarrierCaution : Component
 
     protected override void OnPhysicsStep()
     {
-        if (UniqueGameObjects.GetWorld() is not { } world) return;
+        if (!IsShut || UniqueGameObjects.GetWorld() is not { } world) return;
         foreach (var squad in world.GetSquads())
-        {
-            if (!IsShut || !IsNear(squad.Transform.Position.ToVector2(), distance)) warned.Remove(squad);
-            else if (squad.IsMoving() && !MeansIt(squad) && LeadsAcross(squad))
-            {
-                warned.Add(squad);
-                squad.StopSquad();
-            }
-        }
+            if (!squad.IsTeleporting) Hold(squad);
     }
 
-    private bool MeansIt(SquadBehaviour squad) => warned.Contains(squad) && IsNear(squad.rallyPoint, meantDistance);
-
-    private bool IsNear(Vector2 place, float limit)
+    private void Hold(SquadBehaviour squad)
     {
+        var isHeld = false;
+        foreach (var slot in squad.GetSquadSlots())
+        {
+            if (slot.unit == null || slot.unit.Get<NavMovementBehaviour>() is not { } movement || !movement.IsMoving()) continue;
+            var place = slot.unit.Transform.Position.ToVector2();
+            var beam = FindNearest(place);
+            if (Vector2.Distance(place, beam) > distance || !LeadsIn(place, movement.GetDestination())) continue;
+            movement.StandStill();
+            movement.GetNavMovement().Relocate(Vector2.Normalize(place - beam), StepBack, checkPhysics2d: false, checkNavMesh: true);
+            isHeld = true;
+        }
+        if (!isHeld || !squad.IsMoving()) return; // it only chases somebody
+        squad.HaltSquad();
+        if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.ShowErrorFeedback(squad.rallyPoint, Reason);
+    }
+
+    private bool LeadsIn(Vector2 from, Vector2 to) => Vector2.Distance(FindNearest(to), to) < Reach
+        || SceneGround.Current.FindPath(from, to, AreaMask.Walkable, way) && IsCrossedBy(way);
+
+    /// <summary>The nearest point on the beams.</summary>
+    private Vector2 FindNearest(Vector2 place)
+    {
+        var nearest = new Vector2(float.PositiveInfinity);
         for (var i = 1; i < barrier.nodes.Count; i++)
         {
             var (from, to) = Beam(i);
             var along = Math.Clamp(Vector2.Dot(place - from, to - from) / Vector2.DistanceSquared(from, to), 0, 1);
-            if (Vector2.Distance(place, Vector2.Lerp(from, to, along)) < limit) return true;
+            var point = Vector2.Lerp(from, to, along);
+            if (Vector2.Distance(place, point) < Vector2.Distance(place, nearest)) nearest = point;
         }
-        return false;
+        return nearest;
     }
-
-    private bool LeadsAcross(SquadBehaviour squad) =>
-        SceneGround.Current.FindPath(squad.Transform.Position.ToVector2(), squad.rallyPoint, AreaMask.Walkable, way) && IsCrossedBy(way);
 
     private (Vector2 From, Vector2 To) Beam(int post) =>
         (barrier.nodes[post - 1].Transform.Position.ToVector2(), barrier.nodes[post].Transform.Position.ToVector2());

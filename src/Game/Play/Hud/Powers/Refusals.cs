@@ -1,0 +1,21 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Heroes;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Why the player can't cast a power or land the hero at a place, as keys of texts.</summary>
+internal static class Refusals
+{
+    [NameOf("text")] private const string InFog = "REFUSED_IN_FOG", NoRoom = "REFUSED_NO_ROOM", Blocked = "REFUSED_BLOCKED";
+    [NameOf("text")] private const string NotCharged = "TOOLTIP_ERROR_CHARGING", NotNow = "TOOLTIP_LOCKED_NOW";
+
+    public static string OfLanding(PlayerControllerBase player, Vector2 position) => player.IsVisible(position) ? NoRoom : InFog;
+
+    public static string OfPower(PowerController power, PlayerControllerBase player, Vector2 position, bool isBlocked) =>
+        !power.Cooldown.IsFull() ? NotCharged
+        : !power.IsReady() ? NotNow
+        : isBlocked ? Blocked
+        : power.CanBeCastOnFog ? NoRoom
+        : OfLanding(player, position);
+}
