@@ -33,7 +33,7 @@ internal sealed class Mode01Winner : Stage20Player
             Fortify();
             var next = Array.Find(way, static stop => Stands(stop.Name));
             if (!isResting && next.Name != null) Mark(next.Name, next.Place);
-            Advance(isResting || next.Name == null ? Home : next.Place);
+            Advance(isResting || next.Name == null ? Gate : next.Place);
             LeaveRings();
             yield return Wait.Seconds(0.5f);
         }
