@@ -46,6 +46,8 @@ internal sealed class ExplosionsTestSceneScript : Component
             var size = sizes[i];
             keys.Released(Key.Alpha1 + i, $"a {size.ToString().ToLowerInvariant()} explosion", () => Explosion(TrialField.Pointer, size));
         }
+        keys.Released(Key.Alpha6, "a hit that armor blocks", () =>
+            UniqueGameObjects.GetWorld()!.EffectsController!.CreateArmorFeedback(TrialField.Pointer, default));
         keys.Held(Key.Space, "debris for as long as it is down", EmitDebris);
         keys.Pressed(Key.Space, "… as much as a burst has", () => particleEmitter.Configure(emitterConfiguration));
         keys.Released(Key.Mouse0, "pieces that fly in an arc", () =>

@@ -56,6 +56,9 @@ public static class Motions
         };
     }
 
+    /// <summary>A blow at work. It doesn't flash, because it hurts nobody.</summary>
+    public static Motion Chop(string name) => new(name, 8, 3, ClipWrap.Once, static t => Blow(t, 2 / 7f) with { Flash = false });
+
     /// <summary>A blow or spit in three directions, with the muzzles for down, side and up.</summary>
     public static IEnumerable<Motion> SpitAround(string name, params SKPoint[] muzzles) =>
         Around(muzzles).Select(way => Strike(name + way.Name, 6, text: "fire", at: way.Muzzle));

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
-using System.Text.Json;
 using System.Threading.Tasks;
 using Quellmarch.Engine.Content;
+using Quellmarch.Settings;
 using Quellmarch.Workshop.Figures;
 using Quellmarch.Workshop.HeroRoom;
 using Quellmarch.Workshop.Pictures;
@@ -100,14 +100,13 @@ public sealed class FigureTests
     private static Dictionary<string, float> SettingsSpeeds()
     {
         var speeds = new Dictionary<string, float>();
-        foreach (var file in Directory.GetFiles(System.IO.Path.Combine(GameFolders.Content, "settings"), "*.json"))
+        var settings = ConfigurationFactory.createConfiguration();
+        foreach (var table in (string[])["general", "army", "fellwright", "peripheral", "raad"])
         {
-            using var table =
-                JsonDocument.Parse(File.ReadAllText(file), new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-            foreach (var unit in table.RootElement.EnumerateObject())
-                if (unit.Value.ValueKind == JsonValueKind.Object && unit.Value.TryGetProperty("movement", out var movement)
-                    && movement.TryGetProperty("speed", out var speed))
-                    speeds[Key(unit.Name)] = speed.GetSingle();
+            SettingsTable.Get(table).LoadInto(settings);
+            foreach (var unit in SettingsTable.Get(table).Keys)
+                if (settings.GetConfigurationFromPath(unit + ".movement", null) is { } movement && movement.HasValue("speed"))
+                    speeds[Key(unit)] = movement.GetFloat("speed");
         }
         return speeds;
     }

@@ -30,7 +30,7 @@ internal static class NativeUnits
 
     private static readonly Figure Harvester = new("gaar_harvester", Soldier.Draw, Leather, Pelt, 0xc83c28)
     {
-        Weapon = Weapons.Axe, Gear = Gear.Fur | Gear.Load, Size = .95f, Reach = 220, Motions = [Idle(), Walk(1.1f), Death(), Strike("harvest")]
+        Weapon = Weapons.Axe, Gear = Gear.Fur | Gear.Load, Size = .95f, Reach = 220, Motions = [Idle(), Walk(1.1f), Death(), Chop("harvest")]
     };
 
     private static readonly Figure King = new("gaar_king", Chieftain.Draw, Fur, Crimson, 0x6fc8ff)

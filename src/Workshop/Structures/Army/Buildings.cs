@@ -138,7 +138,7 @@ internal static class Buildings
         pencil.Lamp(0, -98, 6, Ember);
     }
 
-    /// <summary>Its bars show how far it is charged; -1 is the enemy's battery.</summary>
+    /// <summary>Its bars show how far it is charged; -1 is the enemy's battery, whose bars light up from the top as it opens for him.</summary>
     public static void Battery(Pencil pencil, Moment moment, int charge)
     {
         var light = charge < 0 ? Lens : charge > 3 ? Green : Cyan;
@@ -148,7 +148,7 @@ internal static class Buildings
         pencil.Box(0, -44, 44, 52, 7, Iron);
         for (var i = 0; i < 3; i++)
         {
-            var lit = charge < 0 || i < charge || (i == charge && moment.Sway > 0);
+            var lit = charge < 0 ? i >= moment.Open * 3 : i < charge || (i == charge && moment.Sway > 0);
             pencil.Box(0, -29 - i * 15, 32, 10, 3, lit ? pencil.Lit(light) : new Tone(0x262c42, 0x262c42, 0x1c2032));
         }
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])

@@ -140,20 +140,13 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
     private void ShowTexts(StageDefinition stage)
     {
         var texts = LevelsData.GetLevelData(stage.localizationKey);
-        var title = Localization.GetLocalizedString(texts.Title);
-        if (titleText != null) titleText.SetText(stage.specialMission ? title : Numbered(stagesManager.GetCampaignDefinition().GetStageNumber(stage), title));
+        if (titleText != null) titleText.SetText(LevelsData.GetTitle(stage));
         if (briefingText != null) briefingText.SetLocalizedKey(texts.Briefing);
         if (mainMissionText != null) mainMissionText.SetLocalizedKey(texts.Objective);
         var own = $"{AnyBattle}_{stage.localizationKey}";
         picture.Show(SpriteCache.Instance.TryGetSprite(own, out _) ? own : AnyBattle);
         var (techpoints, credits) = VictoryRewards.Promise(stage);
         (creditsText.Text, techpointsText.Text) = ($"{credits}", $"{techpoints}");
-    }
-
-    private static string Numbered(int number, string title)
-    {
-        var prefix = $"{number}. ";
-        return title.StartsWith(prefix, StringComparison.Ordinal) ? title : prefix + title;
     }
 
     private void ShowDifficulty()

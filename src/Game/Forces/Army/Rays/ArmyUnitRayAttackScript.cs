@@ -58,8 +58,7 @@ public class ArmyUnitRayAttackScript : ActionGenericAttackScript, IConfiguration
         gunScript!.StopFiring();
         if (incrementedSize) beamTransform!.LocalScale -= new Vector3(0, rayScaleIncrement, 0);
         (rayLivingTime, incrementedSize, beamTransform) = (0, false, null);
-        ray.TurnOff();
-        PoolManager.ReturnToPoolOrDestroy(ray.Object);
+        ray.Leave();
         (ray, gunScript, projectileDamageScript) = (null, null, null);
     }
 

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Units;
@@ -8,6 +9,8 @@ namespace Quellmarch.Structures;
 /// <summary>Shows the progress of a stage's timer at a control point that belongs to the army.</summary>
 public sealed class ArmyBatteryBehaviour : Component
 {
+    [NameOf("clip"), EndAwaited] private const string Capture = "ship_battery_capture";
+
     public SpriteAnimator animationController = null!;
     public CheckpointScript checkpoint = null!;
     public Template? enemyControlDeathExplosionTemplate;
@@ -25,7 +28,7 @@ public sealed class ArmyBatteryBehaviour : Component
     public void Resume() => pause = false;
 
     public void DoArmyIdleAnimation() => Play("ship_battery_idle");
-    public void DoCaptureAnimation() => Play("ship_battery_capture");
+    public void DoCaptureAnimation() => Play(Capture);
     public void DoCaptureIdleAnimation() => Play("ship_battery_captured_idle");
     public void DoCompleteOneAnimation() => Play("ship_battery_complete_one");
     public void DoCompleteTwoAnimation() => Play("ship_battery_complete_two");
@@ -37,6 +40,7 @@ public sealed class ArmyBatteryBehaviour : Component
 
     protected override void OnStart()
     {
+        animationController.Completed.Add(HandleClipCompleted);
         if (checkpoint.currentPlayer == Players.PLAYER_1) DoCaptureAnimation();
         else DoArmyIdleAnimation();
         checkpoint.RaiseControlPointCapturedEvent.Add(HandleCaptured);
@@ -53,6 +57,11 @@ public sealed class ArmyBatteryBehaviour : Component
             case <= 0.99f: DoCompleteThreeAnimation(); break;
             default: DoFinalAnimation(); break;
         }
+    }
+
+    private void HandleClipCompleted(SpriteAnimator animator, Clip clip)
+    {
+        if (clip.Name == Capture) DoCaptureIdleAnimation();
     }
 
     private void HandleCaptured(CheckpointScript checkpoint)

@@ -15,7 +15,13 @@ public class ShiftedAnimation
     public void Init(SpriteAnimator animator)
     {
         this.animator = animator;
-        clips = Array.ConvertAll(animations, SpriteCache.Instance.GetAnimation);
+        FindClips();
+    }
+
+    public void UpdateSkin(string postfix)
+    {
+        animations = Array.ConvertAll(animations, name => name + postfix);
+        FindClips();
     }
 
     public void Play()
@@ -26,4 +32,6 @@ public class ShiftedAnimation
 
     /// <summary>The clip that was played last.</summary>
     public Clip GetCurrentClip() => clips[currentClipIndex];
+
+    private void FindClips() => clips = Array.ConvertAll(animations, SpriteCache.Instance.GetAnimation);
 }

@@ -2,11 +2,9 @@ using Quellmarch.Hud;
 
 namespace Quellmarch.Command;
 
-// The keys that press the buttons of the open menu. In a submenu, the first keys belong to the submenu.
+// The keys that press the buttons of the open menu. In a submenu, the first keys belong to the submenu, the rest to its parent.
 public sealed partial class StandaloneHotkeysInputController
 {
-    private const int ParentKeys = 3; // the keys from this number on press the buttons of the parent menu
-
     private static readonly string[] quickMenuActionNames = [.. Enumerable.Range(0, 6).Select(QuickMenuBehaviour.GetKeyAction)];
 
     private QuickMenuManagerBehaviour? lastShownQuickMenuManager, parentMenuShownQuickMenuManager;
@@ -22,7 +20,7 @@ public sealed partial class StandaloneHotkeysInputController
         if (shown.QuickMenu.IsSubMenu() && last != null && !last.QuickMenu.IsSubMenu()) parentMenuShownQuickMenuManager = last;
         lastShownQuickMenuManager = shown;
         ShowKeys(shown, 0);
-        if (GetParent(shown) is { Exists: true } parent) ShowKeys(parent, ParentKeys);
+        if (GetParent(shown) is { Exists: true } parent) ShowKeys(parent, shown.QuickMenu.GetVisibleButtonCount());
     }
 
     private void PressQuickMenuButtons()

@@ -12,7 +12,7 @@ namespace Quellmarch.Combat;
 /// nearby or, if there is none, in a random direction.
 /// </summary>
 [Requires(typeof(TargetableBehaviour))]
-public class GuardianReflectLaserAction : ActionBehaviour, IConfigurationReceiver
+public class GuardianReflectLaserAction : ActionBehaviour, IConfigurationReceiver, Skinnable
 {
     // Where a reflected laser starts, relative to the unit.
     private const float Reach = 25;
@@ -46,6 +46,8 @@ public class GuardianReflectLaserAction : ActionBehaviour, IConfigurationReceive
         ConfigurationUtils.ConfigureDamage(reflect, null, attack.searcherParameters);
         ConfigurationUtils.ConfigureRange(reflect, attack.range);
     }
+
+    public void UpdateSkin(string postfix) => attackAnimation.UpdateSkin(postfix);
 
     public override void RunPassive()
     {

@@ -35,6 +35,7 @@ public class LaserTowerRayBehaviour : LaserRayBehaviour, Poolable
     private Clip startLaserClip = null!, fireLaserClip = null!, endLaserClip = null!;
     private IAudiable rayLoopSound = null!, rayStartSound = null!;
     private LaserState state;
+    private bool isLeaving;
 
     public bool IsTurnedOff => state == LaserState.TurnedOff;
 
@@ -58,12 +59,21 @@ public class LaserTowerRayBehaviour : LaserRayBehaviour, Poolable
         Play(endLaserClip);
     }
 
+    /// <summary>Turns off and, when it has faded, goes back to its pool.</summary>
+    public void Leave()
+    {
+        TurnOff();
+        isLeaving = !IsTurnedOff && animator != null;
+        if (!isLeaving) PoolManager.ReturnToPoolOrDestroy(Object);
+    }
+
     public virtual void OnSpawned() { }
 
     public virtual void OnPooled()
     {
         if (animator != null) animator.Stop();
         rayLoopSound.Stop();
+        isLeaving = false;
         Reset();
     }
 
@@ -118,7 +128,11 @@ public class LaserTowerRayBehaviour : LaserRayBehaviour, Poolable
             SetSparkActive(true);
             Play(fireLaserClip);
         }
-        else if (state == LaserState.TurningOff && ReferenceEquals(clip, endLaserClip)) Reset();
+        else if (state == LaserState.TurningOff && ReferenceEquals(clip, endLaserClip))
+        {
+            Reset();
+            if (isLeaving) PoolManager.ReturnToPoolOrDestroy(Object);
+        }
     }
 
     private void Reset()
