@@ -182,7 +182,7 @@ public sealed class PowerTests : SceneTest
     private void AssertNothingLeft(Dictionary<string, int> before, params HealthBehaviour[] guests)
     {
         foreach (var guest in guests) PoolManager.ReturnToPoolOrDestroy(guest.Object);
-        GameLoop.RunSeconds(1);
+        GameLoop.RunSeconds(4); // the energy of a fallen enemy is shown for three seconds
         Assert.Equal([], InUse().Where(now => now.Value > before.GetValueOrDefault(now.Key)));
         Assert.Empty(complaints);
     }
