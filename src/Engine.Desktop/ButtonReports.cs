@@ -7,7 +7,7 @@ internal readonly record struct ButtonReport(Key Button, bool Down, Vector2 Plac
 
 /// <summary>
 /// The presses and releases of mouse buttons as the system reports them to the window. The window library only keeps the last state
-/// before each frame: it misses clicks that are over by then, and confuses their place with where the mouse went afterwards.
+/// before each frame: it misses clicks that are over by then, and confuses their place with where the mouse went afterward.
 /// </summary>
 internal static class ButtonReports
 {

@@ -17,7 +17,7 @@ internal static class PlayersData
         ? [Environment.ProcessPath!, typeof(PlayersData).Assembly.Location]
         : [Environment.ProcessPath!];
 
-    /// <summary>Null means the player's own folder. False when another game is using it; the link is then passed to that game.</summary>
+    /// <summary>Uses the player's own folder if null. Returns false if another game is using the folder; the link is then passed to that game.</summary>
     public static bool Open(string? folder, string link)
     {
         NoticeBoard.Create();

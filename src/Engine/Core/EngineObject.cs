@@ -1,6 +1,6 @@
 namespace Quellmarch.Engine;
 
-/// <summary>Something that lives in a scene and can be destroyed; afterwards it equals null.</summary>
+/// <summary>Something that lives in a scene and can be destroyed; afterward it equals null.</summary>
 public abstract class EngineObject : IEngineObject
 {
     private static int lastId;

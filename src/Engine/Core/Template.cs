@@ -43,7 +43,7 @@ public sealed class Template : IAsset
 
     /// <summary>
     /// A copy at the template's place, at the root of the scene or below a parent. If the template is active,
-    /// the copy is created and enabled before this returns; the caller positions it afterwards.
+    /// the copy is created and enabled before this returns; the caller positions it afterward.
     /// </summary>
     public SceneObject Instantiate(SceneObject? parent = null)
     {

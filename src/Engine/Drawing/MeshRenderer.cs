@@ -5,7 +5,7 @@ namespace Quellmarch.Engine.Drawing;
 /// <summary>Shows a mesh at its object's place, angle and scale.</summary>
 public class MeshRenderer : Renderer
 {
-    /// <summary>Null shows the mesh in its own colors.</summary>
+    /// <summary>If null, the mesh has its own colors.</summary>
     public Texture? Texture { get; set; }
 
     public Mesh Mesh { get; set; } = new();

@@ -6,7 +6,7 @@ public abstract class Renderer : Component
     /// <summary>Independent of <see cref="Component.Enabled"/>: an invisible renderer still works.</summary>
     [PerUse] public bool Visible = true;
 
-    /// <summary>Null draws the picture unchanged.</summary>
+    /// <summary>If null, the picture is drawn unchanged.</summary>
     public Material? Material;
 
     /// <summary>Where it is shown now. It is only asked to draw when this is in a camera's view.</summary>

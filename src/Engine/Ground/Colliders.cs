@@ -142,7 +142,7 @@ public static class Colliders
     /// <summary>A shared list, valid until the next search.</summary>
     private static List<Collider> NearTo(in Rect area)
     {
-        // The code that creates an object only moves it into place afterwards.
+        // The code that creates an object only moves it into place afterward.
         foreach (var collider in Fresh)
             Place(collider);
         Near.Clear();

@@ -3,7 +3,7 @@ namespace Quellmarch.Engine;
 /// <summary>Controls the mouse pointer. The window follows within a frame; without a window this is only stored.</summary>
 public static class MousePointer
 {
-    /// <summary>Null shows the system's own arrow.</summary>
+    /// <summary>If null, the system's own arrow is shown.</summary>
     public static PointerPicture? Picture { get; set; }
 
     public static bool Visible { get; set; } = true;

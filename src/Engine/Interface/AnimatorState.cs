@@ -29,7 +29,7 @@ public sealed class AnimatorState
 /// <summary>How one property of one object changes over a state.</summary>
 public sealed class AnimatorTrack
 {
-    /// <summary>Null means the animator's own object.</summary>
+    /// <summary>If null, the animator's own object is used.</summary>
     public SceneObject? Target;
 
     public AnimatedProperty Property;

@@ -8,7 +8,7 @@ public abstract class Graphic : Component, ITinted
 {
     public Color Color = Color.White;
 
-    /// <summary>Null draws the picture unchanged.</summary>
+    /// <summary>If null, the picture is drawn unchanged.</summary>
     public Material? Material;
 
     /// <summary>Whether the pointer can hit it; otherwise the pointer passes through.</summary>
@@ -32,7 +32,7 @@ public abstract class Graphic : Component, ITinted
     /// <summary>The color with which a button's current state multiplies this graphic's.</summary>
     internal Color StateTint { get; set; } = Color.White;
 
-    /// <summary>Null uses <see cref="Material"/>.</summary>
+    /// <summary>If null, <see cref="Material"/> is used.</summary>
     internal Material? StateMaterial { get; set; }
 
     /// <summary>Draws into <paramref name="area"/>, which <paramref name="place"/> converts to the list's units.</summary>

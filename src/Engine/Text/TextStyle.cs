@@ -3,7 +3,7 @@ namespace Quellmarch.Engine.Text;
 /// <summary>How a text is laid out: font, size, place in its box, outline.</summary>
 public sealed class TextStyle
 {
-    /// <summary>Null means <see cref="Fonts.ExtraBold"/>.</summary>
+    /// <summary>If null, <see cref="Fonts.ExtraBold"/> is used.</summary>
     public Font? Font;
 
     public float Size = 24;

@@ -7,7 +7,7 @@ namespace Quellmarch.Developer;
 
 /// <summary>
 /// Destroys the upper Gyrodromes first, so that all later drivers have to walk through the strikes. It keeps its own units out of the red
-/// rings.
+/// rings, and waits for all squads after a lost fight.
 /// </summary>
 [PlaysStage("Mode01", GameDifficulty.Normal)]
 internal sealed class Mode01Winner : Stage20Player
@@ -28,12 +28,12 @@ internal sealed class Mode01Winner : Stage20Player
     {
         while (true)
         {
-            isResting = isResting ? Health < Fresh : Health < Tired;
+            isResting = isResting ? Health < Fresh || Player.currentCommandPoints > 0 : Health < Tired;
             Spend(Home);
             Fortify();
             var next = Array.Find(way, static stop => Stands(stop.Name));
             if (!isResting && next.Name != null) Mark(next.Name, next.Place);
-            Advance(isResting || next.Name == null ? Home : next.Place);
+            Advance(isResting || next.Name == null ? Gate : next.Place);
             LeaveRings();
             yield return Wait.Seconds(0.5f);
         }

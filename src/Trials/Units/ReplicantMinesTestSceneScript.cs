@@ -11,6 +11,6 @@ internal sealed class ReplicantMinesTestSceneScript : Component
     protected override void OnStart()
     {
         controllerScript.OnMineSpawned(mineScript);
-        TrialKeys.Of(this).Pressed(Key.D, "the oldest mine clones itself towards the pointer", () => controllerScript.DuplicateMine(TrialField.Pointer));
+        TrialKeys.Of(this).Pressed(Key.D, "the oldest mine clones itself toward the pointer", () => controllerScript.DuplicateMine(TrialField.Pointer));
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class Brush
         }
     }
 
-    /// <summary>A line of light along any path: beams, rings, bolts. The brush takes over the path, so don't use it afterwards.</summary>
+    /// <summary>A line of light along any path: beams, rings, bolts. The brush takes over the path, so don't use it afterward.</summary>
     public void Glint(SKPath path, float width, Light light, float power = 1)
     {
         using var owned = path;

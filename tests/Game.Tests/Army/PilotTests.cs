@@ -2,6 +2,7 @@ using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Scripting;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 
@@ -28,9 +29,14 @@ public sealed class PilotTests : SceneTest
         var points = player.currentCommandPoints;
         var brawler = Deploy();
         var place = brawler.Transform.Position.ToVector2();
+        var isLost = false;
+        var nobodyLeft = new AllUnitLostDefeatCondition(() => isLost = true, heroMayReturn: false, buildingsCount: false);
+        nobodyLeft.Check(null!);
         Strike(brawler, instakill: false);
         GameLoop.RunSeconds(0.3);
         Assert.DoesNotContain(All<MechaPilotCallMechaActionBehaviour>(), pilot => pilot.IsActiveAndEnabled); // he is in the air
+        nobodyLeft.Check(null!);
+        Assert.False(isLost);
         GameLoop.RunSeconds(3);
         var pilot = Assert.Single(All<MechaPilotCallMechaActionBehaviour>(), pilot => pilot.IsActiveAndEnabled);
         Assert.InRange(Vector2.Distance(place, pilot.Transform.Position.ToVector2()), 30, 130);

@@ -8,7 +8,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Army;
 
-/// <summary>The abilities of squads besides shooting, with upgrades bought.</summary>
+/// <summary>What squads can do other than shooting, with upgrades bought.</summary>
 public sealed class SquadAbilityTests : SceneTest
 {
     private readonly ArmyPlayerController player;

@@ -4,6 +4,7 @@ using Quellmarch.Combat;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -67,6 +68,32 @@ public sealed class SwapTests : SceneTest
         Assert.True(player.SwapSquad(squad, player.GetSquadTemplate("ArmySniper")!));
         GameLoop.Run(4);
         Assert.True(squad.isSwapping);
+    }
+
+    /// <summary>During the swap, none of its members is in the world.</summary>
+    [Fact]
+    public void The_last_squad_may_change_its_armour()
+    {
+        var squad = Deploy("ArmyMarine");
+        var grounds = new List<DrillGround>();
+        SceneObject.FindAll(grounds);
+        grounds.ForEach(static ground => ground.Object.SetActive(false));
+        var world = UniqueGameObjects.GetWorld()!;
+        foreach (var other in world.GetSquads().ToList())
+            if (other != squad) other.DismissSquad(playSound: false);
+        foreach (var unit in world.GetPlayerUnits(Players.PLAYER_0).ToList())
+            if (unit.Object != squad.Object && unit.Get<SquadMemberBehaviour>()?.squad != squad) unit.Object.SetActive(false);
+        var isLost = false;
+        var condition = new AllUnitLostDefeatCondition(() => isLost = true, heroMayReturn: false);
+        condition.Check(null!);
+        Assert.True(player.SwapSquad(squad, player.GetSquadTemplate("ArmySniper")!));
+        for (var i = 0; i < 50 && !isLost; i++)
+        {
+            GameLoop.RunSeconds(0.1);
+            condition.Check(null!);
+        }
+        Assert.False(isLost);
+        Assert.False(squad.isSwapping);
     }
 
     [Theory]

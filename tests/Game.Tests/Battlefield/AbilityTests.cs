@@ -6,7 +6,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 
-/// <summary>When units use their abilities besides fighting, and how this is shown.</summary>
+/// <summary>When units use abilities other than fighting, and how this is shown.</summary>
 public sealed class AbilityTests
 {
     public AbilityTests()

@@ -16,6 +16,7 @@ public sealed class Minigame12Tests : SceneTest
         GameLoop.RunSeconds(4);
         var (player, squads) = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!, UniqueGameObjects.GetWorld()!.GetSquads());
         var (home, fallen) = (squads.Find(static squad => squad.squadType == "ArmyMarine")!, squads.Find(static squad => squad.squadType == "MasterGuardian")!);
+        Assert.False(player.actionsConfiguration!.squadsDismissEnable); // the player can't do this
         Assert.True(player.RecallSquad(home));
         GameLoop.RunSeconds(6);
         Assert.DoesNotContain(home, UniqueGameObjects.GetWorld()!.GetSquads());

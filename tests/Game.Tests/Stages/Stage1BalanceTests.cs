@@ -25,7 +25,7 @@ public sealed class Stage1BalanceTests : SceneTest
 
     [Theory]
     [InlineData(GameDifficulty.Normal, 0.6f, 0.55f)]
-    [InlineData(GameDifficulty.Impossible, 0.25f, 0.14f)]
+    [InlineData(GameDifficulty.Veteran, 0.4f, 0.3f)]
     public void The_weakest_soldier_keeps_so_much_of_his_health_on_average(GameDifficulty difficulty, float inForest, float inLastWave)
     {
         Play("Stage1");
@@ -33,7 +33,7 @@ public sealed class Stage1BalanceTests : SceneTest
         AssertAverage(inLastWave, seed => FightLastWave(difficulty, seed));
     }
 
-    /// <summary>A single battle depends on luck: on Impossible, every third last wave kills a soldier.</summary>
+    /// <summary>A single battle depends on luck.</summary>
     private static void AssertAverage(float expected, Func<ulong, float> fight) =>
         Assert.InRange(Enumerable.Range(1, Battles).Average(seed => fight((ulong)seed)), expected - Tolerance, expected + Tolerance);
 

@@ -17,7 +17,7 @@ public class ExplosionParticleConfiguration
     public Interval startDistanceAngle = new();
     public Interval distance = new();
     public Interval distanceAngle = new();
-    /// <summary>Flies in the direction from the center to its starting point.</summary>
+    /// <summary>Flies away from the center of the explosion.</summary>
     public bool isDirectional;
     public Layer.LayerName layer;
     public int yAdjust;

@@ -45,7 +45,7 @@ public partial class ArmyPlayerController
         o.Transform.LocalScale = new Vector3(scale, scale, 1);
         var label = o.Get<TextMesh>()!;
         (label.Text, label.Color) = (text, colour);
-        Tween.Alpha(o, 0, seconds).From(1);
+        Tween.Alpha(o, 0, seconds).From(1).Ease(Easing.QuadIn);
         Tween.MoveLocalY(o, from.Y + height, seconds).OnComplete(PoolManager.ReturnToPoolOrDestroy, o);
     }
 }

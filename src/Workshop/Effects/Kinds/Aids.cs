@@ -11,7 +11,6 @@ internal static class Aids
     public static IReadOnlyList<Effect> All { get; } =
     [
         Effect.Loop("shield_idle", 8, 4, 58, static (brush, time) => Shield(brush, 28, Light.Cyan, .85f + .15f * Sin(time * Tau))),
-        new("shield_hit", 9, 2, 62, static (brush, time) => Struck(brush, time, 28, Light.Cyan)),
         new("shield_on", 7, 2, 58, static (brush, time) => Shield(brush, 28 * (.5f + .5f * Ease(time * 1.4f)), Light.Cyan, Part(time, 0, .4f))),
         new("shield_break", 9, 2, 76, static (brush, time) => Broken(brush, time, 28, Light.Cyan)),
         Effect.Loop("shield_structure_idle", 8, 4, 116, static (brush, time) => Shield(brush, 60, Light.Cyan, .8f + .2f * Sin(time * Tau))),
@@ -36,20 +35,6 @@ internal static class Aids
         brush.Ring(0, middle, radius, 1.7f, light, .9f * power, 1);
         using var gleam = Colour.Line(Colour.White, 2.2f, .85f * power);
         brush.Canvas.DrawArc(new SKRect(-radius * .78f, middle - radius * .78f, radius * .78f, middle + radius * .78f), 195, 55, false, gleam);
-    }
-
-    private static void Struck(Brush brush, float time, float radius, Light light)
-    {
-        var middle = -radius * .75f;
-        var hit = Brush.Polar(0, middle, radius, -.35f);
-        Shield(brush, radius, light, 1);
-        brush.Canvas.Save();
-        using (var ball = Shapes.Oval(0, middle, radius, radius))
-            brush.Canvas.ClipPath(ball, antialias: true);
-        for (var i = 0; i < 3; i++)
-            brush.Ring(hit.X, hit.Y, radius * 2 * Part(time, i * .13f, .75f + i * .13f), 2.6f * (1 - Part(time, .1f + i * .13f, .8f)), light, 1, 1);
-        brush.Canvas.Restore();
-        brush.Flash(hit.X, hit.Y, time * 1.6f + .05f, 10, light);
     }
 
     public static void Broken(Brush brush, float time, float radius, Light light)

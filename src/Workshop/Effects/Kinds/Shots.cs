@@ -26,7 +26,6 @@ internal static class Shots
         Hit("hit_true", 16, Light.Cyan, 4),
         Hit("hit_fire", 16, Light.Fire, 5),
         Hit("hit_enemy", 14, Light.Red, 7),
-        new("hit_ground", 7, 2, 22, static (brush, time) => Dirt(brush, time)),
         new("resist_impact_feedback_icon", 9, 2, 20, static (brush, time) => Resisted(brush, time)),
 
         Bullet("bullet_small", 22, 5, Light.Amber),
@@ -86,14 +85,6 @@ internal static class Shots
         brush.Glow(length * .25f, 0, width * 2.4f, light, .7f);
         brush.Streak(new SKPoint(-length, 0), new SKPoint(length * .5f, 0), width, light);
     });
-
-    private static void Dirt(Brush brush, float time)
-    {
-        brush.Glow(0, -2, 12, Light.Amber, .7f - time * 2);
-        brush.Cloud([new(-4, -2 - 6 * time, 3 + 3 * time), new(3, -3 - 9 * time, 3.4f + 3 * time), new(0, -1, 4)],
-            new Tone(0x9f8263, 0xcdb08c, 0x745a45), .9f * (1 - Part(time, .4f, 1)));
-        brush.Debris(time, 4, 4, 15, 15, 2, Tones.Wood);
-    }
 
     /// <summary>A small shield that pops up where armor stopped the hit.</summary>
     private static void Resisted(Brush brush, float time)

@@ -56,7 +56,10 @@ internal static class RaadUnits
         Motions = [Still("idle"), Death(), Gather("appear"), Wake("wake")]
     };
 
-    private static readonly Figure IonVehicle = Driven("raad_ion_vehicle", Vehicle.Ion, Slate, Night, 0xe4f2ff, At(42, 40));
+    private static Motion[] Driving => [Idle(), Glide(), Death(), Fold("appear", 1, 0) with { Drawings = 8 }];
+
+    private static readonly Figure IonVehicle = Driven("raad_ion_vehicle", Vehicle.Ion, Slate, Night, 0xe4f2ff, At(42, 40))
+        with { Motions = Driving }; // its charge shows when it shoots
 
     private static readonly Figure PyronVehicle = Driven("raad_pyron_vehicle", Vehicle.Pyron, Night, Slate, 0xff8a2a, At(34, 40));
 
@@ -82,6 +85,6 @@ internal static class RaadUnits
     private static Figure Driven(string name, Rig rig, Tone main, Tone trim, uint light, SKPoint muzzle) => new(name, rig, main, trim, light)
     {
         Hover = 32, Muzzle = muzzle, Reach = 210,
-        Motions = [Idle(), Glide(), Death(), Strike(text: "fire"), Fold("appear", 1, 0) with { Drawings = 8 }]
+        Motions = [.. Driving, Strike(text: "fire")]
     };
 }

@@ -34,7 +34,7 @@ internal static class ArmyStructures
         select new Structure($"army_refinery_{Sizes[size]}", (pencil, moment) => Army.Buildings.Refinery(pencil, size, moment))
         {
             Reach = 170 + size * 45, Foot = 54 + size * 31, Height = 106 + size * 9, Rubble = Tones.Blue,
-            Motions = size == 0 ? [Loop(), .. Death()] : [Loop(), Build(), .. Death()] // the smallest is beamed down; upgrades are built on the spot
+            Motions = [Loop(), .. Death()]
         };
 
     private static IEnumerable<Structure> Towers() =>
@@ -78,7 +78,7 @@ internal static class ArmyStructures
 
     private static IEnumerable<Structure> Buildings() =>
     [
-        new("army_radar", Army.Buildings.Radar) { Foot = 44, Height = 116, Motions = [Loop(drawings: 10, hold: 4), Build(), .. Death()] },
+        new("army_radar", Army.Buildings.Radar) { Foot = 44, Height = 116, Motions = [Loop(drawings: 10, hold: 4), Build()] },
         new("army_reactor", Army.Buildings.Reactor) { Foot = 62, Rubble = Tones.Orange, Motions = [Loop(), .. Death()] },
         new("", Army.Buildings.ReactorTop) { Motions = [Loop("army_reactor_top", 6, 3)] },
         new("army_structure_satcom", static (pencil, moment) => Army.Buildings.Satcom(pencil, moment, false))
@@ -123,11 +123,10 @@ internal static class ArmyStructures
         {
             Foot = 78, Height = 36, Reach = 180, Motions = [Loop("closed_loop", 2, 15), .. Door(), .. Death()]
         },
-        new("army_pod", Army.Devices.Pod) { Motions = [Still("idle"), Still("open") with { At = static _ => new Moment { Open = 1 } }, .. Death()] },
+        new("army_pod", Army.Devices.Pod) { Motions = [Still("idle"), Still("open") with { At = static _ => new Moment { Open = 1 } }] },
         new("army_dropship", Army.Devices.Dropship)
         {
-            Size = 1.3f, Reach = 270, Foot = 104, Height = 140,
-                Motions = [Still("idle"), .. Death()]
+            Size = 1.3f, Reach = 270, Foot = 104, Height = 140, Motions = [Still("idle")]
         }
     ];
 

@@ -21,8 +21,7 @@ internal static class DropGun
                 Still("idle"),
                 // The gun is mounted on the body, and the game raises it with these frames.
                 new("walk", Steps, 1, ClipWrap.Loop,
-                    static time => new Moment { Time = time, Act = 1 }) { Events = [new(0, "step"), new(2, "step"), new(6, "step"), new(8, "step")] },
-                .. Death()
+                    static time => new Moment { Time = time, Act = 1 }) { Events = [new(0, "step"), new(2, "step"), new(6, "step"), new(8, "step")] }
             ]
         },
         new("reinforcement_tower_base", static (pencil, _) => Foot(pencil)) { Reach = 80, Motions = [Still()] },

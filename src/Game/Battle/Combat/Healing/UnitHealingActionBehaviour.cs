@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Heals the damaged allies around it as soon as they need enough health in total.</summary>
+/// <summary>Heals the allies around it once they have lost enough health together.</summary>
 public class UnitHealingActionBehaviour : PhasedAbility, IConfigurationReceiver
 {
     public Template? healModifierEffectTemplate;
@@ -21,7 +21,7 @@ public class UnitHealingActionBehaviour : PhasedAbility, IConfigurationReceiver
     private float effectDuration;
     private int maxUnitsAffected;
 
-    /// <summary>The fraction of the total that they have to need.</summary>
+    /// <summary>The share of <see cref="totalHealth"/> that they must have lost before it heals them.</summary>
     private float minHealthFactor = 0.1f;
 
     public UnitHealingActionBehaviour() => healingConfiguration =

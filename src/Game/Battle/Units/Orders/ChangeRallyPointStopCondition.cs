@@ -9,6 +9,6 @@ public interface ChangeRallyPointStopCondition
     void Configure(TargetableBehaviour targetable, SquadBehaviour? squad);
     bool CheckStopCondition();
 
-    /// <summary>Null clears the target.</summary>
+    /// <summary>If null, there is no target anymore.</summary>
     void SetTarget(TargetableBehaviour? t);
 }

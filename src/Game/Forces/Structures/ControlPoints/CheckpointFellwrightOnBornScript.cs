@@ -14,13 +14,6 @@ public class CheckpointFellwrightOnBornScript : Component
     /// <summary>Invisible until then.</summary>
     public List<Sprite> parts = [];
 
-    /// <summary>Skips the rest of the growth.</summary>
-    public void Finish()
-    {
-        animator.Play(SpriteCache.Instance.GetAnimation(animationToPlayOnBorn));
-        foreach (var part in parts) part.Enabled = true;
-    }
-
     protected override void OnEnable()
     {
         foreach (var part in parts) part.Enabled = false;
@@ -30,6 +23,8 @@ public class CheckpointFellwrightOnBornScript : Component
 
     private void OnClipCompleted(SpriteAnimator animator, Clip clip)
     {
-        if (clip == SpriteCache.Instance.GetAnimation(growAnimation)) Finish();
+        if (clip != SpriteCache.Instance.GetAnimation(growAnimation)) return;
+        animator.Play(SpriteCache.Instance.GetAnimation(animationToPlayOnBorn));
+        foreach (var part in parts) part.Enabled = true;
     }
 }

@@ -47,7 +47,6 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
         var levels = Get<UpgradeableRefineryScript>();
         if (checkpoint == null || levels == null) return;
         for (var i = 0; i < (int)checkpoint.CheckpointSize; i++) levels.Upgrade();
-        levels.ShownGraphic.Get<CheckpointFellwrightOnBornScript>()?.Finish(); // it was complete when it was beamed down
     }
 
     /// <summary>The first component of this type on the structures built together with this one; null if there is none left.</summary>

@@ -5,7 +5,7 @@ public sealed class ValueContainerAsset : DataAsset, ValueContainerEngineObject,
 {
     public ValueContainerEngine valueContainer = new();
 
-    /// <summary>Empty uses the asset's own name.</summary>
+    /// <summary>If empty, the asset's own name is used.</summary>
     public string optionalName = "";
 
     string ValueContainerEngineObject.Name => optionalName.Length > 0 ? optionalName : Name;

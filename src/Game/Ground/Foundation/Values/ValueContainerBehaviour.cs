@@ -3,7 +3,7 @@ namespace Quellmarch.Foundation;
 /// <summary>The values of one scene or object.</summary>
 public class ValueContainerBehaviour : Component, ValueContainerEngineObject, ValueContainer
 {
-    /// <summary>Empty uses the object's name.</summary>
+    /// <summary>If empty, the object's name is used.</summary>
     public string optionalName = "";
 
     public ValueContainerEngine valueContainer = new();

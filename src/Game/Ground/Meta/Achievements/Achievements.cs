@@ -11,7 +11,7 @@ public interface Achievements
     /// </summary>
     IAchievement? GetAchievement(string id);
 
-    /// <summary>In the order of the window.</summary>
+    /// <summary>In the order in which the window lists them.</summary>
     List<AchievementDefinition> GetDefinitions();
 
     void AddObserver(IAchievementObserver observer);

@@ -10,7 +10,7 @@ public sealed class AchievementsDefinitionsDataAsset : DataAsset
 
     public List<AchievementDefinition> achievements = [];
 
-    /// <summary>A copy of the game's achievements, in the order of the window. Changing it doesn't affect the content.</summary>
+    /// <summary>A copy of the game's achievements, ordered as in their window. Changing it doesn't affect the content.</summary>
     public static AchievementsDefinitionsDataAsset Load()
     {
         var asset = Utils.LoadAssetFromIngameBundle<AchievementsDefinitionsDataAsset>(defaultAchievementsDefinitionsPath);
@@ -21,7 +21,7 @@ public sealed class AchievementsDefinitionsDataAsset : DataAsset
 
     public AchievementDefinition? GetAchievementDefinition(string id) => achievements.Find(definition => definition.id == id);
 
-    /// <summary>Sorts the achievements in the order of the window, unknown ones last.</summary>
+    /// <summary>Sorts the achievements as the window lists them, unknown ones last.</summary>
     public void Reorder()
     {
         achievements = [.. achievements.Order(new AchievementDefinitionComparer([.. AchievementsIdentifiers.DisplayOrder]))];

@@ -1,6 +1,6 @@
 namespace Quellmarch.Meta;
 
-/// <summary>All achievements in the order of the window. The key of an achievement's texts is its id with the prefix "ACHIEVEMENT_".</summary>
+/// <summary>All achievements, ordered as in their window. The key of an achievement's texts is its id with the prefix "ACHIEVEMENT_".</summary>
 public static class AchievementsIdentifiers
 {
     public const string ACHIEVEMENT_COMPLETE_STAGE_1 = "COMPLETE_STAGE_1";

@@ -30,7 +30,7 @@ public class NamedSpriteComponent : Component, Poolable
 
     public void ForceSetSprite() => SetSprite();
 
-    /// <summary>Null shows the sprite with the current name again.</summary>
+    /// <summary>If null, the sprite with the current name is shown again.</summary>
     public void SetSpriteWithName(string? spriteName)
     {
         if (spriteName != null) this.spriteName = spriteName;

@@ -14,7 +14,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable
     private SquadBehaviour squad = null!;
     private ChasePriorityTargetSquadScript? chasePriorityTargetSquad;
 
-    /// <summary>Null lets the squad choose its own targets again.</summary>
+    /// <summary>If null, the squad chooses its own targets again.</summary>
     public void SetTarget(TargetableBehaviour? enemy)
     {
         target.Reference = enemy;

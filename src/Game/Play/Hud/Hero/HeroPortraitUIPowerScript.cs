@@ -35,6 +35,7 @@ public class HeroPortraitUIPowerScript : Component
     private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!, soundReady = null!;
     private SpriteHandle iconOn, iconOff, iconActive;
     private HeroPower? heroSkill;
+    private HotkeyViewElementScript? sign;
     private float shownCharge = 1;
     private bool closed;
     private bool disabled; // true while the sub-button replaces this one
@@ -50,7 +51,8 @@ public class HeroPortraitUIPowerScript : Component
         if (index >= powers.Count) return;
         heroSkill = powers[index];
         LoadIcons(data);
-        if (Get<HotkeyViewElementScript>() is { } sign) (sign.titleKey, sign.descriptionKey) = HeroPowerTexts.Of(hero, index);
+        sign = Get<HotkeyViewElementScript>();
+        if (sign != null) (sign.titleKey, sign.descriptionKey) = HeroPowerTexts.Of(hero, index);
         if (subButtonScript != null) subButtonScript.SetHeroSkill(heroSkill);
     }
 
@@ -89,6 +91,7 @@ public class HeroPortraitUIPowerScript : Component
         var (isInUse, charge) = (heroSkill.IsBeingUsed, heroSkill.CurrentCharge);
         cooldownActive.Enabled = !closed && isInUse;
         cooldownDisabled.Enabled = !closed && !isInUse && !heroSkill.IsCharged;
+        if (sign != null && !closed) sign.obstacleKey = cooldownDisabled.Enabled ? Refusals.NotCharged : "";
         (cooldownActive.FillAmount, cooldownDisabled.FillAmount) = (charge, 1 - charge);
         if (shownCharge < 1 && charge >= 1) soundReady.Play();
         shownCharge = charge;

@@ -8,13 +8,13 @@ namespace Quellmarch.Hud;
 internal static class Refusals
 {
     [NameOf("text")] private const string InFog = "REFUSED_IN_FOG", NoRoom = "REFUSED_NO_ROOM", Blocked = "REFUSED_BLOCKED";
-    [NameOf("text")] private const string NotCharged = "TOOLTIP_ERROR_CHARGING", NotNow = "TOOLTIP_LOCKED_NOW";
+    [NameOf("text")] public const string NotCharged = "TOOLTIP_ERROR_CHARGING";
 
     public static string OfLanding(PlayerControllerBase player, Vector2 position) => player.IsVisible(position) ? NoRoom : InFog;
 
     public static string OfPower(PowerController power, PlayerControllerBase player, Vector2 position, bool isBlocked) =>
         !power.Cooldown.IsFull() ? NotCharged
-        : !power.IsReady() ? NotNow
+        : !power.IsReady() ? LockReasons.NotNow
         : isBlocked ? Blocked
         : power.CanBeCastOnFog ? NoRoom
         : OfLanding(player, position);

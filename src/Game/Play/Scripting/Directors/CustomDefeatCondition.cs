@@ -82,11 +82,17 @@ public sealed class AllUnitLostDefeatCondition(Action? then = null, bool heroMay
         return people + (hasBase ? buildings : 0);
     }
 
+    /// <summary>Also true for ejected pilots in the air, and while a squad changes its armor.</summary>
     private static bool IsSomebodyArriving(World world)
     {
         foreach (var squad in world.GetSquads())
+        {
+            if (squad.isSwapping) return true;
             foreach (var slot in squad.squadSlots)
-                if (slot.isArriving) return true;
+                if (slot.isArriving || slot.unit is { Exists: true, ActiveInScene: false } hidden && IsAlive(hidden)) return true;
+        }
         return false;
     }
+
+    private static bool IsAlive(SceneObject unit) => unit.Get<HealthBehaviour>() is { } health && health.IsAlive();
 }

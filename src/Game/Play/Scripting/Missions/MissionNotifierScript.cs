@@ -24,7 +24,7 @@ public sealed class MissionNotifierScript
     public void Configure(bool notifyUpdate, bool notifyCompleted, bool notifyFailed) =>
         (notifyMissionUpdate, notifyMissionCompleted, notifyMissionFailed) = (notifyUpdate, notifyCompleted, notifyFailed);
 
-    /// <summary>Null removes the mission.</summary>
+    /// <summary>If null, the mission is removed.</summary>
     public void SetMission(Mission? newMission, bool isBonus)
     {
         if (mission != null)

@@ -38,6 +38,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     public void DisableSquadDefeatCondition()
     {
         isLostWithSquad = false;
+        AllowSendingHome(true);
         customDefeatConditions.Add(new AllUnitLostDefeatCondition());
     }
 
@@ -107,17 +108,23 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     }
 
     /// <summary>
-    /// The mission is lost with the first squad that falls. The hero doesn't count, because he comes back, and neither do squads that were
-    /// sent home. A mecha isn't lost before its ejected pilot is.
+    /// The mission is lost with the first squad that falls. The hero doesn't count, because he comes back. A mecha isn't lost before its
+    /// ejected pilot is. Squads can't be sent home, because the mission can't be won without them.
     /// </summary>
     protected void LoseWithFirstSquad()
     {
         isLostWithSquad = true;
+        AllowSendingHome(false);
         player!.EventSquadDeath.Add(squad =>
         {
             if (isLostWithSquad && !HasWon && !squad.dismissed && squad.squadFamily != SquadFamily.HERO)
                 GenericLogic.Defeat(squad.Transform.Position.ToVector2(), SquadDefeatDelay, DefeatScrollSpeed);
         });
+    }
+
+    private void AllowSendingHome(bool allowed)
+    {
+        if (player!.actionsConfiguration is { Exists: true } actions) actions.squadsDismissEnable = allowed;
     }
 
     private List<TargetableBehaviour> CollectUnits(string container)

@@ -49,6 +49,9 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
         }
     }
 
+    /// <summary>Once the Overseer leaves, nothing can be lost.</summary>
+    public void SaveEveryone() => SecureVictory();
+
     protected override void AddDefeatConditions() { } // the pilots' own condition is used instead
 
     protected override void CreateCustomStageLogic()

@@ -15,7 +15,7 @@ public sealed class TriggerLogicMinigame19 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string CommandPoint = "CommandPoint";
 
-    private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 15, MarkedBefore = 1.5f, LookAgain = 0.2f; // seconds
+    private const float BeforeFirst = 4, BetweenRounds = 6, ToFetchPoint = 12, MarkedBefore = 1.5f, LookAgain = 0.2f; // seconds
 
     public List<PortalRound> rounds = [];
 

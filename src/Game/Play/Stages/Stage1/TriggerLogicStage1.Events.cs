@@ -20,7 +20,7 @@ public partial class TriggerLogicStage1
 
     // Seconds.
     private const float ViewTime = 1;
-    private const float LongestSearch = 15; // how long the player searches before a marker appears
+    private const float LongestSearch = 8; // how long the player searches before a marker appears
     private const float QuietAfterForest = 2.5f, WayToPickup = 2, PickupDelay = 0.5f, PickupPause = 2.1f;
 
     /// <summary>The enemies of the current lesson. Stays set until the last of them has died.</summary>

@@ -17,7 +17,7 @@ public class CurrentSelectedObjectRangeScript : Component
     private RangeIndicatorScript newRangeScript = null!;
     private ConvertToGUIRangeProviderScript convertToGUIRangeProviderScript = null!;
 
-    /// <summary>Null hides the range.</summary>
+    /// <summary>If null, the range is hidden.</summary>
     public void ConfigureRange(SceneObject? selection)
     {
         var shown = selection != null && HasRangeToShow(selection) ? selection : null;

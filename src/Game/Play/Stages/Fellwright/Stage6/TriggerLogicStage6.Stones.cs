@@ -19,7 +19,7 @@ public partial class TriggerLogicStage6
     /// <summary>The falling rocks, each with its event.</summary>
     public List<StageStones> stones = [];
 
-    /// <summary>Where small rocks fall if they have no places of their own.</summary>
+    /// <summary>Where the small rocks of an event fall if it names no places.</summary>
     public List<SceneObject> stormPlaces = [];
 
     /// <summary>The rocks that fall with the first big one and block the neck. Switched off until then.</summary>

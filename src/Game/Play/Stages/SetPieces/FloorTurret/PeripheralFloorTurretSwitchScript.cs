@@ -14,7 +14,7 @@ public sealed class PeripheralFloorTurretSwitchScript : SwitchableScript, Poolab
 
     public void OnSpawned()
     {
-        if (turretScript != null) Begin(); // its previous life may have ended on either side
+        if (turretScript != null) Begin(); // when it was last used, it may have changed sides
     }
 
     public void OnPooled() { }
