@@ -69,13 +69,15 @@ public sealed class HotkeyTooltipViewScript : Component
         return new Vector2(textWidth, y + padding.Y);
     }
 
-    /// <summary>Keeps the tooltip beside its button, and always inside the screen.</summary>
+    /// <summary>Keeps the tooltip beside its button, and always inside the screen. Without room above the button, it is below.</summary>
     private void Follow()
     {
         if (element == null) return;
         var place = element.PlaceOnScreen;
         var left = place.X + content.AnchoredPosition.X - content.Pivot.X * content.Width;
         place.X += Math.Clamp(left, Margin, Math.Max(Margin, Screen.Width - content.Width - Margin)) - left;
+        var bottom = place.Y + content.AnchoredPosition.Y - content.Pivot.Y * content.Height;
+        if (bottom + content.Height > Screen.Height) place.Y -= 2 * content.AnchoredPosition.Y + (1 - 2 * content.Pivot.Y) * content.Height;
         Transform.Position = place;
     }
 }
