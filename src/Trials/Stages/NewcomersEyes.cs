@@ -75,7 +75,7 @@ internal sealed class NewcomersEyes
         if (FindMarkers() is not [var goal, ..] || IsHudHidden || IsFighting) return null;
         var place = PlaceOf(goal);
         var idle = world.GetSquads().FindAll(squad => squad.CanBeTouched() && !squad.IsMoving() && Vector2.Distance(PlaceOf(squad), place) > AtGoal);
-        return idle.Count == 0 ? null : new Sight("a marker", () => Send(idle.ConvertAll(static squad => PlaceOf(squad) + toBody), place));
+        return idle.Count == 0 ? null : new Sight("a marker", () => Send(idle.ConvertAll(SoldierOf), place));
     }
 
     private static List<ObjectiveIndicatorScript> FindMarkers()
@@ -105,7 +105,7 @@ internal sealed class NewcomersEyes
     {
         foreach (var squad in squads)
             if (squad.CanBeTouched())
-                for (var send = Send([PlaceOf(squad) + toBody], PlaceOf(squad)); send.MoveNext();) yield return send.Current;
+                for (var send = Send([SoldierOf(squad)], PlaceOf(squad)); send.MoveNext();) yield return send.Current;
     }
 
     private static IEnumerator<Wait> Click(Vector2 place)
@@ -154,6 +154,10 @@ internal sealed class NewcomersEyes
 
     /// <summary>The relative position of a place in the window, from 0 to 1.</summary>
     private float PartOf(Vector2 place, int axis) => (camera.WorldToScreen(place) / Window)[axis];
+
+    /// <summary>One of its soldiers. In the middle there may be nobody to click.</summary>
+    private static Vector2 SoldierOf(SquadBehaviour squad) =>
+        (squad.squadSlots.Find(static slot => slot.unit != null)?.unit is { Exists: true } soldier ? soldier.Transform.Position.ToVector2() : PlaceOf(squad)) + toBody;
 
     private static Vector2 PlaceOf(Component component) => component.Transform.Position.ToVector2();
 }

@@ -22,4 +22,16 @@ public sealed class Minigame4Tests : SceneTest
         GameLoop.RunSeconds(3);
         Assert.Equal(2, mission.GetCurrentObjectiveIndex()); // the second group is attacked immediately
     }
+
+    [Fact]
+    public void A_group_that_is_wiped_out_before_anybody_reaches_it_ends_the_mission()
+    {
+        Play("Minigame4");
+        GameLoop.RunSeconds(11);
+        var soldiers = new List<HealthBehaviour>();
+        SceneObject.Find("Group2")!.GetAllInChildren(soldiers);
+        soldiers.ForEach(static soldier => soldier.Kill());
+        GameLoop.Run(2);
+        Assert.True(GenericLogic.IsGameFinished);
+    }
 }

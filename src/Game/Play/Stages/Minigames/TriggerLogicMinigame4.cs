@@ -22,10 +22,15 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     public SceneObject visionsLocation1 = null!, visionsLocation1Exit = null!, visionsLocation2 = null!, visionsLocation2Exit = null!, visionsLocation3 = null!;
 
     private int objectiveDefendLocation1, objectiveMoveToLocation2, objectiveDefendLocation2, objectiveMoveToLocation3, objectiveDefendLocation3;
-    private CustomDefeatCondition? group1DefeatCondition, group2DefeatCondition, group3DefeatCondition; // only active while the group is under attack
+    private CustomDefeatCondition? group1DefeatCondition, group2DefeatCondition, group3DefeatCondition; // until the group is home
 
     [TriggerEventHandler("TimeTriggerMinigameStart")]
-    public void OnLocation1Start(TriggerEvent start) => group1DefeatCondition = CreateDefeatConditionForUnitGroup(Group1);
+    public void OnLocation1Start(TriggerEvent start)
+    {
+        group1DefeatCondition = CreateDefeatConditionForUnitGroup(Group1);
+        group2DefeatCondition = CreateDefeatConditionForUnitGroup(Group2); // stones that beat the hero on the way also find the waiting groups
+        group3DefeatCondition = CreateDefeatConditionForUnitGroup(Group3);
+    }
 
     [TriggerEventHandler("First attack beaten")]
     public void OnLocation1Completed(TriggerEvent beaten)
@@ -35,11 +40,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     }
 
     [TriggerEventHandler(SecondStart)]
-    public void OnLocation2Start(TriggerEvent reached)
-    {
-        Arrive(objectiveMoveToLocation2, visionsLocation2);
-        group2DefeatCondition = CreateDefeatConditionForUnitGroup(Group2);
-    }
+    public void OnLocation2Start(TriggerEvent reached) => Arrive(objectiveMoveToLocation2, visionsLocation2);
 
     [TriggerEventHandler("Second attack beaten")]
     public void OnLocation2Completed(TriggerEvent beaten)
@@ -54,7 +55,6 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         Arrive(objectiveMoveToLocation3, visionsLocation3);
         DeactivateVisions(visionsLocation1);
         DeactivateVisions(visionsLocation1Exit);
-        group3DefeatCondition = CreateDefeatConditionForUnitGroup(Group3);
     }
 
     [TriggerEventHandler("Last attack beaten")]

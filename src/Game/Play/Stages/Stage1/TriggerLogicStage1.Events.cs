@@ -102,6 +102,7 @@ public partial class TriggerLogicStage1
         SpawnerDelayPackFloat(North, BetweenAttacks);
         Send(North, Scouts, Pass, group: currentAttack);
         LeadOutOfPass();
+        Work.Call(this, LongestSearch, MarkCrystals); // whoever has beaten the first of them can already go on
     }
 
     [TriggerEventHandler("TimeTriggerLastPack")]

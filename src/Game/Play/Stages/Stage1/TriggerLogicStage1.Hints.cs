@@ -86,9 +86,9 @@ public partial class TriggerLogicStage1
         ShowWay();
         if (gameBackgroundTouch != null) RefreshDeployHint(gameBackgroundTouch.Selected);
         if (IsIndicatorShown) return;
-        if (FindLurker() is { Exists: true } lurker) ShowIndicator(lurker, null);
-        else if (currentAttack?.IsAlive() != true && PlaceOfGoal is { Exists: true } place && IsEverybodyIdle(place))
+        if (currentAttack?.IsAlive() != true && PlaceOfGoal is { Exists: true } place && IsEverybodyIdle(place))
             ShowIndicator(place, primaryMission.GetCurrentObjective());
+        else if (FindLurker() is { Exists: true } lurker) ShowIndicator(lurker, null);
     }
 
     /// <summary>The squad has left the base.</summary>
