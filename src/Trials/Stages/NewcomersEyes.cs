@@ -156,8 +156,11 @@ internal sealed class NewcomersEyes
     private float PartOf(Vector2 place, int axis) => (camera.WorldToScreen(place) / Window)[axis];
 
     /// <summary>One of its soldiers. In the middle there may be nobody to click.</summary>
-    private static Vector2 SoldierOf(SquadBehaviour squad) =>
-        (squad.squadSlots.Find(static slot => slot.unit != null)?.unit is { Exists: true } soldier ? soldier.Transform.Position.ToVector2() : PlaceOf(squad)) + toBody;
+    private static Vector2 SoldierOf(SquadBehaviour squad)
+    {
+        var soldier = squad.squadSlots.Find(static slot => slot.unit != null)?.unit;
+        return (soldier == null ? PlaceOf(squad) : soldier.Transform.Position.ToVector2()) + toBody;
+    }
 
     private static Vector2 PlaceOf(Component component) => component.Transform.Position.ToVector2();
 }

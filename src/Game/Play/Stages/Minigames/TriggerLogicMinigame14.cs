@@ -17,7 +17,7 @@ namespace Quellmarch.Stages;
 public sealed class TriggerLogicMinigame14 : TriggerLogicMinigame
 {
     [NameOf("clip")] private const string Rocking = "fellwright_great_egg_rock", Cracking = "fellwright_great_egg_crack", Hatching = "fellwright_great_egg_hatch";
-    [NameOf("object")] private const string Home = "Handle", HardClock = "They are hard", LastClock = "The last one bursts";
+    [NameOf("object")] private const string Home = "PatrolZoneHandle", HardClock = "They are hard", LastClock = "The last one bursts";
     [NameOf("text")] private const string LastOpensItself = "MINIGAME_14_LAST_EGG";
     [NameOf("wave")] private const string FirstHit = "DamageTriggerLarvaWake1", LastHit = "DamageTriggerLarvaWake3", LastBelowHalf = "Third larva below half";
 
