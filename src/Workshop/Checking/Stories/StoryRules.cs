@@ -111,6 +111,10 @@ internal sealed class StoryRules
             if (!stage.All<TriggerEvent>().Any(e => e.IsTrigger(wave.name)) && !stage.IsKnownToScripts(wave.name))
                 review.Report($"there is no event \"{wave.name}\"", $"waves[{i}].name");
             for (var s = 0; s < wave.sendings.Count; s++)
+            {
+                var zone = wave.sendings[s].Zone; // a name, and the first object that has it must be the zone
+                if (zone.Length > 0 && stage.All<Component>().First(part => part.Object.Name == zone).Object != wave.sendings[s].to!.Object)
+                    review.Report($"nobody finds the zone \"{zone}\", because another object has the same name", $"waves[{i}].sendings[{s}].to");
                 foreach (var order in WaveOrder.Read(wave.sendings[s].orders))
                 {
                     var field = $"waves[{i}].sendings[{s}].orders";
@@ -118,6 +122,7 @@ internal sealed class StoryRules
                     else if (order.Kind != WaveOrder.Wait)
                         CheckPack(review, order.Name, order.Number, order.Path, order.Kind == WaveOrder.SpecialPack, field);
                 }
+            }
         }
     }
 
