@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -23,6 +24,7 @@ public sealed class EnemyScouts : Component
     [NameOf(Pack.NameKind)] public string send = "";
     public List<Spawner> from = [];
 
+    private readonly GroundPath way = new();
     private readonly Accumulator lookAround = new() { total = 0.5f };
     private TriggerLogicCampaign director = null!;
     private World? world;
@@ -83,13 +85,16 @@ public sealed class EnemyScouts : Component
         foreach (var spawner in from)
         {
             if (spawner == null || !spawner.IsAlive()) continue;
+            var place = spawner.Transform.Position.ToVector2();
             foreach (var unit in world!.GetPlayerUnits(Players.PLAYER_0))
             {
                 if (!unit.IsAlive() || unit.targetType != TargetType.Unit) continue;
-                var distance = Vector2.DistanceSquared(spawner.Transform.Position.ToVector2(), unit.GetPosition());
-                if (distance < best) (best, nearest) = (distance, (spawner, unit));
+                var distance = Vector2.DistanceSquared(place, unit.GetPosition());
+                if (distance < best && !IsCutOff(unit.GetPosition(), place)) (best, nearest) = (distance, (spawner, unit));
             }
         }
         return nearest;
     }
+
+    private bool IsCutOff(Vector2 from, Vector2 to) => SceneGround.Current.FindPath(from, to, AreaMask.Walkable, way) && way.IsPartial;
 }
