@@ -78,23 +78,20 @@ public sealed class EnemyScouts : Component
         if (FindNearest() is var (_, prey)) place!.Transform.Position = prey.Transform.Position;
     }
 
+    /// <summary>Searches for a way only from the nearest pair on, because that costs much more than comparing distances.</summary>
     private (Spawner Spawner, TargetableBehaviour Prey)? FindNearest()
     {
-        (Spawner, TargetableBehaviour)? nearest = null;
-        var best = float.MaxValue;
-        foreach (var spawner in from)
-        {
-            if (spawner == null || !spawner.IsAlive()) continue;
-            var place = spawner.Transform.Position.ToVector2();
-            foreach (var unit in world!.GetPlayerUnits(Players.PLAYER_0))
-            {
-                if (!unit.IsAlive() || unit.targetType != TargetType.Unit) continue;
-                var distance = Vector2.DistanceSquared(place, unit.GetPosition());
-                if (distance < best && !IsCutOff(unit.GetPosition(), place)) (best, nearest) = (distance, (spawner, unit));
-            }
-        }
-        return nearest;
+        var pairs = from spawner in @from
+            where spawner != null && spawner.IsAlive()
+            from prey in world!.GetPlayerUnits(Players.PLAYER_0)
+            where prey.IsAlive() && prey.targetType == TargetType.Unit
+            select (Spawner: spawner, Prey: prey);
+        foreach (var pair in pairs.OrderBy(static pair => Vector2.DistanceSquared(PlaceOf(pair.Spawner), pair.Prey.GetPosition())))
+            if (!IsCutOff(pair.Prey.GetPosition(), PlaceOf(pair.Spawner))) return pair;
+        return null;
     }
+
+    private static Vector2 PlaceOf(Spawner spawner) => spawner.Transform.Position.ToVector2();
 
     private bool IsCutOff(Vector2 from, Vector2 to) => SceneGround.Current.FindPath(from, to, AreaMask.Walkable, way) && way.IsPartial;
 }
