@@ -6,6 +6,7 @@ namespace Quellmarch.Hud;
 public class AvoidUIWarningScript : Component
 {
     private const int MostPushes = 8; // there are panels beside and below each other
+    private const float GlideSpeed = 900; // points per second
 
     private static readonly List<AvoidUIWarningScript> all = []; // each one avoids those before it
 
@@ -19,22 +20,30 @@ public class AvoidUIWarningScript : Component
 
     private readonly List<Rect> panels = [];
     private SceneObject? canvas;
+    private RecentPanelsScript? recentPanels;
     private Vector2? taken; // its place on the screen while it points at something
+    private Vector2 shift; // how far it is from the place where it would be without panels
 
-    /// <summary>Finds the nearest free place toward the center of the screen.</summary>
+    /// <summary>
+    /// Finds the nearest free place toward the center of the screen. When a panel appears or disappears, the arrow glides to its new place.
+    /// </summary>
     public Vector2 KeepClear(Vector2 place, Camera camera)
     {
-        if (!avoidUIBorders || canvas == null) return place;
+        if (!avoidUIBorders || recentPanels == null) return place;
         panels.Clear();
-        HudPanels.CollectAreas(canvas, panels);
+        recentPanels.CollectAreas(panels);
         foreach (var other in all)
         {
             if (other == this) break;
             if (other.taken is { } middle) panels.Add(Rect.Around(middle, new Vector2(other.size)));
         }
-        var free = KeepClear(camera.WorldToScreen(place), camera.TargetResolution / 2);
+        var wanted = camera.WorldToScreen(place);
+        var free = KeepClear(wanted, camera.TargetResolution / 2);
+        var way = free - wanted - shift;
+        var step = taken == null ? float.PositiveInfinity : GlideSpeed * Time.UnscaledDelta;
+        shift += way.Length() <= step ? way : Vector2.Normalize(way) * step;
         taken = free;
-        return camera.ScreenToWorld(free);
+        return camera.ScreenToWorld(wanted + shift);
     }
 
     /// <summary>It no longer points at anything, so others can use its place.</summary>
@@ -52,7 +61,11 @@ public class AvoidUIWarningScript : Component
         return false;
     }
 
-    protected override void OnStart() => canvas = UniqueGameObjects.GetGameCanvas();
+    protected override void OnStart()
+    {
+        canvas = UniqueGameObjects.GetGameCanvas();
+        if (canvas != null) recentPanels = canvas.Get<RecentPanelsScript>();
+    }
 
     protected override void OnEnable() => all.Add(this);
 

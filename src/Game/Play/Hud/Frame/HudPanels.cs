@@ -5,8 +5,18 @@ namespace Quellmarch.Hud;
 /// <summary>Finds the parts of the screen that the HUD's panels currently cover.</summary>
 internal static class HudPanels
 {
+    private static readonly List<RectTransform> found = [];
+
     /// <summary>Appends the area of each visible panel and button, in screen points. Panels that have slid out are outside the screen.</summary>
     public static void CollectAreas(SceneObject canvas, List<Rect> into)
+    {
+        found.Clear();
+        CollectPanels(canvas, found);
+        foreach (var panel in found) into.Add(GetScreenArea(panel));
+    }
+
+    /// <summary>Appends each visible panel and button.</summary>
+    public static void CollectPanels(SceneObject canvas, List<RectTransform> into)
     {
         for (var i = 0; i < canvas.Transform.ChildCount; i++)
         {
@@ -36,13 +46,19 @@ internal static class HudPanels
         return best;
     }
 
+    public static Rect GetScreenArea(RectTransform rect)
+    {
+        var (place, scale, area) = (rect.Transform.Position, rect.Transform.WorldScale, rect.Area);
+        return new Rect(place.X + area.X * scale.X, place.Y + area.Y * scale.Y, area.Width * scale.X, area.Height * scale.Y);
+    }
+
     private static bool IsFree(Rect area, Vector2 screen, List<Rect> panels)
     {
         var middle = area.Grown(-1); // panels that only touch the area don't count
         return middle.X >= -1 && middle.Y >= -1 && middle.Right <= screen.X && middle.Top <= screen.Y && !panels.Exists(panel => panel.Overlaps(middle));
     }
 
-    private static void CollectParts(SceneObject panel, List<Rect> into)
+    private static void CollectParts(SceneObject panel, List<RectTransform> into)
     {
         for (var i = 0; i < panel.Transform.ChildCount; i++)
         {
@@ -50,16 +66,10 @@ internal static class HudPanels
             var rect = FindSeenRect(part);
             if (rect == null) continue;
             if (rect.Size == Vector2.Zero) CollectParts(part, into);
-            else into.Add(GetScreenArea(rect));
+            else into.Add(rect);
         }
     }
 
     private static RectTransform? FindSeenRect(SceneObject o) =>
         !o.ActiveSelf || o.Get<CanvasGroup>() is { } group && group.Alpha == 0 ? null : o.Get<RectTransform>();
-
-    private static Rect GetScreenArea(RectTransform rect)
-    {
-        var (place, scale, area) = (rect.Transform.Position, rect.Transform.WorldScale, rect.Area);
-        return new Rect(place.X + area.X * scale.X, place.Y + area.Y * scale.Y, area.Width * scale.X, area.Height * scale.Y);
-    }
 }
