@@ -46,6 +46,20 @@ public sealed class IceTests : SceneTest
     }
 
     [Fact]
+    public void Nobody_walks_through_the_ice()
+    {
+        Play("Stage19");
+        GameLoop.RunSeconds(0.5);
+        var place = new Vector2(450, 400);
+        var squad = UniqueGameObjects.GetMainPlayer()!.SpawnSquad(place, Assets.LoadTemplate("squads/ArmyMarineSquad")!, place,
+            doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(0.5);
+        squad.ChangeSquadPosition(new Vector2(799, 592), squad.squadSlots, showFeedback: false);
+        GameLoop.RunSeconds(9);
+        Assert.All(squad.squadSlots, static slot => Assert.True(slot.unit!.Transform.Position.X < 640));
+    }
+
+    [Fact]
     public void A_block_whose_script_is_off_stays_when_it_dies()
     {
         Play("borealis");
