@@ -42,7 +42,7 @@ internal sealed class Stage14Winner : Stage14Player
     private static readonly string[] army = ["ArmyGunner", "ArmyMarine"];
     private static readonly string[] refineries = ["CheckpointWest", "CheckpointEast"];
     private static readonly string[] factories = ["EnemyPeripheralSpawnerWest", "EnemyPeripheralSpawnerEast"];
-    private static readonly Vector2 home = new(0, -560);
+    private static readonly Vector2 home = new(0, -560), behindTheLines = new(0, -260);
 
     private readonly ClerkPosts posts = new(new Vector2(185, 225), MathF.PI, new Vector2(-560, -520), new Vector2(560, 820), 0.55f);
     private int deployed;
@@ -54,10 +54,11 @@ internal sealed class Stage14Winner : Stage14Player
     {
         while (true)
         {
-            while (Deploy(army[deployed % army.Length], home)) deployed++;
+            var landing = Fights ? behindTheLines : home;
+            while (Deploy(army[deployed % army.Length], landing)) deployed++;
             if (Player.currentCommandPoints == 0)
                 foreach (var refinery in refineries) BuildTower(refinery, TowerType.MINIGUN);
-            CallHero(home);
+            CallHero(landing);
             if (Fights) Fight();
             else if (!Clerk.Object.ActiveSelf) Prepare();
             yield return Wait.Seconds(0.5f); // pause before looking again

@@ -10,6 +10,9 @@ public sealed partial class CameraScrollBehaviour
     /// <summary>Whether the player's control of the view is blocked. A gliding view then comes to rest, but scripts can still move it.</summary>
     public bool IsBlocked => blocked || blockedSeconds > 0;
 
+    /// <summary>Whether a script is moving the view. The player's own movement ends that.</summary>
+    public bool IsTweening => tweenId >= 0;
+
     /// <summary>Blocks the player's control until <see cref="UnblockCamera"/>.</summary>
     public void BlockCamera() => blocked = true;
 

@@ -6,6 +6,7 @@ namespace Quellmarch.Hud;
 public class AvoidUIWarningScript : Component
 {
     private const int MostPushes = 8; // there are panels beside and below each other
+    private const float GlideSpeed = 900; // points per second
 
     private static readonly List<AvoidUIWarningScript> all = []; // each one avoids those before it
 
@@ -20,8 +21,11 @@ public class AvoidUIWarningScript : Component
     private readonly List<Rect> panels = [];
     private SceneObject? canvas;
     private Vector2? taken; // its place on the screen while it points at something
+    private Vector2 shift; // how far it is from the place where it would be without panels
 
-    /// <summary>Finds the nearest free place toward the center of the screen.</summary>
+    /// <summary>
+    /// Finds the nearest free place toward the center of the screen. When a panel appears or disappears, the arrow glides to its new place.
+    /// </summary>
     public Vector2 KeepClear(Vector2 place, Camera camera)
     {
         if (!avoidUIBorders || canvas == null) return place;
@@ -32,9 +36,13 @@ public class AvoidUIWarningScript : Component
             if (other == this) break;
             if (other.taken is { } middle) panels.Add(Rect.Around(middle, new Vector2(other.size)));
         }
-        var free = KeepClear(camera.WorldToScreen(place), camera.TargetResolution / 2);
+        var wanted = camera.WorldToScreen(place);
+        var free = KeepClear(wanted, camera.TargetResolution / 2);
+        var way = free - wanted - shift;
+        var step = taken == null ? float.PositiveInfinity : GlideSpeed * Time.UnscaledDelta;
+        shift += way.Length() <= step ? way : Vector2.Normalize(way) * step;
         taken = free;
-        return camera.ScreenToWorld(free);
+        return camera.ScreenToWorld(wanted + shift);
     }
 
     /// <summary>It no longer points at anything, so others can use its place.</summary>

@@ -3,7 +3,7 @@ using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Makes a panel transparent while a unit that the player can see is behind it.</summary>
+/// <summary>Makes a panel transparent while a unit that the player can see is behind it, or while the pointer is on it.</summary>
 [Requires(typeof(CanvasGroup))]
 public sealed class FadesOverUnitsScript : Component
 {
@@ -13,6 +13,9 @@ public sealed class FadesOverUnitsScript : Component
     public RectTransform area = null!;
 
     public float fadedAlpha = 0.4f;
+
+    /// <summary>Lower than 1 for a panel that clicks go through: the player is aiming at something behind it.</summary>
+    public float alphaUnderPointer = 1;
 
     /// <summary>If true, only the player's own units count.</summary>
     public bool onlyOurs;
@@ -31,7 +34,9 @@ public sealed class FadesOverUnitsScript : Component
             look.Reset();
             covers = area.Object.ActiveInScene && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero, onlyOurs);
         }
+        var wanted = covers ? fadedAlpha : 1;
+        if (alphaUnderPointer < wanted && area.Object.ActiveInScene && HudPanels.GetScreenArea(area).Contains(Input.Pointer)) wanted = alphaUnderPointer;
         var step = FadeSpeed * Time.UnscaledDelta;
-        group.Alpha += Math.Clamp((covers ? fadedAlpha : 1) - group.Alpha, -step, step);
+        group.Alpha += Math.Clamp(wanted - group.Alpha, -step, step);
     }
 }

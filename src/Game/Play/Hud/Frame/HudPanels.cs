@@ -36,6 +36,12 @@ internal static class HudPanels
         return best;
     }
 
+    public static Rect GetScreenArea(RectTransform rect)
+    {
+        var (place, scale, area) = (rect.Transform.Position, rect.Transform.WorldScale, rect.Area);
+        return new Rect(place.X + area.X * scale.X, place.Y + area.Y * scale.Y, area.Width * scale.X, area.Height * scale.Y);
+    }
+
     private static bool IsFree(Rect area, Vector2 screen, List<Rect> panels)
     {
         var middle = area.Grown(-1); // panels that only touch the area don't count
@@ -56,10 +62,4 @@ internal static class HudPanels
 
     private static RectTransform? FindSeenRect(SceneObject o) =>
         !o.ActiveSelf || o.Get<CanvasGroup>() is { } group && group.Alpha == 0 ? null : o.Get<RectTransform>();
-
-    private static Rect GetScreenArea(RectTransform rect)
-    {
-        var (place, scale, area) = (rect.Transform.Position, rect.Transform.WorldScale, rect.Area);
-        return new Rect(place.X + area.X * scale.X, place.Y + area.Y * scale.Y, area.Width * scale.X, area.Height * scale.Y);
-    }
 }

@@ -14,9 +14,8 @@ internal static class UnitsBehindPanels
     {
         var (world, camera) = (UniqueGameObjects.GetWorld(), UniqueGameObjects.GetWorldCamera());
         if (world == null || camera == null) return false;
-        var (place, scale) = (panel.Transform.Position.ToVector2(), panel.Transform.WorldScale);
-        place += shift * scale.ToVector2();
-        var covered = new Rect(place.X + panel.Area.X * scale.X, place.Y + panel.Area.Y * scale.Y, panel.Width * scale.X, panel.Height * scale.Y);
+        var covered = HudPanels.GetScreenArea(panel);
+        covered = Rect.Around(covered.Center + shift * panel.Transform.WorldScale.ToVector2(), covered.Size);
         units.Clear();
         world.CollectAllUnits(units);
         foreach (var unit in units)

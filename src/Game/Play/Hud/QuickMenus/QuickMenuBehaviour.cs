@@ -5,8 +5,10 @@ namespace Quellmarch.Hud;
 /// <summary>The ring of buttons around a selected object.</summary>
 public class QuickMenuBehaviour : ButtonsMenuBehaviour
 {
+    /// <summary>Enough for three families and the four squads of one of them.</summary>
+    public const int MostHotkeys = 7;
+
     private const int TopPlaces = 3;
-    private const int MostHotkeys = 6;
 
     public SceneObject? ring;
 
@@ -15,8 +17,15 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
 
     private readonly List<MenuButtonBehaviour> buttonsSorted = [];
 
-    /// <summary>How far the ring is from its object when the view can't follow because of the edge of the map.</summary>
-    public Vector2 Aside { get; set; }
+    private QuickMenuBehaviour? parent;
+    private Vector2 aside;
+
+    /// <summary>How far the ring is from its object, while the view still moves there or because the edge of the map stops it.</summary>
+    public Vector2 Aside
+    {
+        get => parent is { Exists: true } ? parent.Aside : aside;
+        set => aside = value;
+    }
 
     public override void AddButton(QuickMenuActionBehaviour action)
     {
@@ -44,6 +53,9 @@ public class QuickMenuBehaviour : ButtonsMenuBehaviour
         var button = buttons.Find(b => b.Action == action);
         if (button != null) button.Object.SetActive(enabled);
     }
+
+    /// <summary>Keeps this menu in the same place as the one from which it opens.</summary>
+    public void StayWith(QuickMenuBehaviour menu) => parent = menu;
 
     /// <summary>Moves every button to the position that its action currently needs.</summary>
     public void PlaceButtons()

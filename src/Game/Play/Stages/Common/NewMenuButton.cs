@@ -47,7 +47,7 @@ public sealed class NewMenuButton : Component
             menu.ShowButtonAsNew(found, isNew: true);
         }
         if (found < 0 && way < 0) return;
-        menu.SetButtonHighlighted(Math.Max(found, way), true);
+        menu.SetButtonHighlighted(Math.Max(found, way), IsWithinCapacity());
         marked.Add((menu, Math.Max(found, way)));
     }
 
@@ -57,6 +57,13 @@ public sealed class NewMenuButton : Component
 
     private bool LeadsThere(QuickMenuActionBehaviour action) =>
         action is QuickMenuNewDeployMenuScript family && family.quickSubMenu != null && family.quickSubMenu.actions.Contains(button);
+
+    /// <summary>A squad that costs more energy than the player can store isn't recommended yet.</summary>
+    private bool IsWithinCapacity()
+    {
+        var price = (menus!.deployQuickMenuManager.SpawnFamilySquads.Find(LeadsThere) is { Exists: true } family ? family : button).GetPrice();
+        return player!.HasEnergy(price) || player.energy!.GetTotalEnergy() >= price;
+    }
 
     private void OnTowerBuilt(TowerHolderScript holder, TowerScript tower)
     {

@@ -61,10 +61,10 @@ public sealed class DeployQuickMenuManagerBehaviour : Component
         }
     }
 
-    /// <summary>The families' ring may have been moved away from the edge of the map, so the squads use the same position.</summary>
+    /// <summary>The families' ring may be away from its object, at the edge of the screen. The squads open around it.</summary>
     private void MoveToFamilies(QuickMenuManagerBehaviour menu)
     {
-        if (menu.QuickMenu is QuickMenuBehaviour squads && deployQuickMenuManager.QuickMenu is QuickMenuBehaviour families) squads.Aside = families.Aside;
+        if (menu.QuickMenu is QuickMenuBehaviour squads && deployQuickMenuManager.QuickMenu is QuickMenuBehaviour families) squads.StayWith(families);
     }
 
     private void HideSubMenus()

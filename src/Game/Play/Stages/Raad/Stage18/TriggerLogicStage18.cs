@@ -12,7 +12,11 @@ public sealed class TriggerLogicStage18 : TriggerLogicCampaign
 
     private const float InTheDark = 46; // units this close to the cave are no longer visible
 
+    private const int BreakBones = 0; // the goal's index
+    private const int AllBones = 3;
+
     public SceneObject cave = null!;
+    public Stage18BonesSpecialController bones = null!;
 
     [TriggerEventHandler(FirstWolves)]
     public void OnFirstWolves(TriggerEvent wolves) => StageHint.Show(this, StepAside);
@@ -24,8 +28,17 @@ public sealed class TriggerLogicStage18 : TriggerLogicCampaign
         Work.Start(this, WalkIn());
     }
 
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        bones.EventStateChanged.Add(CountBroken);
+        CountBroken(bones.currentState);
+    }
+
     /// <summary>The base is far from the end of the stage, so it doesn't prevent the defeat.</summary>
     protected override void AddDefeatConditions() => customDefeatConditions.Add(new AllUnitLostDefeatCondition(buildingsCount: false));
+
+    private void CountBroken(int state) => primaryMission.UpdateObjectiveProgress(BreakBones, state - 1, AllBones, notify: false);
 
     private IEnumerator<Wait> WalkIn()
     {
