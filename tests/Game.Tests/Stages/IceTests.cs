@@ -51,7 +51,8 @@ public sealed class IceTests : SceneTest
         Play("Stage19");
         GameLoop.RunSeconds(0.5);
         var place = new Vector2(450, 400);
-        var squad = UniqueGameObjects.GetMainPlayer()!.SpawnSquad(place, Assets.LoadTemplate("squads/ArmyMarineSquad")!, place,
+        var player = (Quellmarch.Army.ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squad = player.SpawnSquad(place, Assets.LoadTemplate("squads/ArmyMarineSquad")!, place,
             doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
         GameLoop.RunSeconds(0.5);
         squad.ChangeSquadPosition(new Vector2(799, 592), squad.squadSlots, showFeedback: false);
