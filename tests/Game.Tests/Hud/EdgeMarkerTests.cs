@@ -98,6 +98,8 @@ public sealed class EdgeMarkerTests : HudTest
 
         markers[0].Object.SetActive(false);
         GameLoop.Run(2);
+        Assert.InRange(Vector2.Distance(places[1], UniqueGameObjects.GetGuiCamera()!.WorldToScreen(markers[1].Transform.Position.ToVector2())), 1, DiscRadius);
+        GameLoop.RunSeconds(0.5); // it glides there
         Assert.Equal(places[0], UniqueGameObjects.GetGuiCamera()!.WorldToScreen(markers[1].Transform.Position.ToVector2()));
         Assert.Empty(complaints);
     }

@@ -199,13 +199,19 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
-    public void A_ring_at_the_edge_moves_the_view_until_it_is_seen_whole()
+    public void A_ring_at_the_edge_opens_where_it_fits_and_the_view_follows()
     {
         UniqueGameObjects.GetScrollManager()!.ChangeCameraPosition(new Vector2(750, 476));
         GameLoop.RunSeconds(0.2);
         var before = UniqueGameObjects.GetWorldCamera()!.Transform.Position.Y;
-        Open(SceneObject.Find("Depot")!.Get<SelectObjectBehaviour>()!);
         var ring = menus.genericQuickMenuManager.QuickMenu;
+        Click(ScreenOf(SceneObject.Find("Depot")!));
+        GameLoop.Run(1);
+        var opened = ring.Transform.Position;
+        GameLoop.RunSeconds(0.1);
+        Assert.InRange(Vector3.Distance(opened, ring.Transform.Position), 0, 1);
+        GameLoop.RunSeconds(0.5);
+        Assert.InRange(Vector3.Distance(opened, ring.Transform.Position), 0, 1);
         var lowest = ring.Transform.Position.ToVector2() + new Vector2(0, ring.Get<QuickMenuCenterInsideScreenScript>()!.bounds.Min.Y);
         Assert.InRange(UniqueGameObjects.GetGuiCamera()!.WorldToScreen(lowest).Y, -1, 1);
         Assert.True(UniqueGameObjects.GetWorldCamera()!.Transform.Position.Y < before - 5);

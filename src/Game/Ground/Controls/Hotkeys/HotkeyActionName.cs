@@ -10,5 +10,6 @@ public enum HotkeyActionName
     HeroRecallDeploy, HeroPower1, HeroPower2, Dropgun, Power1, Power2, Power3,
     HeroSelect, SquadSelectNext,
     QuickMenuAction1, QuickMenuAction2, QuickMenuAction3, QuickMenuAction4, QuickMenuAction5, QuickMenuAction6,
+    QuickMenuAction7,
     ToggleSmartCasting, ShowHotkeys,
 }

@@ -5,7 +5,7 @@ namespace Quellmarch.Command;
 // The keys that press the buttons of the open menu. In a submenu, the first keys belong to the submenu, the rest to its parent.
 public sealed partial class StandaloneHotkeysInputController
 {
-    private static readonly string[] quickMenuActionNames = [.. Enumerable.Range(0, 6).Select(QuickMenuBehaviour.GetKeyAction)];
+    private static readonly string[] quickMenuActionNames = [.. Enumerable.Range(0, QuickMenuBehaviour.MostHotkeys).Select(QuickMenuBehaviour.GetKeyAction)];
 
     private QuickMenuManagerBehaviour? lastShownQuickMenuManager, parentMenuShownQuickMenuManager;
 

@@ -5,8 +5,10 @@ namespace Quellmarch.Hud;
 /// <summary>The ring of buttons around a selected object.</summary>
 public class QuickMenuBehaviour : ButtonsMenuBehaviour
 {
+    /// <summary>Enough for three families and the four squads of one of them.</summary>
+    public const int MostHotkeys = 7;
+
     private const int TopPlaces = 3;
-    private const int MostHotkeys = 6;
 
     public SceneObject? ring;
 
