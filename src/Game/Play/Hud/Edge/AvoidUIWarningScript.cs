@@ -20,6 +20,7 @@ public class AvoidUIWarningScript : Component
 
     private readonly List<Rect> panels = [];
     private SceneObject? canvas;
+    private RecentPanelsScript? recentPanels;
     private Vector2? taken; // its place on the screen while it points at something
     private Vector2 shift; // how far it is from the place where it would be without panels
 
@@ -28,9 +29,9 @@ public class AvoidUIWarningScript : Component
     /// </summary>
     public Vector2 KeepClear(Vector2 place, Camera camera)
     {
-        if (!avoidUIBorders || canvas == null) return place;
+        if (!avoidUIBorders || recentPanels == null) return place;
         panels.Clear();
-        HudPanels.CollectAreas(canvas, panels);
+        recentPanels.CollectAreas(panels);
         foreach (var other in all)
         {
             if (other == this) break;
@@ -60,7 +61,11 @@ public class AvoidUIWarningScript : Component
         return false;
     }
 
-    protected override void OnStart() => canvas = UniqueGameObjects.GetGameCanvas();
+    protected override void OnStart()
+    {
+        canvas = UniqueGameObjects.GetGameCanvas();
+        if (canvas != null) recentPanels = canvas.Get<RecentPanelsScript>();
+    }
 
     protected override void OnEnable() => all.Add(this);
 

@@ -5,8 +5,18 @@ namespace Quellmarch.Hud;
 /// <summary>Finds the parts of the screen that the HUD's panels currently cover.</summary>
 internal static class HudPanels
 {
+    private static readonly List<RectTransform> found = [];
+
     /// <summary>Appends the area of each visible panel and button, in screen points. Panels that have slid out are outside the screen.</summary>
     public static void CollectAreas(SceneObject canvas, List<Rect> into)
+    {
+        found.Clear();
+        CollectPanels(canvas, found);
+        foreach (var panel in found) into.Add(GetScreenArea(panel));
+    }
+
+    /// <summary>Appends each visible panel and button.</summary>
+    public static void CollectPanels(SceneObject canvas, List<RectTransform> into)
     {
         for (var i = 0; i < canvas.Transform.ChildCount; i++)
         {
@@ -48,7 +58,7 @@ internal static class HudPanels
         return middle.X >= -1 && middle.Y >= -1 && middle.Right <= screen.X && middle.Top <= screen.Y && !panels.Exists(panel => panel.Overlaps(middle));
     }
 
-    private static void CollectParts(SceneObject panel, List<Rect> into)
+    private static void CollectParts(SceneObject panel, List<RectTransform> into)
     {
         for (var i = 0; i < panel.Transform.ChildCount; i++)
         {
@@ -56,7 +66,7 @@ internal static class HudPanels
             var rect = FindSeenRect(part);
             if (rect == null) continue;
             if (rect.Size == Vector2.Zero) CollectParts(part, into);
-            else into.Add(GetScreenArea(rect));
+            else into.Add(rect);
         }
     }
 

@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Squads;
@@ -51,6 +52,8 @@ public sealed class BarrierCaution : Component, LeapBarrier
     {
         barrier = Get<PeripheralBarrierScript>()!;
         world = UniqueGameObjects.GetWorld()!;
+        foreach (var node in barrier.nodes)
+            if (node.Get<HotkeyViewElementScript>() is { } tooltip) tooltip.descriptionKey = Reason;
     }
 
     protected override void OnEnable() => world.leapBarriers.Add(this);
