@@ -38,6 +38,7 @@ public sealed class HotkeysTooltipController : Component
     protected override void OnFrame()
     {
         if (tooltip == null) return;
+        if (Input.Pressed(Key.Mouse1)) restedSince = double.PositiveInfinity; // an order: the player wants to see what happens there
         hoverCheckCooldown.Update(Time.UnscaledDelta);
         if (!hoverCheckCooldown.IsReady()) return;
         hoverCheckCooldown.Reset();

@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Squads;
@@ -42,7 +43,12 @@ public sealed class BarrierCaution : Component
         return false;
     }
 
-    protected override void OnCreate() => barrier = Get<PeripheralBarrierScript>()!;
+    protected override void OnCreate()
+    {
+        barrier = Get<PeripheralBarrierScript>()!;
+        foreach (var node in barrier.nodes)
+            if (node.Get<HotkeyViewElementScript>() is { } tooltip) tooltip.descriptionKey = Reason;
+    }
 
     protected override void OnPhysicsStep()
     {

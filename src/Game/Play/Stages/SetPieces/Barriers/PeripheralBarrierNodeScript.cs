@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Command;
 using Quellmarch.Effects;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
@@ -33,6 +34,7 @@ public partial class PeripheralBarrierNodeScript : Component, IConfigurationRece
     private PeripheralBarrierNodeModelScript model = null!;
     private SceneObject attackCenter = null!;
     private IAudiable laserHitSound = null!;
+    private HotkeyViewElementScript? tooltip; // warns of the beams
     private int turnOnCount, firingCount;
 
     public bool IsTurnedOn => turnOnCount > 0;
@@ -85,6 +87,7 @@ public partial class PeripheralBarrierNodeScript : Component, IConfigurationRece
 
     protected override void OnCreate()
     {
+        tooltip = Get<HotkeyViewElementScript>();
         model = GetInChildren<PeripheralBarrierNodeModelScript>(includeInactive: true)!;
         if (connectedNode != null) model.SetConnectedNode(connectedNode);
         attackCenter = new SceneObject("AttackCenter", Object);
@@ -99,6 +102,7 @@ public partial class PeripheralBarrierNodeScript : Component, IConfigurationRece
 
     protected override void OnPhysicsStep()
     {
+        if (tooltip != null) tooltip.Enabled = IsTurnedOn && IsAttackOn;
         if (!IsTurnedOn || !IsAttackOn || connectedNode == null) return;
         if (attack.Update(Time.Delta)) UpdateAttack(); // posts can move
         findTargetsCooldown.Increase(Time.Delta);
