@@ -5,7 +5,8 @@ using Quellmarch.Squads;
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Half of the units for each reactor. They attack everything that comes near, including boulders. Crowds are hit with the gun from orbit.
+/// Half of the units for each reactor. They attack everything that comes near, including boulders, and help the others when they have
+/// nothing to do. Crowds are hit with the gun from orbit.
 /// </summary>
 [PlaysStage("Minigame2", GameDifficulty.Normal)]
 internal sealed class Minigame2Winner : StagePlayer
@@ -26,7 +27,8 @@ internal sealed class Minigame2Winner : StagePlayer
             foreach (var (squad, post) in guards)
             {
                 if (squad == null) continue;
-                var enemy = FindEnemies(post, Near).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), post));
+                var enemy = FindNearest(post);
+                if (enemy == null) enemy = places.Select(FindNearest).FirstOrDefault(static enemy => enemy != null); // helps the others
                 Send(squad, enemy == null ? post + new Vector2(0, -80) : enemy.GetPosition());
             }
             foreach (var place in places)
@@ -35,6 +37,8 @@ internal sealed class Minigame2Winner : StagePlayer
             yield return Wait.Seconds(1);
         }
     }
+
+    private TargetableBehaviour? FindNearest(Vector2 post) => FindEnemies(post, Near).MinBy(enemy => Vector2.Distance(enemy.GetPosition(), post));
 
     private static Vector2 Nearest(Vector2[] places, Vector2 point) => places.MinBy(place => Vector2.Distance(place, point));
 

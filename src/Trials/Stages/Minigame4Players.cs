@@ -54,3 +54,26 @@ internal sealed class Minigame4Scout : StagePlayer
         }
     }
 }
+
+/// <summary>Fights every stone on the way instead of passing it, and lands again if that kills the hero. The next group is still there then.</summary>
+[PlaysStage("Minigame4", GameDifficulty.Normal, Order = 1)]
+internal sealed class Minigame4Stroller : StagePlayer
+{
+    private const float Near = 80, Sight = 200;
+
+    private static readonly string[] groups = ["Group1", "Group2", "Group2", "Group3", "Group3"]; // indexed by goal
+
+    public override bool Wins => true;
+
+    protected override IEnumerator<Wait> Play()
+    {
+        while (true)
+        {
+            CallHero(PlaceOf(groups[Math.Max(Goal - 1, 0)])); // the place ahead is still dark
+            AttackMove(PlaceOf(groups[Math.Clamp(Goal, 0, groups.Length - 1)]), Near);
+            foreach (var squad in Squads)
+                if (FindEnemies(squad.Transform.Position.ToVector2(), Sight) is [var enemy, ..]) ThrowGun(enemy.GetPosition());
+            yield return Wait.Seconds(1);
+        }
+    }
+}

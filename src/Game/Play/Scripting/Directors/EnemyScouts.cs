@@ -84,7 +84,7 @@ public sealed class EnemyScouts : Component
         var pairs = from spawner in @from
             where spawner != null && spawner.IsAlive()
             from prey in world!.GetPlayerUnits(Players.PLAYER_0)
-            where prey.IsAlive() && prey.targetType == TargetType.Unit
+            where prey.IsTargetable() && prey.targetType == TargetType.Unit
             select (Spawner: spawner, Prey: prey);
         foreach (var pair in pairs.OrderBy(static pair => Vector2.DistanceSquared(PlaceOf(pair.Spawner), pair.Prey.GetPosition())))
             if (!IsCutOff(pair.Prey.GetPosition(), PlaceOf(pair.Spawner))) return pair;

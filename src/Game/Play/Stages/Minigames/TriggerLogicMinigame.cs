@@ -127,7 +127,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         if (player!.actionsConfiguration is { Exists: true } actions) actions.squadsDismissEnable = allowed;
     }
 
-    private List<TargetableBehaviour> CollectUnits(string container)
+    protected List<TargetableBehaviour> CollectUnits(string container)
     {
         var units = new List<TargetableBehaviour>();
         if (SceneObject.Find(container) is { } group) group.GetAllInChildren(units);

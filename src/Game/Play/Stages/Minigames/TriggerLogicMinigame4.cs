@@ -28,7 +28,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     public void OnLocation1Start(TriggerEvent start)
     {
         group1DefeatCondition = CreateDefeatConditionForUnitGroup(Group1);
-        group2DefeatCondition = CreateDefeatConditionForUnitGroup(Group2); // stones that beat the hero on the way also find the waiting groups
+        group2DefeatCondition = CreateDefeatConditionForUnitGroup(Group2);
         group3DefeatCondition = CreateDefeatConditionForUnitGroup(Group3);
     }
 
@@ -40,7 +40,11 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     }
 
     [TriggerEventHandler(SecondStart)]
-    public void OnLocation2Start(TriggerEvent reached) => Arrive(objectiveMoveToLocation2, visionsLocation2);
+    public void OnLocation2Start(TriggerEvent reached)
+    {
+        Hide(Group2, false);
+        Arrive(objectiveMoveToLocation2, visionsLocation2);
+    }
 
     [TriggerEventHandler("Second attack beaten")]
     public void OnLocation2Completed(TriggerEvent beaten)
@@ -52,6 +56,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     [TriggerEventHandler(LastStart)]
     public void OnLocation3Start(TriggerEvent reached)
     {
+        Hide(Group3, false);
         Arrive(objectiveMoveToLocation3, visionsLocation3);
         DeactivateVisions(visionsLocation1);
         DeactivateVisions(visionsLocation1Exit);
@@ -62,6 +67,13 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     {
         BringHome(Group3, ref group3DefeatCondition, objectiveDefendLocation3);
         Work.Call(this, VictoryDelay, GenericLogic.Victory);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        Hide(Group2, true);
+        Hide(Group3, true);
     }
 
     protected override void CreateMissions()
@@ -87,6 +99,12 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
             soldiers.AddRange(some);
         }
         AddAchievementLogic(AchievementsIdentifiers.ACHIEVEMENT_STAGE_MINIGAME_4_NO_DEATHS, new AchievementLogicCompleteWithoutDeaths(soldiers));
+    }
+
+    /// <summary>Nobody looks for a group that waits in the dark, so the player can lose the hero on the way and still help it.</summary>
+    private void Hide([NameOf("object")] string group, bool isHidden)
+    {
+        foreach (var soldier in CollectUnits(group)) soldier.CanBeTarget = soldier.CanAttack = !isHidden;
     }
 
     private void BringHome([NameOf("object")] string group, ref CustomDefeatCondition? defeat, int objective)
