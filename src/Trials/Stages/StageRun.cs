@@ -56,7 +56,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         player.IsCareless = isCareless;
         var scene = GameSceneScript.GetInstance();
         var (army, quiet, losses) = (new ArmyWatch(player.Notes), new QuietWatch(player.Notes), new LossWatch());
-        var ground = new GroundWatch(player.Notes);
+        var (ground, idle) = (new GroundWatch(player.Notes), new IdleWatch(player.Notes));
         var pictures = Keep == null ? null : new StagePictures(player.GetType().Name, Keep);
         for (var frame = 0; scene.Outcome == null && frame < mostFrames; frame++)
         {
@@ -64,11 +64,13 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
             army.Look();
             quiet.Look();
             ground.Look();
+            idle.Look();
             pictures?.Look();
             Recorder?.Listen();
         }
         quiet.End();
         ground.End();
+        idle.End();
         army.Note("end");
         pictures?.KeepEnd();
         Recorder?.End($"{stage} {player.GetType().Name} {difficulty} {hero}".TrimEnd());

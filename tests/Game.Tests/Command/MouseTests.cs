@@ -9,6 +9,7 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Command;
@@ -151,6 +152,30 @@ public sealed class MouseTests : SceneTest
         Assert.Equal([enemy, body], player.GetManualTargets());
         Click(enemy.GetTargetPoint());
         Assert.Empty(player.GetManualTargets());
+    }
+
+    [Fact]
+    public void A_squad_sent_against_a_refinery_shoots_from_afar_and_then_captures_the_place()
+    {
+        var enemies = UniqueGameObjects.GetWorld()!.GetPlayerController(Players.PLAYER_1)!;
+        enemies.Object.Add<PlayerEnergyScript>();
+        enemies.checkpointStructureTemplate = Assets.LoadTemplate("structures/fellwright_refinery");
+        var point = Assets.LoadTemplate("structures/checkpoint")!.Instantiate().Get<CheckpointScript>()!;
+        point.currentPlayer = Players.PLAYER_1;
+        point.Transform.Place(new Vector3(450, 780, 0));
+        GameLoop.RunSeconds(3);
+        var refinery = point.GetStructure()!.Get<TargetableBehaviour>()!;
+        var health = refinery.health!.currentHealth;
+        Click(squads[0]);
+        Click(refinery.GetTargetPoint(), Key.Mouse1);
+        GameLoop.RunSeconds(8);
+        Assert.InRange(refinery.health.currentHealth, 1, health - 1);
+        Assert.InRange(Vector2.Distance(refinery.GetPosition(), squads[0].Transform.Position.ToVector2()), 120, 250);
+        refinery.health.currentHealth = 1;
+        GameLoop.RunSeconds(35);
+        Assert.Equal(Players.PLAYER_0, point.currentPlayer);
+        AssertSelected(0);
+        Assert.Empty(complaints);
     }
 
     [Fact]

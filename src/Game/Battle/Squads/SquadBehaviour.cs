@@ -25,7 +25,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
 
     [NameOf("sound")] public string deathSoundName = "";
 
-    /// <summary>While this isn't full, no member can search for a new target, which spreads their shots over time.</summary>
+    /// <summary>While this isn't full, no member can search for a new target. Then <see cref="IsTurnOf"/> says who is first.</summary>
     public readonly Accumulator squadFireCooldown = new() { total = 0.5f };
 
     /// <summary>The time since a member was last damaged.</summary>
@@ -134,7 +134,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
         beams.Forget(); // effects that are still visible no longer matter
         shouldRecalculatePositions = true;
         init = isDestroyed = dismissed = isSelected = isTeleporting = isSwapping = disableCommandPoints = false;
-        teleportedUnits = 0;
+        teleportedUnits = firstInTurn = stepsReady = 0;
         player = null;
         attacker.Reference = null;
         holdsPosition = false;
@@ -184,6 +184,7 @@ public partial class SquadBehaviour : Component, RangeProvider, UnitsSelection, 
     {
         FollowMembers();
         notUnderFireCooldown.Increase(Time.Delta);
+        stepsReady = squadFireCooldown.IsFull() ? stepsReady + 1 : 0;
         squadFireCooldown.Increase(Time.Delta);
         if (RallyFlag != null && !IsMoving()) HideRallyFlag();
     }

@@ -147,7 +147,7 @@ public abstract class HeroDodgeBehaviour : GenericAnimatedAbilityBehaviour, ICon
 
     private void TryToDodge(HealthBehaviour.HealthEvent blow)
     {
-        if (!DodgeIsAvailable() || !FindEndPoint(blow.damageData.Source)) return;
+        if (!DodgeIsAvailable() || !FindEndPoint(blow.damageData.Source) || !targetable!.CanLeapTo(endPoint)) return;
         IsReadyToRun = true;
         blow.damageData.damage = 0;
     }

@@ -63,6 +63,7 @@ public abstract class NavMovement : Component
             target = end;
             wasStopped = true;
         }
+        if (Get<TargetableBehaviour>() is { } unit && !unit.CanLeapTo(target)) return true;
         MoveTo(target);
         return wasStopped;
     }

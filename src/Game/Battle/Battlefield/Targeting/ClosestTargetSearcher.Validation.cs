@@ -45,7 +45,8 @@ public partial class ClosestTargetSearcher
         t.CollidesRange(rangeCenter, range.maxRange) && !(range.minRange > 0 && t.InsideRange(rangeCenter, range.minRange));
 
     private static bool IsReachedStraight(TargetSearcherParams p, TargetableBehaviour t) =>
-        NavMesh2dUtils.CheckStraightNavPath(new Vector3(PlaceOf(p), 0), t.Transform.Position, out _, NavMeshAreaMasks.Walkable);
+        NavMesh2dUtils.CheckStraightNavPath(new Vector3(PlaceOf(p), 0), t.Transform.Position, out _, NavMeshAreaMasks.Walkable)
+            && (p.source == null || p.source.CanLeapTo(t.GetPosition()));
 
     /// <summary>A unit flying above the barrier isn't behind it, because it also shoots from there.</summary>
     private static bool IsBehindBarrier(TargetSearcherParams p, TargetableBehaviour t) =>

@@ -135,6 +135,18 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     /// <summary>Whether it has a health that is alive, and both components are enabled.</summary>
     internal bool IsLiving => health != null && health.IsAlive() && IsActiveAndEnabled && health.IsActiveAndEnabled;
 
+    /// <summary>
+    /// Whether no closed barrier is between the unit and a place. Whoever moves a unit in any other way than by walking has to ask this: a dash, a
+    /// leap, a push. Doesn't check the ground.
+    /// </summary>
+    public bool CanLeapTo(Vector2 place)
+    {
+        if (world == null) return true;
+        foreach (var barrier in world.leapBarriers)
+            if (barrier.Stops(this, place)) return false;
+        return true;
+    }
+
     public void SetSelectable(bool selectable) => selectableCounter += selectable ? 1 : -1;
     public void SetSelectable() => SetSelectable(true);
     public void SetNotSelectable() => SetSelectable(false);

@@ -16,6 +16,9 @@ public partial class World
     /// <summary>In mesh units.</summary>
     private const float ValidPositionTolerance = 0.05f;
 
+    /// <summary>They add and remove themselves.</summary>
+    [NotAuthored] public readonly List<LeapBarrier> leapBarriers = [];
+
     public QuadTree<TargetableBehaviour> GetQuadTree(string playerName)
     {
         if (quadTrees.TryGetValue(playerName, out var tree)) return tree;

@@ -23,7 +23,7 @@ public partial class RangeAttackBehaviour
     private SquadBehaviour? ShootingSquad => damage.rangeType == RangeType.Melee ? null : Squad;
 
     /// <summary>An inactive squad has no timing, for example that of a gun without legs.</summary>
-    private bool MustWaitForItsTurn => Squad is { Exists: true } squad && squad.IsActiveAndEnabled && !squad.squadFireCooldown.IsFull();
+    private bool MustWaitForItsTurn => Squad is { Exists: true } squad && squad.IsActiveAndEnabled && !squad.IsTurnOf(Object);
 
     public AttackTarget GetAttackTarget() => attackTarget;
     public TargetableBehaviour? GetTarget() => attackTarget.GetTarget();
@@ -143,7 +143,7 @@ public partial class RangeAttackBehaviour
         findTargetCooldown.Reset();
         FindClosestTarget();
         if (!HasTarget()) return false;
-        if (Squad != null) Squad.squadFireCooldown.Reset();
+        if (Squad != null) Squad.EndTurn(Object);
         return true;
     }
 }

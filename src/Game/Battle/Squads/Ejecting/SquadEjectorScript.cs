@@ -131,6 +131,7 @@ public class SquadEjectorScript : Component, Poolable
         var side = body != null && body.FlipX ? -1 : 1;
         var to = from + new Vector3(side * destinationOffset.X, destinationOffset.Y, 0);
         if (checkValidPosition) NavMesh2dUtils.CheckStraightNavPath(from, to, out to, NavMeshAreaMasks.Walkable);
+        if (Get<TargetableBehaviour>() is { } unit && !unit.CanLeapTo(to.ToVector2())) to = from;
         return to.ToVector2().RoundCoordinates();
     }
 

@@ -118,7 +118,7 @@ public class MasterGuardianDashBehaviour : GenericAnimatedAbilityBehaviour, ICon
         leavingParticles = isDashing = true;
         cooldown.Reset();
         var from = targetable!.GetPosition();
-        var destination = GuardianSteps.StopBefore(target.GetPosition(), from, dashOffsetRange.Random());
+        var destination = GuardianSteps.StopBefore(target.GetPosition(), targetable, dashOffsetRange.Random());
         var seconds = Vector2.Distance(from, destination) / Speed;
         moveTweenId = Tween.Move(Object, new Vector3(destination, Transform.Position.Z), seconds).OnComplete(endDash);
     }

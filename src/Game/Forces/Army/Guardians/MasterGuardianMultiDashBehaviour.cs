@@ -114,9 +114,8 @@ public class MasterGuardianMultiDashBehaviour : PhasedAbility, IConfigurationRec
     private void Jump()
     {
         var place = teleportTarget.GetTargetEstimatedPosition(Ahead).ToVector2();
-        var from = targetable!.GetPosition();
-        sprite.FlipX = place.X < from.X;
-        MoveTo(GuardianSteps.StopBefore(place, from, Reach));
+        sprite.FlipX = place.X < targetable!.GetPosition().X;
+        MoveTo(GuardianSteps.StopBefore(place, targetable, Reach));
         currentJumps++;
         jumpSound.Play(Transform);
         abilityAnimation.PlayMiddle(this);

@@ -90,6 +90,7 @@ public class HeroDuzevuJumpAttackBehaviour : GenericAnimatedAbilityBehaviour, IC
         var target = aim.Target.GetTargetPosition().ToVector2();
         var way = target - from;
         var destination = way == Vector2.Zero ? target : target - Vector2.Normalize(way) * rangeOffset.Random();
+        if (!targetable.CanLeapTo(destination)) destination = from;
         EndLeap();
         moveTweenId = Tween.Move(Object, new Vector3(destination, Transform.Position.Z), jumpTime).OnComplete(endAttack);
         moveYTweenId = Tween.MoveLocalY(animator!.Object, defaultModelLocalPosition.Y + jumpHeight, jumpTime / 2).Ease(jumpEaseType).OnComplete(fall);

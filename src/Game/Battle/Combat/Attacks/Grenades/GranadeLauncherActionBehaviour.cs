@@ -50,13 +50,7 @@ public partial class GranadeLauncherActionBehaviour : OwnTargetActionBehaviour, 
         return PerformLaunch();
     }
 
-    /// <summary>Each call advances the random delay.</summary>
-    public override bool CheckRunConditions(bool checkTarget)
-    {
-        if (!base.CheckRunConditions(checkTarget)) return false;
-        randomDelay.Increase(Time.Delta);
-        return randomDelay.IsFull();
-    }
+    public override bool CheckRunConditions(bool checkTarget) => base.CheckRunConditions(checkTarget) && randomDelay.IsFull();
 
     /// <summary>Starts or continues a launch.</summary>
     public virtual bool PerformLaunch()
@@ -113,6 +107,13 @@ public partial class GranadeLauncherActionBehaviour : OwnTargetActionBehaviour, 
     {
         if (squadMemberBehaviour == null) squadMemberBehaviour = Get<SquadMemberBehaviour>();
         base.OnEnable();
+    }
+
+    /// <summary>The delay also passes while the unit shoots: it only stops shooting for a moment, and then the grenade has to be ready.</summary>
+    protected override void OnPhysicsStep()
+    {
+        base.OnPhysicsStep();
+        if (cooldown.IsFull()) randomDelay.Increase(Time.Delta);
     }
 
     protected override void OnAnimationCompleted(Clip clip)

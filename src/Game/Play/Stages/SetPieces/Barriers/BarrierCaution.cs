@@ -9,11 +9,11 @@ using Quellmarch.Structures;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// The player's soldiers don't walk into this barrier while it is on, whether they follow an order, chase an enemy or take their places in a
-/// formation.
+/// The player's soldiers don't cross this barrier while it is on, whether they follow an order, chase an enemy, take their places in a
+/// formation or leap.
 /// </summary>
 [Requires(typeof(PeripheralBarrierScript))]
-public sealed class BarrierCaution : Component
+public sealed class BarrierCaution : Component, LeapBarrier
 {
     [NameOf("text")] private const string Reason = "REFUSED_BARRIER";
 
@@ -25,6 +25,7 @@ public sealed class BarrierCaution : Component
 
     private readonly GroundPath way = new();
     private PeripheralBarrierScript barrier = null!;
+    private World world = null!;
 
     /// <summary>True while the beams can kill.</summary>
     internal bool IsShut => barrier.state == SwitchState.TurnedOn;
@@ -35,24 +36,33 @@ public sealed class BarrierCaution : Component
     internal bool IsCrossedBy(GroundPath way)
     {
         for (var corner = 1; corner < way.Count; corner++)
-        {
-            var (start, end) = (way[corner - 1], way[corner]);
-            for (var i = 1; i < barrier.nodes.Count; i++)
-                if (Beam(i) is var (from, to) && AreApart(start, end, from, to) && AreApart(from, to, start, end)) return true;
-        }
+            if (IsCrossed(way[corner - 1], way[corner])) return true;
         return false;
+    }
+
+    /// <summary>Also stops a leap that ends in the beams, but none that leads out of them.</summary>
+    public bool Stops(TargetableBehaviour unit, Vector2 place)
+    {
+        if (!IsShut || unit.playerName != Players.PLAYER_0) return false;
+        var (from, distance) = (unit.GetPosition(), Vector2.Distance(FindNearest(place), place));
+        return IsCrossed(from, place) || distance < Reach && distance < Vector2.Distance(FindNearest(from), from);
     }
 
     protected override void OnCreate()
     {
         barrier = Get<PeripheralBarrierScript>()!;
+        world = UniqueGameObjects.GetWorld()!;
         foreach (var node in barrier.nodes)
             if (node.Get<HotkeyViewElementScript>() is { } tooltip) tooltip.descriptionKey = Reason;
     }
 
+    protected override void OnEnable() => world.leapBarriers.Add(this);
+
+    protected override void OnDisable() => world.leapBarriers.Remove(this);
+
     protected override void OnPhysicsStep()
     {
-        if (!IsShut || UniqueGameObjects.GetWorld() is not { } world) return;
+        if (!IsShut) return;
         foreach (var squad in world.GetSquads())
             if (!squad.IsTeleporting) Hold(squad);
     }
@@ -73,6 +83,13 @@ public sealed class BarrierCaution : Component
         if (!isHeld || !squad.IsMoving()) return; // it only chases somebody
         squad.HaltSquad();
         if (UniqueGameObjects.GetMainPlayer() is ArmyPlayerController player) player.ShowErrorFeedback(squad.rallyPoint, Reason);
+    }
+
+    private bool IsCrossed(Vector2 start, Vector2 end)
+    {
+        for (var i = 1; i < barrier.nodes.Count; i++)
+            if (Beam(i) is var (from, to) && AreApart(start, end, from, to) && AreApart(from, to, start, end)) return true;
+        return false;
     }
 
     private bool LeadsIn(Vector2 from, Vector2 to) => Vector2.Distance(FindNearest(to), to) < Reach
