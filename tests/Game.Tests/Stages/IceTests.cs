@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
@@ -43,6 +44,23 @@ public sealed class IceTests : SceneTest
             GameLoop.Run(3);
             Assert.True(IsWayOpen(from, to), $"there is no way behind ice {group}");
         }
+    }
+
+    [Theory]
+    [InlineData(-250, -180, 100, -480)]
+    [InlineData(-340, 60, -330, 500)]
+    [InlineData(450, 400, 799, 592)]
+    public void Squads_find_no_way_between_two_blocks_of_ice(float x, float y, float toX, float toY)
+    {
+        Play("Stage19");
+        GameLoop.RunSeconds(0.5);
+        var (place, goal) = (new Vector2(x, y), new Vector2(toX, toY));
+        var squad = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SpawnSquad(place, Assets.LoadTemplate("squads/ArmyMarineSquad")!, place,
+            doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(0.5);
+        squad.ChangeSquadPosition(goal, squad.squadSlots, showFeedback: false);
+        GameLoop.RunSeconds(9);
+        Assert.False(Utils.IsInRange(squad.Transform.Position.ToVector2(), goal, 150));
     }
 
     [Fact]

@@ -15,6 +15,7 @@ internal static class PeripheralWorks
     public static IReadOnlyList<Effect> All { get; } =
     [
         .. Bridge("vertical", new SKPoint(0, -10), new SKPoint(56, 0)),
+        .. Heads("down", new SKPoint(0, 10), new SKPoint(56, 0)),
         .. Bridge("horizontal", new SKPoint(12, 0), new SKPoint(0, 42)),
         .. Bridge("diagonal", new SKPoint(7.5f, -7.5f), new SKPoint(45, 25.3f)),
 
@@ -25,10 +26,12 @@ internal static class PeripheralWorks
     ];
 
     /// <summary>Seen from above: half a plate along the bridge, and half its width.</summary>
-    private static IEnumerable<Effect> Bridge(string name, SKPoint along, SKPoint aside)
+    private static IEnumerable<Effect> Bridge(string name, SKPoint along, SKPoint aside) =>
+        Heads(name, along, aside).Append(Effect.Still($"peripherals_bridge_{name}_step", 80, brush => Step(brush, along, aside)));
+
+    private static IEnumerable<Effect> Heads(string name, SKPoint along, SKPoint aside)
     {
         yield return Effect.Still($"peripherals_bridge_{name}_start", 90, brush => Plate(brush, along, aside, -1.6f, .4f, 1.1f, Head, lamps: true));
-        yield return Effect.Still($"peripherals_bridge_{name}_step", 80, brush => Step(brush, along, aside));
         yield return Effect.Still($"peripherals_bridge_{name}_end", 90, brush => Plate(brush, along, aside, .9f, 2.1f, 1.06f, Head, lamps: true));
     }
 

@@ -8,12 +8,12 @@ namespace Quellmarch.Enemies;
 public class PeripheralBridgeModel : Component
 {
     // One for each of the sprites.
-    [NameOf("sprite")] public string[] verticalTiles = [], horizontalTiles = [], diagonalTiles = [];
+    [NameOf("sprite")] public string[] verticalTiles = [], downTiles = [], horizontalTiles = [], diagonalTiles = [];
     public Sprite[] spriteTiles = [];
 
     public void SetBridgeType(BridgeType type, Vector2 direction)
     {
-        var tiles = GetTiles(type);
+        var tiles = direction.Y < 0 ? downTiles : GetTiles(type);
         for (var i = 0; i < spriteTiles.Length && i < tiles.Length; i++)
         {
             spriteTiles[i].SetSprite(SpriteCache.Instance.GetSprite(tiles[i]));

@@ -96,7 +96,7 @@ public class PeripheralBridgeScript : SwitchableScript
         step.Object.SetActive(false);
         MakeWay();
         for (var i = 1; i <= stepsCount; i++) MakeStep(i);
-        if (!startClosed) Place(end, stepsCount);
+        if (!startClosed) end.Transform.LocalPosition = GetPlace(stepsCount, stepsCount + 1);
         way.SetActive(!startClosed);
         state = startClosed ? SwitchState.TurnedOff : SwitchState.TurnedOn;
     }
@@ -120,13 +120,11 @@ public class PeripheralBridgeScript : SwitchableScript
         var sprite = made.Add<Sprite>();
         sprite.Handle = step.Handle;
         sprite.FlipX = step.FlipX;
-        Place(made, number);
+        made.Transform.LocalPosition = GetPlace(number, number);
         steps.Add(made);
     }
 
-    /// <summary>Steps farther up are drawn behind the others, so that each one covers the edge of the one behind it.</summary>
-    private void Place(SceneObject part, int number) => part.Transform.LocalPosition = GetPlace(number, number);
-
+    /// <summary>Steps farther up are drawn behind the others, so that each one covers the edge of the one behind it. The end counts as a step.</summary>
     private Vector3 GetPlace(int number, int depth) => new(StepSize * number, StepSize.Y < 0 ? -DepthStep * depth : DepthStep * depth);
 
     private IEnumerator<Wait> Grow()
@@ -138,7 +136,7 @@ public class PeripheralBridgeScript : SwitchableScript
             next.SetActive(true);
             next.Transform.LocalPosition = GetPlace(i - 1, i); // it slides out from under the previous step
             Tween.MoveLocal(next, GetPlace(i, i), stepAnimationTime);
-            Tween.MoveLocal(end, GetPlace(i, i), stepAnimationTime);
+            Tween.MoveLocal(end, GetPlace(i, i + 1), stepAnimationTime);
             yield return Wait.Seconds(stepAnimationTime);
         }
         shakeParameters.Shake(Transform.Position);
