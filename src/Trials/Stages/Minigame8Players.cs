@@ -27,14 +27,16 @@ internal abstract class Minigame8Player : StagePlayer
             Spend();
             left.Look();
             right.Look();
-            areTogether |= IsOurs(left.Switch) && IsOurs(right.Switch) && Squads.TrueForAll(static squad => squad.Transform.Position.Y < Below);
+            areTogether |= IsOurs(left.Switch) && IsOurs(right.Switch) && Squads.TrueForAll(squad => StaysHome(squad) || squad.Transform.Position.Y < Below);
             foreach (var squad in Squads)
-                if (!squad.IsTeleporting) Lead(squad);
+                if (!squad.IsTeleporting && !StaysHome(squad)) Lead(squad);
             yield return Wait.Seconds(0.25f); // pause before looking again
         }
     }
 
     protected abstract void Spend();
+
+    protected virtual bool StaysHome(SquadBehaviour squad) => false;
 
     private void Lead(SquadBehaviour squad)
     {
@@ -97,6 +99,7 @@ internal sealed class Minigame8Winner : Minigame8Player
         CallHero(Home);
     }
 
+    protected override bool StaysHome(SquadBehaviour squad) => squad.squadType == "MechaShellstorm";
 }
 
 /// <summary>Takes all units along and relies on the presses, which don't affect flying enemies.</summary>

@@ -49,8 +49,7 @@ internal static class OwnedByThen
     /// <summary>Special missions can be played after the stage that opens them.</summary>
     private static int GetVictoriesBefore(string scene)
     {
-        var stage = Game.GetStagesManager().GetStageDefinitions().Values
-            .FirstOrDefault(stage => stage.localizationKey.Equals(scene, StringComparison.OrdinalIgnoreCase));
+        var stage = Game.GetStagesManager().FindStage(scene);
         if (stage == null) return 0;
         return stage.specialMission ? Campaign.GetStageNumberById(stage.dependencyStageId) : Campaign.GetStageNumber(stage) - 1;
     }

@@ -40,9 +40,7 @@ public sealed class WallpaperPackMaker : IPackMaker
             ["peripherals_shocker", "peripherals_slavebot", "peripherals_slavebot", "peripherals_shocker", "peripherals_slavebot", "peripherals_shocker"]),
         new("raads", Planet.Raads, [("pine", -290, 170), ("pine", 365, 210), ("shard", 390, 470),
             ("pine", -10, 160), ("pine", 570, 200), ("shard", -560, 210)],
-            ["raad_unit_pyron_guard", "raad_ion_trooper", "raad_ion_trooper", "raad_unit_pyron_guard", "raad_ion_trooper", "raad_unit_pyron_guard"]),
-        new("all", Planet.UNKNOWN, [], ["fellwright_grimcrusher", "peripherals_slavebot", "raad_ion_trooper", "peripherals_shocker", "fellwright_vilerunner",
-            "raad_unit_pyron_guard"])
+            ["raad_unit_pyron_guard", "raad_ion_trooper", "raad_ion_trooper", "raad_unit_pyron_guard", "raad_ion_trooper", "raad_unit_pyron_guard"])
     ];
 
     /// <summary>The places of the enemies, the largest first.</summary>
@@ -58,7 +56,6 @@ public sealed class WallpaperPackMaker : IPackMaker
         using var bitmap = Ground(wallpaper.Planet);
         using var canvas = new SKCanvas(bitmap);
         canvas.Scale(PixelsPerUnit);
-        if (wallpaper.Planet == Planet.UNKNOWN) Dusk(canvas);
         canvas.Translate(Width / 2f, 0);
         for (var i = 0; i < wallpaper.Scenery.Length; i++)
         {
@@ -81,15 +78,6 @@ public sealed class WallpaperPackMaker : IPackMaker
         Marks = planet == Planet.Fellwright ? [new Mark("crater", new(1340, 70))] : [],
         Seed = 7,
     }, PixelsPerUnit);
-
-    /// <summary>A battle on no particular planet takes place in the evening.</summary>
-    private static void Dusk(SKCanvas canvas)
-    {
-        using var shader = SKShader.CreateLinearGradient(
-            default, new SKPoint(0, Height), [Colour.Of(0x1d2050, .9f), Colour.Of(0x8a3a5e, .45f)], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { Shader = shader, IsDither = true };
-        canvas.DrawRect(0, 0, Width, Height, paint);
-    }
 
     /// <summary>Darker at the bottom, where the texts are.</summary>
     private static void Shade(SKCanvas canvas)

@@ -84,6 +84,21 @@ public sealed class MouseTests : SceneTest
         }
     }
 
+    [Theory]
+    [InlineData(-12, false)]
+    [InlineData(12, true)]
+    public void Of_a_soldier_and_a_building_a_click_takes_the_one_in_front(float buildingsY, bool isSoldier)
+    {
+        var building = Assets.LoadTemplate("structures/deploy_platform")!.Instantiate();
+        building.Transform.Place((places[0] + new Vector2(0, buildingsY)).ToVector3());
+        GameLoop.RunSeconds(0.2);
+        foreach (var slot in squads[0].squadSlots) slot.unit!.Transform.Place(places[0].ToVector3());
+        Click(places[0]);
+        Assert.Equal(!isSoldier, building.Get<SelectObjectBehaviour>()!.IsObjectSelected());
+        if (isSoldier) AssertSelected(0);
+        else AssertSelected();
+    }
+
     [Fact]
     public void The_right_button_sends_a_group_also_while_the_left_one_draws()
     {

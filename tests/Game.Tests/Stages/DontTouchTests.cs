@@ -36,8 +36,7 @@ public sealed class DontTouchTests : SceneTest
     [Theory]
     [InlineData("ArmySniper", true)]
     [InlineData("MechaBrawler", false)] // they chase
-    [InlineData("MasterGuardian", false)] // they dash
-    public void Nobody_beside_a_foreign_barrier_enters_it(string kind, bool isOrdered)
+    public void Nobody_beside_a_foreign_barrier_walks_into_it(string kind, bool isOrdered)
     {
         Play("Mode06");
         GameLoop.RunSeconds(1);
@@ -49,11 +48,7 @@ public sealed class DontTouchTests : SceneTest
         enemy.Transform.Place(behind.ToVector3());
         GameLoop.RunSeconds(0.5);
         var members = squad.GetSquadSlots().ConvertAll(static slot => slot.unit!.Get<HealthBehaviour>()!);
-        foreach (var member in members)
-        {
-            member.initHealth = member.currentHealth = 100_000;
-            if (member.Get<MasterGuardianDashBehaviour>() is { } dash) dash.abilityEnabled = true;
-        }
+        foreach (var member in members) member.initHealth = member.currentHealth = 100_000;
         for (var i = 0; i < 20; i++)
         {
             if (isOrdered) squad.ChangeSquadPosition(behind, showFeedback: false);

@@ -57,6 +57,32 @@ public sealed class SetPiecesTests : SceneTest
         Assert.All(guards.squadSlots, slot => Assert.InRange(slot.unit!.Transform.Position.X, before.X - 420, before.X - 300));
     }
 
+    [Theory]
+    [InlineData(150, true, false)]
+    [InlineData(150, false, true)] // it is off, so they may
+    [InlineData(0, true, true)] // they have been sent there
+    public void Nobody_lures_waiting_guardians_onto_a_press(float postBeside, bool isOn, bool goThere)
+    {
+        Play("Stage10");
+        GameLoop.RunSeconds(10);
+        var press = GameObjectExtensions.Find<PeripheralTrapPressScript>("TrapPress1")!;
+        press.SetIdleTimes([60]);
+        press.Turn(isOn);
+        var guards = UniqueGameObjects.GetWorld()!.GetSquads().First(static squad => squad.squadType == "MasterGuardian");
+        var place = press.Transform.Position.ToVector2();
+        foreach (var slot in guards.squadSlots) slot.unit!.Transform.Place((place + new Vector2(150, 0)).ToVector3());
+        guards.ChangeSquadPosition(place + new Vector2(postBeside, 0), showFeedback: false);
+        GameLoop.RunSeconds(4);
+        Unit("peripheral/slavebot", place.ToVector3()).Get<ActionsBehaviour>()!.Enabled = false;
+        var wereThere = false;
+        for (var i = 0; i < 50; i++)
+        {
+            GameLoop.RunSeconds(0.1);
+            wereThere |= guards.squadSlots.Exists(slot => slot.unit != null && press.Strikes(slot.unit.Transform.Position.ToVector2()));
+        }
+        Assert.Equal(goThere, wereThere);
+    }
+
     [Fact]
     public void Idle_times_that_a_stage_gives_to_a_trap_before_its_creation_hold()
     {

@@ -27,7 +27,7 @@ public sealed class GeneralDebugPanelScript : Component
     ];
 
     private GeneralPanelSheet sheet = null!;
-    private Button clear = null!;
+    private Button winStage = null!, clear = null!;
     private bool mayClear;
 
     private static GameManager Game => GameManager.GetInstance();
@@ -47,9 +47,18 @@ public sealed class GeneralDebugPanelScript : Component
         Object.Add<EscapeTaker>().Taken.Add(() => Object.SetActive(false));
     }
 
+    protected override void OnFrame() => winStage.Interactable = CanWinCurrentStage();
+
     protected override void OnDisable() => DontClear();
 
     private static void ReloadScene() => LoadingSceneScript.LoadScene(Scenes.ActiveName);
+
+    /// <summary>False after the last stage of a planet, where the map has nothing left to show.</summary>
+    private static bool CanWinCurrentStage()
+    {
+        var stage = Game.GetStagesManager().GetCurrentStageDefinition();
+        return stage.planet == Game.GetCurrentSavegame().GetSelectedPlanet() && !Game.GetStagesManager().GetStagesProgress().IsCompleted(stage.stageId);
+    }
 
     private static void WinCurrentStage()
     {
@@ -86,7 +95,7 @@ public sealed class GeneralDebugPanelScript : Component
 
     private void AddProgressButtons()
     {
-        void Add(string text, Action change, bool reloads = false) => sheet.AddButton(text, Tone.Blue, () =>
+        Button Add(string text, Action change, bool reloads = false) => sheet.AddButton(text, Tone.Blue, () =>
         {
             change();
             GameManager.SaveProgress();
@@ -96,7 +105,7 @@ public sealed class GeneralDebugPanelScript : Component
         Add("Unlock all stages", DebugStaticGeneralUtils.UnlockAllStages, reloads: true);
         Add("Unlock planet", DebugStaticGeneralUtils.UnlockPlanetStages, reloads: true);
         Add("Reset planet", DebugStaticGeneralUtils.ResetCurrentPlanetStages, reloads: true);
-        Add("Win current stage", WinCurrentStage, reloads: true);
+        winStage = Add("Win current stage", WinCurrentStage, reloads: true);
         Add("Upgrades of planet 1", static () => DebugStaticGeneralUtils.UnlockAllUpgradesForDebug(FirstPlanet));
         Add("All upgrades", static () => DebugStaticGeneralUtils.UnlockAllUpgradesForDebug(DebugStaticGeneralUtils.AllStages));
         Add("All heroes", DebugStaticGeneralUtils.UnlockAllHeroes);

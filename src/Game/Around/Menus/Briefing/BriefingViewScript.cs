@@ -32,21 +32,11 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
 
     private StagesManager stagesManager = null!; // set in Configure
     private PlanetView? planetView;
-    private DifficultySelectionView? difficultySelectionView;
     private MessageTooltipScript? messageTooltipScript;
     private StageDefinition? selectedStage;
     private string level = "";
 
-    public DifficultySelectionView? DifficultySelectionView
-    {
-        get => difficultySelectionView;
-        set
-        {
-            difficultySelectionView = value;
-            if (value == null) return;
-            for (var i = 0; i < difficultyButtons.Count; i++) difficultyButtons[i].Configure(value, value.buttonConfigurations[i]);
-        }
-    }
+    public DifficultySelectionView? DifficultySelectionView { get; set; }
 
     public void Configure(StagesManager stages) => stagesManager = stages;
 
@@ -57,17 +47,17 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
     /// <summary>Players who haven't chosen a difficulty yet have to do that first.</summary>
     public void Open(string sceneName, string stageId)
     {
-        if (difficultySelectionView != null && !GameManager.GetInstance().GetCurrentSavegame().IsDifficultySelected())
+        if (DifficultySelectionView != null && !GameManager.GetInstance().GetCurrentSavegame().IsDifficultySelected())
         {
-            difficultySelectionView.difficultySelectedCallback = picker => OnFirstChoice(picker, sceneName, stageId);
-            difficultySelectionView.Open();
+            DifficultySelectionView.difficultySelectedCallback = picker => OnFirstChoice(picker, sceneName, stageId);
+            DifficultySelectionView.Open();
             return;
         }
 
         level = sceneName;
         selectedStage = stagesManager.GetStageDefinition(stageId);
         ShowTexts(selectedStage);
-        ShowDifficulty();
+        if (DifficultySelectionView != null) DifficultySelectionView.Offer(difficultyButtons);
         OpenWindow();
         windowTransition.Open(_ => OnOpenWindowCompleted());
         Work.Start(this, SelectOnPlanet(selectedStage));
@@ -147,19 +137,6 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
         picture.Show(SpriteCache.Instance.TryGetSprite(own, out _) ? own : AnyBattle);
         var (techpoints, credits) = VictoryRewards.Promise(stage);
         (creditsText.Text, techpointsText.Text) = ($"{credits}", $"{techpoints}");
-    }
-
-    private void ShowDifficulty()
-    {
-        if (difficultySelectionView == null) return;
-        difficultySelectionView.difficultySelectedCallback = OnOtherChoice;
-        difficultySelectionView.UpdateButtons(difficultyButtons);
-    }
-
-    private void OnOtherChoice(DifficultySelectionView picker)
-    {
-        GameManager.SaveProgress();
-        picker.UpdateButtons(difficultyButtons);
     }
 
     // The window needs one frame to get its final position.

@@ -53,14 +53,16 @@ public sealed class DifficultySelectionView : WindowViewScript
         settings.Hide(openDifficultyViewAction);
     }
 
-    /// <summary>Updates the selected and locked states of these buttons, which can be in a different window.</summary>
-    public void UpdateButtons(List<DifficultySelectionButton> buttons)
+    /// <summary>Lets the player choose in a different window, with these buttons: one for each difficulty, in the same order as here.</summary>
+    public void Offer(List<DifficultySelectionButton> buttons)
     {
-        foreach (var button in buttons)
+        for (var i = 0; i < buttons.Count; i++) buttons[i].Configure(this, buttonConfigurations[i]);
+        UpdateButtons(buttons);
+        difficultySelectedCallback = _ =>
         {
-            var isUnlocked = button.Difficulty != GameDifficulty.Impossible || Savegame.GetBooleanSetting(ImpossibleModeUnlocked, false);
-            button.UpdateState(Savegame.GetSelectedDifficulty(), isUnlocked, !Savegame.IsDifficultySelected());
-        }
+            GameManager.SaveProgress();
+            UpdateButtons(buttons);
+        };
     }
 
     public void OnDifficultySelected(GameDifficulty difficulty)
@@ -95,6 +97,15 @@ public sealed class DifficultySelectionView : WindowViewScript
             button.Get<RectTransform>()!.AnchoredPosition = new Vector2(first + difficultyButtons.Count * buttonDistance, 0);
             button.Configure(this, configuration);
             difficultyButtons.Add(button);
+        }
+    }
+
+    private static void UpdateButtons(List<DifficultySelectionButton> buttons)
+    {
+        foreach (var button in buttons)
+        {
+            var isUnlocked = button.Difficulty != GameDifficulty.Impossible || Savegame.GetBooleanSetting(ImpossibleModeUnlocked, false);
+            button.UpdateState(Savegame.GetSelectedDifficulty(), isUnlocked, !Savegame.IsDifficultySelected());
         }
     }
 

@@ -109,7 +109,7 @@ public sealed class LevelSelectionSceneScript : Component
             Achievements = Plan<AchievementsViewScript>(achievementsTemplate, achievements => achievements.Configure(gameManager)),
             PlanetSelection = Plan<PlanetSelectionViewScript>(planetSelectionTemplate, picker => picker.Configure(planetSelection)),
             Settings = new MapRoom(null, () => settingsView),
-            AlternativeModes = Plan<AlternativeModeController>(alternativeModesTemplate),
+            AlternativeModes = Plan<AlternativeModeController>(alternativeModesTemplate, modes => modes.DifficultySelectionView = difficultySelectionView),
         };
         settingsView = Make<SettingsViewScript>(settingsTemplate);
         difficultySelectionView = Make<DifficultySelectionView>(difficultySelectionTemplate);

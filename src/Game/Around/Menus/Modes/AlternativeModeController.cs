@@ -26,6 +26,9 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
 
     static AlternativeModeController() => GameLoop.OnReset(static () => isAwaited = false);
 
+    /// <summary>Knows the difficulties that the briefing offers; null if there are none.</summary>
+    public DifficultySelectionView? DifficultySelectionView { get; set; }
+
     private static GameManager Game => GameManager.GetInstance();
     private static Savegame Savegame => Game.GetCurrentSavegame();
     private static StagesManager Stages => Game.GetStagesManager();
@@ -93,7 +96,7 @@ public sealed class AlternativeModeController : WindowViewAnimated, AlternativeM
         closeButton.Clicked.Add(HandleBackButton);
         briefing = briefingTemplate.Instantiate().GetInChildren<AlternativeModeBriefing>(includeInactive: true)!;
         briefing.StartDisabled();
-        briefing.Configure(this);
+        briefing.Configure(this, DifficultySelectionView);
         briefing.EventWindowClosed.Add(_ => OpenMissionsList(openFromOutside: false));
         PraiseOnce();
         LookForNewMode();

@@ -18,6 +18,9 @@ public class SelectObjectBehaviour : DelegatedTouchBehaviour
 
     public bool IsObjectSelected() => gameBackground != null && gameBackground.IsSelectedObject(objectGameObject!);
 
+    public bool CanBeSelected() =>
+        gameBackground != null && (targetable == null || targetable.IsSelectable()) && gameBackground.CanSelect(objectGameObject!);
+
     public void Unselect()
     {
         if (IsObjectSelected()) gameBackground!.UnselectObject();
@@ -58,9 +61,6 @@ public class SelectObjectBehaviour : DelegatedTouchBehaviour
     {
         if (targetable != null && !targetable.IsSelectable()) Unselect();
     }
-
-    private bool CanBeSelected() =>
-        gameBackground != null && (targetable == null || targetable.IsSelectable()) && gameBackground.CanSelect(objectGameObject!);
 
     private void HandleGameObjectChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection)
     {

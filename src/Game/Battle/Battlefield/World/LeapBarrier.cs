@@ -1,8 +1,8 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>Something that has ground on both sides, but that some units must not cross, not even in a leap.</summary>
+/// <summary>Something deadly with ground on both sides. Some units must not cross it, neither in a leap nor after an enemy.</summary>
 public interface LeapBarrier : IEngineObject
 {
-    /// <summary>Whether it is between the unit and this place, and closed for the unit.</summary>
+    /// <summary>Whether it is between the unit and this place, or there, and forbidden to the unit.</summary>
     bool Stops(TargetableBehaviour unit, Vector2 place);
 }

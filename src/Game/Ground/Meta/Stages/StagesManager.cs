@@ -16,6 +16,9 @@ public interface StagesManager
     void UpdateStageProgress(StageProgress progress);
     StageDefinition GetStageDefinition(string stageId);
 
+    /// <summary>The stage that is played in this scene; null if it is a different kind of scene.</summary>
+    StageDefinition? FindStage(string scene);
+
     /// <summary>Adds a victory at the current difficulty.</summary>
     void CompleteStage(StageDefinition stage);
 

@@ -56,6 +56,9 @@ public sealed class StagesManagerImpl : StagesManager
 
     public StageDefinition GetStageDefinition(string stageId) => stages[stageId];
 
+    public StageDefinition? FindStage(string scene) =>
+        stages.Values.FirstOrDefault(stage => stage.localizationKey.Equals(scene, StringComparison.OrdinalIgnoreCase));
+
     public void CompleteStage(StageDefinition stage) =>
         Change(stage.stageId, progress => progress.Complete(savegames.GetCurrentSavegame().GetSelectedDifficulty()));
 

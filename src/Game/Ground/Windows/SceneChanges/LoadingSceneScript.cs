@@ -31,6 +31,9 @@ public sealed class LoadingSceneScript : Component
     /// <summary>True from the first step until the new scene is fully visible.</summary>
     public static bool IsChanging { get; private set; }
 
+    /// <summary>The scene that is coming, or the current one if no change is running.</summary>
+    public static string NextScene { get => IsChanging ? field : Scenes.ActiveName; private set; } = "";
+
     /// <summary>Whether the scene exists, including all scenes that it consists of.</summary>
     public static bool CanLoad(string scene)
     {
@@ -52,7 +55,7 @@ public sealed class LoadingSceneScript : Component
             return false;
         }
 
-        IsChanging = true;
+        (IsChanging, NextScene) = (true, scene);
         LAST_SCENE_LOADING_START_TIME = DateTime.Now.Ticks;
         SceneUnloaded();
         var next = new SceneObject(LoadingNextSceneScript.ObjectName).Add<LoadingNextSceneScript>();

@@ -51,8 +51,9 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
 
     protected override void OnEnable()
     {
-        var savegame = GameManager.GetInstance().GetSavegames().GetCurrentSavegame();
-        var planet = savegame == null ? Planet.UNKNOWN : savegame.GetSelectedPlanet();
+        var game = GameManager.GetInstance();
+        // Some battles are on a different planet than the one on the map.
+        var planet = game.GetStagesManager().FindStage(LoadingSceneScript.NextScene)?.planet ?? game.GetCurrentSavegame().GetSelectedPlanet();
         var fitting = Array.FindAll(wallpapersInfo, one => one.planet == planet || one.planet == Planet.UNKNOWN);
         if (fitting.Length == 0) fitting = wallpapersInfo[..1];
         wallpaperImage.Show(fitting[Rng.Range(0, fitting.Length)].sprite);

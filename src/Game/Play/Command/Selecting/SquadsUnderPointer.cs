@@ -10,14 +10,18 @@ public static class SquadsUnderPointer
 {
     private const float WidestGroup = 120; // a squad more scattered than this can't be clicked between its members
 
-    /// <summary>If there are several, returns the closest; null if there is none.</summary>
-    public static SquadBehaviour? GetNearestSelectable(int player, Vector2 point, List<SquadBehaviour> squads, bool betweenMembers = false)
+    /// <summary>
+    /// If there are several, returns the closest; null if there is none. Members on the ground are hidden by what is in front of them, if the Y
+    /// coordinate of that is given.
+    /// </summary>
+    public static SquadBehaviour? GetNearestSelectable(
+        int player, Vector2 point, List<SquadBehaviour> squads, bool betweenMembers = false, float hiddenBehind = float.PositiveInfinity)
     {
         SquadBehaviour? best = null;
         var bestDistance = float.MaxValue;
         foreach (var squad in squads)
         {
-            if (!CanSelectSquad(squad, player) || !(betweenMembers ? IsBetweenMembers(squad, point) : IsTouched(squad, point))) continue;
+            if (!CanSelectSquad(squad, player) || !(betweenMembers ? IsBetweenMembers(squad, point) : IsTouched(squad, point, hiddenBehind))) continue;
             var distance = GetSquadDistanceForUnitDrag(squad, point);
             if (best == null || distance < bestDistance) (best, bestDistance) = (squad, distance);
         }
@@ -55,12 +59,14 @@ public static class SquadsUnderPointer
         return Vector2.Distance(low, high) <= WidestGroup && point == Vector2.Clamp(point, low, high);
     }
 
-    private static bool IsTouched(SquadBehaviour squad, Vector2 point)
+    private static bool IsFlying(SceneObject unit) => unit.GetTargetable() is { movementSpaceType: MovementSpaceType.Air };
+
+    private static bool IsTouched(SquadBehaviour squad, Vector2 point, float hiddenBehind)
     {
         foreach (var slot in squad.squadSlots)
         {
             var area = slot.unit == null || !slot.unit.ActiveInScene ? null : slot.unit.Get<BasicSpriteTouchBehaviour>();
-            if (area == null) continue;
+            if (area == null || slot.unit!.Transform.Position.Y > hiddenBehind && !IsFlying(slot.unit)) continue;
             if (area.EvaluateTouch(point)) return true;
             var box = slot.unit!.Get<BoundsTouchBehaviour>();
             if (box != null && box.EvaluateTouch(point)) return true;

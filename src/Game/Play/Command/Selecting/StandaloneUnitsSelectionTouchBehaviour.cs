@@ -24,6 +24,7 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
     private World? world;
     private Camera? theCamera;
     private SquadBehaviour? touchedSquad;
+    private SelectObjectBehaviour? touchedStructure; // only if a squad is behind it, which would take the click
     private Vector2 touchStart;
     private bool isPressed;
 
@@ -36,6 +37,7 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
         if (touch.fingerId != PlatformInputConfiguration.SELECTION_FINGER_ID || IsAiming || theCamera == null || world == null) return false;
         touchStart = theCamera.ScreenToWorld(touch.position);
         touchedSquad = unitsMovementController.GetNearestSelectable(touchStart);
+        touchedStructure = unitsMovementController.GetStructureBeforeSquad(touchStart);
         isPressed = true;
         return true;
     }
@@ -52,6 +54,12 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
         var isClick = selection.Count == 0 && touchedSquad != null && SquadsUnderPointer.CanSelectSquad(touchedSquad, unitsMovementController.player)
             && (!isRectangle || unitsMovementController.GetNearestSelectable(end) == touchedSquad); // the hand only trembled, so this is still a click
         if (isClick) selection.Add(touchedSquad!);
+        if (!isClick && !isRectangle && touchedStructure != null)
+        {
+            touchedStructure.EndTouch(touch);
+            touch.canceled = true;
+            return;
+        }
         if (!isClick && !isRectangle && !IsAddToGroupKeyPressed()) return; // the click was on something else or on the ground
 
         touch.canceled = true; // otherwise it would also count as a tap on what is below

@@ -5,15 +5,16 @@ namespace Quellmarch.Combat;
 
 /// <summary>
 /// For members of a squad with melee attacks. They search around the squad's destination, and help nearby squads that are shot at from
-/// farther away. After being idle for a while, they return to the formation.
+/// farther away, but follow nobody onto a trap or through a closed barrier. After being idle for a while, they return to the formation.
 /// </summary>
-public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript
+public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript, TargetSearcherValidator
 {
     private const float Neighborhood = 200;
 
     private static readonly Range helpRange = new() { maxRange = 320 }; // most enemies shoot from 200 to 300
 
     private readonly Accumulator recoverFormationTime = new() { total = 3 };
+    private TargetSearcherValidator? attackValidator;
     private bool recoveringFormation;
 
     public bool IsRecoveringFormation => recoveringFormation;
@@ -53,7 +54,20 @@ public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript
         recoveringFormation = false;
     }
 
+    public bool IsValidTarget(TargetableBehaviour target) =>
+        (attackValidator == null || attackValidator.IsValidTarget(target)) && (myTargetable == null || myTargetable.CanLeapTo(target.GetPosition()));
+
+    /// <summary>The attack itself also hits enemies on a trap, if they are in reach.</summary>
     protected override TargetableBehaviour? SearchTarget()
+    {
+        var search = rangeAttack!.TargetSearcherParams;
+        (attackValidator, search.validator) = (search.validator, this);
+        var target = FindTargetOrAttacker();
+        search.validator = attackValidator;
+        return target;
+    }
+
+    private TargetableBehaviour? FindTargetOrAttacker()
     {
         var target = base.SearchTarget();
         return target != null || Squad is not { holdsPosition: false, world: { Exists: true } world } squad ? target : FindAttacker(world, squad.rallyPoint);

@@ -22,6 +22,7 @@ public class PauseTutorialNotificationScript : PauseNotificationScript
         RectTransform.Of(labels).AnchoredPosition = Vector2.Zero;
     }
 
+    /// <summary>The painted part is in the center, even if its margins are uneven.</summary>
     private void ShowPicture(Image image)
     {
         var picture = NotificationData!.configuration.bigIcon;
@@ -29,5 +30,7 @@ public class PauseTutorialNotificationScript : PauseNotificationScript
         if (!picture.IsSet) return;
         image.Sprite = picture;
         image.SetNativeSize();
+        var shown = picture.GetSpriteDefinition();
+        image.Rect.Pivot = (shown.Area.Center - shown.FullArea.Position) / shown.FullArea.Size;
     }
 }

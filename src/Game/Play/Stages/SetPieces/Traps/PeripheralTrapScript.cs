@@ -1,16 +1,18 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Stages;
 
 /// <summary>
 /// A trap that strikes again and again, and hits everyone. Its idle times are used in turn. When it is turned off, it finishes what it has
-/// begun and stays open.
+/// begun and stays open. The player's soldiers only step onto it when they are ordered to: no enemy lures them there.
 /// </summary>
-public abstract class PeripheralTrapScript : SwitchableScript
+public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier
 {
     private const float JustOpened = 1; // seconds
+    private const float Room = 20; // a fighter can stand this much closer to the trap than his enemy
 
     private static readonly List<string> everybody = [Players.PLAYER_0, Players.PLAYER_1];
 
@@ -31,6 +33,7 @@ public abstract class PeripheralTrapScript : SwitchableScript
     public PeripheralTrapTimerScript? trapTimer;
 
     private readonly Accumulator cooldown = new(), instakillCooldown = new() { total = 0.15f };
+    private World? world;
     private int cycle;
     private bool turnedOff;
 
@@ -51,8 +54,19 @@ public abstract class PeripheralTrapScript : SwitchableScript
     public bool HasJustOpened => CurrentState == TrapState.IDLE && cooldown.current < JustOpened;
 
     /// <summary>True if the trap would hit units at this place.</summary>
-    public bool Strikes(Vector2 place) =>
-        Utils.IsInRange(Transform.Position.ToVector2(), place, instakillRange) && MathF.Abs(place.Y - Transform.Position.Y) <= instakillDepth;
+    public bool Strikes(Vector2 place) => Strikes(place, room: 0);
+
+    /// <summary>Also stops soldiers on one side from following an enemy on the other, but not those who have been sent onto the trap.</summary>
+    public bool Stops(TargetableBehaviour unit, Vector2 place)
+    {
+        if (float.IsPositiveInfinity(OpenFor) || unit.playerName != Players.PLAYER_0 || unit.movementSpaceType == MovementSpaceType.Air) return false;
+        if (unit.Get<SquadMemberBehaviour>() is not { squad: { Exists: true } squad } || Strikes(squad.rallyPoint)) return false;
+        if (Strikes(place, Room)) return true;
+        var (from, middle) = (unit.GetPosition(), Transform.Position.ToVector2());
+        if (from == place || Strikes(from)) return false; // he may leave it
+        var along = Math.Clamp(Vector2.Dot(middle - from, place - from) / Vector2.DistanceSquared(from, place), 0, 1);
+        return Strikes(Vector2.Lerp(from, place, along));
+    }
 
     /// <summary>Stages can call this before the trap has started. If the trap is closed, it doesn't open any earlier.</summary>
     public void SetIdleTimes(float[] idleTimes)
@@ -69,8 +83,19 @@ public abstract class PeripheralTrapScript : SwitchableScript
 
     protected override void OnCreate()
     {
+        world = UniqueGameObjects.GetWorld();
         state = SwitchState.TurnedOn;
         if (trapTimer == null) trapTimer = GetInChildren<PeripheralTrapTimerScript>(includeInactive: true);
+    }
+
+    protected override void OnEnable()
+    {
+        if (world != null) world.leapBarriers.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        if (world != null) world.leapBarriers.Remove(this);
     }
 
     protected override void OnStart() => Idle();
@@ -136,6 +161,9 @@ public abstract class PeripheralTrapScript : SwitchableScript
 
     /// <summary>Returns the number of kills.</summary>
     protected int Kill(List<string> players) => GenericLogic.InstakillNearbyUnits(players, Transform.Position.ToVector2(), instakillRange, instakillDepth);
+
+    private bool Strikes(Vector2 place, float room) => Utils.IsInRange(Transform.Position.ToVector2(), place, instakillRange + room)
+        && MathF.Abs(place.Y - Transform.Position.Y) <= instakillDepth + room;
 
     private void StayClosed()
     {
