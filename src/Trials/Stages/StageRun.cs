@@ -46,7 +46,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
     {
         GameLoop.Reset(seed);
         var owned = OwnedByThen.Give(Victories ?? OwnedByThen.GetVictories(stage, difficulty));
-        if (hero != "") GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(hero);
+        GameManager.GetInstance().GetCurrentSavegame().SetSelectedHero(hero != "" ? hero : HeroesConstants.HeroMarineKey); // not the previous run's
         GameQuality.GameDifficulty = difficulty;
         using var record = new StoryRecord();
         Recorder?.Begin();

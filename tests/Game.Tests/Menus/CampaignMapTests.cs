@@ -152,8 +152,14 @@ public sealed class CampaignMapTests : SceneTest
     {
         PlayMap(won: 6);
         var mode = Modes.data.GetMissions().Find(static mode => mode.stageId == "stages_modo_03")!;
-        Modes.PlayMission(mode);
+        Modes.Open();
+        GameLoop.RunSeconds(1);
+        Modes.OpenBriefing(mode);
+        var briefing = SceneObject.FindFirst<AlternativeModeBriefing>()!;
+        briefing.difficultyButtons[(int)GameDifficulty.Veteran].Get<Button>()!.Clicked.Raise();
+        briefing.playButton.Clicked.Raise();
         GameLoop.RunSeconds(5);
+        Assert.Equal(GameDifficulty.Veteran, GameQuality.GameDifficulty);
         GameSceneScript.RestartScene();
         GameLoop.RunSeconds(5);
         Assert.Equal(mode.stage!.Name, Scenes.ActiveName);

@@ -24,6 +24,8 @@ public class StagesManagerTests
             Assert.True(campaign.GetStageDefinitionByNumber(number).planet >= campaign.GetStageDefinitionByNumber(number - 1).planet);
         Assert.All(stages.GetStageDefinitions().Values,
             stage => Assert.True(stage.dependencyStageId == "" || stages.GetStageDefinitions().ContainsKey(stage.dependencyStageId)));
+        Assert.Equal((Planet.Peripheral, Planet.Raads, null),
+            (stages.FindStage("Minigame8")!.planet, stages.FindStage("Mode02")!.planet, stages.FindStage("MainMenuScene")));
     }
 
     [Fact]
