@@ -122,7 +122,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         });
     }
 
-    private void AllowSendingHome(bool allowed)
+    protected void AllowSendingHome(bool allowed)
     {
         if (player!.actionsConfiguration is { Exists: true } actions) actions.squadsDismissEnable = allowed;
     }

@@ -30,6 +30,7 @@ public sealed class TriggerLogicMinigame10 : TriggerLogicMinigame
     {
         base.Init();
         UniqueGameObjects.GetPowersUI()?.SetDropgunEnabled(false);
+        AllowSendingHome(false); // without the turret, the mission could be neither won nor lost
     }
 
     protected override void AddDefeatConditions() { } // the mission can't be lost before both have landed: see WatchBoth

@@ -28,6 +28,7 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
     {
         DeactivateDefeatCondition(pilotsFallen);
         customDefeatConditions.Add(new AllUnitLostDefeatCondition());
+        AllowSendingHome(true);
         var hero = SpawnHero();
         if (hero != null) player!.LaunchDropship(hero, DropshipDelay);
         Work.Call(this, HudDelay, ShowHero);
@@ -57,6 +58,7 @@ public sealed class TriggerLogicMinigame15 : TriggerLogicMinigame
     protected override void CreateCustomStageLogic()
     {
         base.CreateCustomStageLogic();
+        AllowSendingHome(false); // pilots at home would neither fall nor hold out
         var units = new List<TargetableBehaviour>();
         foreach (var (place, mecha) in places)
         {

@@ -13,6 +13,9 @@ public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript, Target
 
     private static readonly Range helpRange = new() { maxRange = 320 }; // most enemies shoot from 200 to 300
 
+    /// <summary>False for somebody who has to stay where she was sent.</summary>
+    public bool helpsNeighbors = true;
+
     private readonly Accumulator recoverFormationTime = new() { total = 3 };
     private TargetSearcherValidator? attackValidator;
     private bool recoveringFormation;
@@ -70,7 +73,8 @@ public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript, Target
     private TargetableBehaviour? FindTargetOrAttacker()
     {
         var target = base.SearchTarget();
-        return target != null || Squad is not { holdsPosition: false, world: { Exists: true } world } squad ? target : FindAttacker(world, squad.rallyPoint);
+        if (target != null || !helpsNeighbors) return target;
+        return Squad is { holdsPosition: false, world: { Exists: true } world } squad ? FindAttacker(world, squad.rallyPoint) : null;
     }
 
     /// <summary>Keeps the current one, because several can attack in turn.</summary>

@@ -20,7 +20,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
 
     /// <summary>Named after the seconds since the capture.</summary>
     [NameOf("event")]
-    private const string Siege15 = "Siege15", SiegeEach40 = "SiegeEach40", Siege50 = "Siege50", Siege90 = "Siege90", Siege120 = "Siege120",
+    private const string Siege10 = "Siege10", SiegeEach40 = "SiegeEach40", Siege50 = "Siege50", Siege90 = "Siege90", Siege120 = "Siege120",
         Siege240 = "Siege240", Siege315 = "Siege315", Siege380 = "Siege380", Siege400 = "Siege400", Siege410 = "Siege410";
 
     // Seconds.
@@ -53,8 +53,6 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
         beholderCapturable.Enabled = false;
         eyeScript.EventDeathExplosion1Completed.Add(() => beholderCapturable.Object.SetActive(false));
     }
-
-    protected override void AddDefeatConditions() { } // players without units can deploy new ones
 
     protected override void CreateMissions()
     {
@@ -125,7 +123,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
 
     private static void AddPostTimerHandlers()
     {
-        foreach (var wave in (ReadOnlySpan<string>)[Siege15, SiegeEach40, Siege50, Siege90, Siege120, Siege240, Siege315, Siege380, Siege400, Siege410])
+        foreach (var wave in (ReadOnlySpan<string>)[Siege10, SiegeEach40, Siege50, Siege90, Siege120, Siege240, Siege315, Siege380, Siege400, Siege410])
             GenericLogic.ActivateTriggerByName(wave);
     }
 
@@ -149,6 +147,7 @@ public sealed class TriggerLogicStage9 : TriggerLogicCampaign
     {
         if (isOver || GenericLogic.IsGameFinished) return false;
         isOver = true;
+        foreach (var condition in customDefeatConditions) condition.DeactivateCondition();
         beholderCapturable.Enabled = false; // no one can capture it anymore
         return true;
     }
