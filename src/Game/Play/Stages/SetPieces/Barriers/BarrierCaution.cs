@@ -23,11 +23,14 @@ public sealed class BarrierCaution : Component, LeapBarrier
     /// <summary>How far from the beams they stop.</summary>
     public float distance = 75;
 
+    /// <summary>True if the beams only hurt. With <see cref="BarrierDetours"/>, soldiers then go around them, or through if there is no other way.</summary>
+    public bool canBeCrossed;
+
     private readonly GroundPath way = new();
     private PeripheralBarrierScript barrier = null!;
     private World world = null!;
 
-    /// <summary>True while the beams can kill.</summary>
+    /// <summary>True while the beams can hurt.</summary>
     internal bool IsShut => barrier.state == SwitchState.TurnedOn;
 
     /// <summary>The center of the middle beam.</summary>
@@ -43,7 +46,7 @@ public sealed class BarrierCaution : Component, LeapBarrier
     /// <summary>Also stops a leap that ends in the beams, but none that leads out of them.</summary>
     public bool Stops(TargetableBehaviour unit, Vector2 place)
     {
-        if (!IsShut || unit.playerName != Players.PLAYER_0) return false;
+        if (!IsShut || canBeCrossed || unit.playerName != Players.PLAYER_0) return false;
         var (from, distance) = (unit.GetPosition(), Vector2.Distance(FindNearest(place), place));
         return IsCrossed(from, place) || distance < Reach && distance < Vector2.Distance(FindNearest(from), from);
     }
@@ -52,6 +55,7 @@ public sealed class BarrierCaution : Component, LeapBarrier
     {
         barrier = Get<PeripheralBarrierScript>()!;
         world = UniqueGameObjects.GetWorld()!;
+        if (canBeCrossed) return;
         foreach (var node in barrier.nodes)
             if (node.Get<HotkeyViewElementScript>() is { } tooltip) tooltip.descriptionKey = Reason;
     }
@@ -62,7 +66,7 @@ public sealed class BarrierCaution : Component, LeapBarrier
 
     protected override void OnPhysicsStep()
     {
-        if (!IsShut) return;
+        if (!IsShut || canBeCrossed) return;
         foreach (var squad in world.GetSquads())
             if (!squad.IsTeleporting) Hold(squad);
     }

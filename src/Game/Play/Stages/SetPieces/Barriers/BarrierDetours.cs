@@ -8,7 +8,7 @@ namespace Quellmarch.Stages;
 
 /// <summary>
 /// Leads squads around a hostile barrier if there is a different way: over bridges and through barriers that have been turned. If there is
-/// none, a <see cref="BarrierCaution"/> stops them.
+/// none, a <see cref="BarrierCaution"/> stops them, unless it can be crossed.
 /// </summary>
 [Order(-1)] // runs before BarrierCaution stops the squad
 public sealed class BarrierDetours : Component
