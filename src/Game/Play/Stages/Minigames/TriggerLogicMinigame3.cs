@@ -59,7 +59,6 @@ public sealed class TriggerLogicMinigame3 : TriggerLogicMinigame
     public void OnAttackBeaten(TriggerEvent beaten)
     {
         if (defeated) return;
-        primaryMission.MarkObjectiveDone(0);
         GenericLogic.KillAllLeftoverEnemies();
         GenericLogic.Victory(VictoryDelay, stopMovingUnits: true);
     }
