@@ -20,7 +20,7 @@ public sealed class StageCheckTests
         ("stories/Stage14.json", "ShowAscendiiDialog\", 2]", "ShowAscendiiDialog\", 3]", "talk 0 has 3 lines of hers, and the story asks for 4"),
         ("scenes/Stage19.json", "[\"West from the slope\", \"West over the ice\"", "[\"West over the ice\", \"West from the slope\"",
             "its path leads past \"West from the slope\" before its turn"),
-        ("scenes/Stage19.json", "\"East to the portal\", \"position\": [20, -390], \"children\": [{ \"name\": \"To\", \"position\": [130,",
+        ("scenes/Stage19.json", "\"East to the portal\", \"position\": [20, -390], \"children\": [{ \"name\": \"To\", \"position\": [40,",
             "\"East to the portal\", \"position\": [20, -390], \"children\": [{ \"name\": \"To\", \"position\": [630,",
             "by \"East to the portal\" it lands off the walkable ground"),
     ];
