@@ -37,12 +37,15 @@ internal static class Cast
     {
         var (figure, pose) = Find(name, motion, drawing);
         figure = figure with { IsClose = true, CastsShadow = false, Stand = null };
-        var reach = ContactSheet.Reach(new Picture("", name, 600, 600, small => Draw(small, figure, pose, BolderInk)), alpha: 250);
+        var reach = Measure(1);
         var grown = side / Math.Max(reach.Width, reach.Height);
+        reach = Measure(grown); // whoever flies doesn't fly higher when drawn larger
         canvas.Save();
-        canvas.Translate(-reach.MidX * grown, -reach.MidY * grown);
+        canvas.Translate(-reach.MidX, -reach.MidY);
         Draw(canvas, figure, pose, grown * BolderInk);
         canvas.Restore();
+
+        SKRect Measure(float size) => ContactSheet.Reach(new Picture("", name, 600, 600, test => Draw(test, figure, pose, size * BolderInk)), alpha: 250);
     }
 
     private static (Figure Figure, Pose Pose) Find(string name, string motion, int drawing)

@@ -42,6 +42,7 @@ public sealed class CardPictures : IPictureSource
         ("cards_raad", "raad_unit_pyron_guard", "walk", 3),
         ("cards_raad", "raad_unit_geon_enforcer", "attack", 2),
         ("cards_raad", "raad_unit_tachyon_elite", "idle", 0),
+        ("cards_raad", "raad_idle_vehicle", "idle", 0),
         ("cards_raad", "raad_ion_vehicle", "walk", 1),
         ("cards_raad", "raad_pyron_vehicle", "walk", 1),
         ("cards_raad", "raad_gravity_vehicle", "walk", 1),
