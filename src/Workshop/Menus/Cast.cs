@@ -37,9 +37,12 @@ internal static class Cast
     {
         var (figure, pose) = Find(name, motion, drawing);
         figure = figure with { IsClose = true, CastsShadow = false, Stand = null };
-        var reach = Measure(1);
-        var grown = side / Math.Max(reach.Width, reach.Height);
-        reach = Measure(grown); // whoever flies doesn't fly higher when drawn larger
+        var (reach, grown) = (Measure(1), 1f);
+        for (var i = 0; i < 3; i++) // not everything grows with the figure, for example how high it flies
+        {
+            grown *= side / Math.Max(reach.Width, reach.Height);
+            reach = Measure(grown);
+        }
         canvas.Save();
         canvas.Translate(-reach.MidX, -reach.MidY);
         Draw(canvas, figure, pose, grown * BolderInk);
