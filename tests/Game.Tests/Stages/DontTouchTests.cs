@@ -34,6 +34,34 @@ public sealed class DontTouchTests : SceneTest
     }
 
     [Theory]
+    [InlineData(-600, -120, true)] // over the bridges
+    [InlineData(0, 0, false)]
+    public void A_squad_only_walks_through_beams_that_nobody_forbids_if_there_is_no_way_around(float x, float y, bool isSafe)
+    {
+        Play("Stage11");
+        GameLoop.RunSeconds(1);
+        foreach (var bridge in (string[])["BridgeOne", "BridgeTwo"]) SceneObject.Find(bridge)!.Get<SwitchableScript>()!.TurnOn();
+        SceneObject.Find("BarrierAreaOne")!.Get<SwitchableScript>()!.TurnOff();
+        GameLoop.RunSeconds(11);
+        Vector2 start = new(500, -200), end = new(x, y);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squad = player.SpawnSquad(start, player.GetSquadTemplate("ArmyMarine")!, start, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(0.5);
+        var health = squad.GetSquadUnit(0)!.Get<HealthBehaviour>()!;
+        health.initHealth = health.currentHealth = 100_000;
+        squad.ChangeSquadPosition(end, showFeedback: false);
+        var wasInCore = false;
+        for (var i = 0; i < 40; i++)
+        {
+            GameLoop.RunSeconds(1);
+            wasInCore |= Vector2.Distance(health.Transform.Position.ToVector2(), Vector2.Zero) < 150;
+        }
+        Assert.Equal(isSafe, !wasInCore);
+        Assert.InRange(Vector2.Distance(health.Transform.Position.ToVector2(), end), 0, 150);
+        Assert.Empty(complaints);
+    }
+
+    [Theory]
     [InlineData("ArmySniper", true)]
     [InlineData("MechaBrawler", false)] // they chase
     public void Nobody_beside_a_foreign_barrier_walks_into_it(string kind, bool isOrdered)

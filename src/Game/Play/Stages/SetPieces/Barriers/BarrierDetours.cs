@@ -8,7 +8,7 @@ namespace Quellmarch.Stages;
 
 /// <summary>
 /// Leads squads around a hostile barrier if there is a different way: over bridges and through barriers that have been turned. If there is
-/// none, a <see cref="BarrierCaution"/> stops them, unless it can be crossed.
+/// none, a <see cref="BarrierCaution"/> can stop them; otherwise they walk through.
 /// </summary>
 [Order(-1)] // runs before BarrierCaution stops the squad
 public sealed class BarrierDetours : Component
@@ -16,7 +16,7 @@ public sealed class BarrierDetours : Component
     /// <summary>Once a squad is this close to a gate, it continues to the next.</summary>
     private const float Near = 60;
 
-    private readonly List<BarrierCaution> barriers = [];
+    private readonly List<PeripheralBarrierScript> barriers = [];
     private readonly List<PeripheralBridgeScript> bridges = [];
     private readonly Dictionary<SquadBehaviour, Journey> journeys = [];
     private readonly GroundPath way = new();
@@ -24,6 +24,7 @@ public sealed class BarrierDetours : Component
     protected override void OnStart()
     {
         SceneObject.FindAll(barriers);
+        barriers.RemoveAll(static barrier => barrier.IsOurs);
         SceneObject.FindAll(bridges);
     }
 
@@ -37,8 +38,16 @@ public sealed class BarrierDetours : Component
             var place = squad.Transform.Position.ToVector2();
             if (squad.rallyPoint != journey.Next) journey.Begin(squad.rallyPoint, FindGates(place, squad.rallyPoint));
             else if (journey.Rest.Count == 0 || Vector2.Distance(place, journey.Next) > Near) continue;
+            else if (squad.IsMoving() && !IsSafeForAll(squad, journey.Rest[0])) continue; // too early: some would turn back
             if (journey.GoOn()) squad.ChangeSquadPosition(journey.Next, showFeedback: false);
         }
+    }
+
+    private bool IsSafeForAll(SquadBehaviour squad, Vector2 to)
+    {
+        foreach (var slot in squad.GetSquadSlots())
+            if (slot.unit != null && float.IsPositiveInfinity(MeasureWay(slot.unit.Transform.Position.ToVector2(), to, evenIfCut: false))) return false;
+        return true;
     }
 
     /// <summary>The gates on the shortest safe way. Empty if the direct way is safe, or if there is no safe way.</summary>

@@ -6,7 +6,7 @@ namespace Quellmarch.Stages;
 /// Posts joined by beams. A switch raises and lowers them, while the beams are turned on and off separately. A barrier doesn't stop anyone
 /// from walking through.
 /// </summary>
-public sealed class PeripheralBarrierScript : SwitchableScript
+public sealed partial class PeripheralBarrierScript : SwitchableScript
 {
     public List<PeripheralBarrierNodeScript> nodes = [];
     public bool startsOn = true, startsAttacking = true;
