@@ -5,7 +5,10 @@ using Quellmarch.Structures;
 
 namespace Quellmarch.Bosses;
 
-/// <summary>The end of a beam on the ground. It jumps to its first target, heats up, and then chases units.</summary>
+/// <summary>
+/// The end of a beam on the ground. It jumps to its first target, heats up, and then chases units. When a squad has burned, it goes out and has
+/// to heat up again, so that soldiers who land there can still run.
+/// </summary>
 public sealed class EnemyPeripheralBossLaserTargetFollower : Component
 {
     public NavMovementSimpleImplementation navMovement = null!;
@@ -19,7 +22,8 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
 
     private readonly AttackTarget attackTarget = new(), followerAttackTarget = new();
     private EnemyPeripheralBossTargeting? targeting;
-    private bool prepared, isActivated = true;
+    private SquadBehaviour? chasedSquad;
+    private bool prepared, hasJumped, isActivated = true;
 
     /// <summary>True if the beam takes part in the salvo.</summary>
     public bool IsActivated => isActivated;
@@ -43,6 +47,7 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
     {
         if (targeting != null) targeting.Hide();
         laserGun.StopFiring();
+        hasJumped = false;
         navMovement.Stop();
         PrepareLaser();
     }
@@ -51,15 +56,23 @@ public sealed class EnemyPeripheralBossLaserTargetFollower : Component
     public void UpdateTarget(TargetableBehaviour? target)
     {
         if (!isActivated) return;
+        var squad = target == null ? null : target.Get<SquadMemberBehaviour>()?.Squad;
+        var hasBurned = squad != chasedSquad && (GetTarget() is not { Exists: true } last || !last.IsAlive());
+        chasedSquad = squad;
         attackTarget.SetTarget(target);
         if (targeting != null)
         {
             if (target != null) targeting.Show(GetTargetingPosition());
             else targeting.Hide();
         }
-        if (laserGun.IsFiring) return;
+        if (laserGun.IsFiring)
+        {
+            if (hasBurned) laserGun.StopFiring(); // until the next call
+            return;
+        }
         laserGun.StartFiring(followerAttackTarget);
-        if (target != null) SetPosition(attackTarget.GetGroundTargetPosition());
+        if (target != null && !hasJumped) SetPosition(attackTarget.GetGroundTargetPosition());
+        hasJumped |= target != null;
         PrepareLaser();
         Aim();
     }
