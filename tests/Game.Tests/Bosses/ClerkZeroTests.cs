@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Interface;
@@ -75,6 +76,23 @@ public sealed class ClerkZeroTests : SceneTest
         Clerk.ThirdState.EndSalvo();
         GameLoop.RunSeconds(5);
         Assert.Equal(EnemyPeripheralBossAIBeamState.State.FiringBeams, Clerk.ThirdState.Doing);
+    }
+
+    [Fact]
+    public void A_beam_that_has_burned_a_squad_gives_the_next_one_time_to_run()
+    {
+        Call();
+        Arena.SkipTo(3);
+        WaitFor(static () => Clerk.ThirdState.Doing == EnemyPeripheralBossAIBeamState.State.FiringBeams);
+        var world = UniqueGameObjects.GetWorld()!;
+        var squads = world.GetSquads().Count;
+        WaitFor(() => world.GetSquads().Count < squads);
+        var beam = Body.BeamGuns.Find(static gun => gun.IsActivated)!.Transform.Position.ToVector2();
+        var next = world.GetSquads()[0];
+        foreach (var slot in next.squadSlots) slot.unit!.Transform.SetPosition2(beam);
+        var members = next.squadSlots.Count(static slot => slot.unit != null);
+        GameLoop.RunSeconds(3);
+        Assert.Equal(members, next.squadSlots.Count(static slot => slot.unit != null));
     }
 
     [Fact]
