@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Stages;
 
@@ -33,5 +34,31 @@ public sealed class Minigame4Tests : SceneTest
         soldiers.ForEach(static soldier => soldier.Kill());
         GameLoop.Run(2);
         Assert.True(GenericLogic.IsGameFinished);
+    }
+
+    [Fact]
+    public void The_goal_counts_the_attackers_and_is_ticked_off_before_the_hud_leaves()
+    {
+        Play("Minigame4");
+        GameLoop.RunSeconds(12);
+        var director = (TriggerLogicMinigame4)TriggerLogic.Current!;
+        var goal = director.MissionsManager.GetMainMission().GetCurrentObjective();
+        var attackers = goal.RemainingProgress;
+        Assert.True(attackers > 30);
+        director.Get<StageWaves>()!.GetAttack("TimeTriggerMinigameStart")!.EnemiesAlive.First().Kill();
+        GameLoop.Run(2);
+        Assert.Equal(attackers - 1, goal.RemainingProgress);
+
+        director.OnLocation1Completed(GenericLogic.CreateTriggerEvent("Beaten"));
+        director.OnLocation2Start(GenericLogic.CreateTriggerEvent("Reached"));
+        director.OnLocation2Completed(GenericLogic.CreateTriggerEvent("Beaten"));
+        director.OnLocation3Start(GenericLogic.CreateTriggerEvent("Reached"));
+        GameLoop.RunSeconds(1);
+        director.OnLocation3Completed(GenericLogic.CreateTriggerEvent("Beaten"));
+        GameLoop.RunSeconds(1);
+        var lines = new List<ObjectiveIndividualTextScript>();
+        SceneObject.FindAll(lines);
+        Assert.True(lines[^1].IsTicked);
+        Assert.False(GenericLogic.IsGameFinished);
     }
 }
