@@ -9,18 +9,23 @@ namespace Quellmarch.Game.Tests.Stages;
 /// <summary>Three groups that are beamed home one after another.</summary>
 public sealed class Minigame4Tests : SceneTest
 {
-    [Fact]
-    public void Who_runs_ahead_is_expected_by_nobody_until_the_group_before_is_home()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // lands next to the group later, without passing the way
+    public void Who_runs_ahead_is_expected_by_nobody_until_the_group_before_is_home(bool runsAhead)
     {
         Play("Minigame4");
         GameLoop.RunSeconds(1);
         var director = (TriggerLogicMinigame4)TriggerLogic.Current!;
         var mission = director.MissionsManager.GetMainMission();
-        UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!.Transform.SetPosition2(new Vector2(-60, 160));
+        var hero = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!;
+        if (runsAhead) hero.Transform.SetPosition2(new Vector2(-60, 160));
         GameLoop.RunSeconds(2);
         Assert.Equal(0, mission.GetCurrentObjectiveIndex());
         director.OnLocation1Completed(GenericLogic.CreateTriggerEvent("Beaten"));
         GameLoop.RunSeconds(3);
+        hero.Transform.SetPosition2(new Vector2(-60, 160));
+        GameLoop.RunSeconds(1);
         Assert.Equal(2, mission.GetCurrentObjectiveIndex()); // the second group is attacked immediately
     }
 

@@ -1,6 +1,6 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>The light that the fog shows around everyone who sees. Its edge is soft, so it reaches beyond the range of their vision.</summary>
+/// <summary>The light that the fog shows around a vision. Its edge is soft, so it reaches beyond the range.</summary>
 public static class FogLight
 {
     private const float SoftEdge = 75;
@@ -8,7 +8,7 @@ public static class FogLight
     /// <summary>Up to this share of its reach, the ground looks lit.</summary>
     private const float LitShare = 0.8f;
 
-    /// <summary>World units from the center to the edge of the light. Whoever sees nothing has none.</summary>
+    /// <summary>World units from the center to the edge of the light. A unit that sees nothing has none.</summary>
     public static float GetReach(float visionRange) => visionRange + Math.Min(visionRange, SoftEdge);
 
     public static bool IsLit(Vector2 place, Vector2 eyes, float visionRange) =>

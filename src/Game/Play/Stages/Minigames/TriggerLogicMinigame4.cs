@@ -150,13 +150,21 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         ShowObjectiveIndicator(place);
         ActivateVisions(lights);
         GenericLogic.ActivateTriggerByName(start);
-        if (IsSomebodyAt(SceneObject.Find(place)!)) SceneObject.Find(start)!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+        Work.Start(this, AwaitArrival(place, start));
     });
 
-    /// <summary>
-    /// True if a squad is already there, because a squad that ran ahead no longer passes the way that triggers the event. The soldiers
-    /// waiting there aren't in a squad.
-    /// </summary>
+    /// <summary>The event watches the way, but a squad that ran ahead or a hero who lands next to the group doesn't pass it.</summary>
+    private IEnumerator<Wait> AwaitArrival([NameOf("object")] string place, [NameOf("event")] string start)
+    {
+        var goal = primaryMission.GetCurrentObjective();
+        while (!goal.IsDone)
+        {
+            if (IsSomebodyAt(SceneObject.Find(place)!)) SceneObject.Find(start)!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+            yield return Wait.Seconds(Utils.RATE_FIND_TARGETS_TIME);
+        }
+    }
+
+    /// <summary>The soldiers waiting there aren't in a squad.</summary>
     private bool IsSomebodyAt(SceneObject place) => world!.GetSquads().Exists(squad =>
         Utils.IsInRange(squad.Transform.Position.ToVector2(), place.Transform.Position.ToVector2(), ClearingSize));
 
