@@ -62,6 +62,19 @@ public sealed class EdgeMarkerTests : HudTest
         Assert.NotNull(FindMarker());
     }
 
+    [Theory]
+    [InlineData(40, true)] // its flag is behind the panel
+    [InlineData(160, false)]
+    public void A_goal_needs_an_arrow_while_a_panel_covers_its_flag(float below, bool pointed)
+    {
+        var panel = AreaOf(UniqueGameObjects.GetGameCanvas()!.Child("ResourcesView/Model/Energy")!.Get<RectTransform>()!);
+        tower.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(new Vector2(panel.Center.X, panel.Y - below)), 0));
+        var marker = PoolManager.Spawn(Assets.LoadTemplate("hud/ObjectiveWarning")!)!.Get<BaseWarningScript>()!;
+        marker.SetReferenceTransform(tower.Transform);
+        GameLoop.Run(2);
+        Assert.Equal(pointed, marker.IsPointing);
+    }
+
     [Fact]
     public void What_is_hit_in_sight_or_while_no_HUD_is_seen_or_has_fallen_needs_no_arrow()
     {

@@ -49,16 +49,14 @@ public class AvoidUIWarningScript : Component
     /// <summary>It no longer points at anything, so others can use its place.</summary>
     public void Leave() => taken = null;
 
-    /// <summary>True if the place is covered by a panel.</summary>
-    public bool IsCovered(Vector2 place, Camera camera)
+    /// <summary>True if a panel covers anything between the two places, one of which is above the other.</summary>
+    public bool IsCovered(Vector2 foot, Vector2 top, Camera camera)
     {
         if (!avoidUIBorders || canvas == null) return false;
         panels.Clear();
         HudPanels.CollectAreas(canvas, panels);
-        var point = camera.WorldToScreen(place);
-        foreach (var panel in panels)
-            if (panel.Contains(point)) return true;
-        return false;
+        var upright = Rect.Between(camera.WorldToScreen(foot), camera.WorldToScreen(top));
+        return panels.Exists(panel => panel.Overlaps(upright));
     }
 
     protected override void OnStart()

@@ -15,7 +15,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     /// <summary>Objects this far below the lower edge are still partly visible.</summary>
     public float yOffsetForOverlap = 30;
 
-    /// <summary>The target's height. Near the upper edge, its top is cut off and no longer visible.</summary>
+    /// <summary>The target's height in the world. It needs an arrow even if only its top is hidden, by the upper edge or by a panel.</summary>
     public float height;
 
     /// <summary>Turned off for targets so large that they are visible around every panel.</summary>
@@ -47,8 +47,9 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     public virtual bool GetDisabledConditions(Vector3 position)
     {
         var view = myCamera!.View;
-        return position.X >= view.X && position.X <= view.Right && position.Y + height <= view.Top && position.Y + yOffsetForOverlap >= view.Y
-            && !(canBeCovered && avoidUiScript.IsCovered(position.ToVector2(), myCamera));
+        var (foot, top) = (position.ToVector2(), TopAbove(position.ToVector2()));
+        return foot.X >= view.X && foot.X <= view.Right && top.Y <= view.Top && foot.Y + yOffsetForOverlap >= view.Y
+            && !(canBeCovered && avoidUiScript.IsCovered(foot, top, myCamera));
     }
 
     protected bool CanPoint => ReferenceTransform != null && myCamera != null && worldCamera != null;
@@ -73,11 +74,13 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
             return;
         }
         Transform.LocalPosition = new Vector3(avoidUiScript.KeepClear(KeepInside(place.ToVector2()), myCamera!), place.Z);
-        waveFlagDirection.targetPosition = place.ToVector2();
+        waveFlagDirection.targetPosition = TopAbove(place.ToVector2());
     }
 
     protected override void OnPhysicsStep()
     {
         if (ReferenceTransform != null) hiddenCooldown.Increase(Time.Delta);
     }
+
+    private Vector2 TopAbove(Vector2 foot) => foot + new Vector2(0, height * worldCamera!.PixelsPerUnit / myCamera!.PixelsPerUnit);
 }
