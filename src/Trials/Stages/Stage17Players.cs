@@ -70,7 +70,7 @@ internal sealed class Stage17Winner : Stage17Player
     protected override IEnumerator<Wait> Play()
     {
         yield return Do(ClearGate());
-        while (true)
+        while (SceneObject.Find("King") != null)
         {
             var beside = PlaceOf("King") + new Vector2(40, -70);
             Spend(beside);
