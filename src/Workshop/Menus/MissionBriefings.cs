@@ -84,9 +84,7 @@ internal static class MissionBriefings
     private static void ThreeTimesHome(SKCanvas canvas)
     {
         Light(canvas, 30, 50, 0x6ff0ff, .55f);
-        foreach (var (name, x, y) in (ReadOnlySpan<(string, float, float)>)[("convoy_soldier_man", 10, 46), ("convoy_soldier_woman", 34, 54),
-            ("convoy_soldier_male", 54, 42)])
-            Cast.Figure(canvas, name, "idle", 0, x, y, 1);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(10, 46), (34, 54), (54, 42)]) Cast.Figure(canvas, "lost_soldier", "idle", 0, x, y, 1);
         Marines(canvas, -80, 42);
         Swarm(canvas, 118, 4, looksLeft: true);
     }

@@ -106,6 +106,24 @@ public sealed class SightTests
             }
     }
 
+    /// <summary>The grid alone is up to a cell off, which refused the hero on ground that was clearly lit.</summary>
+    [Theory]
+    [InlineData(250, 240, true)]
+    [InlineData(250, 300, false)]
+    [InlineData(0, 0, false)] // soldiers who see nothing
+    public void Only_lit_ground_can_be_used(float range, float distance, bool isLit)
+    {
+        var grid = new PlayerVisionGridImplementation(new Bounds(Vector3.Zero, new Vector3(2048, 2048, 0)));
+        for (var x = 0; x < 64; x += 9)
+        {
+            var eyes = grid.CreateVisionUnit(new Vector2(x, 20), range);
+            foreach (var side in (ReadOnlySpan<int>)[-1, 1]) Assert.Equal(isLit, grid.IsLit(new Vector2(x + side * distance, 20)));
+            eyes.Remove();
+            Assert.False(grid.IsLit(new Vector2(x, 20)));
+        }
+        Assert.Equal(range > 0, FogLight.GetReach(range) > 0);
+    }
+
     [Fact]
     public void A_structure_stays_in_memory_until_its_place_is_seen_empty()
     {

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Stages;
 
@@ -8,18 +9,23 @@ namespace Quellmarch.Game.Tests.Stages;
 /// <summary>Three groups that are beamed home one after another.</summary>
 public sealed class Minigame4Tests : SceneTest
 {
-    [Fact]
-    public void Who_runs_ahead_is_expected_by_nobody_until_the_group_before_is_home()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)] // lands next to the group later, without passing the way
+    public void Who_runs_ahead_is_expected_by_nobody_until_the_group_before_is_home(bool runsAhead)
     {
         Play("Minigame4");
         GameLoop.RunSeconds(1);
         var director = (TriggerLogicMinigame4)TriggerLogic.Current!;
         var mission = director.MissionsManager.GetMainMission();
-        UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!.Transform.SetPosition2(new Vector2(-60, 160));
+        var hero = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!;
+        if (runsAhead) hero.Transform.SetPosition2(new Vector2(-60, 160));
         GameLoop.RunSeconds(2);
         Assert.Equal(0, mission.GetCurrentObjectiveIndex());
         director.OnLocation1Completed(GenericLogic.CreateTriggerEvent("Beaten"));
         GameLoop.RunSeconds(3);
+        hero.Transform.SetPosition2(new Vector2(-60, 160));
+        GameLoop.RunSeconds(1);
         Assert.Equal(2, mission.GetCurrentObjectiveIndex()); // the second group is attacked immediately
     }
 
@@ -33,5 +39,31 @@ public sealed class Minigame4Tests : SceneTest
         soldiers.ForEach(static soldier => soldier.Kill());
         GameLoop.Run(2);
         Assert.True(GenericLogic.IsGameFinished);
+    }
+
+    [Fact]
+    public void The_goal_counts_the_attackers_and_is_ticked_off_before_the_hud_leaves()
+    {
+        Play("Minigame4");
+        GameLoop.RunSeconds(12);
+        var director = (TriggerLogicMinigame4)TriggerLogic.Current!;
+        var goal = director.MissionsManager.GetMainMission().GetCurrentObjective();
+        var attackers = goal.RemainingProgress;
+        Assert.True(attackers > 30);
+        director.Get<StageWaves>()!.GetAttack("TimeTriggerMinigameStart")!.EnemiesAlive.First().Kill();
+        GameLoop.Run(2);
+        Assert.Equal(attackers - 1, goal.RemainingProgress);
+
+        director.OnLocation1Completed(GenericLogic.CreateTriggerEvent("Beaten"));
+        director.OnLocation2Start(GenericLogic.CreateTriggerEvent("Reached"));
+        director.OnLocation2Completed(GenericLogic.CreateTriggerEvent("Beaten"));
+        director.OnLocation3Start(GenericLogic.CreateTriggerEvent("Reached"));
+        GameLoop.RunSeconds(1);
+        director.OnLocation3Completed(GenericLogic.CreateTriggerEvent("Beaten"));
+        GameLoop.RunSeconds(1);
+        var lines = new List<ObjectiveIndividualTextScript>();
+        SceneObject.FindAll(lines);
+        Assert.True(lines[^1].IsTicked);
+        Assert.False(GenericLogic.IsGameFinished);
     }
 }

@@ -59,6 +59,7 @@ public sealed class FigureTests
             "army_marine_walk", "army_marine_soft_death", "army_marine_soft_death_upgraded", "army_sniper_soft_death",
             "army_sniper_soft_death_upgraded", "army_gunner_soft_death", "army_marine_basic_soft_death", "mecha_pilot_soft_death",
             "army_technician_soft_death", "convoy_soldier_man_soft_death", "convoy_soldier_male_soft_death", "convoy_soldier_woman_soft_death",
+            "lost_soldier_soft_death",
             "mecha_shellstorm_shoot_left", "mecha_shellstorm_shoot_right", "mecha_brawler_drone_on",
             "mecha_brawler_drone_off", "fellwright_fellplague_walk", "fellwright_drifter_attack", "fellwright_unit_larva_death_middle",
             "fellwright_unit_larva_death_end", "fellwright_etherleech_steal_energy_attack_start",
@@ -115,6 +116,7 @@ public sealed class FigureTests
     private static string Key(string unit) => unit switch
     {
         "army_technician" => "minigame7technician",
+        "lost_soldier" => "armymarinebasic",
         "gaar_king" => "fengarking",
         "stage_14_cinematic_ascendii" => "specialambassadress", // they walk the same way
         _ => unit.Replace("_unit", "").Replace("peripherals", "peripheral").Replace("_", "").ToLowerInvariant()

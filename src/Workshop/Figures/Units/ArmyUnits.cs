@@ -95,8 +95,11 @@ internal static class ArmyUnits
 
     private static readonly Figure ConvoyWoman = ConvoyMan with { Name = "convoy_soldier_woman", Gear = Gear.Cap | Gear.Sash, Trim = Crimson, Bulk = .88f };
 
+    /// <summary>Recruits who got lost. In the convoy's green, nobody takes them for the player's own.</summary>
+    private static readonly Figure LostSoldier = Recruit with { Name = "lost_soldier", Main = Olive, Trim = Leather };
+
     public static IReadOnlyList<Figure> All { get; } =
         [Ranger, Ranger.Upgraded(), Sniper, Sniper.Upgraded(), Gunner, Gunner.Upgraded(), Recruit, Guard, Technician, Operator, MortarBrother, Dancer];
 
-    public static IReadOnlyList<Figure> Convoy { get; } = [ConvoyMan, ConvoyMale, ConvoyWoman];
+    public static IReadOnlyList<Figure> Convoy { get; } = [ConvoyMan, ConvoyMale, ConvoyWoman, LostSoldier];
 }

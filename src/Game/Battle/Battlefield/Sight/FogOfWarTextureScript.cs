@@ -19,9 +19,6 @@ public sealed class FogOfWarTextureScript : Component
     /// <summary>World units per texel. A coarse texture is faster, and the soft edges hide the difference.</summary>
     public int worldFraction = 8;
 
-    /// <summary>How far a light extends beyond the vision range. At about that range, it has half of its strength.</summary>
-    public float visionBorderExtraRange = 75;
-
     /// <summary>The brightness of explored ground.</summary>
     public float exploredBrightness = 0.5f;
 
@@ -103,7 +100,7 @@ public sealed class FogOfWarTextureScript : Component
         for (var i = visions.Count - 1; i >= 0; i--)
         {
             var vision = visions[i];
-            if (vision.Update(visionBorderExtraRange))
+            if (vision.Update())
             {
                 Add(lights.Mesh, vision, Red);
                 if (vision.Explores && (frame + i) % FramesToExplore == 0) Add(exploringLights.Mesh, vision, White);

@@ -21,17 +21,17 @@ public sealed class FogTextureMeshVisionObjectScript
     public void Close() => (eyes, secondsLeft) = (null, FogOfWarTextureScript.tweenVisionOnDestroy ? SecondsToShrink : 0);
 
     /// <summary>Returns false when the light has disappeared.</summary>
-    internal bool Update(float borderRange)
+    internal bool Update()
     {
         if (eyes != null)
         {
             (Position, range) = (eyes.Place.Shown.ToVector2(), eyes.GetVisionRange());
-            Reach = range + borderRange;
+            Reach = FogLight.GetReach(range);
             return true;
         }
         secondsLeft -= Time.Delta;
         var left = Math.Max(secondsLeft / SecondsToShrink, 0);
-        Reach = (range + borderRange) * (1 - Easing.QuadOut.Apply(1 - left));
+        Reach = FogLight.GetReach(range) * (1 - Easing.QuadOut.Apply(1 - left));
         return left > 0;
     }
 }

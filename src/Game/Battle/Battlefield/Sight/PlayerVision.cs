@@ -8,6 +8,9 @@ public interface PlayerVision
 
     bool InsideVision(Vector2 position);
 
+    /// <summary>Whether the ground looks lit in the player's fog. This is exact, also where <see cref="InsideVision(Vector2)"/> is not.</summary>
+    bool IsLit(Vector2 position);
+
     /// <summary>Whether a corner of the box at this position is visible.</summary>
     bool InsideVision(Vector2 position, Bounds bounds);
 

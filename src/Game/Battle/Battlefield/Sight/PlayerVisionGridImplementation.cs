@@ -10,6 +10,7 @@ public sealed class PlayerVisionGridImplementation : PlayerVision
     private const int gridWidth = 64, gridHeight = 48;
 
     private readonly int[,] gridData;
+    private readonly HashSet<UnitVisionGridImplementation> visions = [];
     private readonly Vector2 corner; // lower left
     private bool enabled = true;
 
@@ -54,6 +55,18 @@ public sealed class PlayerVisionGridImplementation : PlayerVision
         var (min, max) = (WorldToGrid(position + bounds.Min.ToVector2()), WorldToGrid(position + bounds.Max.ToVector2()));
         return IsSeen(min) || IsSeen(min with { j = max.j }) || IsSeen(max with { j = min.j }) || IsSeen(max);
     }
+
+    public bool IsLit(Vector2 position)
+    {
+        if (!enabled) return true;
+        foreach (var vision in visions)
+            if (vision.Lights(position)) return true;
+        return false;
+    }
+
+    internal void Add(UnitVisionGridImplementation vision) => visions.Add(vision);
+
+    internal void Remove(UnitVisionGridImplementation vision) => visions.Remove(vision);
 
     private bool IsSeen(GridCoordinates cell) =>
         (uint)cell.i < (uint)gridData.GetLength(0) && (uint)cell.j < (uint)gridData.GetLength(1) && gridData[cell.i, cell.j] > 0;

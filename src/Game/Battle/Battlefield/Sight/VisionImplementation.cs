@@ -35,6 +35,13 @@ public sealed class PlayerVisionImplementation : PlayerVision
         return InsideVision(min) || InsideVision(new Vector2(min.X, max.Y)) || InsideVision(new Vector2(max.X, min.Y)) || InsideVision(max);
     }
 
+    public bool IsLit(Vector2 position)
+    {
+        foreach (var vision in unitVisions)
+            if (vision.Lights(position)) return true;
+        return false;
+    }
+
     /// <summary>It can't be disabled.</summary>
     public void SetEnabled(bool enabled) { }
 
@@ -62,4 +69,6 @@ internal sealed class UnitVisionImplementation(PlayerVisionImplementation teamVi
     public void Remove() => teamVision.Remove(this);
 
     public bool InRange(Vector2 point) => Utils.IsInRange(position, point, range);
+
+    public bool Lights(Vector2 place) => FogLight.IsLit(place, position, range);
 }

@@ -84,8 +84,9 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     /// <summary>The patrol zone of the first important unit; null if there is none.</summary>
     public PatrolZoneBehaviourBase? GetPriorityZone() => priorityUnits.Count > 0 ? priorityUnits[0].Get<PatrolZoneBehaviourBase>() : null;
 
+    /// <summary>Whether the ground looks lit to the player, who can then use it.</summary>
     public bool IsVisible(Vector2 position) =>
-        VisionSystemScript.Instance is var vision && (vision == null || vision.GetPlayerVision(player).InsideVision(position));
+        VisionSystemScript.Instance is var vision && (vision == null || vision.GetPlayerVision(player).IsLit(position));
 
     public bool IsWalkableTerrain(Vector2 position) => NavMesh2dUtils.TryAdjustPositionToWorld(position, GroundTolerance, out _, NavMeshAreaMasks.Walkable);
 

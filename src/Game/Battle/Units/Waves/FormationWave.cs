@@ -14,6 +14,7 @@ public sealed class FormationWave(Spawner spawner, SquadDefinition squadDefiniti
     public int packInstanceId { get; set; }
     public bool isActive { get; private set; }
     public bool isFinished { get; private set; }
+    public int UnitsToCome => isFinished ? 0 : squadDefinition.unitDefinitions.Length;
 
     public void WaitForWave(float deltaTime) => isActive = true;
 

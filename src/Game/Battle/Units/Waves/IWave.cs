@@ -14,6 +14,9 @@ public interface IWave
 
     bool isFinished { get; }
 
+    /// <summary>How many units it still has to send.</summary>
+    int UnitsToCome { get; }
+
     /// <summary>Whether the waiting time is over.</summary>
     bool isActive { get; }
 

@@ -60,6 +60,15 @@ public partial class Spawner : Component, IWaveSpawner, Poolable
 
     public IWave? GetNextWave() => waves.Count > 0 ? waves[0] : null;
 
+    /// <summary>How many units of a request have yet to appear.</summary>
+    public int CountToCome(int packInstanceNumber)
+    {
+        var count = 0;
+        foreach (var wave in waves)
+            if (wave.packInstanceId == packInstanceNumber) count += wave.UnitsToCome;
+        return count;
+    }
+
     public void RemoveWave(IWave wave) => waves.Remove(wave);
 
     public void Pause() => paused = true;

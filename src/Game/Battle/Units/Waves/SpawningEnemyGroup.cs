@@ -16,6 +16,14 @@ public class SpawningEnemyGroup
 
     public virtual bool IsAlive() => IsSpawning || enemiesAlive.Count > 0;
 
+    /// <summary>Counts the units on the battlefield and those still to come.</summary>
+    public int CountLeft()
+    {
+        var count = enemiesAlive.Count;
+        foreach (var (spawner, number) in packInstances) count += spawner.CountToCome(number);
+        return count;
+    }
+
     /// <summary>Ignores requests that were rejected.</summary>
     public void AddSpawningPack(Spawner spawner, int packInstanceNumber)
     {

@@ -23,6 +23,8 @@ public class Wave(float time, List<WaveSpawn> spawns) : IWave
 
     public float RemainingTime => time - currentTime;
 
+    public int UnitsToCome => spawns.Count - currentIndex;
+
     /// <summary>Null when all units have appeared.</summary>
     public WaveSpawn? GetCurrentWaveSpawn() => currentIndex < spawns.Count ? spawns[currentIndex] : null;
 

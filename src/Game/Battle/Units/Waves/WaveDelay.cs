@@ -8,6 +8,7 @@ public sealed class WaveDelay(float time) : IWave
     public int packInstanceId { get; set; }
     public bool isActive { get; private set; }
     public bool isFinished => currentTime >= time;
+    public int UnitsToCome => 0;
 
     public void WaitForWave(float deltaTime)
     {

@@ -5,7 +5,8 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// Shows the current goal, and above it, for some seconds, the goals that have just been completed. Nothing is shown twice: while a banner
-/// is about a goal, the list waits before it adds the goal or checks it off. Without a mission, the list is hidden.
+/// is about a goal, the list waits before it adds the goal or checks it off. It doesn't wait with the last one, because the HUD leaves
+/// before the banner. Without a mission, the list is hidden.
 /// </summary>
 public sealed class ObjectivesViewScript : Component
 {
@@ -19,7 +20,8 @@ public sealed class ObjectivesViewScript : Component
     private readonly List<ObjectiveIndividualTextScript> lines = [];
     private Mission? mission;
     private float emptyHeight;
-    private int shownProgress, arranged;
+    private (int Current, int Total) shownProgress;
+    private int arranged;
     private ObjectiveIndividualTextScript? waiting;
     private NotificationsView? banners;
 
@@ -55,8 +57,9 @@ public sealed class ObjectivesViewScript : Component
         TickDone(mission);
         if (waiting != null && !IsInBanner(mission.GetObjective(lines.Count - 1))) ShowWaiting();
         if (CountShown() != arranged) Arrange();
-        if (mission.GetCurrentObjective().CurrentProgress == shownProgress) return;
-        shownProgress = mission.GetCurrentObjective().CurrentProgress;
+        var progress = (mission.GetCurrentObjective().CurrentProgress, mission.GetCurrentObjective().TotalProgress);
+        if (progress == shownProgress) return;
+        shownProgress = progress;
         lines[mission.GetCurrentObjectiveIndex()].UpdateValues();
     }
 
@@ -68,7 +71,8 @@ public sealed class ObjectivesViewScript : Component
     {
         for (var i = 0; i < lines.Count; i++)
         {
-            if (!mission.GetObjective(i).IsDone || lines[i].IsTicked || IsInBanner(mission.GetObjective(i))) continue;
+            if (!mission.GetObjective(i).IsDone || lines[i].IsTicked) continue;
+            if (IsInBanner(mission.GetObjective(i)) && !mission.IsMissionCompleted()) continue;
             if (lines[i] == waiting) waiting = null;
             panel.Object.SetActive(true);
             lines[i].UpdateValues();

@@ -36,9 +36,10 @@ public sealed class Objective
         ["Percentage"] = $"{objective.PercentageProgress}",
     });
 
+    /// <summary>Without the progress as long as there is nothing to count.</summary>
     public static string FormatObjectiveDescriptionWithProgress(Objective objective)
     {
-        if (string.IsNullOrEmpty(objective.ProgressText)) return objective.Description;
+        if (string.IsNullOrEmpty(objective.ProgressText) || objective.TotalProgress == 0) return objective.Description;
         var format = Localization.GetLocalizedString("OBJECTIVES_PROGRESS_FORMAT");
         return string.Format(format, FormatString(objective, objective.Description), FormatString(objective, objective.ProgressText));
     }

@@ -30,7 +30,7 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
             if (unit.health is { Exists: true } health && health.IsAlive()) CreateDefeatConditionAlert(health);
         var condition = new UnitGroupDefeatCondition();
         condition.Configure(units);
-        customDefeatConditions.Add(condition);
+        customDefeatConditions.Insert(0, condition); // if they were the player's last units, this is still the reason to name
         return condition;
     }
 

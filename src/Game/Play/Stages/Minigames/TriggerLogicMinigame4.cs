@@ -6,17 +6,24 @@ using Quellmarch.Scripting;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Three groups on one road. Each is beamed home when the attack on it is beaten. Only then is the next one attacked.</summary>
+/// <summary>
+/// Three groups on one road. Each is beamed home when the attack on it is beaten. Only then is the next one attacked. Its goal counts the
+/// attackers.
+/// </summary>
 public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Group1 = "Group1", Group2 = "Group2", Group3 = "Group3";
     [NameOf("object")] private const string Place2 = "ObjectiveIndicatorReferenceLocation2", Place3 = "ObjectiveIndicatorReferenceLocation3";
+    [NameOf("wave")] private const string FirstAttack = "TimeTriggerMinigameStart";
     [NameOf("event")] private const string SecondStart = "AreaTriggerMinigameAction", LastStart = "AreaTriggerMinigameFinalestart";
+    [NameOf("text")] private const string WhoTheyAre = "MINIGAME_4_WHO_THEY_ARE";
     [NameOf("song")] private const string OnTheWay = "Explore1", UnderAttack = "HighCombat1";
 
     private const float FadeTime = 0.35f, WayDelay = 1, VictoryDelay = 1.5f; // seconds
 
     private const float ClearingSize = 330;
+
+    private const float HintDelay = 3; // seconds
 
     /// <summary>Uncover the places, and the ways out of the first two.</summary>
     public SceneObject visionsLocation1 = null!, visionsLocation1Exit = null!, visionsLocation2 = null!, visionsLocation2Exit = null!, visionsLocation3 = null!;
@@ -24,7 +31,7 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
     private int objectiveDefendLocation1, objectiveMoveToLocation2, objectiveDefendLocation2, objectiveMoveToLocation3, objectiveDefendLocation3;
     private CustomDefeatCondition? group1DefeatCondition, group2DefeatCondition, group3DefeatCondition; // until the group is home
 
-    [TriggerEventHandler("TimeTriggerMinigameStart")]
+    [TriggerEventHandler(FirstAttack)]
     public void OnLocation1Start(TriggerEvent start)
     {
         group1DefeatCondition = CreateDefeatConditionForUnitGroup(Group1);
@@ -87,6 +94,20 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         primaryMission.SetCurrentObjective(objectiveDefendLocation1);
     }
 
+    protected override void CreateCustomStageLogic()
+    {
+        base.CreateCustomStageLogic();
+        Work.Call(this, HintDelay, () => StageHint.Show(this, WhoTheyAre));
+    }
+
+    protected override void TriggerLogicUpdate()
+    {
+        base.TriggerLogicUpdate();
+        CountAttackers(objectiveDefendLocation1, FirstAttack);
+        CountAttackers(objectiveDefendLocation2, SecondStart);
+        CountAttackers(objectiveDefendLocation3, LastStart);
+    }
+
     /// <summary>Soldiers that die before their group is attacked also count.</summary>
     protected override void CreateAchievementLogics()
     {
@@ -116,18 +137,34 @@ public sealed class TriggerLogicMinigame4 : TriggerLogicMinigame
         PlaylistHandlerSoundGroup.PlaySong(OnTheWay);
     }
 
+    private void CountAttackers(int objective, [NameOf("wave")] string wave)
+    {
+        if (primaryMission.GetCurrentObjectiveIndex() != objective || Get<StageWaves>()!.GetAttack(wave) is not { } attack) return;
+        var left = attack.CountLeft();
+        var total = Math.Max(left, primaryMission.GetObjective(objective).TotalProgress);
+        primaryMission.UpdateObjectiveProgress(objective, total - left, total, notify: false);
+    }
+
     private void ShowWay([NameOf("object")] string place, SceneObject lights, [NameOf("event")] string start) => Work.Call(this, WayDelay, () =>
     {
         ShowObjectiveIndicator(place);
         ActivateVisions(lights);
         GenericLogic.ActivateTriggerByName(start);
-        if (IsSomebodyAt(SceneObject.Find(place)!)) SceneObject.Find(start)!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+        Work.Start(this, AwaitArrival(place, start));
     });
 
-    /// <summary>
-    /// True if a squad is already there, because a squad that ran ahead no longer passes the way that triggers the event. The soldiers
-    /// waiting there aren't in a squad.
-    /// </summary>
+    /// <summary>The event watches the way, but a squad that ran ahead or a hero who lands next to the group doesn't pass it.</summary>
+    private IEnumerator<Wait> AwaitArrival([NameOf("object")] string place, [NameOf("event")] string start)
+    {
+        var goal = primaryMission.GetCurrentObjective();
+        while (!goal.IsDone)
+        {
+            if (IsSomebodyAt(SceneObject.Find(place)!)) SceneObject.Find(start)!.Get<TriggerEvent>()!.RaiseTriggerEvent();
+            yield return Wait.Seconds(Utils.RATE_FIND_TARGETS_TIME);
+        }
+    }
+
+    /// <summary>The soldiers waiting there aren't in a squad.</summary>
     private bool IsSomebodyAt(SceneObject place) => world!.GetSquads().Exists(squad =>
         Utils.IsInRange(squad.Transform.Position.ToVector2(), place.Transform.Position.ToVector2(), ClearingSize));
 
