@@ -87,12 +87,13 @@ public sealed class ClerkZeroTests : SceneTest
         var world = UniqueGameObjects.GetWorld()!;
         var squads = world.GetSquads().Count;
         WaitFor(() => world.GetSquads().Count < squads);
-        var beam = Body.BeamGuns.Find(static gun => gun.IsActivated)!.Transform.Position.ToVector2();
-        var next = world.GetSquads()[0];
-        foreach (var slot in next.squadSlots) slot.unit!.Transform.SetPosition2(beam);
-        var members = next.squadSlots.Count(static slot => slot.unit != null);
+        GameLoop.RunSeconds(0.5); // he looks for his next target
+        var beam = Body.BeamGuns.Find(static gun => gun.IsActivated)!.Transform;
+        var soldiers = world.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.targetType == TargetType.Unit && unit.IsAlive());
+        foreach (var soldier in soldiers) soldier.Transform.SetPosition2(beam.Position.ToVector2());
         GameLoop.RunSeconds(3);
-        Assert.Equal(members, next.squadSlots.Count(static slot => slot.unit != null));
+        Assert.NotEmpty(soldiers);
+        Assert.All(soldiers, static soldier => Assert.True(soldier.IsAlive()));
     }
 
     [Fact]
