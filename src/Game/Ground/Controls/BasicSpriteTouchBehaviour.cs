@@ -46,6 +46,22 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
         return false;
     }
 
+    /// <summary>
+    /// True if one of the pictures is visible at this point, without the extra area. Its corners don't count: they are empty, and what is behind
+    /// the picture can be seen there.
+    /// </summary>
+    public bool IsDrawnAt(Vector2 point)
+    {
+        foreach (var sprite in sprites)
+        {
+            if (sprite == null || sprite.Object.Layer == Layers.Hidden) continue;
+            var area = sprite.LocalBounds;
+            var place = sprite.Transform.ToLocal(new Vector3(point, 0)) - area.Center;
+            if (area.Extents is { X: > 0, Y: > 0 } && new Vector2(place.X / area.Extents.X, place.Y / area.Extents.Y).LengthSquared() <= 1) return true;
+        }
+        return false;
+    }
+
     protected override void OnStart() => theCamera = TouchCamera.Find(theCamera, cameraName);
 }
 
