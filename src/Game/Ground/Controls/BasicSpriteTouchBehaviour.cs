@@ -48,16 +48,18 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
 
     /// <summary>
     /// True if one of the pictures is visible at this point, without the extra area. Its corners don't count: they are empty, and what is behind
-    /// the picture can be seen there.
+    /// the picture can be seen there. Neither do weapons and flags that reach farther on one side, if only the body is asked for.
     /// </summary>
-    public bool IsDrawnAt(Vector2 point)
+    public bool IsDrawnAt(Vector2 point, bool onlyBody = false)
     {
         foreach (var sprite in sprites)
         {
             if (sprite == null || sprite.Object.Layer == Layers.Hidden) continue;
             var area = sprite.LocalBounds;
-            var place = sprite.Transform.ToLocal(new Vector3(point, 0)) - area.Center;
-            if (area.Extents is { X: > 0, Y: > 0 } && new Vector2(place.X / area.Extents.X, place.Y / area.Extents.Y).LengthSquared() <= 1) return true;
+            var (center, half) = (area.Center, area.Extents);
+            if (onlyBody) (center.X, half.X) = (0, Math.Max(half.X - Math.Abs(center.X), half.X / 2));
+            var place = sprite.Transform.ToLocal(new Vector3(point, 0)) - center;
+            if (half is { X: > 0, Y: > 0 } && new Vector2(place.X / half.X, place.Y / half.Y).LengthSquared() <= 1) return true;
         }
         return false;
     }
