@@ -82,6 +82,14 @@ internal static class Cast
         canvas.Restore();
     }
 
+    /// <summary>A structure as large as fits into a square around the center.</summary>
+    public static void Portrait(SKCanvas canvas, string name, Moment moment, float side)
+    {
+        var reach = ContactSheet.Reach(new Picture("", name, 600, 600, test => Structure(test, name, moment, 0, 0, 1)), alpha: 250);
+        var size = side / Math.Max(reach.Width, reach.Height);
+        Structure(canvas, name, moment, -reach.MidX * size, -reach.MidY * size, size);
+    }
+
     /// <summary>A boss at the beginning of one of its moves.</summary>
     public static void Puppet(SKCanvas canvas, Puppet puppet, int move, float x, float y, float size)
     {

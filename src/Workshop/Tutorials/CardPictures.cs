@@ -1,5 +1,6 @@
 using Quellmarch.Workshop.Menus;
 using Quellmarch.Workshop.Pictures;
+using Quellmarch.Workshop.Structures;
 
 namespace Quellmarch.Workshop.Tutorials;
 
@@ -61,10 +62,15 @@ public sealed class CardPictures : IPictureSource
         ("cards_army", "master_channeller", "idle", 0),
     ];
 
-    public IEnumerable<string> DrawsWith => ["Figures", "Menus"];
+    /// <summary>Complete, with their guns.</summary>
+    private static readonly string[] towers = ["army_tower_rocket", "army_tower_laser"];
+
+    public IEnumerable<string> DrawsWith => ["Figures", "Structures", "Menus"];
 
     public IEnumerable<Picture> Pictures() => cards.Select(static card => new Picture(card.Sheet, "card_" + card.Figure, Side, Side,
-        canvas => Cast.Portrait(canvas, card.Figure, card.Motion, card.Drawing, Room)));
+            canvas => Cast.Portrait(canvas, card.Figure, card.Motion, card.Drawing, Room)))
+        .Concat(towers.Select(static tower => new Picture("cards_army", "card_" + tower, Side, Side,
+            canvas => Cast.Portrait(canvas, tower, new Moment { Aim = -35 }, Room))));
 
     public IEnumerable<Clip> Clips() => [];
 }

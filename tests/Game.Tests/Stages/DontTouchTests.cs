@@ -33,6 +33,29 @@ public sealed class DontTouchTests : SceneTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void A_squad_gets_through_a_gate_even_if_it_is_sent_again_halfway()
+    {
+        Play("Mode06");
+        GameLoop.RunSeconds(1);
+        foreach (var bridge in (string[])["BridgeOne", "BridgeTwo"]) SceneObject.Find(bridge)!.Get<SwitchableScript>()!.TurnOn();
+        SceneObject.Find("CoreBarrierRight")!.Get<SwitchableScript>()!.TurnOff();
+        GameLoop.RunSeconds(11);
+        Vector2 blade = new(-430, -60), core = new(0, 0);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squad = player.SpawnSquad(core, player.GetSquadTemplate("ArmyMarine")!, core, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(0.5);
+        var health = squad.GetSquadUnit(0)!.Get<HealthBehaviour>()!;
+        health.initHealth = health.currentHealth = 100_000;
+        for (var i = 0; i < 60; i++)
+        {
+            if (squad.rallyPoint != blade) squad.ChangeSquadPosition(blade, showFeedback: false);
+            GameLoop.RunSeconds(0.5);
+        }
+        Assert.InRange(Vector2.Distance(health.Transform.Position.ToVector2(), blade), 0, 100);
+        Assert.Empty(complaints);
+    }
+
     [Theory]
     [InlineData(-600, -120, true)] // over the bridges
     [InlineData(0, 0, false)]

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Stages;
@@ -42,6 +43,9 @@ public sealed class NativeSetPiecesTests : SceneTest
         Assert.True(below.IsAlive());
         GameLoop.RunSeconds(2);
         Assert.True(!below.IsAlive() && beside.IsAlive());
+        var (here, there) = (beside.GetPosition(), bones.damagePositionList[0].Transform.Position.ToVector2() + new Vector2(0, 140));
+        Assert.True(SceneGround.Current.AreJoined(here, there, AreaMask.Walkable));
+        Assert.True(SceneGround.Current.RayCast(here, there, AreaMask.Walkable, out _), "The fallen leg isn't in the way");
         Assert.Equal(2, bones.currentState);
         Assert.True(bones.targetableBoneState2.IsTargetable());
         bones.targetableBoneState2.health!.Kill();

@@ -1,3 +1,4 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Enemies;
@@ -6,6 +7,7 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Structures;
 using Quellmarch.Units;
@@ -55,6 +57,48 @@ public sealed class SetPiecesTests : SceneTest
         guards.ChangeSquadPosition(before - new Vector2(380, 0), showFeedback: false);
         GameLoop.RunSeconds(20);
         Assert.All(guards.squadSlots, slot => Assert.InRange(slot.unit!.Transform.Position.X, before.X - 420, before.X - 300));
+    }
+
+    [Theory]
+    [InlineData("TrapFire1", 500, 620, 20, 710, 12)]
+    [InlineData("TrapPress1", 110, -230, -400, -230, 30)]
+    [InlineData("TrapPress2", -20, 205, 430, 250, 9)]
+    public void Everyone_who_waited_before_a_trap_goes_on_even_after_a_fight(string name, float x, float y, float toX, float toY, float openFor)
+    {
+        Play("Stage10");
+        GameLoop.RunSeconds(6);
+        var trap = GameObjectExtensions.Find<PeripheralTrapScript>(name)!;
+        var (start, goal) = (new Vector2(x, y), new Vector2(toX, toY));
+        SquadType[] types = [SquadType.ARMY_GUNNER, SquadType.ARMY_RANGER, SquadType.ARMY_SNIPER, SquadType.MASTER_GUARDIAN];
+        var squads = types.Select((type, i) => GenericLogic.SpawnSquad(new SpawnUnitConfiguration(type, start + new Vector2(0, 20 * i)))!).ToList();
+        var hero = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!;
+        hero.GetSquadUnit(0)!.Transform.Place(start.ToVector3());
+        squads.Add(hero);
+        var soldiers = squads.SelectMany(static squad => squad.squadSlots, static (squad, slot) => slot.unit!.Get<TargetableBehaviour>()!).ToList();
+        foreach (var soldier in soldiers) soldier.health!.initHealth = soldier.health.currentHealth = 20000; // only the trap can kill them
+        GameLoop.RunSeconds(0.5);
+        trap.SetIdleTimes([4, openFor]);
+        foreach (var squad in squads) squad.ChangeSquadPosition(goal, showFeedback: false);
+        GameLoop.RunSeconds(2.5);
+        for (var i = 0; i < 4; i++) Unit("peripheral/slavebot", (start + new Vector2(0, 20 * i)).ToVector3());
+        GameLoop.RunSeconds(20);
+        Assert.All(soldiers, soldier => Assert.True(soldier.IsAlive() && Vector2.Distance(soldier.GetPosition(), goal) < 90));
+    }
+
+    [Fact]
+    public void A_new_order_stops_nobody_on_a_trap()
+    {
+        Play("Stage10");
+        GameLoop.RunSeconds(10);
+        var press = GameObjectExtensions.Find<PeripheralTrapPressScript>("TrapPress1")!;
+        var guards = UniqueGameObjects.GetWorld()!.GetSquads().First(static squad => squad.squadType == "MasterGuardian");
+        var place = press.Transform.Position.ToVector2();
+        press.SetIdleTimes([4, 20]);
+        GameLoop.RunSeconds(1.5);
+        foreach (var slot in guards.squadSlots) slot.unit!.Transform.Place(place.ToVector3());
+        guards.ChangeSquadPosition(place - new Vector2(220, 0), showFeedback: false);
+        GameLoop.RunSeconds(4);
+        Assert.Equal(guards.maxUnits, guards.squadSlots.Count(static slot => slot.unit != null && slot.unit.Get<TargetableBehaviour>()!.IsAlive()));
     }
 
     [Theory]

@@ -10,6 +10,7 @@ internal sealed class SecondaryNotificationsViewTestSceneScript : TriggerLogicCa
     [
         "raad_portal", "ion_trooper", "pyron_guard", "geon_enforcer", "tachyon_elite", "ion_vehicle", "pyron_vehicle", "gravity_vehicle", "quantum_vehicle",
         "borealis_fenrir_wolf", "borealis_fenrir_wolf_alpha", "gaar_icethrower", "gaar_warrior", "gaar_barracks",
+        "tower_rocket", "tower_laser", "sniper", "gunner", "shellstorm", "brawler", "guardian", "diplomat", "channeller",
     ];
 
     private static readonly string[] tutorialNotifications =

@@ -37,14 +37,15 @@ public class PathImplementation
         Destination = destination;
         ClearCorners();
         if (!navMeshEnabled) return true;
-        var ground = SceneGround.Current;
-        if (!FindPath(ground, origin, destination, navArea)) return false;
-        if (cornerShare > 0) ground.KeepOffCorners(path, cornerShare, PackWidth);
+        if (!FindPath(origin, destination, navArea, path)) return false;
+        if (cornerShare > 0) SceneGround.Current.KeepOffCorners(path, cornerShare, PackWidth);
         return true;
     }
 
-    private bool FindPath(WalkableGround ground, Vector2 origin, Vector2 destination, int navArea)
+    /// <summary>The way that a mover takes, even if the start or the end is slightly off the ground, as a squad's center is at a corner.</summary>
+    public static bool FindPath(Vector2 origin, Vector2 destination, int navArea, GroundPath path)
     {
+        var ground = SceneGround.Current;
         if (ground.FindPath(origin, destination, navArea, path)) return true;
         if (!ground.Sample(destination, Reach, navArea, out destination)) return false;
         if (ground.FindPath(origin, destination, navArea, path)) return true;

@@ -73,5 +73,5 @@ public sealed class BarrierCaution : Component, LeapBarrier
     }
 
     private bool LeadsIn(Vector2 from, Vector2 to) => Vector2.Distance(barrier.FindNearest(to), to) < Reach
-        || SceneGround.Current.FindPath(from, to, AreaMask.Walkable, way) && barrier.IsCrossedBy(way);
+        || PathImplementation.FindPath(from, to, AreaMask.Walkable, way) && barrier.IsCrossedBy(way);
 }

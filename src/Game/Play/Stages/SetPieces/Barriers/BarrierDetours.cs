@@ -36,24 +36,28 @@ public sealed class BarrierDetours : Component
             if (squad.IsTeleporting) continue;
             if (!journeys.TryGetValue(squad, out var journey)) journeys[squad] = journey = new Journey();
             var place = squad.Transform.Position.ToVector2();
-            if (squad.rallyPoint != journey.Next) journey.Begin(squad.rallyPoint, FindGates(place, squad.rallyPoint));
+            if (squad.rallyPoint != journey.Next) journey.Begin(squad.rallyPoint, FindGates(squad, squad.rallyPoint));
             else if (journey.Rest.Count == 0 || Vector2.Distance(place, journey.Next) > Near) continue;
-            else if (squad.IsMoving() && !IsSafeForAll(squad, journey.Rest[0])) continue; // too early: some would turn back
+            else if (squad.IsMoving() && !IsSafeForAll(squad, journey.Rest[0], evenIfCut: false)) continue; // too early: some would turn back
             if (journey.GoOn()) squad.ChangeSquadPosition(journey.Next, showFeedback: false);
         }
     }
 
-    private bool IsSafeForAll(SquadBehaviour squad, Vector2 to)
+    private bool IsSafeForAll(SquadBehaviour squad, Vector2 to, bool evenIfCut)
     {
         foreach (var slot in squad.GetSquadSlots())
-            if (slot.unit != null && float.IsPositiveInfinity(MeasureWay(slot.unit.Transform.Position.ToVector2(), to, evenIfCut: false))) return false;
+            if (slot.unit != null && float.IsPositiveInfinity(MeasureWay(slot.unit.Transform.Position.ToVector2(), to, evenIfCut))) return false;
         return true;
     }
 
-    /// <summary>The gates on the shortest safe way. Empty if the direct way is safe, or if there is no safe way.</summary>
-    private List<Vector2> FindGates(Vector2 from, Vector2 to)
+    /// <summary>
+    /// The gates on the shortest safe way. Empty if the direct way is safe, or if there is no safe way. A squad that is halfway through a gate
+    /// has soldiers on both sides of it: they only go where each of them gets safely.
+    /// </summary>
+    private List<Vector2> FindGates(SquadBehaviour squad, Vector2 to)
     {
-        if (MeasureWay(from, to, evenIfCut: true) < float.PositiveInfinity) return [];
+        var from = squad.Transform.Position.ToVector2();
+        if (MeasureWay(from, to, evenIfCut: true) < float.PositiveInfinity && IsSafeForAll(squad, to, evenIfCut: true)) return [];
         List<Vector2> places = [from];
         foreach (var barrier in barriers)
             if (!barrier.IsShut) places.Add(barrier.Middle);
@@ -78,6 +82,7 @@ public sealed class BarrierDetours : Component
             foreach (var next in open)
             {
                 var length = lengths[here] + MeasureWay(places[here], places[next], evenIfCut: false);
+                if (here == 0 && length < lengths[next] && !IsSafeForAll(squad, places[next], evenIfCut: false)) continue;
                 if (length < lengths[next]) (lengths[next], before[next]) = (length, here);
             }
         }
@@ -89,7 +94,7 @@ public sealed class BarrierDetours : Component
     /// <summary>Infinite if a hostile barrier is in the way. Also infinite if there is no way at all, unless that is to be ignored.</summary>
     private float MeasureWay(Vector2 from, Vector2 to, bool evenIfCut)
     {
-        if (!SceneGround.Current.FindPath(from, to, AreaMask.Walkable, way) || way.IsPartial) return evenIfCut ? 0 : float.PositiveInfinity;
+        if (!PathImplementation.FindPath(from, to, AreaMask.Walkable, way) || way.IsPartial) return evenIfCut ? 0 : float.PositiveInfinity;
         foreach (var barrier in barriers)
             if (barrier.IsShut && barrier.IsCrossedBy(way)) return float.PositiveInfinity;
         return way.Length;

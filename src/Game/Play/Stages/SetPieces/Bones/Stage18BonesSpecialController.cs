@@ -29,6 +29,9 @@ public sealed class Stage18BonesSpecialController : Component
     /// <summary>The spawners that are switched off once the first leg, the second leg and the skull are on the ground.</summary>
     public List<SceneObject> spawners1 = [], spawners2 = [], spawners3 = [];
 
+    /// <summary>The obstacles that the first and the second leg become on the ground.</summary>
+    public List<SceneObject> fallenLegs = [];
+
     /// <summary>Where each part falls.</summary>
     public List<SceneObject> damagePositionList = [];
     public Damage caveDamage = new();
@@ -108,6 +111,7 @@ public sealed class Stage18BonesSpecialController : Component
         if (text != HitEvent) return;
         animatorArray[currentState - 1].animationEvent.Remove(OnLegEvent);
         Strike();
+        if (fallenLegs.Count >= currentState) fallenLegs[currentState - 1].SetActive(true);
     }
 
     private void OnLegFinished(string move, int index)
@@ -116,6 +120,7 @@ public sealed class Stage18BonesSpecialController : Component
         var leg = animatorArray[currentState - 1];
         leg.animationFinishedEvent.Remove(OnLegFinished);
         leg.Play(animationDeadLegName, looping: false);
+        leg.Get<LayerBehaviour>()?.SetLayer(Layer.LayerName.DecalsSorted); // it is flat now: nobody beside it is behind it
         GoToNextState();
     }
 

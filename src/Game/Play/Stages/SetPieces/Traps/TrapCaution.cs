@@ -6,20 +6,24 @@ using Quellmarch.Squads;
 namespace Quellmarch.Stages;
 
 /// <summary>
-/// Squads that have to cross this trap wait in front of it until there is enough time, and then continue by themselves. Only squads that
-/// are ordered directly onto the trap stay there.
+/// Squads that have to cross this trap wait in front of it until there is enough time, and then continue by themselves. They remember their
+/// order whatever happens while they wait, until they get a new one. Only squads that are ordered directly onto the trap stay there.
 /// </summary>
 [Requires(typeof(PeripheralTrapScript))]
 public sealed class TrapCaution : Component
 {
-    private const float Stragglers = 1.5f; // how many seconds later the last members of a squad arrive
+    private const float Reserve = 1; // seconds, because soldiers get in each other's way
+    private const float Step = 10; // between two points of the way that are checked
+    private const float Company = 400; // from the center; soldiers farther away don't count as being with their squad
 
-    /// <summary>How far from the center the squads wait.</summary>
-    public float distance = 190;
+    /// <summary>How far from the center the first of a squad stops.</summary>
+    public float distance = 170;
 
     private readonly Dictionary<SquadBehaviour, Order> orders = [];
-    private readonly GroundPath way = new();
+    private readonly PathImplementation way = new();
     private PeripheralTrapScript trap = null!;
+
+    private Vector2 Middle => Transform.Position.ToVector2();
 
     protected override void OnCreate() => trap = Get<PeripheralTrapScript>()!;
 
@@ -28,45 +32,97 @@ public sealed class TrapCaution : Component
         if (UniqueGameObjects.GetWorld() is not { } world) return;
         foreach (var squad in world.GetSquads())
         {
-            if (squad.IsTeleporting || Vector2.Distance(squad.Transform.Position.ToVector2(), Transform.Position.ToVector2()) > distance) orders.Remove(squad);
-            else if (!orders.TryGetValue(squad, out var order) || squad.rallyPoint != order.Told) Consider(squad);
-            else if (order.Goal is { } goal && CanPass(squad, goal))
+            var isKnown = orders.TryGetValue(squad, out var order) && squad.rallyPoint == order.Told && !squad.holdsPosition && !squad.IsTeleporting;
+            if (isKnown && order.Goal is { } goal)
             {
-                squad.ChangeSquadPosition(goal, showFeedback: false);
-                orders[squad] = new Order(goal, null);
+                if (CanPass(squad, goal)) GoOn(squad, goal);
+                continue;
             }
+            if (isKnown && IsNear(squad)) continue;
+            orders.Remove(squad);
+            if (!squad.IsTeleporting && squad.IsMoving() && IsNear(squad)) Consider(squad);
         }
     }
 
     private void Consider(SquadBehaviour squad)
     {
-        if (!squad.IsMoving()) return;
         var goal = squad.rallyPoint;
-        var waits = !trap.Strikes(goal) && !CanPass(squad, goal);
-        if (waits) squad.StopSquad();
-        orders[squad] = new Order(squad.rallyPoint, waits ? goal : null);
+        if (FindCrossing(squad, goal) == 0) return;
+        if (trap.Strikes(goal) || IsOnTrap(squad) || CanPass(squad, goal))
+        {
+            orders[squad] = new Order(goal, null);
+            return;
+        }
+        // Usually they gather, but not if they would have to cross the trap for it.
+        if (FindCrossing(squad, squad.Transform.Position.ToVector2()) == 0) squad.StopSquad();
+        else squad.HaltSquad();
+        orders[squad] = new Order(squad.rallyPoint, goal);
+    }
+
+    private void GoOn(SquadBehaviour squad, Vector2 goal)
+    {
+        var wasSelected = squad.isSelected;
+        squad.ChangeSquadPosition(goal, showFeedback: false);
+        if (wasSelected) squad.SelectSquad();
+        orders[squad] = new Order(goal, null);
     }
 
     /// <summary>
-    /// True if the squad can cross the trap before it strikes, or if its way doesn't cross it. Squads that are too slow go when the trap
-    /// has just opened, because that is their best chance.
+    /// True if everybody can cross the trap before it strikes, or if their way doesn't cross it. Slow squads need the whole time, so they go
+    /// without a reserve when the trap has just opened.
     /// </summary>
     private bool CanPass(SquadBehaviour squad, Vector2 goal)
     {
-        if (!SceneGround.Current.FindPath(squad.Transform.Position.ToVector2(), goal, AreaMask.Walkable, way)) return true;
-        if (way.IsPartial && trap.OpenFor == 0) return false; // a closed trap blocks the way
-        var middle = Transform.Position.ToVector2();
-        var (length, until) = (0f, 0f);
-        for (var corner = 1; corner < way.Count; corner++)
-        {
-            var (from, side) = (way[corner - 1], way[corner] - way[corner - 1]);
-            var along = Math.Clamp(Vector2.Dot(middle - from, side) / side.LengthSquared(), 0, 1);
-            if (trap.Strikes(from + side * along)) until = length + side.Length() * along + trap.instakillRange;
-            length += side.Length();
-        }
-        return until == 0 || trap.HasJustOpened || until / (squad.GetSpeed() * Utils.FRAMES_PER_SECOND) + Stragglers < trap.OpenFor;
+        var seconds = FindCrossing(squad, goal);
+        return seconds == 0 || seconds + (trap.HasJustOpened ? 0 : Reserve) < trap.OpenFor && IsReady(squad);
     }
 
-    /// <summary>The latest order, and where the squad goes after waiting.</summary>
+    /// <summary>How many seconds it takes until the last of the squad has left the trap behind; 0 if their way doesn't cross it.</summary>
+    private float FindCrossing(SquadBehaviour squad, Vector2 goal)
+    {
+        var seconds = 0f;
+        foreach (var slot in squad.GetSquadSlots())
+        {
+            if (slot.unit == null || slot.isArriving || slot.unit.Get<MovementBehaviour>() is not { } movement) continue;
+            var place = slot.unit.Transform.Position.ToVector2();
+            if (Vector2.Distance(place, Middle) > Company) continue;
+            var speed = Math.Min(movement.TopSpeed, slot.order == null ? float.PositiveInfinity : slot.order.Pace);
+            seconds = Math.Max(seconds, FindCrossing(place, goal) / (speed * Utils.FRAMES_PER_SECOND));
+        }
+        return seconds;
+    }
+
+    /// <summary>The length of the way, on the ground, up to the last place that the trap strikes. Infinite if the closed trap blocks the way.</summary>
+    private float FindCrossing(Vector2 from, Vector2 goal)
+    {
+        if (!way.CalculatePath(from, goal, AreaMask.Walkable)) return 0;
+        if (way.Path.IsPartial && trap.OpenFor == 0) return float.PositiveInfinity;
+        var (length, until) = (0f, 0f);
+        for (var corner = 1; corner < way.Length; corner++)
+        {
+            var (start, side) = (way.GetCorner(corner - 1), way.GetCorner(corner) - way.GetCorner(corner - 1));
+            var sideLength = side.UndoGamePerspective().Length();
+            for (var along = 0f; along < sideLength; along += Step)
+                if (trap.Strikes(start + side * (along / sideLength))) until = length + along + Step;
+            length += sideLength;
+        }
+        return until;
+    }
+
+    private bool IsNear(SquadBehaviour squad)
+    {
+        foreach (var slot in squad.GetSquadSlots())
+            if (slot.unit != null && Vector2.Distance(slot.unit.Transform.Position.ToVector2(), Middle) <= distance) return true;
+        return false;
+    }
+
+    private bool IsOnTrap(SquadBehaviour squad) =>
+        squad.GetSquadSlots().Exists(slot => slot.unit != null && trap.Strikes(slot.unit.Transform.Position.ToVector2()));
+
+    /// <summary>False while somebody can't set out, for example because he is using a power. He would come too late.</summary>
+    private static bool IsReady(SquadBehaviour squad) => squad.GetSquadSlots().TrueForAll(static slot =>
+        slot.order == null || !Exists(slot.order.actions) || slot.order.actions.CanStopRunningAction(slot.order));
+
+    /// <summary>The destination that the squad has now, and where it goes after waiting.</summary>
     private readonly record struct Order(Vector2 Told, Vector2? Goal);
 }
