@@ -1,6 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Command;
 using Quellmarch.Enemies;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
@@ -74,15 +75,40 @@ public sealed class SetPiecesTests : SceneTest
         var hero = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).GetMainHeroSquad()!;
         hero.GetSquadUnit(0)!.Transform.Place(start.ToVector3());
         squads.Add(hero);
-        var soldiers = squads.SelectMany(static squad => squad.squadSlots, static (squad, slot) => slot.unit!.Get<TargetableBehaviour>()!).ToList();
-        foreach (var soldier in soldiers) soldier.health!.initHealth = soldier.health.currentHealth = 20000; // only the trap can kill them
+        var soldiers = squads.SelectMany(OnlyTrapsKill).ToList();
         GameLoop.RunSeconds(0.5);
         trap.SetIdleTimes([4, openFor]);
         foreach (var squad in squads) squad.ChangeSquadPosition(goal, showFeedback: false);
         GameLoop.RunSeconds(2.5);
         for (var i = 0; i < 4; i++) Unit("peripheral/slavebot", (start + new Vector2(0, 20 * i)).ToVector3());
         GameLoop.RunSeconds(20);
-        Assert.All(soldiers, soldier => Assert.True(soldier.IsAlive() && Vector2.Distance(soldier.GetPosition(), goal) < 90));
+        var across = Vector2.Distance(trap.Transform.Position.ToVector2(), goal); // somebody may be chasing the next machine there
+        Assert.All(soldiers, soldier => Assert.True(soldier.IsAlive() && Vector2.Distance(soldier.GetPosition(), goal) < across, $"{soldier.GetPosition()}"));
+    }
+
+    [Theory]
+    [InlineData(SquadType.ARMY_GUNNER, 6)] // they have to wait, with their target in sight
+    [InlineData(SquadType.ARMY_RANGER, 7)] // there is time, but the trap is where they could begin to shoot
+    public void Nobody_attacks_from_a_trap(SquadType type, float openFor)
+    {
+        Play("Stage10");
+        GameLoop.RunSeconds(6);
+        var trap = GameObjectExtensions.Find<PeripheralTrapScript>("TrapPress1")!;
+        var (start, goal) = (new Vector2(90, -230), new Vector2(-400, -230));
+        var squad = GenericLogic.SpawnSquad(new SpawnUnitConfiguration(type, start))!;
+        var scouts = GenericLogic.SpawnSquad(new SpawnUnitConfiguration(SquadType.ARMY_RANGER, goal))!; // they only look
+        foreach (var scout in OnlyTrapsKill(scouts)) scout.Get<ActionsBehaviour>()!.Enabled = false;
+        var soldiers = OnlyTrapsKill(squad);
+        var enemy = Unit("peripheral/slavebot", goal.ToVector3());
+        enemy.Get<ActionsBehaviour>()!.Enabled = false;
+        GameLoop.RunSeconds(0.5);
+        trap.SetIdleTimes([openFor, 12]);
+        GameLoop.RunSeconds(1);
+        squad.ChangeSquadPosition(goal, showFeedback: false);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy);
+        for (var second = 0; second < 40 && enemy.IsAlive(); second++) GameLoop.RunSeconds(1);
+        Assert.False(enemy.IsAlive());
+        Assert.All(soldiers, static soldier => Assert.True(soldier.IsAlive()));
     }
 
     [Fact]
@@ -414,6 +440,13 @@ public sealed class SetPiecesTests : SceneTest
         Assert.False(rider.Object.ActiveInScene);
         Assert.Equal(0, rider.railObjectSprite.sprite.Alpha, 1f);
         Assert.Empty(complaints);
+    }
+
+    private static List<TargetableBehaviour> OnlyTrapsKill(SquadBehaviour squad)
+    {
+        var soldiers = squad.squadSlots.ConvertAll(static slot => slot.unit!.Get<TargetableBehaviour>()!);
+        foreach (var soldier in soldiers) soldier.health!.initHealth = soldier.health.currentHealth = 50000;
+        return soldiers;
     }
 
     private static TargetableBehaviour Unit(string template, Vector3 place)

@@ -147,6 +147,15 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
         return true;
     }
 
+    /// <summary>False on a trap, for example.</summary>
+    public bool CanStayHere()
+    {
+        if (world == null) return true;
+        foreach (var barrier in world.leapBarriers)
+            if (barrier.Endangers(GetPosition())) return false;
+        return true;
+    }
+
     public void SetSelectable(bool selectable) => selectableCounter += selectable ? 1 : -1;
     public void SetSelectable() => SetSelectable(true);
     public void SetNotSelectable() => SetSelectable(false);

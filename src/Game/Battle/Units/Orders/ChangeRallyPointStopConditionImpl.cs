@@ -4,7 +4,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Units;
 
-/// <summary>Ends a movement as soon as the unit can attack the target selected by the player.</summary>
+/// <summary>Ends a movement as soon as the unit can attack the target selected by the player, but not on a trap.</summary>
 public class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCondition, TargetSearcherValidator
 {
     private static readonly List<CanAttackValidator> attacks = [];
@@ -35,11 +35,11 @@ public class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCondition, 
     public bool CheckStopCondition()
     {
         var enemy = target.Reference;
-        if (enemy == null || targetable == null) return false;
+        if (enemy == null || targetable == null || !IsWellInRange(enemy)) return false;
         attacks.Clear();
         targetable.Object.GetAllInChildren(attacks);
         foreach (var attack in attacks)
-            if (attack.CanAttackTarget(enemy)) return true;
+            if (attack.CanAttackTarget(enemy)) return targetable.CanStayHere();
         return false;
     }
 
@@ -59,6 +59,10 @@ public class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCondition, 
             if (slot.unit != null && Accepts(slot.unit, target)) return true;
         return false;
     }
+
+    /// <summary>At the very edge of the range, a step back would already be too far.</summary>
+    private bool IsWellInRange(TargetableBehaviour enemy) => squad == null || squad.attackRange.maxRange <= 0
+        || enemy.CollidesRange(RangeCentre, ChasePriorityTargetSquadScript.PartOfRange * squad.attackRange.maxRange);
 
     private Vector2 RangeCentre => (squad != null ? squad.Transform : targetable!.Transform).Position.ToVector2();
 

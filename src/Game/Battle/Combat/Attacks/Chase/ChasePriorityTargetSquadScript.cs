@@ -1,14 +1,19 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Moves a squad toward a target marked by the player, even if it is slightly outside the squad's range, until it can be attacked.</summary>
+/// <summary>
+/// Moves a squad toward a target marked by the player, even if it is slightly outside the squad's range, until it can be attacked. Nobody
+/// follows it onto a trap or through a closed barrier.
+/// </summary>
 [Requires(typeof(SquadBehaviour))]
 public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
 {
-    private const float PartOfRange = 0.9f; // the target has to be inside the range, not at its edge
+    /// <summary>The target has to be inside the range, not at its edge.</summary>
+    public const float PartOfRange = 0.9f;
 
     private readonly Accumulator findChaseTargetCooldown = new() { total = 0.75f };
     private readonly Accumulator updateMovementDestinationCooldown = new() { total = 0.5f };
@@ -108,7 +113,18 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
         extendedRange.minRange = squad.attackRange.minRange;
         extendedRange.maxRange = squad.attackRange.maxRange + Utils.PRIORITY_TARGET_CHASE_RANGE_INCREMENT;
         var forced = forcedTarget.Reference;
-        SetTarget(forced != null ? forced : targetSearcher.FindTarget(targetSearcherParameters, extendedRange, Position));
+        var found = forced != null ? forced : targetSearcher.FindTarget(targetSearcherParameters, extendedRange, Position);
+        SetTarget(found != null && (found.CollidesRange(Position, GetApproachRange()) || CanFollow(found)) ? found : null);
+    }
+
+    private bool CanFollow(TargetableBehaviour target)
+    {
+        for (var i = 0; i < squad.squadSlots.Count; i++)
+        {
+            var unit = squad.squadSlots[i].unit;
+            if (unit != null && unit.GetTargetable() is { } member && !member.CanLeapTo(target.GetPosition())) return false;
+        }
+        return true;
     }
 
     private bool ContinueChase()
@@ -120,6 +136,7 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
         updateMovementDestinationCooldown.Increase(Time.Delta);
         if (!updateMovementDestinationCooldown.IsFull()) return true;
         updateMovementDestinationCooldown.Reset();
+        if (!CanFollow(target)) return false;
         for (var i = 0; i < squad.squadSlots.Count; i++)
             if (squad.squadSlots[i].chasePriorityTarget is { Exists: true } member) member.SetDestination(target.GetPosition());
         return true;

@@ -35,6 +35,8 @@ public sealed class BarrierCaution : Component, LeapBarrier
         return barrier.IsCrossed(from, place) || distance < Reach && distance < Vector2.Distance(barrier.FindNearest(from), from);
     }
 
+    public bool Endangers(Vector2 place) => barrier.IsShut && Vector2.Distance(barrier.FindNearest(place), place) < Reach;
+
     protected override void OnCreate()
     {
         barrier = Get<PeripheralBarrierScript>()!;

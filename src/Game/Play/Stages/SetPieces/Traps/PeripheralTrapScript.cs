@@ -68,6 +68,8 @@ public abstract class PeripheralTrapScript : SwitchableScript, LeapBarrier
         return Strikes(Vector2.Lerp(from, place, along));
     }
 
+    public bool Endangers(Vector2 place) => !float.IsPositiveInfinity(OpenFor) && Strikes(place, Room);
+
     /// <summary>Stages can call this before the trap has started. If the trap is closed, it doesn't open any earlier.</summary>
     public void SetIdleTimes(float[] idleTimes)
     {
