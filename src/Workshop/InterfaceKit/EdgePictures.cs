@@ -8,7 +8,7 @@ namespace Quellmarch.Workshop.InterfaceKit;
 internal static class EdgePictures
 {
     private const int GlowRadius = 62;
-    private const int ArrowTip = 56, ArrowFoot = 36, ArrowHalfWidth = 17;
+    private const int ArrowLength = 20, ArrowHalfWidth = 17;
 
     public static IEnumerable<Picture> All =>
     [
@@ -20,7 +20,10 @@ internal static class EdgePictures
             };
             canvas.DrawCircle(0, 0, GlowRadius, light);
         }),
-        new("marks", "edge_arrow", ArrowTip * 2 + 10, ArrowHalfWidth * 2 + 12, static canvas =>
-            canvas.Sign(Shapes.Rounded(3, ArrowTip, 0, ArrowFoot, -ArrowHalfWidth, ArrowFoot + 4, 0, ArrowFoot, ArrowHalfWidth), Colour.White)),
+        new("marks", "edge_arrow", ArrowLength + 10, ArrowHalfWidth * 2 + 12, static canvas =>
+        {
+            const int tip = ArrowLength / 2, foot = -tip;
+            canvas.Sign(Shapes.Rounded(3, tip, 0, foot, -ArrowHalfWidth, foot + 4, 0, foot, ArrowHalfWidth), Colour.White);
+        }),
     ];
 }

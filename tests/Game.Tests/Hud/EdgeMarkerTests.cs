@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
@@ -115,6 +116,21 @@ public sealed class EdgeMarkerTests : HudTest
         GameLoop.RunSeconds(0.5); // it glides there
         Assert.Equal(places[0], UniqueGameObjects.GetGuiCamera()!.WorldToScreen(markers[1].Transform.Position.ToVector2()));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_click_on_the_disc_or_on_its_arrow_counts()
+    {
+        var marker = PoolManager.Spawn(Assets.LoadTemplate("hud/ObjectiveWarning")!)!;
+        marker.Get<BaseWarningScript>()!.SetReferenceTransform(tower.Transform);
+        GameLoop.Run(2);
+        var (disc, tip) = (PlaceOf("Marker/Disc"), PlaceOf("Marker/Arrow/Tip"));
+        var touch = marker.Get<BasicSpriteTouchBehaviour>()!;
+        Assert.True(touch.EvaluateTouch(disc));
+        Assert.True(touch.EvaluateTouch(tip));
+        Assert.False(touch.EvaluateTouch(disc - (tip - disc)));
+
+        Vector2 PlaceOf(string part) => marker.Child(part)!.Transform.Position.ToVector2();
     }
 
     private void Hit()

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Scripting;
 using Quellmarch.Stages;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -58,6 +59,19 @@ public sealed class ConvoyTests : SceneTest
         mark.DoDamageFeedback();
         health.Kill();
         Assert.False(mark.specialWarning.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_goal_counts_who_is_left()
+    {
+        var convoy = PlayConvoy();
+        var director = (TriggerLogicMinigame6)TriggerLogic.Current!;
+        var mission = director.MissionsManager.GetMainMission();
+        mission.MarkObjectiveDone(0);
+        director.SendConvoy();
+        Assert.Equal((4, 4), (mission.GetCurrentObjective().CurrentProgress, mission.GetCurrentObjective().TotalProgress));
+        convoy.convoySoldiers[0].Get<HealthBehaviour>()!.Kill();
+        Assert.Equal(3, mission.GetCurrentObjective().CurrentProgress);
     }
 
     private ConvoyScript PlayConvoy()

@@ -12,10 +12,10 @@ public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Destination = "ConvoyDestination";
     [NameOf("event")] private const string FinalWave = "TimeTriggerFinalWave";
-    [NameOf("text")] private const string ShipWarmsUp = "MINIGAME_6_HOLD_OUT";
+    [NameOf("text")] private const string ShipWarmsUp = "MINIGAME_6_HOLD_OUT", OneFell = "MINIGAME_6_SURVIVOR_FELL";
 
     private const float VictoryDelay = 2.5f; // seconds
-    private const float NoticeTime = 6;
+    private const float NoticeTime = 6, LossNoticeTime = 4;
 
     public ConvoyScript convoy = null!;
 
@@ -28,7 +28,11 @@ public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
     {
         base.Init();
         convoy.convoySquad.SetSelectable(false);
-        foreach (var health in convoy.Healths) CreateDefeatConditionAlert(health);
+        foreach (var health in convoy.Healths)
+        {
+            CreateDefeatConditionAlert(health);
+            health.EventDeath.Add(OnSurvivorFell);
+        }
         SetInPlay(false);
         convoy.EventSoldiersArrived.Add(StartFinalWave);
         convoy.EventSoldiersDeath.Add(GenericLogic.Defeat);
@@ -49,6 +53,7 @@ public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
         ShowConvoyUnits();
         foreach (var earlier in eventsUntilCapture) earlier.DisableTrigger();
         convoy.SendConvoy();
+        CountSurvivors();
     }
 
     [TriggerEventHandler("AreaTriggerConvoyEndZone")]
@@ -71,6 +76,16 @@ public sealed class TriggerLogicMinigame6 : TriggerLogicMinigame
         BattleNotices.Tell(NotificationType.None, ShipWarmsUp, "", NoticeTime, ref notice);
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
     }
+
+    private void OnSurvivorFell(HealthBehaviour survivor)
+    {
+        CountSurvivors();
+        BattleNotices.Tell(NotificationType.SquadLost, OneFell, "", LossNoticeTime, ref notice);
+    }
+
+    /// <summary>Counts for the goal to bring them to the ship.</summary>
+    private void CountSurvivors() => primaryMission.UpdateObjectiveProgress(primaryMission.GetObjectiveCount() - 1,
+        convoy.Healths.Count(static health => health.IsAlive()), convoy.convoySoldiers.Count, notify: false);
 
     private void SetInPlay(bool inPlay)
     {
