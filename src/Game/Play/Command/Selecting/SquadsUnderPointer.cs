@@ -69,7 +69,7 @@ public static class SquadsUnderPointer
             if (area == null) continue;
             if (structureY != null)
             {
-                if ((slot.unit!.Transform.Position.Y <= structureY || IsFlying(slot.unit)) && area.IsDrawnAt(point, onlyBody: true)) return true;
+                if ((slot.unit!.Transform.Position.Y <= structureY || IsFlying(slot.unit)) && area.IsBodyAt(point)) return true;
                 continue;
             }
             if (area.EvaluateTouch(point)) return true;
