@@ -50,7 +50,7 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
     /// True if one of the pictures is visible at this point, without the extra area. Its corners don't count: they are empty, and what is behind
     /// the picture can be seen there.
     /// </summary>
-    public bool IsDrawnAt(Vector2 point) => sprites.Exists(sprite => IsSeen(sprite) && IsInEllipse(sprite.LocalBounds, ToLocal(sprite, point)));
+    public bool IsDrawnAt(Vector2 point) => sprites.Exists(sprite => IsSeen(sprite) && IsInRoundedBox(sprite.LocalBounds, ToLocal(sprite, point)));
 
     /// <summary>The same for a unit: only its body counts, and not a weapon or flag that reaches farther on one side.</summary>
     public bool IsBodyAt(Vector2 point) => sprites.Exists(sprite => IsSeen(sprite) && IsInColumn(sprite.LocalBounds, ToLocal(sprite, point)));
@@ -62,10 +62,13 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
 
     private static Vector3 ToLocal(Sprite sprite, Vector2 point) => sprite.Transform.ToLocal(new Vector3(point, 0)) with { Z = 0 };
 
-    private static bool IsInEllipse(Bounds area, Vector3 place)
+    /// <summary>Most buildings fill their picture up to its corners, so this is wider than an ellipse: x⁴ + y⁴ ≤ 1.</summary>
+    private static bool IsInRoundedBox(Bounds area, Vector3 place)
     {
         var (way, half) = (place - area.Center, area.Extents);
-        return half is { X: > 0, Y: > 0 } && new Vector2(way.X / half.X, way.Y / half.Y).LengthSquared() <= 1;
+        if (half is not { X: > 0, Y: > 0 }) return false;
+        var share = new Vector2(way.X / half.X, way.Y / half.Y);
+        return (share * share).LengthSquared() <= 1;
     }
 
     /// <summary>The column over the unit's feet is as wide as the narrower side of the picture, but at least half as wide as the picture.</summary>
