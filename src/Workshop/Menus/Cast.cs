@@ -48,7 +48,11 @@ internal static class Cast
         Draw(canvas, figure, pose, grown * BolderInk);
         canvas.Restore();
 
-        SKRect Measure(float size) => ContactSheet.Reach(new Picture("", name, 600, 600, test => Draw(test, figure, pose, size * BolderInk)), alpha: 250);
+        SKRect Measure(float size)
+        {
+            var room = 2 * (int)MathF.Ceiling(figure.Reach * figure.Scale * size * BolderInk); // what flies is far above its ground point
+            return ContactSheet.Reach(new Picture("", name, room, room, test => Draw(test, figure, pose, size * BolderInk)), alpha: 250);
+        }
     }
 
     private static (Figure Figure, Pose Pose) Find(string name, string motion, int drawing)

@@ -19,6 +19,18 @@ public sealed class PlayerTests
     }
 
     [Fact]
+    public void Before_the_first_storage_a_full_bar_is_what_the_player_started_with()
+    {
+        player.OnConfiguration(Field.Settings("""{ "energy": { "startTotalEnergy": 0.0, "startEnergy": 150.0, "startExtraEnergy": 50.0 } }"""));
+        var energy = player.energy!;
+        Assert.Equal(1, energy.GetPercentage());
+        energy.Consume(150, spent: true);
+        Assert.Equal(0.25f, energy.GetPercentage());
+        energy.IncreaseTotal(50);
+        Assert.Equal(1, energy.GetPercentage());
+    }
+
+    [Fact]
     public void Energy_above_the_capacity_is_kept_and_outlives_the_last_storage()
     {
         player.OnConfiguration(Field.Settings("""{ "energy": { "startTotalEnergy": 100.0, "startEnergy": 90.0 } }"""));

@@ -4,8 +4,8 @@ namespace Quellmarch.Squads;
 
 /// <summary>
 /// The energy that a player can spend. Collectors fill it up to the capacity provided by structures; rewards can exceed that. Players
-/// who lose all of their capacity keep their energy and can still gain some. In that case, <see cref="totalEnergyWithoutStock"/> is
-/// the size of a full bar.
+/// who have no capacity yet, or lose all of it, keep their energy and can still gain some. In that case,
+/// <see cref="totalEnergyWithoutStock"/> is the size of a full bar.
 /// </summary>
 public class PlayerEnergyScript : Component
 {
@@ -82,5 +82,6 @@ public class PlayerEnergyScript : Component
     {
         energy.total = configuration.GetFloat("startTotalEnergy");
         energy.current = configuration.GetFloat("startEnergy") + configuration.GetFloat("startExtraEnergy", 0);
+        totalEnergyWithoutStock = energy.total == 0 ? energy.current : 0;
     }
 }

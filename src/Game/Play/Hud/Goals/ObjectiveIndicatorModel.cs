@@ -27,6 +27,12 @@ public sealed class ObjectiveIndicatorModel : Component
     public void SetIndicatorType(MissionsManager.IndicatorType type) =>
         Transform.LocalScale = type == MissionsManager.IndicatorType.Small ? NormalScale / 2 : NormalScale;
 
+    /// <summary>False while a different marker replaces it.</summary>
+    public void SetVisible(bool visible)
+    {
+        foreach (var sprite in sprites) sprite.Visible = visible;
+    }
+
     protected override void OnCreate() => Object.GetAllInChildren(sprites, includeInactive: true);
 
     protected override void OnLateFrame()

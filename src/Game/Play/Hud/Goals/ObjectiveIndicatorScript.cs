@@ -90,6 +90,7 @@ public sealed class ObjectiveIndicatorScript : Component
 
     protected override void OnLateFrame()
     {
+        model.SetVisible(objectiveOverFog is not { IsVisible: true });
         if (hidden) return;
         if (!staticIndicator)
         {

@@ -15,6 +15,8 @@ public sealed class ObjectiveOverFogIndicatorScript : Component
     private Vector2 offset;
     private SpriteAnimator animator = null!;
 
+    public bool IsVisible => animator.Sprite!.Visible;
+
     /// <summary>Sets the object that it is shown above. If the offset is zero, the default height is used.</summary>
     public void SetReferenceTransform(Transform reference, Vector2 offset)
     {
@@ -24,8 +26,8 @@ public sealed class ObjectiveOverFogIndicatorScript : Component
 
     public void SetVisible(bool visible)
     {
-        if (animator.Sprite!.Visible == visible) return;
-        animator.Sprite.Visible = visible;
+        if (IsVisible == visible) return;
+        animator.Sprite!.Visible = visible;
         if (visible) animator.Resume();
         else animator.Pause();
     }

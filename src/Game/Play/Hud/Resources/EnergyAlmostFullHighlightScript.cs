@@ -2,7 +2,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Makes the energy counter glow while the player can't store more energy.</summary>
+/// <summary>Makes the energy counter glow while its bar is full.</summary>
 public class EnergyAlmostFullHighlightScript : Component
 {
     private PlayerEnergyScript playerEnergy = null!;
@@ -17,7 +17,7 @@ public class EnergyAlmostFullHighlightScript : Component
 
     protected override void OnLateFrame()
     {
-        var full = playerEnergy.GetCurrentEnergy() > 0 && playerEnergy.GetTotalEnergy() <= playerEnergy.GetCurrentEnergy();
+        var full = playerEnergy.GetPercentage() >= 1;
         if (resourcesView == null || full == isHighlighted) return;
         isHighlighted = full;
         if (full) resourcesView.SetEnergyHighlightedLoopedMode();
