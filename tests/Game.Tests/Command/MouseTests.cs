@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
+using Quellmarch.Controls;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
@@ -97,6 +98,22 @@ public sealed class MouseTests : SceneTest
         Assert.Equal(!isSoldier, building.Get<SelectObjectBehaviour>()!.IsObjectSelected());
         if (isSoldier) AssertSelected(0);
         else AssertSelected();
+    }
+
+    [Fact]
+    public void A_click_on_a_building_beside_the_soldier_in_front_of_it_takes_the_building()
+    {
+        var building = Assets.LoadTemplate("structures/deploy_platform")!.Instantiate();
+        building.Transform.Place((places[0] + new Vector2(0, 12)).ToVector3());
+        GameLoop.RunSeconds(0.2);
+        foreach (var slot in squads[0].squadSlots) slot.unit!.Transform.Place(places[0].ToVector3());
+        var soldier = squads[0].squadSlots[0].unit!.Get<BasicSpriteTouchBehaviour>()!;
+        var beside = soldier.sprites[0].WorldBounds.Right + soldier.extraArea.X / 4;
+        var place = new Vector2(beside, building.Transform.Position.Y);
+        Assert.True(soldier.EvaluateTouch(place));
+        Click(place);
+        Assert.True(building.Get<SelectObjectBehaviour>()!.IsObjectSelected());
+        AssertSelected();
     }
 
     [Fact]

@@ -93,6 +93,22 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void While_a_platform_offers_squads_that_need_more_command_points_their_counter_is_red()
+    {
+        var counter = SceneObject.FindFirst<CommandPointsTextScript>()!;
+        var normal = counter.text.Color;
+        player.energy!.SetCurrentEnergy(200);
+        Open(SceneObject.FindFirst<UnitDeployerScript>()!);
+        Assert.Equal(normal, counter.text.Color);
+        player.ConsumeSlots(player.currentCommandPoints);
+        GameLoop.RunSeconds(0.2);
+        Assert.Equal(counter.missingColor, counter.text.Color);
+        menus.Hide();
+        GameLoop.RunSeconds(0.5);
+        Assert.Equal(normal, counter.text.Color);
+    }
+
+    [Fact]
     public void Who_rests_on_a_button_reads_what_it_does_and_Escape_closes_the_ring_before_it_pauses()
     {
         Open(Refinery.towerHolders[1]);

@@ -38,15 +38,39 @@ public class BasicSpriteTouchBehaviour : TouchBehaviour, TouchEvaluator
     {
         foreach (var sprite in sprites)
         {
-            if (sprite == null || sprite.Object.Layer == Layers.Hidden) continue; // it may be hidden by the fog
+            if (!IsSeen(sprite)) continue;
             var area = sprite.LocalBounds;
             area.Size += new Vector3(extraArea, 0);
-            if (area.Contains(sprite.Transform.ToLocal(new Vector3(point, 0)) with { Z = 0 })) return true;
+            if (area.Contains(ToLocal(sprite, point))) return true;
         }
         return false;
     }
 
+    /// <summary>
+    /// True if one of the pictures is visible at this point, without the extra area. Its corners don't count: they are empty, and what is behind
+    /// the picture can be seen there.
+    /// </summary>
+    public bool IsDrawnAt(Vector2 point) => sprites.Exists(sprite => IsSeen(sprite) && IsInEllipse(sprite.LocalBounds, ToLocal(sprite, point)));
+
+    /// <summary>The same for a unit: only its body counts, and not a weapon or flag that reaches farther on one side.</summary>
+    public bool IsBodyAt(Vector2 point) => sprites.Exists(sprite => IsSeen(sprite) && IsInColumn(sprite.LocalBounds, ToLocal(sprite, point)));
+
     protected override void OnStart() => theCamera = TouchCamera.Find(theCamera, cameraName);
+
+    /// <summary>The fog may hide it.</summary>
+    private static bool IsSeen(Sprite sprite) => sprite != null && sprite.Object.Layer != Layers.Hidden;
+
+    private static Vector3 ToLocal(Sprite sprite, Vector2 point) => sprite.Transform.ToLocal(new Vector3(point, 0)) with { Z = 0 };
+
+    private static bool IsInEllipse(Bounds area, Vector3 place)
+    {
+        var (way, half) = (place - area.Center, area.Extents);
+        return half is { X: > 0, Y: > 0 } && new Vector2(way.X / half.X, way.Y / half.Y).LengthSquared() <= 1;
+    }
+
+    /// <summary>The column over the unit's feet is as wide as the narrower side of the picture, but at least half as wide as the picture.</summary>
+    private static bool IsInColumn(Bounds area, Vector3 place) =>
+        Math.Abs(place.X) <= Math.Max(area.Extents.X - Math.Abs(area.Center.X), area.Extents.X / 2) && Math.Abs(place.Y - area.Center.Y) <= area.Extents.Y;
 }
 
 /// <summary>Finds the camera through which a touch reaches the world.</summary>

@@ -40,22 +40,22 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     public virtual SceneObject? GetCurrentMovingSquad() => selectedSquad == null ? null : selectedSquad.Object;
 
     /// <summary>
-    /// Finds the squad with a member at this point, unless a structure is in front of him. If there is nothing else to touch there, the point can
-    /// also be between the members.
+    /// Finds the squad with a member at this point. On a structure, the member has to be drawn over it. If there is nothing else to touch there,
+    /// the point can also be beside a member or between them.
     /// </summary>
     public SquadBehaviour? GetNearestSelectable(Vector2 point)
     {
         if (world == null) return null;
         var touched = SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads());
         if (touched != null && StructuresUnderPointer.FindFront(world, player, point) is { Exists: true } front)
-            return SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads(), hiddenBehind: front.Transform.Position.Y);
+            return SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads(), structureY: front.Transform.Position.Y);
         if (touched != null || theCamera == null) return touched;
         var input = InputManagerBehaviour.GetMainInputManager();
         if (input != null && input.IsOnSomething(point, theCamera)) return null;
         return SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads(), betweenMembers: true);
     }
 
-    /// <summary>The structure that hides a squad at this point; null if there is none.</summary>
+    /// <summary>The structure that takes a click from the squad behind or beside it; null if there is none.</summary>
     public SelectObjectBehaviour? GetStructureBeforeSquad(Vector2 point) =>
         world == null || GetNearestSelectable(point) != null || SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads()) == null
             ? null : StructuresUnderPointer.FindFront(world, player, point);

@@ -11,17 +11,17 @@ public static class SquadsUnderPointer
     private const float WidestGroup = 120; // a squad more scattered than this can't be clicked between its members
 
     /// <summary>
-    /// If there are several, returns the closest; null if there is none. Members on the ground are hidden by what is in front of them, if the Y
-    /// coordinate of that is given.
+    /// If there are several, returns the closest; null if there is none. If the Y coordinate of a structure at this point is given, only members
+    /// that are drawn over it count.
     /// </summary>
     public static SquadBehaviour? GetNearestSelectable(
-        int player, Vector2 point, List<SquadBehaviour> squads, bool betweenMembers = false, float hiddenBehind = float.PositiveInfinity)
+        int player, Vector2 point, List<SquadBehaviour> squads, bool betweenMembers = false, float? structureY = null)
     {
         SquadBehaviour? best = null;
         var bestDistance = float.MaxValue;
         foreach (var squad in squads)
         {
-            if (!CanSelectSquad(squad, player) || !(betweenMembers ? IsBetweenMembers(squad, point) : IsTouched(squad, point, hiddenBehind))) continue;
+            if (!CanSelectSquad(squad, player) || !(betweenMembers ? IsBetweenMembers(squad, point) : IsTouched(squad, point, structureY))) continue;
             var distance = GetSquadDistanceForUnitDrag(squad, point);
             if (best == null || distance < bestDistance) (best, bestDistance) = (squad, distance);
         }
@@ -61,12 +61,17 @@ public static class SquadsUnderPointer
 
     private static bool IsFlying(SceneObject unit) => unit.GetTargetable() is { movementSpaceType: MovementSpaceType.Air };
 
-    private static bool IsTouched(SquadBehaviour squad, Vector2 point, float hiddenBehind)
+    private static bool IsTouched(SquadBehaviour squad, Vector2 point, float? structureY)
     {
         foreach (var slot in squad.squadSlots)
         {
             var area = slot.unit == null || !slot.unit.ActiveInScene ? null : slot.unit.Get<BasicSpriteTouchBehaviour>();
-            if (area == null || slot.unit!.Transform.Position.Y > hiddenBehind && !IsFlying(slot.unit)) continue;
+            if (area == null) continue;
+            if (structureY != null)
+            {
+                if ((slot.unit!.Transform.Position.Y <= structureY || IsFlying(slot.unit)) && area.IsBodyAt(point)) return true;
+                continue;
+            }
             if (area.EvaluateTouch(point)) return true;
             var box = slot.unit!.Get<BoundsTouchBehaviour>();
             if (box != null && box.EvaluateTouch(point)) return true;

@@ -18,6 +18,7 @@ public class ResourcesViewScript : Component
     [Plays("EnergyNegativeGlow")] public StateAnimator energyNegativeGlowAnimator = null!;
     [Plays("EnergyBarGlowLooped", NoGlow)] public StateAnimator energyGlowBarAnimator = null!;
     public EnergyTextUIScript energyText = null!;
+    public CommandPointsTextScript commandPointsText = null!;
 
     private EnergyBarRayScript? rays;
 
@@ -56,7 +57,21 @@ public class ResourcesViewScript : Component
     }
 
     /// <summary>Called when the player can buy squads from now on.</summary>
-    public void ShowEnergy() => energyText.Transform.Parent!.Object.SetActive(true);
+    public void ShowAll()
+    {
+        commandPointsAnimator.Transform.Parent!.Object.SetActive(true);
+        energyText.Transform.Parent!.Object.SetActive(true);
+    }
+
+    /// <summary>
+    /// Called in every frame in which the player sees the price of something that needs more command points than are free. Their number is red
+    /// then, and it flashes at the beginning.
+    /// </summary>
+    public void ShowMissingCommandPoints()
+    {
+        if (!commandPointsText.IsMissing) DoCommandPointsNegativeGlow();
+        commandPointsText.ShowMissing();
+    }
 
     public Vector2 GetPowerVozovaduPositionReference() => vozovaduPositionReference.Transform.Position.ToVector2();
 

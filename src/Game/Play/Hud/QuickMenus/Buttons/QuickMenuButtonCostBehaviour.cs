@@ -6,7 +6,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The price below a button. It is red if the player can't pay it.</summary>
+/// <summary>The price below a button. It is red if the player can't pay it. If command points are missing, their counter is red too.</summary>
 [Requires(typeof(MenuButtonBehaviour))]
 public class QuickMenuButtonCostBehaviour : Component
 {
@@ -15,12 +15,14 @@ public class QuickMenuButtonCostBehaviour : Component
 
     private QuickMenuActionBehaviour quickMenuAction = null!;
     private PlayerControllerBase? player;
+    private ResourcesViewScript? resources;
     private int cachedPrice;
 
     protected override void OnStart()
     {
         quickMenuAction = Get<MenuButtonBehaviour>()!.Action;
         player = UniqueGameObjects.GetMainPlayer();
+        resources = UniqueGameObjects.GetResourcesView();
     }
 
     protected override void OnLateFrame()
@@ -32,7 +34,9 @@ public class QuickMenuButtonCostBehaviour : Component
         backgroundSprite.Visible = priceText.Visible = isShown;
         if (!isShown) return;
 
-        var canPay = player!.HasEnergy(price) && !action.IsDisabled() && action.GetCommandPointsCost() <= player.currentCommandPoints;
+        var hasCommandPoints = action.GetCommandPointsCost() <= player!.currentCommandPoints;
+        if (!hasCommandPoints && Exists(resources)) resources.ShowMissingCommandPoints();
+        var canPay = player.HasEnergy(price) && !action.IsDisabled() && hasCommandPoints;
         backgroundSprite.SetSprite(SpriteCache.Instance.GetSprite(canPay ? action.GetCostBackgroundEnabledSprite() : action.GetCostBackgroundDisabledSprite()));
         priceText.Color = (canPay ? Utils.BUTTON_COST_ENABLED_COLOR : Utils.BUTTON_COST_DISABLED_COLOR).WithAlpha(priceText.Color.A);
         if (action.GetPriceString() is { } text) (priceText.Text, cachedPrice) = (text, 0);

@@ -25,7 +25,7 @@ public sealed partial class TriggerLogicStage19 : TriggerLogicMinigame
     {
         if (hasCompany) return;
         hasCompany = true;
-        UniqueGameObjects.GetResourcesView()?.ShowEnergy(); // other squads can land where a capsule was
+        UniqueGameObjects.GetResourcesView()?.ShowAll(); // other squads can land where a capsule was
         customDefeatConditions.Add(new AllUnitLostDefeatCondition(heroMayReturn: false));
     }
 }
