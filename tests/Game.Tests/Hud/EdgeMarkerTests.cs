@@ -64,11 +64,12 @@ public sealed class EdgeMarkerTests : HudTest
     }
 
     [Theory]
-    [InlineData(40, true)] // its flag is behind the panel
-    [InlineData(160, false)]
-    public void A_goal_needs_an_arrow_while_a_panel_covers_its_flag(float below, bool pointed)
+    [InlineData("ResourcesView/Model/Energy", 40, true)] // its flag is behind the panel
+    [InlineData("ResourcesView/Model/Energy", 160, false)]
+    [InlineData("HudInapps/Model/Dropgun", -60, false)] // only its ring is
+    public void A_goal_needs_an_arrow_while_a_panel_covers_its_flag(string path, float below, bool pointed)
     {
-        var panel = AreaOf(UniqueGameObjects.GetGameCanvas()!.Child("ResourcesView/Model/Energy")!.Get<RectTransform>()!);
+        var panel = AreaOf(UniqueGameObjects.GetGameCanvas()!.Child(path)!.Get<RectTransform>()!);
         tower.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(new Vector2(panel.Center.X, panel.Y - below)), 0));
         var marker = PoolManager.Spawn(Assets.LoadTemplate("hud/ObjectiveWarning")!)!.Get<BaseWarningScript>()!;
         marker.SetReferenceTransform(tower.Transform);

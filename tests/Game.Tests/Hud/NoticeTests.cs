@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
@@ -108,6 +109,17 @@ public sealed class NoticeTests : SceneTest
         Assert.Empty(All<ObjectiveIndicatorScript>());
         Assert.Empty(All<ObjectiveOverFogIndicatorScript>());
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_different_marker_replaces_the_usual_one_in_the_fog()
+    {
+        var soldier = UniqueGameObjects.GetWorld()!.GetSquads()[0].GetSquadUnit(0)!;
+        ObjectiveIndicatorScript Mark(SceneObject place) => director.MissionsManager.ShowObjectiveIndicator(place, null)!;
+        var (near, far) = (Mark(soldier), Mark(SceneObject.Find("Nest")!));
+        GameLoop.RunSeconds(1);
+        Assert.Equal((true, false), (near.GetInChildren<Sprite>()!.Visible, far.GetInChildren<Sprite>()!.Visible));
+        Assert.Contains(All<ObjectiveOverFogIndicatorScript>(), static marker => marker.IsVisible);
     }
 
     [Fact]

@@ -18,6 +18,9 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     /// <summary>The target's height in the world. It needs an arrow even if only its top is hidden, by the upper edge or by a panel.</summary>
     public float height;
 
+    /// <summary>Panels may cover the target up to this height, because the important part of it is above that.</summary>
+    public float coverableHeight;
+
     /// <summary>Turned off for targets so large that they are visible around every panel.</summary>
     public bool canBeCovered = true;
 
@@ -47,9 +50,9 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
     public virtual bool GetDisabledConditions(Vector3 position)
     {
         var view = myCamera!.View;
-        var (foot, top) = (position.ToVector2(), TopAbove(position.ToVector2()));
+        var (foot, top) = (position.ToVector2(), Above(position.ToVector2(), height));
         return foot.X >= view.X && foot.X <= view.Right && top.Y <= view.Top && foot.Y + yOffsetForOverlap >= view.Y
-            && !(canBeCovered && avoidUiScript.IsCovered(foot, top, myCamera));
+            && !(canBeCovered && avoidUiScript.IsCovered(Above(foot, coverableHeight), top, myCamera));
     }
 
     protected bool CanPoint => ReferenceTransform != null && myCamera != null && worldCamera != null;
@@ -74,7 +77,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
             return;
         }
         Transform.LocalPosition = new Vector3(avoidUiScript.KeepClear(KeepInside(place.ToVector2()), myCamera!), place.Z);
-        waveFlagDirection.targetPosition = TopAbove(place.ToVector2());
+        waveFlagDirection.targetPosition = Above(place.ToVector2(), height);
     }
 
     protected override void OnPhysicsStep()
@@ -82,5 +85,5 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
         if (ReferenceTransform != null) hiddenCooldown.Increase(Time.Delta);
     }
 
-    private Vector2 TopAbove(Vector2 foot) => foot + new Vector2(0, height * worldCamera!.PixelsPerUnit / myCamera!.PixelsPerUnit);
+    private Vector2 Above(Vector2 foot, float height) => foot + new Vector2(0, height * worldCamera!.PixelsPerUnit / myCamera!.PixelsPerUnit);
 }
