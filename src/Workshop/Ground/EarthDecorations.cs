@@ -128,8 +128,8 @@ internal static class EarthDecorations
             canvas.DrawPath(slope, top);
         }
         using (var hole = rough.Blob(0, 0, 41, 24, 14, .05f))
-        using (SKPaint lit = Colour.Fill(Deep(.2f)), wall = Colour.Fill(Deep(.66f)),
-            mud = Colour.Fill(Deep(.48f)), wet = Colour.Fill(Deep(.6f)), line = Colour.Line(Deep(.8f), 2, .8f))
+        using (SKPaint lit = Colour.Fill(soil.Light), wall = Colour.Fill(Deep(.3f)), // shallow: everybody walks through it
+            mud = Colour.Fill(soil.Dark), wet = Colour.Fill(Deep(.15f)), line = Colour.Line(Deep(.5f), 2, .6f))
         {
             canvas.Save();
             canvas.ClipPath(hole, antialias: true);

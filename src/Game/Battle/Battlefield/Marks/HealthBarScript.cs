@@ -28,6 +28,8 @@ public class HealthBarScript : Component
 
     public HealthBarScript() => damageHandler = OnDamageReceived;
 
+    public bool IsShown => Object.ActiveInScene && backgroundSprite.Visible;
+
     /// <summary>Shows this health from now on. If two bars overlap, the one with the higher order is in front.</summary>
     public void Configure(HealthBehaviour health, Vector3 scale, Color color, float order)
     {

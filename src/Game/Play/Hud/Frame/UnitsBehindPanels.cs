@@ -26,11 +26,12 @@ internal static class UnitsBehindPanels
         return false;
     }
 
-    /// <summary>From the unit's feet to its head.</summary>
+    /// <summary>From the unit's feet to its head, or to its health bar if that is shown.</summary>
     private static Rect GetScreenArea(TargetableBehaviour unit, Camera camera)
     {
         var body = TargetableBehaviour.TargetableToBounds(unit);
-        var (low, high) = (camera.WorldToScreen(body.Min.ToVector2()), camera.WorldToScreen(body.Max.ToVector2()));
-        return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        var top = body.Max.ToVector2();
+        if (unit.Get<HealthBarOwnerScript>() is { HealthBar: { IsShown: true } bar }) top.Y = Math.Max(top.Y, bar.Transform.Position.Y);
+        return Rect.Between(camera.WorldToScreen(body.Min.ToVector2()), camera.WorldToScreen(top));
     }
 }
