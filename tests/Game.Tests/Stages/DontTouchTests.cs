@@ -21,11 +21,7 @@ public sealed class DontTouchTests : SceneTest
         if (isOtherNeckOurs) SceneObject.Find("CoreBarrierRight")!.Get<SwitchableScript>()!.TurnOff();
         GameLoop.RunSeconds(11);
         Vector2 blade = new(-430, -60), core = new(0, 0);
-        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        var squad = player.SpawnSquad(blade, player.GetSquadTemplate("ArmyMarine")!, blade, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
-        GameLoop.RunSeconds(0.5);
-        var health = squad.GetSquadUnit(0)!.Get<HealthBehaviour>()!;
-        health.initHealth = health.currentHealth = 100_000;
+        var (squad, health) = Send(blade);
         squad.ChangeSquadPosition(core, showFeedback: false);
         GameLoop.RunSeconds(60);
         Assert.InRange(health.currentHealth, 95_000, 100_000); // a barrier has a higher cost
@@ -42,11 +38,7 @@ public sealed class DontTouchTests : SceneTest
         SceneObject.Find("CoreBarrierRight")!.Get<SwitchableScript>()!.TurnOff();
         GameLoop.RunSeconds(11);
         Vector2 blade = new(-430, -60), core = new(0, 0);
-        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        var squad = player.SpawnSquad(core, player.GetSquadTemplate("ArmyMarine")!, core, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
-        GameLoop.RunSeconds(0.5);
-        var health = squad.GetSquadUnit(0)!.Get<HealthBehaviour>()!;
-        health.initHealth = health.currentHealth = 100_000;
+        var (squad, health) = Send(core);
         for (var i = 0; i < 60; i++)
         {
             if (squad.rallyPoint != blade) squad.ChangeSquadPosition(blade, showFeedback: false);
@@ -67,11 +59,7 @@ public sealed class DontTouchTests : SceneTest
         SceneObject.Find("BarrierAreaOne")!.Get<SwitchableScript>()!.TurnOff();
         GameLoop.RunSeconds(11);
         Vector2 start = new(500, -200), end = new(x, y);
-        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        var squad = player.SpawnSquad(start, player.GetSquadTemplate("ArmyMarine")!, start, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
-        GameLoop.RunSeconds(0.5);
-        var health = squad.GetSquadUnit(0)!.Get<HealthBehaviour>()!;
-        health.initHealth = health.currentHealth = 100_000;
+        var (squad, health) = Send(start);
         squad.ChangeSquadPosition(end, showFeedback: false);
         var wasInCore = false;
         for (var i = 0; i < 40; i++)
@@ -108,5 +96,16 @@ public sealed class DontTouchTests : SceneTest
         Assert.All(members, static member => Assert.InRange(member.currentHealth, 95_000, 100_000));
         Assert.All(members, static member => Assert.InRange(member.Transform.Position.X, -420, -290));
         Assert.Empty(complaints);
+    }
+
+    /// <summary>A squad of rangers whose first soldier hardly dies, and that soldier's health.</summary>
+    private static (SquadBehaviour Squad, HealthBehaviour First) Send(Vector2 place)
+    {
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var squad = player.SpawnSquad(place, player.GetSquadTemplate("ArmyMarine")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(0.5);
+        var first = squad.GetSquadUnit(0)!.Get<HealthBehaviour>()!;
+        first.initHealth = first.currentHealth = 100_000;
+        return (squad, first);
     }
 }
