@@ -42,12 +42,16 @@ public class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehavio
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_SPECIAL_ATTACK_1;
 
+    /// <summary>False until he has left the ground.</summary>
+    public bool HasBurned { get; private set; }
+
     /// <summary>Not while he is taking off or landing.</summary>
     public bool CanInvoke() => !stateController.IsPlayingTransition;
 
     public void StartPower(float duration)
     {
         durationCooldown.total = duration;
+        HasBurned = false;
         hoverDownAnimationClip = power1KongStyle ? hoverDownSlamAnimationClip : hoverDownDefaultAnimationClip;
         var isUnderWay = changeRallyPoint.HasOrder;
         if (!isUnderWay) changeRallyPoint.Stop();
@@ -125,6 +129,7 @@ public class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehavio
     protected override void OnHoverUpCompleted()
     {
         base.OnHoverUpCompleted();
+        HasBurned = true;
         durationCooldown.Deplete();
         CreateArea();
     }

@@ -37,8 +37,15 @@ public class HeroDuzevuBurnPowerBehaviour : HeroPowerBehaviour
     {
         targetable = Get<TargetableBehaviour>()!;
         burnAttackAction = Get<HeroDuzevuBurnAttackActionBehaviour>()!;
-        burnAttackAction.EventOnCompleted.Add(OnPowerCompleted);
+        burnAttackAction.EventOnCompleted.Add(OnLanded);
     }
 
-    protected override void OnDestroy() => burnAttackAction.EventOnCompleted.Remove(OnPowerCompleted);
+    protected override void OnDestroy() => burnAttackAction.EventOnCompleted.Remove(OnLanded);
+
+    /// <summary>If he was interrupted before he took off, he keeps the charge.</summary>
+    private void OnLanded()
+    {
+        if (IsBeingUsed() && !burnAttackAction.HasBurned) Recharge();
+        OnPowerCompleted();
+    }
 }

@@ -118,7 +118,9 @@ public class HeroDuzevuTravelActionBehaviour : ActionBehaviour, IConfigurationRe
     protected virtual void OnFloor()
     {
         var hasFlown = IsTraveling || hoveringUp || hoveringDown;
+        var isSentOn = hoveringDown && changeRallyPoint.HasPendingChangeRallyPoint;
         Forget();
+        travelRequest = isSentOn;
         if (isActive) StopRunning();
         if (hasFlown) EventOnCompleted.Raise();
     }

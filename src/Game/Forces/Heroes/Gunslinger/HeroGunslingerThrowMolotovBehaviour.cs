@@ -11,8 +11,7 @@ namespace Quellmarch.Heroes;
 /// Throws a bottle at the nearest enemy, or a short distance away if there is none, and sets the ground there on fire. With upgrades, the
 /// fire spreads, and he picks one of several mixtures.
 /// </summary>
-[ClipEvents(nameof(specialClipName))]
-public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
+public class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
 {
     private const int RingPoints = 10;
     private const float RingRadius = 80;
@@ -72,18 +71,13 @@ public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
         base.OnCreate();
         world = UniqueGameObjects.GetWorld();
         if (targetable != null) aim.Init(targetable);
-        if (animator != null) animator.FrameEvent.Add(ThrowMolotov);
         if (layerList.Count != extraProjectilesList.Count)
             Log.Error($"{Object.Name}: layerList has {layerList.Count} bottles, extraProjectilesList {extraProjectilesList.Count}.", this);
     }
 
-    protected override void OnDestroy()
-    {
-        if (animator != null) animator.FrameEvent.Remove(ThrowMolotov);
-    }
-
     protected override void StartPower()
     {
+        base.StartPower();
         hasTarget = aim.Find(range);
         if (!hasTarget) GetRandomPositionForMolotov();
         animator!.Sprite!.FlipX = (hasTarget ? aim.Target.GetTargetPosition() : molotovPos).X < Place.X;
@@ -112,9 +106,8 @@ public class HeroGunslingerThrowMolotovBehaviour : AnimatedHeroPowerBehaviour
         for (var i = 0; i < layerList.Count; i++) layerList[i].SetActive(i == randomObjectIndex);
     }
 
-    private void ThrowMolotov(SpriteAnimator from, Clip clip, int frame)
+    protected override void Act()
     {
-        if (clip != specialClip) return;
         var target = aim.Target.GetTarget();
         var isInAir = target != null && target.movementSpaceType == MovementSpaceType.Air;
         var bottle = PoolManager.Spawn(randomObjectIndex < 0 ? molotovTemplate : extraProjectilesList[randomObjectIndex]);

@@ -103,7 +103,11 @@ public class HeroPowerGirlPowerWirlwindBehaviour : AnimatedHeroPowerBehaviour
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (part != null && !animator!.IsPlaying(part)) part = null;
+        if (part != null && !animator!.IsPlaying(part))
+        {
+            if (part == specialClip) Recharge(); // nothing has exploded yet
+            part = null;
+        }
         if (!IsExploding) return;
         spinTime += Time.Delta;
         while (blown < blasts.Count && spinTime >= blown * explosionInterval) DoExplosion(blasts[blown++]);

@@ -112,11 +112,7 @@ public class HeroSpaceshipController : Component, HeroEvents, Stuneable, IConfig
 
     private void Hover()
     {
-        if (!_rotationTracking.IsTargeting)
-        {
-            _isAttackingNotMoving = false;
-            return;
-        }
+        if (!_rotationTracking.IsTargeting) return;
         if (!_isAttackingNotMoving)
         {
             if (!IsNearDestination(_controllerData.attackMovementDestinationDistance)) return;

@@ -103,7 +103,7 @@ public partial class HeroSpaceshipHeavygunAbility
         if (_damage.instakill)
         {
             charge = 1;
-            if (!_instakillRechargeEnabled) extraDamage = 0;
+            extraDamage = _instakillRechargeEnabled ? _damage.maxDamage : 0;
         }
         hitScale = _spaceshipControllerAsset.heavyExplosionScaleCurve.Evaluate(charge);
         foreach (var ray in _rays) ray.Fire(charge, _damage.instakill, aim);

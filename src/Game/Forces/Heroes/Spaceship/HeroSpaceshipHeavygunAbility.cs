@@ -58,10 +58,15 @@ public partial class HeroSpaceshipHeavygunAbility : ActionBehaviour, Poolable, I
         _targeting = null;
     }
 
-    /// <summary>Ends the current shot and its beams.</summary>
+    /// <summary>Ends the current shot and its beams. Before the beams, the charge is kept.</summary>
     public override void OnStopRunning()
     {
         base.OnStopRunning();
+        if (stage == Stage.Turning && power != null && _targetable.IsAlive())
+        {
+            power.IsActive = false; // the shot never came, so its charge stays
+            power.SetChargeFactor(charge);
+        }
         stage = Stage.Rest;
         foreach (var ray in _rays) ray.Hide();
     }

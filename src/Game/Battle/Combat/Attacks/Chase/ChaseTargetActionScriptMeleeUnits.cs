@@ -73,8 +73,22 @@ public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript, Target
     private TargetableBehaviour? FindTargetOrAttacker()
     {
         var target = base.SearchTarget();
+        if (target == null) target = FindMarked();
         if (target != null || !helpsNeighbors) return target;
         return Squad is { holdsPosition: false, world: { Exists: true } world } squad ? FindAttacker(world, squad.rallyPoint) : null;
+    }
+
+    /// <summary>The squad follows an enemy that the player has chosen away from its destination, so this one is searched around the squad.</summary>
+    private TargetableBehaviour? FindMarked()
+    {
+        var squad = Squad;
+        var player = squad == null || myTargetable == null ? null : myTargetable.GetPlayerController();
+        if (player == null) return null;
+        var place = squad!.Transform.Position.ToVector2();
+        if (myTargetable!.ManualTargetMove is { Exists: true } chosen && rangeAttack!.ValidateTarget(GetRange(), place, chosen)) return chosen;
+        foreach (var marked in player.GetManualTargets())
+            if (marked != null && rangeAttack!.ValidateTarget(GetRange(), place, marked)) return marked;
+        return null;
     }
 
     /// <summary>Keeps the current one, because several can attack in turn.</summary>
