@@ -48,7 +48,7 @@ public partial class SquadBehaviour
         var place = unit.Transform.Position.ToVector2();
         unit.Transform.Place(new Vector3(NavMesh2dUtils.AdjustsPositionToWorld(place,
             NavMesh2dUtils.ConvertDistanceTo3d(GroundDistance), this.GetNavMovementMask()), 0));
-        if (slot.order != null) slot.order.ChangeRallyPoint((rallyPoint + slot.position).RoundCoordinates(), false);
+        if (slot.order != null) slot.order.ChangeRallyPoint((GetMeetingPoint(slot) + slot.position).RoundCoordinates(), false);
         Configure(slot, squadSlotIndex);
     }
 
@@ -75,6 +75,21 @@ public partial class SquadBehaviour
         if (!updateUnits) return;
         foreach (var slot in squadSlots)
             if (slot.unit != null && slot.unit.GetUnit() is { } unit) unit.SetActive(active);
+    }
+
+    /// <summary>
+    /// Where somebody who joins now has to go. A squad that was sent at an enemy stops earlier, to shoot; then this is where it stands.
+    /// </summary>
+    private Vector2 GetMeetingPoint(SquadSlot? newcomer)
+    {
+        var hasOthers = false;
+        foreach (var slot in squadSlots)
+        {
+            if (slot == newcomer || slot.unit == null || !slot.unit.ActiveInScene) continue;
+            if (slot.order != null && slot.order.IsRunning()) return rallyPoint;
+            hasOthers = true;
+        }
+        return hasOthers ? Transform.Position.ToVector2() : rallyPoint;
     }
 
     // Touching a member counts as touching the squad.

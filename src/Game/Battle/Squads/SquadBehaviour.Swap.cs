@@ -26,6 +26,7 @@ public partial class SquadBehaviour
     {
         if (isSwapping || isTeleporting || !HasUnits() || Get<SquadSwapConfigurationScript>() is not { } how) return false;
         EndBeams();
+        if (GetMeetingPoint(null) is var here && Vector2.Distance(here, rallyPoint) > separation) rallyPoint = here;
         tauntsDelegate.PlaySwap();
         StopSquadForTeleport();
         var target = PoolManager.Spawn(targetSquadTemplate)!.Get<SquadBehaviour>()!;

@@ -175,7 +175,7 @@ public partial class SquadBehaviour
         var slot = GetSlotForUnit(unit);
         slot.isArriving = false;
         BringIntoPlay(unit);
-        RecoverFormation(slot);
+        if (slot.order != null) slot.order.ChangeRallyPoint(GetMeetingPoint(slot) + slot.position, false);
     }
 
     private void OnTeleportOutAnimationCompleted()

@@ -12,7 +12,7 @@ namespace Quellmarch.Army;
 /// Turns the channeller into a fast, invulnerable ball of energy for long distances. This is never the unit's running action: it
 /// accompanies the movement orders.
 /// </summary>
-public class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+public class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, CanAttackValidator, Poolable, IConfigurationReceiver
 {
     private const float FadeInSeconds = 0.3f;
 
@@ -47,6 +47,10 @@ public class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, Poolab
     public bool IsBall => isBall;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
+
+    /// <summary>A ball can't attack, but it stops where the channeller could.</summary>
+    public bool CanAttackTarget(TargetableBehaviour? target) =>
+        isBall && Get<RangeAttackBehaviour>() is { } attack && attack.ValidateTarget(attack.GetRange(), attack.GetRangeCenter(), target);
 
     /// <summary>The movement can also end before the destination.</summary>
     public override void RunPassive()

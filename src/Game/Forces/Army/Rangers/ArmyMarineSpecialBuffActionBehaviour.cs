@@ -42,6 +42,16 @@ public class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbilityBehavi
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_2;
 
+    /// <summary>Doesn't wait for the end of a magazine, which takes six seconds.</summary>
+    public override void RunPassive()
+    {
+        base.RunPassive();
+        if (!IsLeader || !abilityEnabled || isActive || !cooldown.IsFull() || !abilityConditionCooldown.IsFull()) return;
+        if (!Exists(actions) || !actions.CanStopRunningAction(this)) return;
+        if (AbilityCondition()) actions.StopRunningAction(this);
+        else abilityConditionCooldown.Reset();
+    }
+
     public override bool Run()
     {
         if (!playAnimationQueued || isActive) return base.Run();

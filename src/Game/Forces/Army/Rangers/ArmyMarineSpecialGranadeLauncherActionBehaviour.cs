@@ -18,7 +18,9 @@ public class ArmyMarineSpecialGranadeLauncherActionBehaviour : GranadeLauncherAc
 
     public override void RunPassive()
     {
-        if (specialEnabled) base.RunPassive();
+        if (!specialEnabled) return;
+        base.RunPassive();
+        if (!isActive && Exists(actions) && CheckRunConditions(checkTarget: true)) actions.StopRunningAction(this); // a magazine takes six seconds
     }
 
     public override bool Run() => specialEnabled && base.Run();

@@ -20,13 +20,20 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable
     private bool hasTarget;
     private CheckpointScript? point; // below the target
     private Vector2 order;
+    private readonly Action<SquadBehaviour, SquadBehaviour> handOver;
     private SquadBehaviour squad = null!;
     private ChasePriorityTargetSquadScript? chasePriorityTargetSquad;
+
+    public StandaloneAttackMoveSquadScript() => handOver = (_, successor) =>
+    {
+        if (target.Reference is { } enemy) successor.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy);
+    };
 
     /// <summary>If null, the squad chooses its own targets again.</summary>
     public void SetTarget(TargetableBehaviour? enemy)
     {
         order = squad.rallyPoint;
+        squad.EventSquadSwapCompleted.Add(handOver); // forgotten when the squad ends
         var structure = enemy == null ? null : enemy.Get<CheckpointStructureScript>();
         point = structure == null ? null : structure.GetVozovaduSource();
         Attack(enemy);

@@ -9,7 +9,7 @@ namespace Quellmarch.Combat;
 /// Finds a target and keeps it as long as possible; subclasses define the effect. Optionally, it switches to a target marked by the
 /// player.
 /// </summary>
-public abstract class ActionGenericAttackScript : ActionBehaviour
+public abstract class ActionGenericAttackScript : ActionBehaviour, CanAttackValidator
 {
     public TargetableBehaviour? targetable;
 
