@@ -9,7 +9,8 @@ public sealed class AnimationsDataBehaviour : Component
     [
         "army_technician_soft_death", "convoy_soldier_man_soft_death", "convoy_soldier_male_soft_death",
         "convoy_soldier_woman_soft_death", "army_sniper_soft_death", "army_marine_soft_death", "army_marine_soft_death_upgraded",
-        "army_sniper_soft_death_upgraded", "army_gunner_soft_death", "army_marine_basic_soft_death", "mecha_pilot_soft_death",
+        "army_sniper_soft_death_upgraded", "army_gunner_soft_death", "army_gunner_soft_death_upgraded",
+        "army_marine_basic_soft_death", "mecha_pilot_soft_death",
         "lost_soldier_soft_death",
     ];
 
