@@ -93,14 +93,17 @@ public class ArmyGunnerRepairActionBehaviour : PhasedAbility, IConfigurationRece
         return true;
     }
 
-    /// <summary>Buildings under construction or being sold can't be repaired.</summary>
     private static bool NeedsRepair(TargetableBehaviour structure) =>
-        structure.targetType == TargetType.Structure && structure.IsLiving && !structure.health!.IsFull();
+        structure.targetType == TargetType.Structure && CanBeRepaired(structure) && !structure.health!.IsFull();
+
+    /// <summary>Includes a refinery that its towers protect. Buildings under construction or being sold aren't selectable.</summary>
+    private static bool CanBeRepaired(TargetableBehaviour structure) =>
+        structure.IsActiveAndEnabled && structure.health != null && structure.IsAlive() && structure.IsSelectable();
 
     private void Repair()
     {
         var structure = targetStructure.Reference;
-        if (structure == null || !structure.IsLiving)
+        if (structure == null || !CanBeRepaired(structure))
         {
             Complete();
             return;
