@@ -45,11 +45,11 @@ public static class DamageUtils
             Strike(damageSource, position, p, targets, resultTargets);
         }
 
-        /// <summary>Air if the height is above a limit. The height is that of the target's aim point or, without a target, of the position.</summary>
+        /// <summary>The target's own space. Without a target, a height above a limit is air.</summary>
         public static MovementSpaceType GetMovementSpace(TargetableBehaviour? target, Vector3 position)
         {
-            var height = target == null ? position.Z : target.targetPoint.Y;
-            return height >= Utils.FLYING_UNITS_HEIGHT ? MovementSpaceType.Air : MovementSpaceType.Ground;
+            if (target != null) return target.movementSpaceType;
+            return position.Z >= Utils.FLYING_UNITS_HEIGHT ? MovementSpaceType.Air : MovementSpaceType.Ground;
         }
 
         /// <summary>Hits each of the targets, which all need a health. A health with several bodies is only hit once.</summary>
