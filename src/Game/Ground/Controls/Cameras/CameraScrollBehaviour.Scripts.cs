@@ -90,6 +90,7 @@ public sealed partial class CameraScrollBehaviour
 
     private void BeginTween()
     {
+        ignoresEdge = true;
         CancelCurrentTweenMovement();
         motion.Stop();
     }

@@ -35,6 +35,7 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
     private readonly ViewMotion motion = new();
     private readonly ViewGrip grip = new();
     private Vector2 keys, edges, handWay, dragged;
+    private bool ignoresEdge; // the pointer was already there when the view was sent somewhere
     private (float Width, float Height, float Size) fittedTo;
     private bool cancelTouches, panCanceled;
     private int moveTicks;
@@ -122,6 +123,8 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
     {
         motion.MaxSpeed = movementVelocityMaxSpeed;
         var (before, zoom) = (LastCameraPosition, theCamera!.Zoom);
+        if (edges == Vector2.Zero) ignoresEdge = false;
+        else if (ignoresEdge) edges = default;
         if (IsBlocked) keys = edges = default;
         else
         {
