@@ -80,6 +80,7 @@ public sealed class ViewMotion
     /// <summary>Changes the speed evenly, and reaches the exact value if it gets there within the frame.</summary>
     private Vector2 ChangeSpeed(Vector2 wanted, float seconds)
     {
+        if (MaxSpeed <= 0) return velocity = Vector2.Zero;
         var before = velocity;
         var needed = before == wanted ? 0 : Vector2.Distance(before, wanted) / MaxSpeed * SpeedChangeTime;
         var changing = Math.Min(needed, seconds);
