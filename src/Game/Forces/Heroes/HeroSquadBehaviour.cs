@@ -1,6 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Controls;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Meta;
@@ -47,8 +48,8 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
     {
         if (!justHighlight)
         {
-            if (FindBackground() is { Exists: true } background) background.SetSelected(Object, this, isGuiElement: true);
-            SetSelected(true);
+            if (FindBackground() is { Exists: true } background) background.SetSelected(Object, this, isGuiElement: !PlatformInputConfiguration.IS_STANDALONE_VERSION);
+            SelectSquad();
         }
         ShowIndicator();
         EventHeroSelected.Raise(this);
