@@ -32,7 +32,7 @@ public sealed partial class StandaloneHotkeysInputController
         if (hero.IsRecallEnabled()) hero.OnRecallHero();
         else if (hero.IsDeployEnabled())
         {
-            hero.OnDeploySelected();
+            if (!userSettings.SmartCast || !hero.IsDeploySelected()) hero.OnDeploySelected();
             if (userSettings.SmartCast && hero.IsDeploySelected()) hero.ValidatePositionAndDeployHero(GetMouseWorldPosition());
         }
     }
