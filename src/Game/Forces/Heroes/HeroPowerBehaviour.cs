@@ -34,7 +34,7 @@ public abstract class HeroPowerBehaviour : Component
 
     public HeroPowerState GetPowerState() => powerState;
 
-    public bool ShouldStopRunningAction() => stopRunningAction;
+    public virtual bool ShouldStopRunningAction() => stopRunningAction;
 
     public bool IsBeingUsed() => powerState.IsActive;
 

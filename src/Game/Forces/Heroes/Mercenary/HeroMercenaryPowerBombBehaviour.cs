@@ -28,6 +28,9 @@ public class HeroMercenaryPowerBombBehaviour : EventHeroPowerBehaviour
 
     public override bool IsReadyForUse() => bomb != null || base.IsReadyForUse();
 
+    /// <summary>He walks on while he detonates it.</summary>
+    public override bool ShouldStopRunningAction() => bomb == null && base.ShouldStopRunningAction();
+
     public override void Configure(Configuration specialConfiguration)
     {
         base.Configure(specialConfiguration);
