@@ -21,7 +21,9 @@ public class HeroDrDiradOverchargeDroneBehaviour : AnimatedHeroPowerBehaviour
     public override bool InvokeSpecial(HeroPowerHandler? handler)
     {
         temporaryDisableCooldown.Reset();
-        return base.InvokeSpecial(handler);
+        var begins = base.InvokeSpecial(handler);
+        Recharge(); // its only limit is the number of drones
+        return begins;
     }
 
     public override void PlaySound()
