@@ -43,7 +43,7 @@ public sealed class QuickMenuUsePowerScript : QuickMenuActionBehaviourAdapter
     /// <summary>True if the stage hasn't allowed the power yet.</summary>
     public override bool IsLocked() => squadBehaviour is HeroSquadBehaviour hero && hero != null && !hero.Permissions.MayUse(heroSpecialIndex);
 
-    public override bool IsDisabled() => HeroSpecial is var power && (!Exists(power) || !power.CanInvoke() || !power.IsCharged);
+    public override bool IsDisabled() => HeroSpecial is var power && (!Exists(power) || !power.CanInvoke());
 
     public override void ActionConfirmed(ScreenMenuBehaviour quickMenu, MenuButtonBehaviour button)
     {
@@ -58,8 +58,8 @@ public sealed class QuickMenuUsePowerScript : QuickMenuActionBehaviourAdapter
 
     private (string Title, string Description) Texts => HeroPowerTexts.Of(squadBehaviour == null ? null : squadBehaviour.GetSquadUnit(0), heroSpecialIndex);
 
-    /// <summary>The only possible reason is that the power is still charging.</summary>
-    public override string GetTooltipErrorDescription() => Localization.GetLocalizedString("TOOLTIP_ERROR_CHARGING");
+    public override string GetTooltipErrorDescription() => Localization.GetLocalizedString(
+        HeroSpecial is var power && Exists(power) && !power.IsCharged ? "TOOLTIP_ERROR_CHARGING" : LockReasons.NotNow);
 
     public override PlayerActionPerformResult GetTooltipErrorType() => PlayerActionPerformResult.OK;
 
