@@ -49,8 +49,11 @@ public sealed class QuickMenuSquadSwapScript : QuickMenuActionBehaviourAdapter
     public override string GetTooltipTitle() => QuickMenuNewDeployMenuSpawnUnitScript.GetTitle(tooltipKey);
     public override string GetTooltipDescription() => QuickMenuNewDeployMenuSpawnUnitScript.GetDescription(tooltipKey);
 
-    public override PlayerActionPerformResult GetTooltipErrorType() =>
-        IsActivationEnabled() ? PlayerActionPerformResult.OK : PlayerActionPerformResult.ERROR_ENERGY;
+    /// <summary>It costs no energy: only one squad can change at a time.</summary>
+    public override PlayerActionPerformResult GetTooltipErrorType() => PlayerActionPerformResult.OK;
+
+    public override string? GetTooltipErrorDescription() =>
+        IsActivationEnabled() ? null : Localization.GetLocalizedString("TOOLTIP_ERROR_STILL_CHANGING");
 
     public override int GetPrice() => 0;
     public override string GetLockedSprite() => "quickmenu_deploy_0038";
