@@ -66,6 +66,8 @@ public class HeroTankCannonAttackActionBehaviour : ActionBehaviour, HeroEvents, 
         }
         attackTarget.Update();
         LoseTargetIfCantAttackIt();
+        // The fast gun would keep the tank busy until its magazine is empty.
+        if (!isActive && attackTarget.HasTarget() && Exists(actions)) actions.StopRunningAction(this);
     }
 
     /// <summary>Finds the largest target.</summary>
