@@ -105,6 +105,7 @@ public sealed class BriefingViewScript : WindowViewScript, BriefingView
             HideWindow();
         }
         if (target != null) target.Click();
+        if (!IsOpen()) UnselectStage(); // a locked stage only shows a message
     }
 
     protected override void OnCreate()
