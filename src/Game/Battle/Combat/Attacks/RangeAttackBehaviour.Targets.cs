@@ -119,10 +119,10 @@ public partial class RangeAttackBehaviour
         if (!CanAttackTarget(GetTarget())) LoseTarget();
     }
 
-    /// <summary>Whether there is still a target for the rest of the shot.</summary>
+    /// <summary>Cancels a shot that hasn't been fired yet if its target is gone. Once fired, it counts.</summary>
     private bool IsShotWorthwhile()
     {
-        if (!validateTargetBeforePlayAnimation) return true;
+        if (!validateTargetBeforePlayAnimation || firePerformed) return true;
         var target = GetTarget();
         if (target != null && !target.IsAlive()) LoseTarget();
         CheckTargetNowAndThen();
