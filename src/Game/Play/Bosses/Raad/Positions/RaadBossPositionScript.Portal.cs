@@ -43,6 +43,15 @@ public sealed partial class RaadBossPositionScript
         return raroziraSquad;
     }
 
+    /// <summary>He has fallen: she steps out where she went in. The others stay where they are.</summary>
+    public void BringRaroziraBack()
+    {
+        ReceiveRarozira();
+        if (GetRaroziraSquad() is not { Exists: true } squad) return;
+        squad.ForceRelocate(portal.GetPositionData().EntryPoint);
+        squad.StopSquad();
+    }
+
     private IEnumerator<Wait> EnterSlowly()
     {
         GenericLogic.StopAllSpawners();

@@ -143,6 +143,7 @@ public sealed partial class RaadBossPositionScript
         foreach (var entry in squadsConfiguration)
         {
             if (entry.instance == null || !entry.changeRallyPoint) continue;
+            entry.changeRallyPoint = false; // only once
             entry.instance.ForceRelocate(GetEntryPoint(entry));
             entry.instance.StopSquad();
             entry.instance.ChangeSquadPosition(entry.endPosition.Transform.Position.ToVector2(), showFeedback: false);

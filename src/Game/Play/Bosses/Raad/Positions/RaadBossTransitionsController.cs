@@ -36,6 +36,7 @@ public sealed class RaadBossTransitionsController : Component
     public void FadeOutRarozira(int position) => At(position).FadeOutRarozira();
     public void DestroyPortal(int position) => At(position).DestroyPortal(isFinal: position >= positions.Count);
     public void ShowPortalDestroyed(int position) => At(position).ShowPortalDestroyed();
+    public void BringRaroziraBack(int position) => At(position).BringRaroziraBack();
     public void PlayBossDeathAnimation(int position) => At(position).PlayBossDeathAnimation();
     public void ShowBossDead(int position) => At(position).ShowBossDead();
 
