@@ -111,6 +111,8 @@ public sealed class AchievementsViewScript : WindowViewScript, AchievementsView
     private void HandleAchievementCollected(AchievementItemViewScript card)
     {
         GiveRewards(card.Achievement.AchievementDefinition);
+        foreach (var other in itemViews)
+            if (other != card && other.IsClaimable && !other.claimButton.Object.ActiveInScene) other.Refresh(); // the payment has completed it
         Work.Call(this, AfterClaim, MoveToNextReward);
         gameManager.PlayerEventsService.NotifyEvent(new AchievementClaimEvent { achievement = card.Achievement });
     }
