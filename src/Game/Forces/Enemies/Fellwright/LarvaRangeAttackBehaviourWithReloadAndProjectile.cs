@@ -19,5 +19,6 @@ public class LarvaRangeAttackBehaviourWithReloadAndProjectile : RangeAttackBehav
         base.OnConfiguration(block);
         range.minRange = block.GetFloat("minRange", range.minRange);
         range.maxRange = block.GetFloat("maxRange", range.maxRange);
+        reloadBehaviour.RateOfFire = block.GetFloat("cooldown", reloadBehaviour.RateOfFire);
     }
 }
