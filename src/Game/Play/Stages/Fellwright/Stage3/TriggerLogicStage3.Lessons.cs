@@ -174,6 +174,7 @@ public partial class TriggerLogicStage3
         primaryMission.TutorialMode = false;
         primaryMission.MarkObjectiveDone(objectiveDefendBase);
         EnableTriggers();
+        GuardMainNest(false);
         MissionsManager.ShowObjectiveIndicator(checkpoint3.Object, primaryMission.GetObjective(objectiveDestroyMainBase));
         player!.AddCommandPoints(player.extraCommandPoint + 1);
         Work.Call(this, HeroDelay, TeleportHero);

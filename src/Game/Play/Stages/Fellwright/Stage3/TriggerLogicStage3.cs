@@ -60,6 +60,7 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
         base.CreateCustomStageLogic();
         triggers = SceneObject.Find(Triggers)!;
         DisableTriggers();
+        GuardMainNest(true);
         PatrolZonesStayApart();
         CreateLessons();
     }
@@ -75,6 +76,9 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
         base.OnDestroy();
         ForgetLessons();
     }
+
+    /// <summary>Its fall ends the stage, so it can't be attacked before the lessons are over.</summary>
+    private void GuardMainNest(bool isGuarded) => checkpoint3.GetStructure()!.Get<TargetableBehaviour>()!.CanBeTarget = !isGuarded;
 
     protected void DisableTriggers() => triggers.SetActive(false);
 
