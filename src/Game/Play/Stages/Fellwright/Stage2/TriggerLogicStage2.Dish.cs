@@ -54,7 +54,8 @@ public partial class TriggerLogicStage2
     [TriggerEventHandler(CallGetsThrough, 1)]
     public void OnCallGetsThrough(TriggerEvent through)
     {
-        if (!satcomHealth.IsAlive()) return;
+        if (!satcomHealth.IsAlive() || GenericLogic.IsGameFinished) return;
+        HasWon = true;
         satcomHealth.SetInvulnerable(true);
         UniqueGameObjects.GetTimerView()?.StopTimer();
         Work.Call(this, EndDelay, () =>
