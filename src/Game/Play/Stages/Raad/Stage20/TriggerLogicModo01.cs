@@ -33,6 +33,9 @@ public sealed class TriggerLogicModo01 : TriggerLogicCampaign
         Work.Call(warning, WarnedFor, warning.HideWarning);
     }
 
+    /// <summary>Nobody falls anymore once the last Gyrodrome is gone.</summary>
+    public void SaveEveryone() => SecureVictory(closeSpawners: false);
+
     public void ShootOrbitalStrike() => orbitalController.InvokeSpecial(Next(ref orbitalIndex).ToVector2());
 
     /// <summary>All portals open within two seconds, even those where someone is already waiting.</summary>
