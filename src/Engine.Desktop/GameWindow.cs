@@ -188,6 +188,12 @@ public sealed class GameWindow : IDisposable
         var hadFocus = Screen.Focused;
         Screen.Focused = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();
         if (Screen.Focused && !hadFocus) KeyLabels.Report(); // the player may have switched keyboard layouts meanwhile
+        if (hadFocus && !Screen.Focused && ReadsInput && !Raylib.IsWindowMinimized())
+        {
+            // The player has switched to another program. A battle waits until he is back.
+            GameLoop.Pause(true);
+            GameLoop.Pause(false);
+        }
         pointer?.Follow(Screen.Focused);
     }
 
