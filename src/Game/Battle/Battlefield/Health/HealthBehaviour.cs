@@ -112,8 +112,12 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
         Array.Copy(multipliers, difficultyDamageResistanceMultiplier, Math.Min(multipliers.Length, difficultyDamageResistanceMultiplier.Length));
     }
 
-    /// <summary>Clears the data of the previous life.</summary>
-    public void OnSpawned() => lastDamageData = default;
+    /// <summary>Clears the data of the previous life. Settings with a health replace this one right after.</summary>
+    public void OnSpawned()
+    {
+        currentHealth = initHealth;
+        lastDamageData = default;
+    }
 
     public void OnPooled()
     {
