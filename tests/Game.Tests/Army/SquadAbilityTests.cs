@@ -107,7 +107,7 @@ public sealed class SquadAbilityTests : SceneTest
 
         tower.health.currentHealth = 100;
         Assert.True(Within(8, () => repair.isActive));
-        tower.health.Enabled = false; // as while it is beamed out
+        tower.SetNotSelectable(); // as while it is beamed out
         Assert.True(Within(2, () => !repair.isActive));
         Assert.Empty(complaints);
     }

@@ -137,6 +137,7 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
     [InlineData("death")]
     public void Interrupted_in_the_middle_of_anything_it_comes_back_whole(string interruption)
     {
+        SetChance(0); // the enemy has to survive it
         var ship = Bring(Template);
         var squad = player.GetMainHeroSquad()!;
         var enemy = Enemy(new Vector2(140, 0));

@@ -155,7 +155,8 @@ public sealed class StageAchievementsTests : SceneTest
     {
         o.Add<PoolableBehaviour>();
         o.Add<TargetableBehaviour>().playerName = Players.PLAYER_1;
-        o.Add<HealthBehaviour>().currentHealth = 10;
+        var health = o.Add<HealthBehaviour>();
+        health.initHealth = health.currentHealth = 10;
         var model = new SceneObject("Model", o);
         model.Add<Sprite>();
         var animator = model.Add<SpriteAnimator>();

@@ -48,7 +48,8 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
     {
         if (!justHighlight)
         {
-            if (FindBackground() is { Exists: true } background) background.SetSelected(Object, this, isGuiElement: !PlatformInputConfiguration.IS_STANDALONE_VERSION);
+            if (FindBackground() is { Exists: true } background)
+                background.SetSelected(Object, this, isGuiElement: !PlatformInputConfiguration.IS_STANDALONE_VERSION);
             SelectSquad();
         }
         ShowIndicator();

@@ -51,6 +51,10 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
         (checkpoint1, checkpoint2, checkpoint3) = (FindPoint(NorthLane), FindPoint(Base), FindPoint(MainNest));
         checkpoint1.RaiseControlPointCapturedEvent.Add(OnNorthLaneTaken);
         checkpoint3.RaiseControlPointDamageEvent.Add(OnMainNestHit);
+        checkpoint3.RaiseControlPointStructureBuiltEvent.Add(_ =>
+        {
+            if (primaryMission.TutorialMode) GuardMainNest(true);
+        });
         player!.AddCommandPoints(-player.extraCommandPoint); // the command points that the player has bought come with the first tower
         player.EventTowerBuilt.Add(OnBuiltTower);
     }
@@ -60,7 +64,6 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
         base.CreateCustomStageLogic();
         triggers = SceneObject.Find(Triggers)!;
         DisableTriggers();
-        GuardMainNest(true);
         PatrolZonesStayApart();
         CreateLessons();
     }
