@@ -4,6 +4,7 @@ using Quellmarch.Windows;
 namespace Quellmarch.Controls;
 
 /// <summary>Sets how much of the world its camera shows at zoom 1: less height in very wide windows.</summary>
+[Order(-6)] // before the view is fitted into the map
 public sealed class SetSprite2dCameraNativeScreenResolutionByPlatform : Component
 {
     private Camera? _camera;

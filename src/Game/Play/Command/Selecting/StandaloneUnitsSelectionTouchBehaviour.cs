@@ -44,9 +44,10 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
 
     public override void EndTouch(KelvTouch touch)
     {
+        var wasPressed = isPressed;
         isPressed = false;
         view.Hide();
-        if (touch.canceled || IsAiming) return;
+        if (!wasPressed || touch.canceled || IsAiming) return;
         var end = theCamera!.ScreenToWorld(touch.position);
         var isRectangle = IsRectangle(end);
         selection.Clear();
@@ -80,6 +81,12 @@ public class StandaloneUnitsSelectionTouchBehaviour : TouchBehaviour
     protected override void OnLateFrame()
     {
         if (!isPressed) return;
+        if (UniqueGameObjects.GetInputBlocker() is { } blocker && blocker.IsBlocked())
+        {
+            isPressed = false; // a film has begun
+            view.Hide();
+            return;
+        }
         var end = theCamera!.ScreenToWorld(Input.Pointer);
         if (IsRectangle(end)) view.Show(touchStart, end);
         else view.Hide();

@@ -3,6 +3,7 @@ using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Heroes;
 using Quellmarch.Meta;
+using Quellmarch.Scripting;
 
 namespace Quellmarch.Hud;
 
@@ -21,7 +22,7 @@ public partial class PowerViewScript
     /// <summary>True if pressing the button would arm the power now.</summary>
     public bool CanBeSelected() => (gameBackground == null || gameBackground.CanSelect(Object)) && !CheckClosedOrCantUse(playSound: false);
 
-    public bool CanUsePower() => isEquipped && !IsUsedUp && !isDisabled;
+    public bool CanUsePower() => !GenericLogic.IsGameFinished && isEquipped && !IsUsedUp && !isDisabled;
 
     public virtual bool CheckClosedOrCantUse(bool playSound) => !CanUsePower() || closed;
 

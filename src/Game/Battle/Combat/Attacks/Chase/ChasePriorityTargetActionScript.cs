@@ -54,7 +54,7 @@ public class ChasePriorityTargetActionScript : ActionBehaviour
     public override void OnStopRunning()
     {
         base.OnStopRunning();
-        if (movement != null) movement.StandStill();
+        if (movement != null && IsRunning()) movement.StandStill(); // otherwise somebody else is walking, for example an order
         destination = null;
         target = null;
     }
