@@ -17,6 +17,7 @@ namespace Quellmarch.Stages;
 public abstract class TriggerLogicMinigame : TriggerLogicCampaign
 {
     private const float BetweenTeleports = 0.1f, SquadDefeatDelay = 2.5f; // seconds
+    private const string Pilot = "MechaPilot"; // the squad of an ejected pilot
 
     protected ObjectiveIndicatorScript? currentObjectiveIndicator;
 
@@ -108,8 +109,9 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
     }
 
     /// <summary>
-    /// The mission is lost with the first squad that falls. The hero doesn't count, because he comes back. A mecha isn't lost before its
-    /// ejected pilot is. Squads can't be sent home, because the mission can't be won without them.
+    /// The mission is lost with the first squad that falls. The hero doesn't count, because he comes back, and neither does what he or a
+    /// power calls in. A mecha isn't lost before its ejected pilot is. Squads can't be sent home, because the mission can't be won without
+    /// them.
     /// </summary>
     protected void LoseWithFirstSquad()
     {
@@ -117,7 +119,8 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         AllowSendingHome(false);
         player!.EventSquadDeath.Add(squad =>
         {
-            if (isLostWithSquad && !HasWon && !squad.dismissed && squad.squadFamily != SquadFamily.HERO)
+            var counts = squad.squadFamily is SquadFamily.ARMY or SquadFamily.MECHA or SquadFamily.PSY || squad.squadType == Pilot;
+            if (isLostWithSquad && !HasWon && !squad.dismissed && counts)
                 GenericLogic.Defeat(squad.Transform.Position.ToVector2(), SquadDefeatDelay, DefeatScrollSpeed);
         });
     }
