@@ -40,7 +40,7 @@ public sealed partial class StandaloneHotkeysInputController
     private void PressPowers()
     {
         if (powersBar == null) powersBar = UniqueGameObjects.GetPowersUI();
-        if (powersBar == null) return;
+        if (powersBar == null || powersBar.Get<HudAnimationScript>() is { IsHidden: true }) return;
         if (Pressed(nameof(HotkeyActionName.Dropgun))) Press(powersBar.GetDropgunPower());
         for (var i = 0; i < powers.Length; i++)
             if (Pressed(powers[i]) && powersBar.GetPowerView(i) is { Exists: true } power) Press(power);
