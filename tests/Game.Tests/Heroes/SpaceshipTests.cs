@@ -1,7 +1,9 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Command;
 using Quellmarch.Heroes;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Stages;
 using Quellmarch.Units;
 
@@ -22,12 +24,30 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         {
             GameLoop.RunSeconds(.05);
             away = Math.Max(away, Math.Abs(ship.Transform.Position.X - 620));
-            speeds.Add(ship.Get<MovementBehaviour>()!.Speed);
+            speeds.Add(ship.Get<MovementBehaviour>()!.GetSpeed());
         }
         Assert.InRange(ship.Transform.Position.Y, 940, 980);
         Assert.True(away < 15, $"{away} beside the straight way");
         Assert.True(speeds.Max() > 4 && speeds[^1] < speeds.Max() / 3);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Squads_that_are_sent_together_with_the_resting_ship_set_out()
+    {
+        var ship = Bring(Template);
+        var squad = player.GetMainHeroSquad()!;
+        squad.ChangeSquadPosition(place + new Vector2(0, 60), showFeedback: false);
+        GameLoop.RunSeconds(6); // it has come to rest again
+        var rangers = player.SpawnSquad(SquadType.ARMY_RANGER, place)!;
+        GameLoop.RunSeconds(3);
+        var goal = place + new Vector2(-150, 0);
+        List<SquadBehaviour> group = [squad, rangers];
+        foreach (var sent in group) sent.ChangeSquadPosition(goal, showFeedback: false);
+        GroupMarch.KeepTogether(group);
+        GameLoop.RunSeconds(4);
+        Assert.InRange(Vector2.Distance(ship.Transform.Position.ToVector2(), goal), 0, 60);
+        Assert.InRange(Vector2.Distance(rangers.Transform.Position.ToVector2(), goal), 0, 60);
     }
 
     [Fact]

@@ -1,8 +1,13 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Heroes;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Stages;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
@@ -43,6 +48,19 @@ public sealed class Stage10Tests : SceneTest
         Assert.False(visitors.WasTriggered());
         GameLoop.RunSeconds(12);
         Assert.True(visitors.WasTriggered());
+    }
+
+    [Fact]
+    public void A_flying_hero_waits_for_a_closed_trap_and_crosses_the_open_one()
+    {
+        var trap = GameObjectExtensions.Find<PeripheralTrapScript>("TrapPress1")!;
+        var (from, to) = (new Vector2(-83, -68), new Vector2(-49, -376));
+        var ship = (HeroSquadBehaviour)((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SpawnMainHeroSquad(from, Assets.LoadTemplate("heroes/spaceship")!)!;
+        for (var i = 0; i < 900 && trap.OpenFor is 0 or > 1.5f; i++) GameLoop.Run(1);
+        ship.ChangeSquadPosition(to, showFeedback: false);
+        GameLoop.RunSeconds(9);
+        Assert.True(ship.GetHeroUnit()!.Get<HealthBehaviour>()!.IsAlive());
+        Assert.InRange(Vector2.Distance(ship.Transform.Position.ToVector2(), to), 0, 60);
     }
 
     private static TriggerEvent EventOf(string name) => SceneObject.Find("Triggers")!.Child(name)!.Get<TriggerEvent>()!;

@@ -77,12 +77,12 @@ public partial class SquadBehaviour
         }
     }
 
-    /// <summary>The speed of the slowest member; 0 if none can walk.</summary>
+    /// <summary>The speed of the slowest member, without what slows it at the moment; 0 if none can walk.</summary>
     public float GetSpeed()
     {
         var slowest = float.PositiveInfinity;
         foreach (var slot in squadSlots)
-            if (slot.unit != null && slot.unit.Get<MovementBehaviour>() is { } movement) slowest = Math.Min(slowest, movement.TopSpeed);
+            if (slot.unit != null && slot.unit.Get<MovementBehaviour>() is { } movement) slowest = Math.Min(slowest, movement.Speed);
         return float.IsFinite(slowest) ? slowest : 0;
     }
 

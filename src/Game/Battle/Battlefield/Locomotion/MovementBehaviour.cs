@@ -13,6 +13,9 @@ public class MovementBehaviour : Component, Movement, Poolable, IConfigurationRe
     /// <summary>A speed limit for units that walk in a group.</summary>
     [NotAuthored] public float pace = float.PositiveInfinity;
 
+    /// <summary>The share of its speed that a unit has reached. Less than 1 while it sets off or slows down.</summary>
+    [NotAuthored] public float momentum = 1;
+
     internal readonly StatFactors speedFactors = new();
 
     private int moveLock;
@@ -20,7 +23,7 @@ public class MovementBehaviour : Component, Movement, Poolable, IConfigurationRe
     public virtual float Speed { get => speed; set => speed = value; }
     public virtual float SpeedMultiplier { get => speedMultiplier; set => speedMultiplier = value; }
     public float TopSpeed => speed * speedMultiplier;
-    public virtual float GetSpeed() => Math.Min(TopSpeed, pace);
+    public virtual float GetSpeed() => Math.Min(TopSpeed * momentum, pace);
 
     public virtual bool CanMove
     {
@@ -32,7 +35,7 @@ public class MovementBehaviour : Component, Movement, Poolable, IConfigurationRe
 
     public virtual void OnPooled()
     {
-        speedMultiplier = 1;
+        speedMultiplier = momentum = 1;
         pace = float.PositiveInfinity;
         moveLock = 0;
     }

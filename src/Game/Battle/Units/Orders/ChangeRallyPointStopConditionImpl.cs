@@ -38,6 +38,7 @@ public class ChangeRallyPointStopConditionImpl : ChangeRallyPointStopCondition, 
         if (enemy == null || targetable == null || !IsWellInRange(enemy)) return false;
         attacks.Clear();
         targetable.Object.GetAllInChildren(attacks);
+        if (attacks.Count == 0) return targetable.CanStayHere(); // without a weapon, it only comes along
         foreach (var attack in attacks)
             if (attack.CanAttackTarget(enemy)) return targetable.CanStayHere();
         return false;

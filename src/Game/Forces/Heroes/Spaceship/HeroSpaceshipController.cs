@@ -107,7 +107,7 @@ public class HeroSpaceshipController : Component, HeroEvents, Stuneable, IConfig
         if (target > 0 && IsNearDestination(_controllerData.slowDistance))
             (target, rate) = (_controllerData.decelerationTargetSpeed, _controllerData.deceleration);
         _currentSpeed = float.Lerp(_currentSpeed, target, Math.Clamp(rate * Time.Delta, 0, 1));
-        _movement.Speed = _currentSpeed * _movementSpeed;
+        (_movement.Speed, _movement.momentum) = (_movementSpeed, _currentSpeed);
     }
 
     private void Hover()

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Controls;
+using Quellmarch.Engine.Ground;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -14,7 +15,12 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     /// <summary>The mark that flashes around the enemy.</summary>
     public Template attackMoveTargetIndicatorTemplate = null!;
 
+    private const float Beside = 60; // from the center of a structure
+    private const int Sides = 8;
+
     private readonly List<SquadBehaviour> beforePower = [];
+    private readonly List<Vector2> sides = [];
+    private readonly GroundPath way = new();
 
     private bool IsAiming => gameBackgroundTouchBehaviour != null && gameBackgroundTouchBehaviour.ExistsPowerSelected();
 
@@ -40,7 +46,9 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
         var point = theCamera.ScreenToWorld(touch.position);
         var player = world.GetPlayerController(this.player);
         var enemy = player == null ? null : world.GetTouchedEnemy(player, point);
-        MoveTo(world.TruncateMovementDestinationInWorld(selectedSquad.Transform.Position.ToVector2(), point), showFeedback: enemy == null);
+        var from = selectedSquad.Transform.Position.ToVector2();
+        if (enemy != null && enemy.targetType == TargetType.Structure) point = FindNearSide(from, enemy.GetPosition(), point);
+        MoveTo(world.TruncateMovementDestinationInWorld(from, point), showFeedback: enemy == null);
         if (multipleSquadsSelection.Count == 0) SetAttackMoveTarget(selectedSquad, enemy);
         else foreach (var squad in multipleSquadsSelection) SetAttackMoveTarget(squad, enemy);
         if (enemy != null) ShowTarget(enemy, player!);
@@ -76,6 +84,25 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     {
         if (multipleSquadsSelection.Count > 0 && GetSelection().Count == 0 && gameBackgroundTouchBehaviour!.IsSelectedObject(Object))
             gameBackgroundTouchBehaviour.UnselectObject();
+    }
+
+    /// <summary>
+    /// The side of a structure that a squad reaches first. The pointer is often on the far side, and if the structure blocks the way, that is a
+    /// long way around.
+    /// </summary>
+    private Vector2 FindNearSide(Vector2 from, Vector2 structure, Vector2 point)
+    {
+        var shortest = float.PositiveInfinity;
+        sides.Clear();
+        Utils.GetPointsInCircle(Beside, Sides, sides);
+        foreach (var side in sides)
+        {
+            var place = structure + side;
+            if (!SceneGround.Current.Contains(place, AreaMask.Walkable)) continue;
+            if (!PathImplementation.FindPath(from, place, AreaMask.Walkable, way) || way.IsPartial || way.Length >= shortest) continue;
+            (shortest, point) = (way.Length, place);
+        }
+        return point;
     }
 
     private static bool IsPower(SceneObject? o) => o != null && Exists(o.Get<ArmedPower>());
