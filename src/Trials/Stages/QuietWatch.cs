@@ -16,7 +16,9 @@ internal sealed class QuietWatch(List<string> notes)
 
     private const double LookAgain = 0.5, Recharge = 40; // seconds; a power takes about so long
 
-    private double next, nextUse, full;
+    private double next, lastUse = double.NegativeInfinity, full;
+    private PowerDropgunViewScript? gun;
+    private bool hasThrownGun;
 
     public Spell Quiet { get; } = new("nothing to decide", LongestQuiet, notes);
 
@@ -59,11 +61,18 @@ internal sealed class QuietWatch(List<string> notes)
     /// </summary>
     private bool UsesPower()
     {
+        if (gun == null && UniqueGameObjects.GetPowersUI() is { } powers) (gun = powers.GetDropgunPower()).EventPowerExecuted.Add(() => hasThrownGun = true);
+        if (hasThrownGun)
+        {
+            hasThrownGun = false;
+            lastUse = Time.Now;
+            return true;
+        }
         var ready = CanThrowGun() ? 1 : 0;
         if (UniqueGameObjects.GetMainHeroPortrait() is { Exists: true, Object.ActiveInScene: true } hero)
             ready += (hero.IsDeployEnabled() ? 1 : 0) + (IsReady(hero.GetPower(0)) ? 1 : 0) + (IsReady(hero.GetPower(1)) ? 1 : 0);
-        if (ready == 0 || Time.Now < nextUse) return false;
-        nextUse = Time.Now + Recharge / ready;
+        if (ready == 0 || Time.Now < lastUse + Recharge / ready) return false;
+        lastUse = Time.Now;
         return true;
 
         static bool IsReady(HeroPortraitUIPowerScript? power) => power is { Exists: true } && power.CanInvoke();
