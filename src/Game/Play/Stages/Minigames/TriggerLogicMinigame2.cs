@@ -7,7 +7,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
-/// <summary>Two reactors, at least one of which must survive until time is up.</summary>
+/// <summary>Two reactors, at least one of which must survive for five minutes.</summary>
 public sealed class TriggerLogicMinigame2 : TriggerLogicMinigame
 {
     [NameOf("object")] private const string Reactor1 = "ArmyReactorMinigames", Reactor2 = "ArmyReactorMinigames2";
