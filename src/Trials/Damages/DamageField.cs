@@ -61,7 +61,7 @@ internal sealed class DamageField
     /// <summary>The fights would have to share these.</summary>
     private void LiftLimits()
     {
-        PlayerSpawnControlImpl.MaxPerformanceCostPerPlayer = player.PlayerSpawnControl.MaxPerformanceCost = float.MaxValue;
+        PlayerSpawnControlImpl.MaxPerformanceCostPerPlayer = player.currentMaxPerformance = float.MaxValue;
         GameSettings.currentGameSettings.SetValue("master_diplomat.towerSpecial.maxTowersInWorld", int.MaxValue);
     }
 }
