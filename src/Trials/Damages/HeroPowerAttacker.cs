@@ -5,7 +5,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
-/// <summary>One of a hero's powers. He uses nothing else.</summary>
+/// <summary>One of a hero's powers. He only uses his weapons if the power itself prepares them.</summary>
 internal sealed class HeroPowerAttacker(Template squad, Template hero, int number) : Attacker($"{hero.Name} {number + 1}")
 {
     private readonly SquadAttacker squad = new(squad, hero);
@@ -13,9 +13,7 @@ internal sealed class HeroPowerAttacker(Template squad, Template hero, int numbe
     public override Arrival Bring(ArmyPlayerController player, Vector2 place)
     {
         var unit = squad.Bring(player, place).Unit!;
-        foreach (var component in unit.Components)
-            if (component is ReloadableActionBehaviour or GenericAbilityBase and not HeroDrDiradDroneControllerBehaviour or ChaseTargetActionScript)
-                component.Enabled = false;
+        foreach (var component in unit.Components) Silence(component);
         var powers = new List<InvokeHeroPowerScript>();
         unit.GetAll(powers);
         powers[number].heroSpecial.Recharge();
@@ -23,5 +21,13 @@ internal sealed class HeroPowerAttacker(Template squad, Template hero, int numbe
         {
             if (powers[number].CanInvoke()) powers[number].InvokeSpecial(Vector2.Zero);
         });
+    }
+
+    private static void Silence(Component component)
+    {
+        if (component is HeroDrDiradDroneControllerBehaviour) return; // his powers need the drones
+        if (component is GenericAbilityBase ability) ability.SetEnabled(false);
+        if (component is RangeAttackBehaviour attack) attack.SetFindTarget(false);
+        if (component is ReloadableActionBehaviour or GenericAbilityBase or ChaseTargetActionScript) component.Enabled = false;
     }
 }

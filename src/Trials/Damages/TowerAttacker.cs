@@ -1,7 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
-using Quellmarch.Units;
 
 namespace Quellmarch.Developer;
 
@@ -11,6 +10,6 @@ internal sealed class TowerAttacker(Template tower) : Attacker(tower.Name)
     {
         var built = PoolManager.Spawn(tower)!;
         built.Transform.Place(place.ToVector3());
-        return new(built, built.Get<RangeProvider>()?.GetEffectiveRange() ?? built.Get<PatrolZoneBehaviourBase>()!.range);
+        return new(built, built.Get<RangeProvider>() is { Exists: true } gun ? gun.GetEffectiveRange() : 0); // barracks send people instead
     }
 }
