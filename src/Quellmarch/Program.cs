@@ -78,6 +78,7 @@ if (options is { Data: null, IsTrial: false }) OwnLinks.Register();
 TestScenes.Register();
 if (options.SoakMinutes > 0) return SoakRun.Run(options.SoakMinutes, Console.Out) && errors == 0 ? 0 : 1;
 if (options.Balance != null) return RenewBalance(options);
+if (options.Damage != null) return DamageRun.Run(options.Damage, Console.Out) && errors == 0 ? 0 : 1;
 if (options.Stages.Count > 0) return RunStages(options) && errors == 0 ? 0 : 1;
 
 if (options.Newcomer != null)
