@@ -82,7 +82,8 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         report.WriteLine($"{stage}, {player.GetType().Name}{(isCareless ? " without care" : "")}, {difficulty}, {owned}");
         foreach (var line in record.Lines) report.WriteLine(line);
         foreach (var note in player.Notes) report.WriteLine(note);
-        var result = new StageResult(scene.Outcome?.Successful, StoryRecord.Clock, quiet.Longest, quiet.LongestBegan, losses.Soldiers);
+        var result = new StageResult(scene.Outcome?.Successful, StoryRecord.Clock, quiet.Quiet.Longest, quiet.Quiet.LongestBegan, losses.Soldiers,
+            quiet.Idle.Longest, quiet.Idle.LongestBegan);
         report.WriteLine($"{result}{(asExpected ? "" : ", which is wrong")}");
         return asExpected;
     }

@@ -152,7 +152,9 @@ public sealed class InsectTests : HeroTest
             Assert.Equal(25, Vector2.Distance(place, floater.Transform.Position.ToVector2()), 2f);
         }
         health.Kill();
-        GameLoop.RunSeconds(4);
+        GameLoop.RunSeconds(0.3);
+        Assert.True(floater.ActiveInScene); // its clip has begun
+        GameLoop.RunSeconds(3.7);
         Assert.False(floater.ActiveInScene);
         Assert.Empty(complaints);
     }

@@ -69,10 +69,11 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
         base.ChangeSquadPosition(point, squadSlots, showFeedback, forStop);
     }
 
-    /// <summary>He complains if he is selected too often without a reason.</summary>
+    /// <summary>He complains if he is selected too often without a reason. One click can select him several times in the same frame.</summary>
     public override void SetSelected(bool selected)
     {
-        if (selected && Time.RealTime - lastTimeSelected < QuickSeconds && ++selectCount > Patience)
+        var pause = Time.RealTime - lastTimeSelected;
+        if (selected && pause is > 0 and < QuickSeconds && ++selectCount > Patience)
         {
             selectCount = 0;
             achievementAnnoy?.IncrementProgress(1);

@@ -4,8 +4,6 @@ namespace Quellmarch.Developer;
 /// <param name="LeastWins">The share of the runs that has to be won.</param>
 public sealed record BalanceColumn(string Title, string[] Options, double LeastWins) : PageColumn(Title, Options)
 {
-    public const int LongestQuiet = 20; // seconds
-
     public static IReadOnlyList<BalanceColumn> All { get; } =
     [
         new("Easy", ["--difficulty", "Easy"], 0.9),
@@ -29,9 +27,11 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
         var clock = Median(ends, static end => end.Clock);
         if (!IsPlayed) return wins > 0 ? $"**won** {clock}" : ends[0].Won == null ? "no end" : $"lost {clock}";
         var longest = ends.MaxBy(static end => end.Quiet)!;
+        var idlest = ends.MaxBy(static end => end.Idle)!;
         var endless = ends.Count(static end => end.Won == null);
-        var quiet = Mark($"{longest.Quiet} s", longest.Quiet > LongestQuiet);
+        var quiet = Mark($"{longest.Quiet} s", longest.Quiet > QuietWatch.LongestQuiet);
         return $"{Mark($"{wins}", wins < LeastWins * ends.Count)} · {clock} · {quiet} ({longest.QuietFrom}) · {Median(ends, static end => end.Soldiers)}"
+            + (idlest.Idle > QuietWatch.LongestIdle ? $" · **{idlest.Idle} s idle** ({idlest.IdleFrom})" : "")
             + (endless > 0 ? $" · **{endless} without end**" : "");
     }
 
