@@ -1,6 +1,8 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
+using Quellmarch.Scripting;
 using Quellmarch.Settings;
 
 namespace Quellmarch.Game.Tests.Hud;
@@ -51,6 +53,16 @@ public sealed class PowersTests : HudTest
         GameLoop.RunSeconds(0.6);
         Click(Strike);
         Assert.True(Strike.IsSelected);
+    }
+
+    [Fact]
+    public void After_the_victory_no_key_spends_one()
+    {
+        GenericLogic.Victory();
+        GameLoop.RunSeconds(0.7);
+        InputFeed.Tap(Key.F);
+        GameLoop.Run(3);
+        Assert.False(Strike.IsSelected);
     }
 
     [Fact]
