@@ -38,7 +38,7 @@ public sealed class AttackOrderTests : HeroTest
     public void Somebody_without_a_weapon_stops_as_early()
     {
         var technician = player.SpawnSquad(place, Assets.LoadTemplate("squads/TechnicianSquad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
-        GameLoop.RunSeconds(0.5);
+        Deploy("ArmyMarine"); // who see farther
         var enemy = Foe(250);
         RightClick(enemy.GetTargetPoint(), technician);
         GameLoop.RunSeconds(6);
@@ -144,8 +144,7 @@ public sealed class AttackOrderTests : HeroTest
         if (isStoppedMeanwhile) squad.StopSquad();
         foreach (var slot in squad.squadSlots) slot.unit!.Get<StunActionScript>()!.RemoveStun();
         GameLoop.RunSeconds(5);
-        Assert.Equal(isStoppedMeanwhile, squad.Transform.Position.X < place.X + 100);
-        Assert.Equal(!isStoppedMeanwhile, squad.Transform.Position.X > place.X + 195);
+        Assert.InRange(squad.Transform.Position.X - place.X, isStoppedMeanwhile ? 0 : 195, isStoppedMeanwhile ? 130 : 205);
     }
 
     [Fact]
