@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
@@ -54,6 +55,16 @@ public sealed class PowersTests : HudTest
         GameLoop.RunSeconds(0.6);
         Click(Strike);
         Assert.True(Strike.IsSelected);
+    }
+
+    [Fact]
+    public void After_the_victory_no_key_spends_one()
+    {
+        GenericLogic.Victory();
+        GameLoop.RunSeconds(0.7);
+        InputFeed.Tap(Key.F);
+        GameLoop.Run(3);
+        Assert.False(Strike.IsSelected);
     }
 
     [Fact]
