@@ -280,6 +280,8 @@ public sealed class QuickMenuTests : HudTest
     public void At_the_end_of_the_map_the_ring_moves_and_not_the_view()
     {
         var (scroll, camera) = (UniqueGameObjects.GetScrollManager()!, UniqueGameObjects.GetWorldCamera()!);
+        SceneObject.FindFirst<RoomForPanelsScript>()!.Enabled = false; // otherwise the view could go a little farther
+        scroll.NeedNoRoomForPanels();
         scroll.ChangeCameraPosition(new Vector2(750, 476));
         GameLoop.RunSeconds(0.2);
         var (before, view) = (camera.Transform.Position, camera.View);

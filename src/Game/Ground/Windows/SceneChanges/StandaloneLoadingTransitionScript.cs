@@ -17,14 +17,16 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
 {
     private const float BlinkSeconds = 1;
     private const int FramesToTidy = 3; // the window frees memory in the first frame after the last picture has arrived
+    private const double LongestDelay = 5; // seconds after the key; a slow computer shows the remaining pictures later
 
     public PackedPicture wallpaperImage = null!;
     public WallpapersInfo[] wallpapersInfo = [];
     public LocalizedUITextScript loadingText = null!, pressAnykeyText = null!;
 
     private Action<LoadingSceneTransitionView>? waitingPressKeyCallback;
-    private bool firstWaitingFrame, mayBegin;
+    private bool firstWaitingFrame;
     private int framesComplete;
+    private double keyPressedAt; // infinite before that
     private int pressAnyKeyTweenId = -1;
 
     /// <summary>Whether the battle is paused until a key is pressed.</summary>
@@ -47,7 +49,7 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
             return;
         }
         ShowText(waits: true);
-        (waitingPressKeyCallback, firstWaitingFrame, mayBegin, framesComplete) = (hidden, true, false, 0);
+        (waitingPressKeyCallback, firstWaitingFrame, framesComplete, keyPressedAt) = (hidden, true, 0, double.PositiveInfinity);
         GamePause.Instance.Pause();
     }
 
@@ -76,12 +78,13 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
         framesComplete = Picture.IsArriving ? 0 : framesComplete + 1;
         // The key press that started the change must not end the wait.
         if (firstWaitingFrame) firstWaitingFrame = false;
-        else if (Input.PressedKeys.Count > 0 && !mayBegin)
+        else if (Input.PressedKeys.Count > 0 && double.IsInfinity(keyPressedAt))
         {
-            mayBegin = true;
+            keyPressedAt = Time.RealTime;
             ShowText(waits: false);
         }
-        if (mayBegin && framesComplete >= FramesToTidy) Begin(); // otherwise the battle's first seconds would stutter
+        // Without this delay, the battle's first seconds would stutter.
+        if (Time.RealTime - keyPressedAt >= (framesComplete >= FramesToTidy ? 0 : LongestDelay)) Begin();
     }
 
     private void Begin()
