@@ -46,6 +46,20 @@ public sealed class AttackOrderTests : HeroTest
     }
 
     [Fact]
+    public void Mortar_brothers_set_up_in_time_and_shell_the_building()
+    {
+        Deploy("ArmyMarine", 150).squadSlots.ForEach(static slot => slot.unit!.GetTargetable()!.CanAttack = false); // they only look
+        var mortars = player.SpawnSquad(place, Assets.LoadTemplate("powers/mortar_squad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        var nest = Enemy(new Vector2(330, 0), "structures/acid_cannon");
+        nest.Targetable!.CanAttack = false;
+        GameLoop.RunSeconds(0.5);
+        RightClick(nest.Targetable.GetTargetPoint(), mortars);
+        GameLoop.RunSeconds(12);
+        Assert.True(nest.currentHealth < 100_000);
+        Assert.InRange(Vector2.Distance(mortars.Transform.Position.ToVector2(), nest.Transform.Position.ToVector2()), 250, 400);
+    }
+
+    [Fact]
     public void They_can_be_called_away_at_any_moment()
     {
         var squad = Deploy("ArmyMarine");
