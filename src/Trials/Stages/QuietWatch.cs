@@ -1,27 +1,26 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Developer;
 
 /// <summary>
-/// Records when a player has had nothing to decide for a long time, because no visible enemy is near any of the player's units. It also
-/// records how long energy couldn't be used.
+/// Records when a player has had nothing to decide for a long time, because no visible enemy is near any of the player's units, or could only
+/// watch the fight: energy is full, all squads are out and no power is ready.
 /// </summary>
 internal sealed class QuietWatch(List<string> notes)
 {
-    private const double LookAgain = 0.5, Long = 20; // seconds
+    public const int LongestQuiet = 20, LongestIdle = 30; // seconds
 
-    private double next, full;
-    private double? since;
-    private string began = "";
+    private const double LookAgain = 0.5, Recharge = 40; // seconds; a power takes about so long
 
-    /// <summary>In seconds.</summary>
-    public int Longest { get; private set; }
+    private double next, charge = Recharge, full;
 
-    /// <summary>When that began, on the stage's clock.</summary>
-    public string LongestBegan { get; private set; } = StoryRecord.Clock;
+    public Spell Quiet { get; } = new("nothing to decide", LongestQuiet, notes);
+
+    public Spell Idle { get; } = new("nothing to send or to use", LongestIdle, notes);
 
     public void Look()
     {
@@ -29,26 +28,49 @@ internal sealed class QuietWatch(List<string> notes)
         next = Time.Now + LookAgain;
         if (TriggerLogic.Current is not { InCinematicMode: false })
         {
-            EndQuiet(); // there is a film to watch
+            EndBoth(); // there is a film to watch
             return;
         }
         var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
-        if (player.Get<PlayerEnergyScript>() is { } energy && energy.GetTotalEnergy() > 0 && energy.IsFull()) full += LookAgain;
-        if (EnemyScouts.IsPlayerBusy(UniqueGameObjects.GetWorld()!)) EndQuiet();
-        else if (since == null) (since, began) = (Time.Now, StoryRecord.Clock);
+        var isFull = player.Get<PlayerEnergyScript>() is { } energy && energy.GetTotalEnergy() > 0 && energy.IsFull();
+        if (isFull) full += LookAgain;
+        Quiet.Set(!EnemyScouts.IsPlayerBusy(UniqueGameObjects.GetWorld()!));
+        var usesPower = UsesPower();
+        Idle.Set(isFull && !CanSendSquad(player) && !usesPower);
     }
 
     public void End()
     {
-        EndQuiet();
-        if (full > Long) notes.Add($"energy was full for {full:0} s altogether");
+        EndBoth();
+        if (full > LongestQuiet) notes.Add($"energy was full for {full:0} s altogether");
     }
 
-    private void EndQuiet()
+    private void EndBoth()
     {
-        var quiet = Time.Now - since ?? 0;
-        if (quiet > Long) notes.Add($"{began} nothing to decide for {quiet:0} s");
-        if (quiet > Longest) (Longest, LongestBegan) = ((int)quiet, began);
-        since = null;
+        Quiet.Set(false);
+        Idle.Set(false);
     }
+
+    private static bool CanSendSquad(ArmyPlayerController player) => player.Get<PlayerActionsContainer>()!.GetAllActions()
+        .OfType<PlayerActionDeploySquad>().Any(deploy => !player.IsLocked(deploy) && player.CanPerformAction(deploy) == PlayerActionPerformResult.OK);
+
+    /// <summary>
+    /// People use whatever is ready, one after the other, and the hero lands when he can. Our players may save it; then it counts as used, and
+    /// has to charge.
+    /// </summary>
+    private bool UsesPower()
+    {
+        var ready = CanThrowGun() ? 1 : 0;
+        if (UniqueGameObjects.GetMainHeroPortrait() is { Exists: true, Object.ActiveInScene: true } hero)
+            ready += (hero.IsDeployEnabled() ? 1 : 0) + (IsReady(hero.GetPower(0)) ? 1 : 0) + (IsReady(hero.GetPower(1)) ? 1 : 0);
+        charge += ready * LookAgain; // so a hero who lands again shortens the wait
+        if (ready == 0 || charge < Recharge) return false;
+        charge = 0;
+        return true;
+
+        static bool IsReady(HeroPortraitUIPowerScript? power) => power is { Exists: true } && power.CanInvoke();
+    }
+
+    private static bool CanThrowGun() => UniqueGameObjects.GetPowersUI()?.GetDropgunPower() is { Exists: true } gun
+        && gun.CanBeSelected() && gun.GetPower()!.IsReady();
 }

@@ -28,20 +28,22 @@ public sealed class BalanceTests : SceneTest
         await File.WriteAllTextAsync(file, Other, TestContext.Current.CancellationToken);
 
         var page = new BalancePage(file);
-        await new BalanceRun(page, Pretend).Renew([Battle], processes: 2, TextWriter.Null);
+        await new PageRun(page, Pretend).Renew([Battle], processes: 2, TextWriter.Null);
 
         var lines = await File.ReadAllLinesAsync(file, TestContext.Current.CancellationToken);
         var (clock, rest) = (victory.Clock, $"5 s (01:00) · {victory.Soldiers}");
         Assert.Contains(Other, lines);
         Assert.Contains($"| {Battle} | 5 · {clock} · {rest} | **4** · {clock} · {rest} | 4 · {clock} · {rest} | **0** · {clock} · {rest} "
-            + $"| 5 · {clock} · **21 s** (01:00) · {victory.Soldiers} | **won** {clock} |", lines);
-        Assert.Equal(4, page.Misses);
+            + $"| 5 · {clock} · **21 s** (01:00) · {victory.Soldiers} · **31 s idle** (02:00) | **won** {clock} |", lines);
+        Assert.Equal(5, page.Misses);
 
         Task<StageResult?> Pretend(string[] options) => Task.FromResult<StageResult?>(victory with
         {
             Won = !options.Contains("Impossible") && (options.Contains("Easy") || !options.Contains("3")),
             Quiet = options.Contains("--careless") ? 21 : 5,
             QuietFrom = "01:00",
+            Idle = options.Contains("--careless") ? 31 : 30,
+            IdleFrom = "02:00",
         });
     }
 

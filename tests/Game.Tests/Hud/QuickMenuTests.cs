@@ -128,6 +128,18 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void An_explanation_goes_when_a_key_changes_the_ring_and_with_it_the_buttons_keys()
+    {
+        Open(SceneObject.FindFirst<UnitDeployerScript>()!);
+        InputFeed.MovePointer(ScreenOfButton(FindButton(Localization.GetLocalizedString("TOOLTIP_FAMILY_ARMY"))));
+        GameLoop.RunSeconds(0.5);
+        Assert.NotNull(SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>());
+        Tap(Key.U);
+        GameLoop.RunSeconds(0.4);
+        Assert.Null(SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>());
+    }
+
+    [Fact]
     public void What_is_locked_says_which_stage_brings_it()
     {
         player.actionsConfiguration!.SetEnabled("TowerLaser", false);

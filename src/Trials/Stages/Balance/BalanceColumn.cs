@@ -1,12 +1,9 @@
 namespace Quellmarch.Developer;
 
-/// <summary>One way to play every battle: a column of the balance table, with what is demanded there.</summary>
-/// <param name="Options">Of the program, beside the battle and the seed.</param>
+/// <summary>A player's skill and the difficulty: a column of the balance table.</summary>
 /// <param name="LeastWins">The share of the runs that has to be won.</param>
-public sealed record BalanceColumn(string Title, string[] Options, double LeastWins)
+public sealed record BalanceColumn(string Title, string[] Options, double LeastWins) : PageColumn(Title, Options)
 {
-    public const int LongestQuiet = 20; // seconds
-
     public static IReadOnlyList<BalanceColumn> All { get; } =
     [
         new("Easy", ["--difficulty", "Easy"], 0.9),
@@ -20,11 +17,9 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
     /// <summary>If nobody plays, a victory is a fault. There is little chance in that, so one run is enough.</summary>
     public bool IsPlayed { get; private init; } = true;
 
-    /// <summary>Their seeds begin at 1.</summary>
-    public int Runs => IsPlayed ? 5 : 1;
+    public override int Runs => IsPlayed ? 5 : 1;
 
-    /// <summary>What misses a demand is bold. A run without a result failed.</summary>
-    public string Describe(IReadOnlyList<StageResult?> results)
+    public override string Describe(string battle, IReadOnlyList<StageResult?> results)
     {
         var ends = results.OfType<StageResult>().ToList();
         if (ends.Count < results.Count) return "**failed**";
@@ -32,9 +27,11 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
         var clock = Median(ends, static end => end.Clock);
         if (!IsPlayed) return wins > 0 ? $"**won** {clock}" : ends[0].Won == null ? "no end" : $"lost {clock}";
         var longest = ends.MaxBy(static end => end.Quiet)!;
+        var idlest = ends.MaxBy(static end => end.Idle)!;
         var endless = ends.Count(static end => end.Won == null);
-        var quiet = Mark($"{longest.Quiet} s", longest.Quiet > LongestQuiet);
+        var quiet = Mark($"{longest.Quiet} s", longest.Quiet > QuietWatch.LongestQuiet);
         return $"{Mark($"{wins}", wins < LeastWins * ends.Count)} · {clock} · {quiet} ({longest.QuietFrom}) · {Median(ends, static end => end.Soldiers)}"
+            + (idlest.Idle > QuietWatch.LongestIdle ? $" · **{idlest.Idle} s idle** ({idlest.IdleFrom})" : "")
             + (endless > 0 ? $" · **{endless} without end**" : "");
     }
 
