@@ -37,7 +37,8 @@ public sealed class AttackOrderTests : HeroTest
     [Fact]
     public void Somebody_without_a_weapon_stops_as_early()
     {
-        var technician = player.SpawnSquad(place, Assets.LoadTemplate("squads/TechnicianSquad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        var technician = player.SpawnSquad(place,
+            Assets.LoadTemplate("squads/TechnicianSquad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
         Deploy("ArmyMarine"); // who see farther
         var enemy = Foe(250);
         RightClick(enemy.GetTargetPoint(), technician);
@@ -49,7 +50,8 @@ public sealed class AttackOrderTests : HeroTest
     public void Mortar_brothers_set_up_in_time_and_shell_the_building()
     {
         Deploy("ArmyMarine", 150).squadSlots.ForEach(static slot => slot.unit!.GetTargetable()!.CanAttack = false); // they only look
-        var mortars = player.SpawnSquad(place, Assets.LoadTemplate("powers/mortar_squad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        var mortars = player.SpawnSquad(place,
+            Assets.LoadTemplate("powers/mortar_squad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
         var nest = Enemy(new Vector2(330, 0), "structures/acid_cannon");
         nest.Targetable!.CanAttack = false;
         GameLoop.RunSeconds(0.5);
