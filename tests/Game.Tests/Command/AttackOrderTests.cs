@@ -37,12 +37,28 @@ public sealed class AttackOrderTests : HeroTest
     [Fact]
     public void Somebody_without_a_weapon_stops_as_early()
     {
-        var technician = player.SpawnSquad(place, Assets.LoadTemplate("squads/TechnicianSquad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        var technician = player.SpawnSquad(place,
+            Assets.LoadTemplate("squads/TechnicianSquad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
         Deploy("ArmyMarine"); // who see farther
         var enemy = Foe(250);
         RightClick(enemy.GetTargetPoint(), technician);
         GameLoop.RunSeconds(6);
         Assert.InRange(Vector2.Distance(technician.Transform.Position.ToVector2(), enemy.GetPosition()), 150, 240);
+    }
+
+    [Fact]
+    public void Mortar_brothers_set_up_in_time_and_shell_the_building()
+    {
+        Deploy("ArmyMarine", 150).squadSlots.ForEach(static slot => slot.unit!.GetTargetable()!.CanAttack = false); // they only look
+        var mortars = player.SpawnSquad(place,
+            Assets.LoadTemplate("powers/mortar_squad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        var nest = Enemy(new Vector2(330, 0), "structures/acid_cannon");
+        nest.Targetable!.CanAttack = false;
+        GameLoop.RunSeconds(0.5);
+        RightClick(nest.Targetable.GetTargetPoint(), mortars);
+        GameLoop.RunSeconds(12);
+        Assert.True(nest.currentHealth < 100_000);
+        Assert.InRange(Vector2.Distance(mortars.Transform.Position.ToVector2(), nest.Transform.Position.ToVector2()), 250, 400);
     }
 
     [Fact]
