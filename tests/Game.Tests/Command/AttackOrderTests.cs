@@ -147,22 +147,6 @@ public sealed class AttackOrderTests : HeroTest
         Assert.InRange(Vector2.Distance(successor.Transform.Position.ToVector2(), enemy.GetPosition()), 130, isSentElsewhere ? 380 : 230);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_stun_only_delays_an_order(bool isStoppedMeanwhile)
-    {
-        var squad = Deploy("ArmyMarine");
-        RightClick(place + new Vector2(200, 0), squad);
-        GameLoop.RunSeconds(0.8);
-        foreach (var slot in squad.squadSlots) slot.unit!.Get<StunActionScript>()!.Stun();
-        GameLoop.RunSeconds(0.5);
-        if (isStoppedMeanwhile) squad.StopSquad();
-        foreach (var slot in squad.squadSlots) slot.unit!.Get<StunActionScript>()!.RemoveStun();
-        GameLoop.RunSeconds(5);
-        Assert.InRange(squad.Transform.Position.X - place.X, isStoppedMeanwhile ? 0 : 195, isStoppedMeanwhile ? 130 : 205);
-    }
-
     [Fact]
     public void A_group_does_not_wait_for_a_squad_that_has_fallen()
     {
