@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 
@@ -74,6 +75,40 @@ public sealed class SightTests
         GameLoop.RunSeconds(0.1);
         Assert.True(VisiblityLayers.IsHidden(enemy.Object));
         Assert.True(Sight.InsideVision(new Vector2(-900, 0)));
+    }
+
+    /// <summary>Spitters outrange the sight of a tower.</summary>
+    [Fact]
+    public void Whoever_hits_from_the_dark_is_seen_as_long_as_he_goes_on()
+    {
+        var victim = Field.AddUnit(Players.PLAYER_0, -600);
+        var attacker = Field.AddUnit(Players.PLAYER_1, 200);
+        GameLoop.RunSeconds(0.1);
+        Assert.True(VisiblityLayers.IsHidden(attacker.Object));
+        for (var hit = 0; hit < 3; hit++)
+        {
+            victim.health!.doDamage(new DamageData(attacker.Object, 1, DamageType.Normal, RangeType.Ranged, 0, false, false));
+            attacker.Transform.Place(new Vector3(200 + 200 * hit, 0, 0));
+            GameLoop.RunSeconds(4);
+            Assert.True(VisiblityLayers.IsVisible(attacker.Object));
+        }
+        GameLoop.RunSeconds(2);
+        Assert.True(VisiblityLayers.IsHidden(attacker.Object));
+    }
+
+    /// <summary>A cell of the grid can be dark although the light of a soldier reaches into it.</summary>
+    [Fact]
+    public void Nobody_hides_on_lit_ground()
+    {
+        var soldier = Field.AddUnit(Players.PLAYER_0, 0);
+        var enemy = Field.AddUnit(Players.PLAYER_1, 0);
+        for (var x = 0; x < 64; x += 9)
+        {
+            soldier.Transform.Place(new Vector3(x, 0, 0));
+            enemy.Transform.Place(new Vector3(x + 255, 0, 0));
+            GameLoop.RunSeconds(0.1);
+            Assert.True(VisiblityLayers.IsVisible(enemy.Object) && soldier.InsideVision(enemy));
+        }
     }
 
     /// <summary>Each mark is removed exactly as it was added, wherever the world is.</summary>
@@ -193,7 +228,7 @@ public sealed class SightTests
         var template = Template.Build("ward", o =>
         {
             o.Add<PoolableBehaviour>();
-            o.Add<FixedUnitVisionScript>();
+            o.Add<PlayerTemporaryVision>().vision = o.Add<FixedUnitVisionScript>(); // as in the fog's own template
         });
         var ward = Utils.CreateTemporaryVision(template, Players.PLAYER_0, 300, new Vector2(0, 300), duration: 2, fadeInTime: 0.5f)!;
         GameLoop.RunSeconds(0.2);

@@ -19,8 +19,8 @@ public sealed class FogOfWarTextureScript : Component
     /// <summary>World units per texel. A coarse texture is faster, and the soft edges hide the difference.</summary>
     public int worldFraction = 8;
 
-    /// <summary>The brightness of explored ground.</summary>
-    public float exploredBrightness = 0.5f;
+    /// <summary>The brightness of explored ground, darker than any ground that <see cref="FogLight"/> calls lit.</summary>
+    public float exploredBrightness = 0.3f;
 
     /// <summary>The color of unexplored ground.</summary>
     public Color darkness = Color.Black;

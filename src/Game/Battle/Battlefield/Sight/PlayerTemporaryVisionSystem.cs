@@ -1,15 +1,17 @@
 namespace Quellmarch.Battlefield;
 
-/// <summary>Keeps the place visible for a while where a unit of the player died.</summary>
+/// <summary>Keeps the place visible for a while where a unit of the player died, and shows who hits the player from the dark.</summary>
 public class PlayerTemporaryVisionSystem : Component
 {
     private const float ShortestTime = 0.01f;
+    private const float AttackerRange = 90, AttackerTime = 5; // longer than any enemy reloads
 
     public Template temporaryVisionTemplate = null!;
 
     [Authored] private int player;
     [Authored] private bool spawnOnTargetRemoved = true;
 
+    private readonly List<PlayerTemporaryVision> watches = []; // of attackers
     private World? world;
 
     /// <summary>Has to be called when a scene is about to end, so that leaving units create nothing new.</summary>
@@ -27,6 +29,23 @@ public class PlayerTemporaryVisionSystem : Component
         var vision = PoolManager.Spawn(temporaryVisionTemplate);
         if (vision != null)
             vision.GetInChildren<PlayerTemporaryVision>()!.Show(player, targetable.GetPosition(), targetable.visionRange, targetable.TemporaryVisionTime);
+    }
+
+    /// <summary>An attacker that the player can't see becomes visible, and stays so while it goes on.</summary>
+    public void ShowAttacker(TargetableBehaviour victim, TargetableBehaviour attacker)
+    {
+        if (victim.player != player || attacker.player == player) return;
+        watches.RemoveAll(static watch => watch == null || !watch.Object.ActiveInScene);
+        foreach (var watch in watches)
+        {
+            if (!watch.IsWatching(attacker)) continue;
+            watch.ShowFor(AttackerTime);
+            return;
+        }
+        if (attacker.Visible == null || attacker.Visible.IsVisible() || PoolManager.Spawn(temporaryVisionTemplate) is not { } vision) return;
+        var eyes = vision.GetInChildren<PlayerTemporaryVision>()!;
+        eyes.Watch(player, attacker, AttackerRange, AttackerTime);
+        watches.Add(eyes);
     }
 
     protected override void OnEnable()

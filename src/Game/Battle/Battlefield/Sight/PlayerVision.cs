@@ -14,6 +14,9 @@ public interface PlayerVision
     /// <summary>Whether a corner of the box at this position is visible.</summary>
     bool InsideVision(Vector2 position, Bounds bounds);
 
+    /// <summary>Whether something in this box can be seen. Nothing hides where the ground looks lit.</summary>
+    bool Sees(Vector2 position, Bounds bounds) => InsideVision(position, bounds) || IsLit(position);
+
     /// <summary>If false, the player sees everything.</summary>
     void SetEnabled(bool enabled);
 

@@ -39,7 +39,7 @@ public class VisibleComponent : Component
         var bounds = Exists(visibleBoundsProvider) ? visibleBoundsProvider.GetBounds() : default;
         isInsideCamera = worldCamera == null || worldCamera.IsRelativeInsideScreen(position, bounds);
         var isOwn = targetable != null && targetable.player == watchingPlayer;
-        if (isOwn || vision.InsideVision(position, bounds)) Show();
+        if (isOwn || vision.Sees(position, bounds)) Show();
         else Hide();
         if (Sprites != null) Sprites.SetSeen(IsVisibleAndInsideCamera());
     }

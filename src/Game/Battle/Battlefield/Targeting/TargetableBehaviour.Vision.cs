@@ -17,7 +17,7 @@ public partial class TargetableBehaviour
 
     /// <summary>Whether its owner can see the other one.</summary>
     public bool InsideVision(TargetableBehaviour other) =>
-        playerName == other.playerName || cachedPlayerVision == null || cachedPlayerVision.InsideVision(other.GetPosition(), other.visionBounds);
+        playerName == other.playerName || cachedPlayerVision == null || cachedPlayerVision.Sees(other.GetPosition(), other.visionBounds);
 
     /// <summary>Creates the vision for its current owner.</summary>
     private void SetUpVision()

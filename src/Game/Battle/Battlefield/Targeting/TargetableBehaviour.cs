@@ -251,7 +251,9 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     private void OnDamageReceived(HealthBehaviour health, DamageData damage)
     {
         var attacker = damage.Source is { } source ? source.Get<TargetableBehaviour>() : null;
-        if (attacker != null) attackingUnits.Add(attacker);
+        if (attacker == null) return;
+        attackingUnits.Add(attacker);
+        if (world != null && world.PlayerTemporaryVisionSystem is { Exists: true } vision) vision.ShowAttacker(this, attacker);
     }
 
     private void TellPlayerChanged()

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
@@ -19,6 +20,8 @@ public class StunActionScript : ActionBehaviour, Poolable, IConfigurationReceive
     private HealthBehaviour? health;
     private bool runOnce; // a stun lasts at least until the step after it started
     private bool isHeld;  // whether the unit is locked and its parts are stunned
+    private ChangeRallyPointBehaviourBase? order;
+    private bool wasUnderway; // when it was stunned
 
     /// <summary>Effects multiply the duration of their stuns by this; 0 if the unit can't be stunned.</summary>
     public float StunDurationMultiplier { get; private set; } = 1;
@@ -37,7 +40,9 @@ public class StunActionScript : ActionBehaviour, Poolable, IConfigurationReceive
             return;
         }
         if (health != null && !health.IsAlive() || stunCount < 1) return;
+        var isUnderway = order != null && order.IsRunning();
         if (Exists(actions) && !actions.StopRunningAction(this)) return;
+        wasUnderway |= isUnderway;
         runOnce = false;
         isActive = true;
         Hold();
@@ -55,7 +60,11 @@ public class StunActionScript : ActionBehaviour, Poolable, IConfigurationReceive
                 Log.Error("StunAction: stun count shouldn't be less than 0", this);
                 stunCount = 0;
             }
-            if (stunCount == 0) StopRunning();
+            if (stunCount == 0)
+            {
+                StopRunning();
+                WalkOn();
+            }
         }
         runOnce = true;
         return isActive;
@@ -73,6 +82,7 @@ public class StunActionScript : ActionBehaviour, Poolable, IConfigurationReceive
     {
         Release();
         stunCount = removeStuns = 0;
+        wasUnderway = false;
     }
 
     public virtual void OnConfiguration(Configuration configuration) =>
@@ -87,7 +97,18 @@ public class StunActionScript : ActionBehaviour, Poolable, IConfigurationReceive
     protected override void OnCreate()
     {
         movement = Get<NavMovementBehaviour>();
+        order = Get<ChangeRallyPointBehaviourBase>();
         health = Get<HealthBehaviour>();
+    }
+
+    /// <summary>Continues the order that the stun interrupted, unless there is a new one. A squad that was stopped in the meantime stays.</summary>
+    private void WalkOn()
+    {
+        if (!wasUnderway) return;
+        wasUnderway = false;
+        if (order == null || order.RallyPointRequested) return;
+        var member = Get<SquadMemberBehaviour>();
+        order.ChangeRallyPoint(member != null && member.squad != null ? member.GetFormationPosition() : order.RallyPoint, showFeedback: false);
     }
 
     private void Hold()

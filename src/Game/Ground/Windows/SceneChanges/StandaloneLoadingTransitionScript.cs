@@ -16,13 +16,15 @@ public sealed class WallpapersInfo
 public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitionView
 {
     private const float BlinkSeconds = 1;
+    private const int FramesToTidy = 3; // the window frees memory in the first frame after the last picture has arrived
 
     public PackedPicture wallpaperImage = null!;
     public WallpapersInfo[] wallpapersInfo = [];
     public LocalizedUITextScript loadingText = null!, pressAnykeyText = null!;
 
     private Action<LoadingSceneTransitionView>? waitingPressKeyCallback;
-    private bool firstWaitingFrame;
+    private bool firstWaitingFrame, mayBegin;
+    private int framesComplete;
     private int pressAnyKeyTweenId = -1;
 
     /// <summary>Whether the battle is paused until a key is pressed.</summary>
@@ -45,7 +47,7 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
             return;
         }
         ShowText(waits: true);
-        (waitingPressKeyCallback, firstWaitingFrame) = (hidden, true);
+        (waitingPressKeyCallback, firstWaitingFrame, mayBegin, framesComplete) = (hidden, true, false, 0);
         GamePause.Instance.Pause();
     }
 
@@ -71,14 +73,22 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
     {
         CoverScreen();
         if (!IsWaiting) return;
+        framesComplete = Picture.IsArriving ? 0 : framesComplete + 1;
         // The key press that started the change must not end the wait.
         if (firstWaitingFrame) firstWaitingFrame = false;
-        else if (Input.PressedKeys.Count > 0)
+        else if (Input.PressedKeys.Count > 0 && !mayBegin)
         {
-            Picture.Curtain = null;
-            GamePause.Instance.Resume();
-            Tell(ref waitingPressKeyCallback);
+            mayBegin = true;
+            ShowText(waits: false);
         }
+        if (mayBegin && framesComplete >= FramesToTidy) Begin(); // otherwise the battle's first seconds would stutter
+    }
+
+    private void Begin()
+    {
+        Picture.Curtain = null;
+        GamePause.Instance.Resume();
+        Tell(ref waitingPressKeyCallback);
     }
 
     /// <summary>Makes the picture fill the window, whatever its shape.</summary>

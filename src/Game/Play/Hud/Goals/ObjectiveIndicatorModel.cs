@@ -7,9 +7,13 @@ namespace Quellmarch.Hud;
 public sealed class ObjectiveIndicatorModel : Component
 {
     private const float spritesFadeTime = 0.75f;
+    private const float PinHeight = 96, PinFoot = 26, RoomForBar = 8; // world units, at its normal size
 
     // Like all circles on the ground, it is drawn from above and compressed to match the camera angle.
     private static readonly Vector3 NormalScale = new(1, 0.75f, 1);
+
+    /// <summary>Has the pin, which usually stands on the ground.</summary>
+    public SceneObject mast = null!;
 
     private readonly List<Sprite> sprites = [];
     private readonly SignTransparency transparency = new();
@@ -27,6 +31,17 @@ public sealed class ObjectiveIndicatorModel : Component
     public void SetIndicatorType(MissionsManager.IndicatorType type) =>
         Transform.LocalScale = type == MissionsManager.IndicatorType.Small ? NormalScale / 2 : NormalScale;
 
+    /// <summary>
+    /// Raises the pin above a health bar at this height, if it would cover the bar otherwise. 0 if there is no bar. On a walking unit it
+    /// is always above the bar, because soldiers fight around it.
+    /// </summary>
+    public void KeepClearOf(float bar, bool isWalking)
+    {
+        var size = Transform.LocalScale.Y;
+        var isInTheWay = bar > 0 && (isWalking || bar - RoomForBar < PinHeight * size / NormalScale.Y);
+        mast.Transform.LocalPosition = new Vector3(0, isInTheWay ? (bar + RoomForBar - PinFoot * size / NormalScale.Y) / size : 0, 0);
+    }
+
     /// <summary>False while a different marker replaces it.</summary>
     public void SetVisible(bool visible)
     {
@@ -37,7 +52,7 @@ public sealed class ObjectiveIndicatorModel : Component
 
     protected override void OnLateFrame()
     {
-        if (transparency.Update(Transform.Position.ToVector2())) SetAlpha(shown);
+        if (transparency.Update(mast.Transform.Position.ToVector2())) SetAlpha(shown);
     }
 
     private Tween Fade(float from, float to)

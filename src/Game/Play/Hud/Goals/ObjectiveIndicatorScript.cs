@@ -15,7 +15,12 @@ public sealed class ObjectiveIndicatorScript : Component
     /// <summary>Points at the marker from the edge of the screen.</summary>
     public Template? objectiveWarningTemplate;
 
+    private const float SamePlace = 30, LookForBars = 0.5f; // world units; seconds
+
+    private static readonly List<TargetableBehaviour> units = [];
+
     private ObjectiveIndicatorModel model = null!;
+    private double nextLook;
     private PoolableGameObjectStructReference followingObject;
     private HealthBehaviour? followedHealth;
     private Vector3 indicatorOffset, overFogIndicatorOffset;
@@ -88,9 +93,18 @@ public sealed class ObjectiveIndicatorScript : Component
         ReturnWarning();
     }
 
+    protected override void OnPhysicsStep()
+    {
+        if (Time.Now < nextLook) return;
+        nextLook = Time.Now + LookForBars;
+        model.KeepClearOf(FindHealthBar(), followingObject.Reference is { } followed && followed.Get<TargetableBehaviour>() is { targetType: TargetType.Unit });
+    }
+
     protected override void OnLateFrame()
     {
-        model.SetVisible(objectiveOverFog is not { IsVisible: true });
+        var isPointedAt = objectiveWarning is { IsPointing: true }; // one flag for a goal is enough, even if both would be in view
+        if (objectiveOverFog != null) objectiveOverFog.IsReplaced = isPointedAt;
+        model.SetVisible(!isPointedAt && objectiveOverFog is not { IsVisible: true });
         if (hidden) return;
         if (!staticIndicator)
         {
@@ -109,8 +123,24 @@ public sealed class ObjectiveIndicatorScript : Component
         (this.objective, staticIndicator, hidden) = (objective, isStatic, false);
         content.SetActive(true);
         model.Show();
+        nextLook = 0;
         PlaceOverFog();
         TakeWarning(); // a marker that was being hidden has returned it
+    }
+
+    /// <summary>How high above the marked place the health bar of what is there appears. 0 if there is none.</summary>
+    private float FindHealthBar()
+    {
+        if (followingObject.Reference is { } followed && followed.Get<HealthBarOwnerScript>() is { } own) return own.lifebarOffset.Y - indicatorOffset.Y;
+        if (UniqueGameObjects.GetWorld() is not { } world) return 0;
+        var place = Transform.Position.ToVector2();
+        var height = 0f;
+        world.CollectAllUnits(units); // a control point changes its structure
+        foreach (var unit in units)
+            if (unit.targetType == TargetType.Structure && Vector2.Distance(unit.GetPosition(), place) < SamePlace && unit.Get<HealthBarOwnerScript>() is { } bar)
+                height = Math.Max(height, bar.lifebarOffset.Y + unit.GetPosition().Y - place.Y);
+        units.Clear();
+        return height;
     }
 
     private void TakeWarning()

@@ -17,6 +17,9 @@ public sealed class ObjectiveOverFogIndicatorScript : Component
 
     public bool IsVisible => animator.Sprite!.Visible;
 
+    /// <summary>True while an arrow at the edge of the screen points at the place.</summary>
+    public bool IsReplaced { get; set; }
+
     /// <summary>Sets the object that it is shown above. If the offset is zero, the default height is used.</summary>
     public void SetReferenceTransform(Transform reference, Vector2 offset)
     {
@@ -34,13 +37,17 @@ public sealed class ObjectiveOverFogIndicatorScript : Component
 
     protected override void OnCreate() => animator = Get<SpriteAnimator>()!;
 
-    protected override void OnEnable() => SetVisible(false);
+    protected override void OnEnable()
+    {
+        IsReplaced = false;
+        SetVisible(false);
+    }
 
     protected override void OnLateFrame()
     {
         var vision = VisionSystemScript.Instance;
         if (vision == null) return;
         if (referenceTransform != null) Transform.SetPosition2(referenceTransform.Shown.ToVector2() + offset);
-        SetVisible(!vision.GetPlayerVision(Players.GetPlayerNumber(Players.PLAYER_0)).InsideVision(Transform.Position.ToVector2()));
+        SetVisible(!IsReplaced && !vision.GetPlayerVision(Players.GetPlayerNumber(Players.PLAYER_0)).InsideVision(Transform.Position.ToVector2()));
     }
 }

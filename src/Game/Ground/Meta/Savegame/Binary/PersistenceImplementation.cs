@@ -13,9 +13,9 @@ public sealed class PersistenceImplementation
 
     private readonly SavegameJsonSerializer copier = new();
 
-    public string GetFileName(string savegameName) => savegameName.Length > 0 && savegameName.All(static c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_')
+    public string GetFileName(string savegameName) => savegameName.Length > 0 && savegameName.All(static c => char.IsAsciiLetterOrDigit(c) || c is '.' or '-' or '_')
         ? $"{persistencePath}/{savegameName}.bin"
-        : throw new ArgumentException($"\"{savegameName}\" can't be the name of a savegame: letters, digits, - and _ can");
+        : throw new ArgumentException($"\"{savegameName}\" can't be the name of a savegame: letters, digits, dots, - and _ can");
 
     public void Save(string savegameName, Savegame savegame) => SaveToDisk(GetFileName(savegameName), savegame);
 

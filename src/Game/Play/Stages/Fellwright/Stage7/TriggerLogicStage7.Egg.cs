@@ -141,6 +141,7 @@ public partial class TriggerLogicStage7
         Work.Call(this, HatchDelay, () =>
         {
             enemyFellwrightLarva.SetActive(true);
+            MissionsManager.ShowObjectiveIndicator(enemyFellwrightLarva, primaryMission.GetObjective(objectiveLarva));
             NotificationsManager!.ShowNotification("fellwright_miniboss", LarvaCardDelay);
             enemyFellwrightLarva.Get<HealthBehaviour>()!.EventDeath.Add(OnLarvaDeath);
             enemyFellwrightLarva.Get<PatrolZoneAIActionBehaviour>()!.SetPatrolZoneId(Home);
