@@ -142,6 +142,12 @@ public sealed class DrawList
         batch.IndexCount += triangles.Length;
     }
 
+    /// <summary>Moves everything from this corner on.</summary>
+    internal void Move(int firstVertex, Vector2 shift)
+    {
+        foreach (ref var vertex in vertices.AsSpan(firstVertex, VertexCount - firstVertex)) vertex.Place += shift;
+    }
+
     public void Clear()
     {
         BatchCount = VertexCount = IndexCount = 0;

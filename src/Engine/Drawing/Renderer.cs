@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Quellmarch.Engine.Drawing;
 
 /// <summary>A component with a picture in the world. Cameras draw them by world z, highest first.</summary>
@@ -33,6 +35,14 @@ public abstract class Renderer : Component
         list.Clear();
         if (camera != null) (list.PixelsPerUnit, list.View) = (camera.PixelsPerUnit, camera.View);
         Draw(list);
+    }
+
+    /// <summary>Shows the same picture once more as a part of a different renderer, moved and with the material that the list has now.</summary>
+    public void DrawAgain(DrawList list, Vector2 shift)
+    {
+        var first = list.VertexCount;
+        Draw(list);
+        list.Move(first, shift);
     }
 
     internal override void WentLive() => RendererList.Add(this);

@@ -15,6 +15,8 @@ internal abstract class StagePlayer : Component
 {
     private const float Inattention = 4; // seconds
 
+    private static readonly TowerType[] towers = [TowerType.MINIGUN, TowerType.ROCKET, TowerType.LASER];
+
     private readonly PlayerActionParametersImpl parameters = new();
 
     /// <summary>True if this way of playing has to win the stage. Otherwise it has to lose.</summary>
@@ -22,6 +24,9 @@ internal abstract class StagePlayer : Component
 
     /// <summary>False if the stage has to come to an end.</summary>
     public virtual bool MayGoOn => false;
+
+    /// <summary>Whether the stage can end like that for this player. Null means that it hasn't ended.</summary>
+    public virtual bool IsExpected(bool? won) => won == null ? MayGoOn : won == Wins;
 
     /// <summary>
     /// Does the same as always, but notices everything some seconds late, uses no powers of the hero and buys no specials for towers. Has to be
@@ -50,6 +55,7 @@ internal abstract class StagePlayer : Component
         World = UniqueGameObjects.GetWorld()!;
         Player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
         Do(Play());
+        if (Wins && !IsCareless) Do(SpendSurplus());
     }
 
     /// <summary>Starts something that takes time. To be yielded by whoever waits for its end.</summary>
@@ -107,6 +113,25 @@ internal abstract class StagePlayer : Component
             if (mayGrow && Player.HasEnergy(gun.GetPrice(special))) gun.Upgrade(special);
         }
     }
+
+    /// <summary>Nobody leaves energy unused that doesn't fit into the store any more.</summary>
+    private IEnumerator<Wait> SpendSurplus()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(2);
+            if (Player.Get<PlayerEnergyScript>() is not { } energy || !energy.IsFull()) continue;
+            ImproveGuns();
+            if (FindSite() is not { Exists: true } site) continue;
+            foreach (var type in towers)
+                if (!Player.IsTowerLocked(type) && Player.CanFortifyTowerHolder(type) && Player.BuildTower(type, site) != null) break;
+        }
+    }
+
+    /// <summary>Null if the player's bases have no free one.</summary>
+    private BuildingSite? FindSite() => World.GetPlayerUnits(Players.PLAYER_0).Select(static building => building.Get<CheckpointStructureScript>())
+        .Where(static refinery => refinery != null).SelectMany(static refinery => refinery!.GetTowerHolders())
+        .FirstOrDefault(static site => site.CanFortify && site.IsActiveAndEnabled);
 
     /// <summary>Has the same effect as clicking the enemy: all units shoot at it first.</summary>
     protected void Mark(Component enemy)

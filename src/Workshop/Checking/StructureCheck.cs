@@ -15,6 +15,7 @@ namespace Quellmarch.Workshop.Checking;
 internal sealed class StructureCheck(string content, Func<string, bool> hasText)
 {
     private const string Folder = "structures";
+    private const float PlatformWidth = 84;
 
     /// <summary>Frame events that the game waits for.</summary>
     private static readonly (string Clip, string Event)[] awaited =
@@ -96,16 +97,18 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
             if (plan == null) continue;
             foreach (var location in point.teamHoldersLocation) CheckPlaces($"a holder of \"{location.player}\"", location.positions);
             CheckPlaces("a rally point", point.armyRallyPoints);
-            CheckPlaces("the place to deploy squads", point.armyDeployStructurePosition.Count > 0 ? point.armyDeployStructurePosition : platforms);
+            CheckPlaces("the place to deploy squads", point.armyDeployStructurePosition.Count > 0 ? point.armyDeployStructurePosition : platforms, PlatformWidth);
 
             void Report(string message) => problems.Add(new($"scenes/{scene}.json", 0, point.Object.Name, "", message));
 
-            void CheckPlaces(string what, List<Vector2> offsets)
+            void CheckPlaces(string what, List<Vector2> offsets, float width = 0)
             {
                 foreach (var offset in offsets)
-                    if (!plan.IsWalkable(new Vector2(point.Transform.Position.X, point.Transform.Position.Y) + offset))
+                    if (!IsWalkable(offset) || !IsWalkable(offset with { X = offset.X - width / 2 }) || !IsWalkable(offset with { X = offset.X + width / 2 }))
                         Report(FormattableString.Invariant($"{what}, [{offset.X}, {offset.Y}], lies off the walkable ground"));
             }
+
+            bool IsWalkable(Vector2 offset) => plan.IsWalkable(new Vector2(point.Transform.Position.X, point.Transform.Position.Y) + offset);
         }
     }
 

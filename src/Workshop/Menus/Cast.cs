@@ -112,6 +112,19 @@ internal static class Cast
         canvas.Restore();
     }
 
+    /// <summary>A boss with all his figures, as large as fits into a square around the center.</summary>
+    public static void Portrait(SKCanvas canvas, Puppet[] figures, float side)
+    {
+        var reach = ContactSheet.Reach(new Picture("", figures[0].Name, 1000, 1000, test => All(test, 0, 0, 1)), alpha: 250);
+        var size = side / Math.Max(reach.Width, reach.Height);
+        All(canvas, -reach.MidX * size, -reach.MidY * size, size);
+
+        void All(SKCanvas canvas, float x, float y, float size)
+        {
+            foreach (var figure in figures) Puppet(canvas, figure, 0, x, y, size);
+        }
+    }
+
     /// <summary>A decoration of the landscape.</summary>
     public static void Scenery(SKCanvas canvas, string kind, float x, float y, float size, int seed)
     {

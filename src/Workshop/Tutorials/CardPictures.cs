@@ -1,5 +1,6 @@
 using Quellmarch.Workshop.Menus;
 using Quellmarch.Workshop.Pictures;
+using Quellmarch.Workshop.Puppets;
 using Quellmarch.Workshop.Structures;
 
 namespace Quellmarch.Workshop.Tutorials;
@@ -65,12 +66,21 @@ public sealed class CardPictures : IPictureSource
     /// <summary>Complete, with their guns.</summary>
     private static readonly string[] towers = ["army_tower_rocket", "army_tower_laser"];
 
-    public IEnumerable<string> DrawsWith => ["Figures", "Structures", "Menus"];
+    private static readonly (string Sheet, string Name, Puppet[] Figures)[] bosses =
+    [
+        ("cards_fellwright", "old_grumble", [OldGrumble.Puppet]),
+        ("cards_peripheral", "clerk_zero", [ClerkZero.Body, ClerkZero.EyeFigure]),
+        ("cards_raad", "karst", [Karst.BodyFigure, Karst.HeadFigure, Karst.LeftHand, Karst.RightHand]),
+    ];
+
+    public IEnumerable<string> DrawsWith => ["Figures", "Structures", "Menus", "Puppets"];
 
     public IEnumerable<Picture> Pictures() => cards.Select(static card => new Picture(card.Sheet, "card_" + card.Figure, Side, Side,
             canvas => Cast.Portrait(canvas, card.Figure, card.Motion, card.Drawing, Room)))
         .Concat(towers.Select(static tower => new Picture("cards_army", "card_" + tower, Side, Side,
-            canvas => Cast.Portrait(canvas, tower, new Moment { Aim = -35 }, Room))));
+            canvas => Cast.Portrait(canvas, tower, new Moment { Aim = -35 }, Room))))
+        .Concat(bosses.Select(static boss => new Picture(boss.Sheet, "card_" + boss.Name, Side, Side,
+            canvas => Cast.Portrait(canvas, boss.Figures, Room))));
 
     public IEnumerable<Clip> Clips() => [];
 }

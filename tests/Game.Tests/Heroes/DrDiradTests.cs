@@ -97,6 +97,7 @@ public sealed class DrDiradTests : HeroTest
         var drone = Assert.Single(Drones);
         var enemy = Enemy(new Vector2(220, 0)); // his own weapon doesn't reach that far
         Invoke(other, Overcharge);
+        Assert.False(other.Get<HeroDrDiradOverchargeDroneBehaviour>()!.IsBeingUsed()); // or his button would say so
         GameLoop.RunSeconds(1.6);
         Assert.DoesNotContain(drone, Drones);
         Assert.InRange(enemy.initHealth - enemy.currentHealth, damage * 0.6f, damage + 250);

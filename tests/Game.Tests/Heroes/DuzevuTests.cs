@@ -41,6 +41,21 @@ public sealed class DuzevuTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void Sent_on_while_he_lands_he_flies_again()
+    {
+        var start = duzevu.Transform.Position.ToVector2();
+        Order(start + new Vector2(260, 0));
+        GameLoop.RunSeconds(1);
+        while (state.IsInTheAir) GameLoop.Run(1);
+        Order(start - new Vector2(240, 0));
+        GameLoop.RunSeconds(1.5);
+        Assert.True(state.IsInTheAir);
+        GameLoop.RunSeconds(4);
+        Assert.True(Vector2.Distance(duzevu.Transform.Position.ToVector2(), start - new Vector2(240, 0)) < 12);
+        Assert.Empty(complaints);
+    }
+
     [Theory]
     [InlineData(0.3, "stun")] // while he rises
     [InlineData(0.3, "recall")]

@@ -99,6 +99,20 @@ public sealed class FirstHeroesTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void The_mecha_stays_where_it_stomped_on_its_way()
+    {
+        var mecha = Bring("heroes/mecha");
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + new Vector2(250, 0), showFeedback: false);
+        GameLoop.RunSeconds(1);
+        var here = mecha.Transform.Position.X;
+        Assert.InRange(here, place.X + 10, place.X + 150);
+        Invoke(mecha, 0);
+        GameLoop.RunSeconds(7);
+        Assert.Equal(here, mecha.Transform.Position.X, 5f);
+        Assert.Empty(complaints);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -74,6 +74,19 @@ public sealed class GunslingerTests() : HeroTest("heroes")
     }
 
     [Fact]
+    public void He_keeps_his_bottle_while_nobody_is_in_reach()
+    {
+        var hero = Bring("heroes/gunslinger");
+        var power = hero.Get<InvokeHeroPowerScript>()!;
+        Assert.Equal((false, false), (power.CanInvoke(), power.InvokeSpecial(Vector2.Zero)));
+        GameLoop.RunSeconds(1);
+        Assert.True(power.IsCharged);
+        Enemy(new Vector2(150, 0));
+        Assert.True(power.CanInvoke());
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void A_blow_makes_him_dash_away_and_come_back_and_does_nothing()
     {
         var hero = Bring("heroes/gunslinger");

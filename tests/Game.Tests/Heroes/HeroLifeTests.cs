@@ -26,7 +26,18 @@ public sealed class HeroLifeTests : SceneTest
             squad.SelectSquad(); // an order leaves him selected
         }
         Assert.Equal(0, award.Current);
-        for (var i = 0; i < 7; i++) squad.SelectSquad();
+        for (var click = 0; click < 7; click++)
+        {
+            squad.SelectSquad();
+            squad.SelectSquad(); // one click can do this several times
+            GameLoop.RunSeconds(3);
+        }
+        Assert.Equal(0, award.Current); // he is never in a hurry
+        for (var click = 0; click < 7; click++)
+        {
+            squad.SelectSquad();
+            GameLoop.Run(1);
+        }
         Assert.Equal(1, award.Current);
     }
 

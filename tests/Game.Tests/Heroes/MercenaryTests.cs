@@ -110,6 +110,21 @@ public sealed class MercenaryTests : HeroTest
     }
 
     [Fact]
+    public void He_walks_on_while_he_detonates_his_bomb()
+    {
+        var hero = Bring(Template);
+        Invoke(hero, 1);
+        GameLoop.RunSeconds(3);
+        player.GetMainHeroSquad()!.ChangeSquadPosition(place + new Vector2(200, 0), showFeedback: false);
+        GameLoop.RunSeconds(1);
+        FindPower(hero, 1).InvokeSpecial(Vector2.Zero);
+        Assert.DoesNotContain(All<HeroMercenaryBombScript>(), static bomb => bomb.Object.ActiveInScene);
+        GameLoop.RunSeconds(5);
+        Assert.Equal(place.X + 200, hero.Transform.Position.X, 5f);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void A_forgotten_bomb_goes_off_by_itself_even_after_his_death()
     {
         var hero = Bring(Template);

@@ -1,6 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Heroes;
 using Quellmarch.Settings;
 using Quellmarch.Units;
@@ -100,6 +102,16 @@ public sealed class ShatraTests : HeroTest
         Assert.True(main.IsAlive() && !main.Invulnerable && main.LifebarVisible && main.Targetable!.IsTargetable() && main.Targetable.CanAttack);
         Assert.Null(main.Get<ModifiersBehaviour>()!.GetModifier(ModifierIdentifiers.HeroShatraMothershipStun));
         Assert.True(next.Invulnerable);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Only_what_is_visible_of_her_flashes_when_she_goes_home()
+    {
+        Bring(Template);
+        player.GetMainHeroSquad()!.Recall();
+        GameLoop.RunSeconds(.2);
+        Assert.Single(All<TeleportWhiteEffectScript>(), static flash => flash.Object.ActiveInScene && flash.Get<Sprite>()!.Visible);
         Assert.Empty(complaints);
     }
 

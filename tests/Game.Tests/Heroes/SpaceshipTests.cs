@@ -44,10 +44,29 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         var goal = place + new Vector2(-150, 0);
         List<SquadBehaviour> group = [squad, rangers];
         foreach (var sent in group) sent.ChangeSquadPosition(goal, showFeedback: false);
-        GroupMarch.KeepTogether(group);
+        _ = new GroupMarch(group);
         GameLoop.RunSeconds(4);
         Assert.InRange(Vector2.Distance(ship.Transform.Position.ToVector2(), goal), 0, 60);
         Assert.InRange(Vector2.Distance(rangers.Transform.Position.ToVector2(), goal), 0, 60);
+    }
+
+    [Fact]
+    public void It_fires_fourteen_times_a_second_and_stays_where_it_was_sent()
+    {
+        var ship = Bring(Template);
+        ship.Get<HeroSpaceshipMissilesAttack>()!.SetEnabled(false);
+        Enemy(new Vector2(120, 0));
+        GameLoop.RunSeconds(2);
+        var gun = ship.Get<RangeAttackBehaviour>()!;
+        var before = gun.fireCount;
+        GameLoop.RunSeconds(10);
+        Assert.InRange(gun.fireCount - before, 130, 150);
+        for (var i = 0; i < 60; i++)
+        {
+            GameLoop.RunSeconds(1);
+            Assert.InRange(Vector2.Distance(place, ship.Transform.Position.ToVector2()), 0, 60);
+        }
+        Assert.Empty(complaints);
     }
 
     [Fact]
@@ -83,10 +102,14 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         Assert.Empty(complaints);
     }
 
-    [Fact]
-    public void A_deadly_shot_kills_at_once_and_hurts_those_around()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_deadly_shot_kills_at_once_hurts_those_around_and_with_its_last_skill_keeps_charge(bool skilled)
     {
         SetChance(1.01f);
+        Change(BigGun + "extraDamageRechargeCooldown.enabled", true);
+        Change(BigGun + "instakillRechargeEnabled", skilled);
         var ship = Bring(Template);
         Disarm(ship);
         var (victim, beside) = (Enemy(new Vector2(160, 0)), Enemy(new Vector2(200, 0)));
@@ -97,16 +120,19 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         GameLoop.RunSeconds(1.5);
         Assert.False(victim.IsAlive());
         Assert.InRange(beside.initHealth - beside.currentHealth, 150, 260);
+        Assert.Equal(skilled, ship.Get<HeroSpaceshipHeavygunPower>()!.GetCurrentCharge() > .25f);
         Assert.Empty(complaints);
     }
 
-    [Fact]
-    public void Its_missiles_find_an_enemy_each()
+    [Theory]
+    [InlineData(150)]
+    [InlineData(35)]
+    public void Its_missiles_find_an_enemy_each(float away)
     {
         var ship = Bring(Template);
         ship.Get<HeroSpaceshipController>()!.Enabled = false; // otherwise it switches the gun on again
         ship.Get<RangeAttackBehaviour>()!.Enabled = false;
-        var enemies = new[] { Enemy(new Vector2(150, 60)), Enemy(new Vector2(-150, 60)) };
+        var enemies = new[] { Enemy(new Vector2(away, 0)), Enemy(new Vector2(-away, 0)) };
         GameLoop.RunSeconds(6);
         Assert.All(enemies, static enemy => Assert.True(enemy.currentHealth < enemy.initHealth));
         Assert.Empty(complaints);

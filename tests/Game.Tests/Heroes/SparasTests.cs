@@ -63,9 +63,11 @@ public sealed class SparasTests : HeroTest
         GameLoop.RunSeconds(4);
         Assert.InRange(Vector2.Distance(dog.Transform.Position.ToVector2(), hero.Transform.Position.ToVector2()), 10, 60); // it followed him
         dog.GetHealthComponent()!.SetFactor(.5f);
+        SquadOf(dog).Get<SquadSelectScript>()!.Select();
         Invoke(hero, 0);
         GameLoop.RunSeconds(2);
         var rat = Pet(hero)!;
+        Assert.True(SquadOf(rat).isSelected && UniqueGameObjects.GetGameBackgroundTouch()!.IsSelectedObject(SquadOf(rat).Object));
         Assert.Equal(("Acid rat", true, .5f), (rat.Name, rat.ActiveInScene, MathF.Round(rat.GetHealthComponent()!.GetFactor(), 1)));
         Assert.False(dog.ActiveInScene);
         Assert.Equal((true, 1.5f), (rat.Get<ISparasMionionAttack>()!.SpecialExtraDmgEnabled, rat.Get<ISparasMionionAttack>()!.ExtraDmgMultiplier));
@@ -158,6 +160,8 @@ public sealed class SparasTests : HeroTest
         Assert.True(enemy.currentHealth < enemy.initHealth);
         Assert.Empty(complaints);
     }
+
+    private static SquadBehaviour SquadOf(SceneObject pet) => pet.Get<SquadMemberBehaviour>()!.squad!;
 
     private static SceneObject? Pet(HealthBehaviour hero) => hero.Get<HeroSparasSwapMinionPowerBehaviour>()!.Minion;
 }

@@ -48,6 +48,18 @@ public sealed class TankTests() : HeroTest("heroes")
     }
 
     [Fact]
+    public void The_cannon_does_not_wait_for_the_fast_gun()
+    {
+        Bring(Template);
+        var enemy = Enemy(new Vector2(160, 0));
+        var blows = 0;
+        enemy.EventDamageReceived.Add((_, blow) => blows += blow.damage > 100 ? 1 : 0);
+        GameLoop.RunSeconds(30);
+        Assert.InRange(blows, 6, 7); // one every 4.4 seconds
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Its_gun_fires_five_times_a_second()
     {
         Bring(Template);

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Engine.Sprites;
 using Quellmarch.Heroes;
 using Quellmarch.Squads;
 using Quellmarch.Units;
@@ -60,7 +61,13 @@ public sealed class ZudArudTests : HeroTest
         Assert.InRange(hero.initHealth - hero.currentHealth, 1, 80);
         Assert.Equal(place.X - 80, hero.Transform.Position.X, 2f);
         Assert.Equal([0f, 50f], Illusions().Select(illusion => MathF.Round(illusion.X - place.X)).Order());
-        GameLoop.RunSeconds(5);
+        var leaves = false;
+        for (var i = 0; i < 50; i++)
+        {
+            GameLoop.RunSeconds(0.1);
+            leaves |= All<SpriteAnimator>().Exists(static picture => picture.Object.ActiveInScene && picture.IsPlaying("hero_zudarud_dodge_clone_vanish"));
+        }
+        Assert.True(leaves);
         Assert.Empty(Illusions());
 
         GameLoop.RunSeconds(5);

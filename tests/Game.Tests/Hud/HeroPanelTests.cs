@@ -34,12 +34,12 @@ public sealed class HeroPanelTests : HudTest
     }
 
     [Fact]
-    public void The_portrait_selects_him()
+    public void The_portrait_selects_him_and_a_click_on_the_ground_unselects_him()
     {
         Click(Portrait);
         Assert.Equal((true, true), (squad.isSelected, Portrait.selectedIndicator.ActiveSelf));
-        UniqueGameObjects.GetGameBackgroundTouch()!.UnselectObject();
-        GameLoop.Run(2);
+        GameLoop.RunSeconds(0.5); // the view moves there
+        ClickGround(620, 300);
         Assert.Equal((false, false), (squad.isSelected, Portrait.selectedIndicator.ActiveSelf));
         Assert.Empty(complaints);
     }
@@ -66,7 +66,10 @@ public sealed class HeroPanelTests : HudTest
         GameLoop.RunSeconds(2);
         Assert.Equal((true, false, 0), (panel.IsDeployEnabled(), panel.IsRecallEnabled(), SeenSprites()));
 
+        var armed = Portrait.deployButton!.Get<HeroPortraitUIDeployScript>()!.armed!;
+        Assert.False(armed.ActiveInScene);
         Click(Portrait.deployButton!);
+        Assert.True(armed.ActiveInScene);
         ClickGround(1250, 300); // into the fog
         GameLoop.RunSeconds(1);
         Assert.Equal((true, 0), (panel.IsDeploySelected(), SeenSprites()));
@@ -83,11 +86,30 @@ public sealed class HeroPanelTests : HudTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void With_smart_casting_a_press_that_was_refused_doesnt_cost_the_next_one()
+    {
+        GameManager.GetInstance().GetUserSettings().SmartCast = true;
+        panel.OnRecallHero();
+        GameLoop.RunSeconds(2);
+        Press(new Vector2(1250, 300)); // into the fog
+        Assert.Equal((true, true), (panel.IsDeploySelected(), squad.inRecallState));
+        Press(new Vector2(620, 300));
+        GameManager.GetInstance().GetUserSettings().SmartCast = false;
+        Assert.False(squad.inRecallState);
+
+        static void Press(Vector2 over)
+        {
+            InputFeed.MovePointer(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(over));
+            InputFeed.Tap(Key.G);
+            GameLoop.RunSeconds(0.5);
+        }
+    }
+
     /// <summary>Powers that he hasn't learned, and the way home.</summary>
     [Fact]
     public void What_a_stage_forbids_him_his_ring_refuses_too()
     {
-        var menus = SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!;
         var powers = new List<HeroPower>();
         squad.GetHeroUnit()!.GetAll(powers);
         panel.DisableAllPowers();
@@ -107,14 +129,26 @@ public sealed class HeroPanelTests : HudTest
         PressInRing(Key.U); // he has only just landed
         Assert.False(squad.inRecallState);
         Assert.Empty(complaints);
+    }
 
-        void PressInRing(Key key)
-        {
-            menus.CheckSelectedObject(squad.Object, isDoubleTap: true);
-            GameLoop.RunSeconds(0.4);
-            InputFeed.Tap(key);
-            GameLoop.RunSeconds(0.3);
-        }
+    /// <summary>Even without energy, and in missions that need their squads.</summary>
+    [Fact]
+    public void What_his_panel_allows_his_ring_does_too()
+    {
+        var power = squad.GetHeroUnit()!.Get<HeroMarinePowerMegaDamageBehaviour>()!;
+        power.isToggable = true;
+        PressInRing(Key.Y);
+        Assert.True(power.IsBeingUsed());
+        PressInRing(Key.Y);
+        Assert.False(power.IsBeingUsed());
+
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        player.energy!.SetCurrentEnergy(0);
+        player.actionsConfiguration!.squadsDismissEnable = false;
+        squad.Object.AddComponentIfNotExist<SquadActionsConfiguration>().canSell = false;
+        PressInRing(Key.U);
+        Assert.True(squad.inRecallState);
+        Assert.Empty(complaints);
     }
 
     [Fact]
@@ -164,5 +198,13 @@ public sealed class HeroPanelTests : HudTest
         Assert.Equal((false, false), (button.CanInvoke(), button.subButtonScript.IsVisible));
         GameLoop.RunSeconds(31);
         Assert.True(button.CanInvoke());
+    }
+
+    private void PressInRing(Key key)
+    {
+        SceneObject.FindFirst<SelectedObjectQuickMenuScript>()!.CheckSelectedObject(squad.Object, isDoubleTap: true);
+        GameLoop.RunSeconds(0.4);
+        InputFeed.Tap(key);
+        GameLoop.RunSeconds(0.3);
     }
 }

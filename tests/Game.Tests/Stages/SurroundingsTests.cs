@@ -15,8 +15,11 @@ public sealed class SurroundingsTests : SceneTest
     public void A_place_is_heard_all_the_time(string stage, string sound)
     {
         Play(stage);
-        GameLoop.RunSeconds(21);
-        Assert.Single(SoundMixer.Playing, voice => voice.Group!.Name == sound);
+        foreach (var seconds in (double[])[1, 20])
+        {
+            GameLoop.RunSeconds(seconds);
+            Assert.Single(SoundMixer.Playing, voice => voice.Group!.Name == sound);
+        }
     }
 
     [Fact]

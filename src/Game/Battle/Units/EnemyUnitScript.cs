@@ -38,6 +38,7 @@ public class EnemyUnitScript : UnitScript
         AddDeathEffect();
         if (relocateOverlappingPriority.Length > 0)
             Object.AddComponentIfNotExist<RelocateOverlappingScript>(script => script.Priority = relocateOverlappingPriority[0]);
+        if (Get<TargetableBehaviour>() is { } body && ElbowRoom.IsLarge(body)) Object.AddComponentIfNotExist<ElbowRoom>();
         Object.AddComponentIfNotExist<ApproachAttackTargetActionScript>();
         if (addSquadUnit) Object.AddComponentIfNotExist<SquadUnitScript>();
         var arbiter = Object.AddComponentIfNotExist<ActionsBehaviour>();

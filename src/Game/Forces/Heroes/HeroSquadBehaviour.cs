@@ -24,9 +24,6 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
     private IAchievement? achievementAnnoy;
     private int selectCount; // counts quick selections until he loses his patience
 
-    /// <summary>Also raised when he is only highlighted.</summary>
-    public Event<HeroSquadBehaviour> EventHeroSelected { get; } = new();
-
     /// <summary>True after a recall until he is deployed again.</summary>
     public bool inRecallState { get; set; }
 
@@ -53,7 +50,6 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
             SelectSquad();
         }
         ShowIndicator();
-        EventHeroSelected.Raise(this);
     }
 
     public void UnselectHero()
@@ -69,10 +65,11 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
         base.ChangeSquadPosition(point, squadSlots, showFeedback, forStop);
     }
 
-    /// <summary>He complains if he is selected too often without a reason.</summary>
+    /// <summary>He complains if he is selected too often without a reason. One click can select him several times in the same frame.</summary>
     public override void SetSelected(bool selected)
     {
-        if (selected && Time.RealTime - lastTimeSelected < QuickSeconds && ++selectCount > Patience)
+        var pause = Time.RealTime - lastTimeSelected;
+        if (selected && pause is > 0 and < QuickSeconds && ++selectCount > Patience)
         {
             selectCount = 0;
             achievementAnnoy?.IncrementProgress(1);

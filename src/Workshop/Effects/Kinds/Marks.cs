@@ -45,7 +45,7 @@ internal static class Marks
         Effect.Still("ui_stage_edge", 32, static brush =>
         {
             using var fade = SKShader.CreateLinearGradient(new SKPoint(-16, 0), new SKPoint(16, 0),
-                [new SKColor(8, 9, 20, 200), new SKColor(8, 9, 20, 0)], SKShaderTileMode.Clamp);
+                [new SKColor(8, 9, 20), new SKColor(8, 9, 20, 130), new SKColor(8, 9, 20, 0)], [0, .35f, 1], SKShaderTileMode.Clamp);
             using var paint = new SKPaint { Shader = fade };
             brush.Canvas.DrawRect(-16, -16, 32, 32, paint);
         }),

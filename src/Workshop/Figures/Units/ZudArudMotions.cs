@@ -55,7 +55,8 @@ internal static class ZudArudMotions
         Motions =
         [
             Idle(), Walk(4.3f, 8) with { Name = "run" },
-            new("death", 8, 2, ClipWrap.Once, static t => new Pose { Apart = Round(t * 100) / 100 })
+            new("death", 8, 2, ClipWrap.Once, static t => new Pose { Apart = Round(t * 100) / 100 }),
+            new("vanish", 8, 2, ClipWrap.Once, static t => new Pose { Thin = t }) // nobody has hurt it: its time is over
         ]
     };
 

@@ -12,7 +12,8 @@ internal static class GreatEgg
 {
     private const uint Slime = 0x9bf05a;
     private const float Burst = .35f; // when a vein bursts, as a share of the clip
-    private static readonly Tone Horn = new(0xb583ea, 0xf0dcff, 0x7a49b0), Sap = new(0x8fd95a, 0xe8ffc0, 0x4f8a3c), Hollow = new(0x4a2348, 0x6c3564, 0x2a1230);
+    private static readonly Tone Horn = new(0xb583ea, 0xf0dcff, 0x7a49b0), Sap = new(0x8fd95a, 0xe8ffc0, 0x4f8a3c), Hollow = new(0x4a2348, 0x6c3564, 0x2a1230),
+        Rim = new(0xffc4d6, 0xffe9ef, 0xd98aa8);
 
     public static IReadOnlyList<Structure> All { get; } =
     [
@@ -135,24 +136,107 @@ internal static class GreatEgg
     {
         if (!behind) pencil.Part(new Rough(14).Blob(0, 6, 78, 19, 14, .07f), Purple);
         ReadOnlySpan<float> places = behind ? [-64, -32, 32, 64] : [-84, -50, 50, 84];
-        foreach (var x in places)
-        {
-            float side = Sign(x), foot = behind ? -6 : 14 - Abs(x) * .1f, high = behind ? 78 : 66;
-            pencil.Part(Shapes.Rounded(6, x - 11, foot, x + side * 15, foot - high * .6f, x - side * 6, foot - high,
-                x + 4 * side, foot - high * .5f, x + 11, foot), Horn);
-        }
+        foreach (var x in places) Claw(pencil, x, behind ? -6 : 14 - Abs(x) * .1f, behind ? 78 : 66);
     }
 
-    /// <summary>The lower half is open, and its contents run out.</summary>
+    /// <summary>Bent toward the egg, with rings around its foot.</summary>
+    private static void Claw(Pencil pencil, float x, float foot, float high)
+    {
+        float side = Sign(x), wide = high * .17f;
+        using var builder = new SKPathBuilder();
+        builder.MoveTo(x + side * wide * .8f, foot + 2);
+        builder.CubicTo(x + side * wide * 2, foot - high * .3f, x + side * wide * 1.5f, foot - high * .75f, x - side * wide * 1.1f, foot - high);
+        builder.CubicTo(x + side * wide * .3f, foot - high * .7f, x - side * wide * .1f, foot - high * .35f, x - side * wide * .8f, foot + 2);
+        builder.QuadTo(x, foot + 6, x + side * wide * .8f, foot + 2);
+        builder.Close();
+        pencil.Part(builder.Detach(), Horn, () =>
+        {
+            for (var ring = 0; ring < 3; ring++)
+            {
+                var y = foot - high * (.1f + ring * .13f);
+                pencil.Mark(Horn.Dark, 2.5f, x - side * wide, y + 2, x + side * wide * .3f, y + 4, x + side * wide * 2, y - 2);
+            }
+        });
+    }
+
+    /// <summary>The lower half is still there, torn open, and its contents run out. Its tip and some splinters are beside it.</summary>
     private static void Shell(Pencil pencil, float size)
     {
-        pencil.Part(new Rough(21).Blob(6, 8, 104 * size, 34 * size, 15, .12f), Sap);
-        pencil.Part(Shapes.Hard(-66, -40, -40, -58, -20, -44, 4, -62, 30, -42, 46, -56, 66, -36, 40, -16, -40, -16), Hollow);
-        pencil.Part(Shapes.Rounded(5, -48, 6, -70, -38, -52, -26, -36, -44, -22, -14, -4, -30, 12, -10, 30, -34, 44, -20, 68, -36, 48, 6), Flesh,
-            () => pencil.Mark(Red.Dark, 3, -46, 0, -52, -18, -44, -28));
-        pencil.At(-98 * size, 14, -24, () => pencil.Part(Shapes.Rounded(4, -24, 4, -18, -16, 4, -24, 24, -6, 10, 6), Flesh));
-        pencil.At(96 * size, 20, 16, () => pencil.Part(Shapes.Rounded(4, -22, 2, -10, -20, 14, -18, 26, 2, 2, 8), Flesh));
+        pencil.At(4, 10, 0, () => pencil.Shadow(0, 112 * size, 38 * size));
+        pencil.Part(new Rough(21).Blob(6, 16, 106 * size, 27 * size, 17, .13f), Sap, () =>
+        {
+            pencil.Mark(Sap.Light, 4, -78 * size, 12, -60 * size, 7);
+            pencil.Mark(Sap.Light, 4, 56 * size, 30, 74 * size, 26);
+        });
+        Claws(pencil, behind: true);
+        Bowl(pencil);
         Claws(pencil, behind: false);
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            pencil.Cable(new SKPoint(side * 70, 20), new SKPoint(side * 66, -6), new SKPoint(side * 50, -14), 11, Plum);
+            pencil.Ball(side * 50, -14, 7, 8, Hollow);
+        }
+        Drips(pencil);
+        pencil.At(92 * size, 18, 58, () => Tip(pencil));
+        pencil.At(-96 * size, 20, -14, () => Splinter(pencil, 1));
+        pencil.At(-60 * size, 36, 22, () => Splinter(pencil, .7f));
+        pencil.At(40 * size, 38, -30, () => Splinter(pencil, .6f));
+    }
+
+    /// <summary>The far wall from the inside, the rest of the yolk, and the near wall with its thick edge.</summary>
+    private static void Bowl(Pencil pencil)
+    {
+        pencil.Hard(Hollow, -72, -50, -76, -84, -60, -76, -50, -112, -33, -86, -16, -124, 4, -90,
+            20, -104, 33, -82, 52, -116, 60, -80, 77, -92, 72, -50, 44, -24, -44, -24);
+        pencil.Mark(Hollow.Light, 3, -48, -98, -44, -72, -48, -52);
+        pencil.Mark(Hollow.Light, 3, -15, -110, -12, -82, -16, -56);
+        pencil.Mark(Hollow.Light, 3, 50, -102, 44, -76, 48, -52);
+        pencil.Part(Shapes.Oval(0, -46, 60, 15), Sap, () => pencil.Glow(0, -46, 60, Slime, .5f));
+        ReadOnlySpan<float> near =
+        [
+            -73, -62, -60, -44, -47, -56, -34, -32, -18, -44, -3, -24, 13, -40, 27, -28, 42, -50, 55, -38, 74, -64, 76, -30, 58, 4, -58, 4, -76, -30
+        ];
+        var edge = new float[near.Length];
+        for (var i = 0; i < near.Length; i += 2) (edge[i], edge[i + 1]) = (near[i] * .97f, near[i + 1] - 6);
+        pencil.Part(Shapes.Hard(edge), Rim);
+        pencil.Part(Shapes.Hard(near), Flesh, () =>
+        {
+            pencil.Mark(Red.Dark, 3, -58, -40, -54, -22, -60, -8);
+            pencil.Mark(Red.Dark, 3, -54, -22, -40, -12);
+            pencil.Mark(Red.Dark, 3, 60, -40, 52, -24, 56, -8);
+            pencil.Mark(Red.Dark, 2.5f, -3, -22, 4, -12, -2, -2);
+        });
+    }
+
+    /// <summary>Yolk that runs over the edge.</summary>
+    private static void Drips(Pencil pencil)
+    {
+        pencil.Soft(Sap, -46, -50, -22, -50, -24, -20, -27, 2, -33, 6, -37, -2, -36, -24);
+        pencil.Soft(Sap, 18, -44, 38, -44, 34, -26, 33, -10, 27, -6, 23, -12, 24, -26);
+    }
+
+    /// <summary>The upper end of the egg, on its side: its hollow faces the viewer.</summary>
+    private static void Tip(Pencil pencil)
+    {
+        pencil.Part(Shapes.Soft(-30, 0, -30, -22, -17, -54, 0, -72, 17, -54, 30, -22, 30, 0), Flesh,
+            () => pencil.Mark(Red.Dark, 2.5f, 4, -62, -3, -44, 6, -30));
+        Span<float> rim = stackalloc float[48];
+        for (var i = 0; i < 24; i++)
+        {
+            var (sin, cos) = SinCos(i * Tau / 24);
+            var far = i % 2 == 0 ? 1.06f : i % 3 == 0 ? .82f : .93f;
+            (rim[i * 2], rim[i * 2 + 1]) = (cos * 32 * far, sin * 15 * far);
+        }
+        pencil.Hard(Rim, rim);
+        pencil.Inlay(Shapes.Oval(0, 0, 25, 10), Hollow);
+    }
+
+    private static void Splinter(Pencil pencil, float size)
+    {
+        pencil.Hard(Rim, -22 * size, 2 * size, -17 * size, -15 * size, -4 * size, -9 * size, 6 * size, -23 * size,
+            23 * size, -5 * size, 14 * size, 7 * size, -6 * size, 9 * size);
+        pencil.Inlay(Shapes.Hard(-17 * size, 2 * size, -13 * size, -9 * size, -2 * size, -4 * size, 6 * size, -16 * size,
+            18 * size, -3 * size, 10 * size, 4 * size), Flesh);
     }
 
     /// <summary>It lies on the ground and pumps, until it has had too much.</summary>

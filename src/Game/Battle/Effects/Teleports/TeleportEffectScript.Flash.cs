@@ -41,7 +41,7 @@ public partial class TeleportEffectScript
         whiteEffectScript.StartTeleport(source);
         raysAnimator.Transform.SetPosition2(source.Transform.Shown.ToVector2());
         raysAnimator.Transform.LocalScale = new(isBig ? BigScale : 1);
-        whiteEffect.Visible = withEffect;
+        whiteEffect.Visible = withEffect && source.Visible; // a hidden layer has no silhouette
         raysAnimator.Sprite!.Visible = withEffect && showRays;
         LieBefore(targetLayerBehaviour != null ? targetLayerBehaviour : GetBeamed(target).GetInChildren<LayerBehaviour>(includeInactive: true));
     }

@@ -8,15 +8,11 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>
-/// Throws a bottle at the nearest enemy, or a short distance away if there is none, and sets the ground there on fire. With upgrades, the
-/// fire spreads, and he picks one of several mixtures.
+/// Throws a bottle at the nearest enemy and sets the ground there on fire. With upgrades, the fire spreads, and he picks one of several
+/// mixtures. If nobody is in reach, he keeps the bottle.
 /// </summary>
 public class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
 {
-    private const int RingPoints = 10;
-    private const float RingRadius = 80;
-    private const float SideOffset = 90; // radians; this happens to start the ring on the side that he is facing
-
     /// <summary>How much of the target's movement during the flight is taken into account, from 0 to 1.</summary>
     public float estimatedTimeFraction = 1;
 
@@ -37,19 +33,17 @@ public class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
     private readonly AttackTarget noTarget = new();
     private readonly Range range = new();
     private readonly Damage projectileDamage = new() { rangeType = RangeType.Area };
-    private readonly List<Vector2> pointListTemp = [];
     private GenericAreaDamageConfiguration areaDamageConfiguration;
-    private World? world;
-    private bool hasTarget;
-    private Vector3 molotovPos;
     private int randomObjectIndex = -1; // the index of the mixture that he throws, if it isn't the normal one
     private bool special1Enabled, special2Enabled;
     private float fireExpandingExpandRange, expandCooldown;
     private int maxExpandings;
 
-    private Vector2 Place => Transform.Position.ToVector2();
-
     private int Mixtures => special2Enabled ? Math.Min(layerList.Count, extraProjectilesList.Count) : 0;
+
+    public override bool CanInvoke() => base.CanInvoke() && aim.Find(range);
+
+    public override bool InvokeSpecial(HeroPowerHandler? handler) => aim.Find(range) && base.InvokeSpecial(handler);
 
     public override void Configure(Configuration specialConfiguration)
     {
@@ -69,7 +63,6 @@ public class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
     protected override void OnCreate()
     {
         base.OnCreate();
-        world = UniqueGameObjects.GetWorld();
         if (targetable != null) aim.Init(targetable);
         if (layerList.Count != extraProjectilesList.Count)
             Log.Error($"{Object.Name}: layerList has {layerList.Count} bottles, extraProjectilesList {extraProjectilesList.Count}.", this);
@@ -78,9 +71,7 @@ public class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
     protected override void StartPower()
     {
         base.StartPower();
-        hasTarget = aim.Find(range);
-        if (!hasTarget) GetRandomPositionForMolotov();
-        animator!.Sprite!.FlipX = (hasTarget ? aim.Target.GetTargetPosition() : molotovPos).X < Place.X;
+        animator!.Sprite!.FlipX = aim.Target.GetTargetPosition().X < Transform.Position.X;
         TakeBottle();
     }
 
@@ -88,15 +79,6 @@ public class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
     {
         base.OnPhysicsStep();
         aim.Target.Update();
-    }
-
-    /// <summary>In front of him if possible.</summary>
-    private void GetRandomPositionForMolotov()
-    {
-        var place = Place;
-        if (world != null)
-            world.FindValidPositionInCircle(Place, RingRadius, RingPoints, pointListTemp, out place, animator!.Sprite!.FlipX ? -SideOffset : SideOffset);
-        molotovPos = place.ToVector3();
     }
 
     private void TakeBottle()
@@ -121,9 +103,9 @@ public class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
         fire.SetShouldSpawnArea(!isInAir);
 
         var parabola = bottle.Get<ParabolaBehaviour>()!;
-        var destination = hasTarget ? aim.Target.GetTargetEstimatedPosition(estimatedTimeFraction * parabola.t1) : molotovPos;
+        var destination = aim.Target.GetTargetEstimatedPosition(estimatedTimeFraction * parabola.t1);
         if (!isInAir) destination.Z = 0;
         var hand = animator!.Sprite!.FlipX ? offset with { X = -offset.X } : offset;
-        parabola.Fire(Place.ToVector3() + hand, destination, noTarget);
+        parabola.Fire(Transform.Position.ToVector2().ToVector3() + hand, destination, noTarget);
     }
 }

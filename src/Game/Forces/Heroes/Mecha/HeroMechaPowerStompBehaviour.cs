@@ -39,6 +39,7 @@ public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
     private ActionsBehaviour? actions;
     private SquadMemberBehaviour? squadMember;
     private bool isStamping;
+    private bool isWalking; // in the last step, because the press has already interrupted his walk
 
     private int Side => body != null && body.FlipX ? -1 : 1;
 
@@ -86,6 +87,7 @@ public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
+        isWalking = actions != null && actions.RunningAction is ChangeRallyPointBehaviourBase;
         if (!isStamping) return;
         stamp.Increase(Time.Delta);
         if (!stamp.IsFull()) return;
@@ -97,9 +99,7 @@ public class HeroMechaPowerStompBehaviour : AnimatedHeroPowerBehaviour
     {
         if (isStamping) return;
         if (navMovement != null) navMovement.Stop();
-        // If he was walking, he stays where he stomps.
-        if (actions != null && actions.RunningAction is ChangeRallyPointBehaviourBase && squadMember != null && squadMember.squad != null)
-            squadMember.squad.rallyPoint = Transform.Position.ToVector2();
+        if (isWalking && squadMember != null && squadMember.squad != null) squadMember.squad.rallyPoint = Transform.Position.ToVector2(); // he stays here
         stompSound.Play(Transform);
         isStamping = true;
         stamp.Deplete();

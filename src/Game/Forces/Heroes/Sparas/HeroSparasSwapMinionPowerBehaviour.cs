@@ -139,11 +139,20 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
         old.GetSquadUnit(0)!.GetHealthComponent()!.EventDeath.Remove(onMinionDeath);
         isAcidRat = !isAcidRat;
         if (!BringSquad(old.GetSquadUnit(0)!.Transform.Position.ToVector2(), isAcidRat ? acidRatSquadTemplate : notADogSquadTemplate)) return;
+        HandOver(old, minionSquad.Reference!);
         var controller = PoolManager.Spawn(minionSpawnerControllerTemplate);
         if (controller != null) controller.Get<HeroSparasMinionSwapController>()!.StartSwap(old, minionSquad.Reference!, isAcidRat);
         change.Reference = controller;
         justSwapped = true;
         swapMinionCooldown.Deplete();
+    }
+
+    /// <summary>For the player it is still the same pet: selected, and in the same groups.</summary>
+    private static void HandOver(SquadBehaviour old, SquadBehaviour successor)
+    {
+        if (UniqueGameObjects.GetGameBackgroundTouch() is { } selection && selection.IsSelectedObject(old.Object))
+            successor.Get<SquadSelectScript>()!.Select();
+        old.EventSquadSwapCompleted.Raise(old, successor);
     }
 
     /// <summary>The pet's unit is switched off until the effect has announced it.</summary>

@@ -11,6 +11,8 @@ public sealed partial class CameraScrollBehaviour
     private const float Rounding = 0.01f; // world units
 
     private Bounds defaultCameraBounds;
+    private float lowest = float.NegativeInfinity, highest = float.PositiveInfinity; // what panels must not cover, in world units
+    private float coveredBelow, coveredAbove; // parts of the screen's height
 
     private bool HasBounds => rect.Extents.X > 0 && rect.Extents.Y > 0;
 
@@ -32,6 +34,16 @@ public sealed partial class CameraScrollBehaviour
         if (DebugStaticGeneralConfiguration.UseScrollExtraBounds) rect.Extents += new Vector3(theCamera.Extents.Size * ExtraPart, 0);
         if (updateZoom) UpdateZoom(1);
     }
+
+    /// <summary>
+    /// Lets the view go beyond its bounds, but only as far as needed: whatever is between these two heights can then be seen, although panels
+    /// cover these parts of the screen's height at the lower and upper edge.
+    /// </summary>
+    public void MakeRoomForPanels(float lowest, float highest, float coveredBelow, float coveredAbove) =>
+        (this.lowest, this.highest, this.coveredBelow, this.coveredAbove) = (lowest, highest, coveredBelow, coveredAbove);
+
+    /// <summary>From now on, nothing covers the view.</summary>
+    public void NeedNoRoomForPanels() => MakeRoomForPanels(float.NegativeInfinity, float.PositiveInfinity, 0, 0);
 
     public void ResetCameraBounds() => SetCameraBounds(defaultCameraBounds, updateZoom: true);
 
@@ -95,6 +107,13 @@ public sealed partial class CameraScrollBehaviour
     }
 
     // A view larger than the bounds is aligned with their upper right corner.
-    private Vector2 Bind(Vector2 position, Vector2 view) =>
-        HasBounds ? Vector2.Min(Vector2.Max(position, rect.Min.ToVector2() + view / 2), rect.Max.ToVector2() - view / 2) : position;
+    private Vector2 Bind(Vector2 position, Vector2 view)
+    {
+        if (!HasBounds) return position;
+        var (low, high) = (rect.Min.ToVector2(), rect.Max.ToVector2());
+        // What is outside the bounds isn't meant to be seen anyway.
+        if (lowest > low.Y) low.Y = Math.Min(low.Y, lowest - coveredBelow * view.Y);
+        if (highest < high.Y) high.Y = Math.Max(high.Y, highest + coveredAbove * view.Y);
+        return Vector2.Min(Vector2.Max(position, low + view / 2), high - view / 2);
+    }
 }

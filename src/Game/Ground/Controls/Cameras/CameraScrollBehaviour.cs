@@ -5,7 +5,7 @@ namespace Quellmarch.Controls;
 
 /// <summary>
 /// The player's camera over the battlefield, on the object "ScrollManager". Fingers, keys, screen edges and the mouse wheel move it
-/// here, and so do scripts. It never shows anything beyond its bounds.
+/// here, and so do scripts. It shows nothing beyond its bounds, except where the HUD's panels would otherwise cover something.
 /// </summary>
 [Order(-5)] // after this frame's touches and keys, but before everything that needs the view's position
 public sealed partial class CameraScrollBehaviour : TouchBehaviour

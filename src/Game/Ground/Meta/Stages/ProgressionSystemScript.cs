@@ -6,6 +6,7 @@ namespace Quellmarch.Meta;
 /// Pays the rewards of a stage: experience for the hero that took part, techpoints and credits. Everything is rounded up, in single
 /// precision, so that 1.2 times 125 is 150.
 /// </summary>
+/// <param name="selectedHeroKey">Null if none of the player's heroes took part.</param>
 public sealed class ProgressionSystemScript(MissionInfoProvider missionInfoProvider, string? selectedHeroKey) : ProgressionSystem
 {
     private readonly StagesProgressionConfiguration general = new();
@@ -30,19 +31,20 @@ public sealed class ProgressionSystemScript(MissionInfoProvider missionInfoProvi
         credits += Ceiling(extraHiddenCredits);
         RewardMultipliersUtils.ApplyStagesRewardMultipliers(gameManager.GameConfiguration, ref xp, ref techpoints, ref credits);
 
-        var hero = gameManager.GetHeroesManager().GetHeroData(selectedHeroKey);
-        var steps = LevelUp(hero, xp);
+        var hero = selectedHeroKey == null ? null : gameManager.GetHeroesManager().GetHeroData(selectedHeroKey);
+        if (hero == null) xp = 0;
+        var steps = hero == null ? [] : LevelUp(hero, xp);
         gameManager.GetCurrency().AddTechpoints(techpoints, gained: true);
         gameManager.GetCurrency().AddCredits(credits);
         return new MissionStatusImplementation
         {
-            heroXP = hero.xp,
+            heroXP = hero?.xp ?? 0,
             heroXPGained = xp,
             heroXpGainedInfo = steps,
             techPoints = techpoints,
             credits = credits,
             successful = missionInfoProvider.IsMainMissionCompleted(),
-            selectedHero = hero.heroKey,
+            selectedHero = hero?.heroKey,
             completedForFirstTime = StoreResult(stageId),
         };
     }

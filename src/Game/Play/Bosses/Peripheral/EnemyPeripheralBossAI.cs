@@ -11,7 +11,7 @@ namespace Quellmarch.Bosses;
 /// </summary>
 public sealed partial class EnemyPeripheralBossAI : Component
 {
-    private const int FirstBeams = 3;
+    private const int Beams = 3;
 
     public EnemyPeripheralBossController controller = null!;
 
@@ -84,9 +84,9 @@ public sealed partial class EnemyPeripheralBossAI : Component
         var faults = controller.FindFaults(configuration).ToList();
         foreach (var fault in faults) Log.Error(fault, this);
         if (faults.Count > 0) return false;
-        firstState = new EnemyPeripheralBossAIFirstState(controller);
+        firstState = new EnemyPeripheralBossAIFirstState(controller, thirdState);
         firstState.SetConfiguration(configuration.state1);
-        secondState = new EnemyPeripheralBossAIFirstState(controller);
+        secondState = new EnemyPeripheralBossAIFirstState(controller, thirdState);
         secondState.SetConfiguration(configuration.state2);
         thirdState.Configure(controller, configuration.state3);
         return true;
@@ -104,6 +104,8 @@ public sealed partial class EnemyPeripheralBossAI : Component
     private void EnterFirstState()
     {
         currentState = firstState;
+        controller.CreateBeams(Beams);
+        thirdState.Prepare();
         for (var i = 0; i < 2; i++) controller.SpawnMinion();
         SetHealth(configuration.state1.health);
         firstState.OnEnter();
@@ -123,7 +125,6 @@ public sealed partial class EnemyPeripheralBossAI : Component
     private void EnterThirdState()
     {
         currentState = thirdState;
-        controller.CreateBeams(FirstBeams);
         thirdState.OnEnter();
     }
 

@@ -11,7 +11,7 @@ public sealed partial class EnemyPeripheralBossAIBeamState
     private readonly AttackTarget tempBlastAttackTarget = new();
     private int flight, loopStart;
 
-    private IEnumerator<Wait> FireSalvo()
+    private IEnumerator<Wait> FireSalvo(bool isOnlyOne = false)
     {
         chargeLaserSound.Play(bossController.Transform);
         loopStart = Work.Call(bossController, SecondsToLoop, StartLoopSound);
@@ -22,7 +22,7 @@ public sealed partial class EnemyPeripheralBossAIBeamState
         targeting.Retarget(0);
         yield return Wait.Until(beamFireTime.IsFull);
         // When he is close to death, he doesn't stop anymore.
-        if (bossController.health.GetFactor() < configuration.minHealthFactorToRechargeBeam)
+        if (!isOnlyOne && bossController.health.GetFactor() < configuration.minHealthFactorToRechargeBeam)
             yield return Wait.While(bossController.health.IsAlive);
         beamCharges = 0;
         beamFireTime.Reset();

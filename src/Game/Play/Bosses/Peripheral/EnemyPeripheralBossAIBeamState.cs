@@ -59,8 +59,14 @@ public sealed partial class EnemyPeripheralBossAIBeamState : EnemyPeripheralBoss
 
     public void OnEnter()
     {
-        state = State.None;
         beamCharges = 1;
+        Prepare();
+    }
+
+    /// <summary>After this he can fire single salvos, even before this phase.</summary>
+    public void Prepare()
+    {
+        state = State.None;
         foreach (var gun in bossController.BeamGuns) gun.TurnOff();
         ConfigureCycle(0);
         targeting.Init();
@@ -73,6 +79,21 @@ public sealed partial class EnemyPeripheralBossAIBeamState : EnemyPeripheralBoss
         Work.Cancel(flight);
         EndSalvoSounds();
         bossController.TurnOffBeams();
+    }
+
+    /// <summary>A single salvo in an earlier phase, which has to call <see cref="LeadSalvo"/> until it is over.</summary>
+    public void FireOnce(int beams, float seconds)
+    {
+        ConfigureCycle(0);
+        (currentBeams, beamFireTime.total) = (beams, seconds);
+        Begin(FireSalvo(isOnlyOne: true));
+    }
+
+    /// <summary>False when the salvo is over.</summary>
+    public bool LeadSalvo(float dt)
+    {
+        if (state == State.FiringBeams) LeadBeams(dt);
+        return state == State.FiringBeams;
     }
 
     public void Tick(float dt)

@@ -2,13 +2,14 @@ namespace Quellmarch.Bosses;
 
 /// <summary>
 /// A phase in which the boss of the Peripherals sends his staff. His minions gather around him and change places. When all places are
-/// taken, they dive at the enemy. His crawlers go for the tower sites.
+/// taken, they dive at the enemy. His crawlers go for the tower sites. In between he signs something himself, with a beam.
 /// </summary>
-public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossController controller) : EnemyPeripheralBossAIState
+public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossController controller, EnemyPeripheralBossAIBeamState beams)
+    : EnemyPeripheralBossAIState
 {
     private const float SacrificeTime = 3, TimeBetweenSacrifice = 0.1f, BlockedRange = 20;
 
-    private readonly Accumulator loopCooldown = new(), swapFormationCooldown = new(), cycleCooldown = new();
+    private readonly Accumulator loopCooldown = new(), swapFormationCooldown = new(), cycleCooldown = new(), beamReload = new();
     private readonly PoolableReferenceList<EnemyPeripheralBossMinionController> sacrificed = new();
     private readonly List<Vector3> destinations = [];
 
@@ -18,18 +19,22 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
     private int currentCycle, formationSwapPerLoop, crawlerLastLocation;
 
     private int routine; // only one of these runs at a time
-    private bool isSacrificingMinions, isSpawning, isSwappingFormation, isChangingCycle;
+    private bool isSacrificingMinions, isSpawning, isSwappingFormation, isChangingCycle, isSigning;
 
     public int CurrentCycle => currentCycle;
 
     /// <summary>True while his minions are preparing to dive at units.</summary>
     public bool IsSacrificing => isSacrificingMinions;
 
-    public bool IsBusy => isSacrificingMinions || isSpawning || isSwappingFormation || isChangingCycle;
+    /// <summary>True while he fires.</summary>
+    public bool IsSigning => isSigning;
+
+    public bool IsBusy => isSigning || isSacrificingMinions || isSpawning || isSwappingFormation || isChangingCycle;
 
     public void SetConfiguration(EnemyPeripheralBossStateConfiguration configuration)
     {
         this.configuration = configuration;
+        beamReload.total = configuration.beamReloadTime;
         ConfigureCycle(0);
         blockers = EnemyPeripheralBlockerCache.Instance;
     }
@@ -49,12 +54,20 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
     public void OnExit()
     {
         Work.Cancel(routine);
-        isSacrificingMinions = isSpawning = isSwappingFormation = isChangingCycle = false;
+        if (isSigning) beams.OnExit();
+        isSigning = isSacrificingMinions = isSpawning = isSwappingFormation = isChangingCycle = false;
     }
 
     public void Tick(float dt)
     {
+        if (isSigning)
+        {
+            if (beams.LeadSalvo(dt)) return;
+            isSigning = false;
+            if (controller.model.GetEyeModel() is { Exists: true } eye) eye.Idle();
+        }
         if (isSacrificingMinions || isSwappingFormation) return;
+        if (configuration.beams.Length > 0) beamReload.Increase(dt);
         loopCooldown.Increase(dt);
         swapFormationCooldown.Increase(dt);
         cycleCooldown.Increase(dt);
@@ -64,6 +77,7 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
             routine = Work.Start(controller, ChangeCycle());
             cycleCooldown.Reset();
         }
+        else if (configuration.beams.Length > 0 && beamReload.IsFull() && !controller.spawnerController.IsSpawning) Sign();
         else if (formationSwapPerLoop >= 1 && swapFormationCooldown.IsFull() && controller.CanSwapFormation) StartFormationSwap();
         else if (loopCooldown.IsFull()) BeginLoop();
     }
@@ -84,6 +98,13 @@ public sealed class EnemyPeripheralBossAIFirstState(EnemyPeripheralBossControlle
     }
 
     public bool IsBlockerAtPosition(Vector2 destination) => blockers != null && blockers.GetNearBlocker(destination, BlockedRange) != null;
+
+    private void Sign()
+    {
+        beamReload.Reset();
+        isSigning = true;
+        beams.FireOnce(configuration.beams.GetItemOrLast(currentCycle), configuration.beamFireTime);
+    }
 
     private void BeginLoop()
     {

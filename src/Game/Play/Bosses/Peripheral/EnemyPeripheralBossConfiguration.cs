@@ -55,6 +55,12 @@ public class EnemyPeripheralBossStateConfiguration
     /// <summary>Seconds.</summary>
     public float[] cycleTime = [];
 
+    /// <summary>How many beams he fires between two waves. They behave like those of the first salvo of the third phase.</summary>
+    public int[] beams = [];
+
+    /// <summary>The duration of such a salvo, and the time from its end to the next one, in seconds.</summary>
+    public float beamFireTime, beamReloadTime;
+
     public float health;
 }
 

@@ -15,6 +15,9 @@ public class CurrentSelectionViewControllerScript : Component
     private GameBackgroundTouchBehaviour? gameBackgroundTouch;
     private UnitsSelection? unitsSelection;
 
+    /// <summary>The units that have a ring.</summary>
+    public IReadOnlyList<UnitScript> SelectedUnits => lastSelection;
+
     public virtual void UnselectPreviousSelection()
     {
         unitsSelection = null;

@@ -4,13 +4,16 @@ using Quellmarch.Windows;
 
 namespace Quellmarch.Hud;
 
-/// <summary>The look of the button for the hero's landing. It pulses until it is pressed.</summary>
+/// <summary>The look of the button for the hero's landing. It pulses until it is pressed, and then looks like any power that is ready to cast.</summary>
 public class HeroPortraitUIDeployScript : Component
 {
     [NameOf("sprite")] public string selectedSprite = "", notSelectedSprite = "";
 
     /// <summary>Pulse while he is waiting.</summary>
     public Image? readyAnimation, readyAnimation2;
+
+    /// <summary>Shown while the next click sets his landing place.</summary>
+    public SceneObject? armed;
 
     private Image image = null!;
 
@@ -29,5 +32,6 @@ public class HeroPortraitUIDeployScript : Component
         image.Sprite = NamedImage.Find(sprite);
         readyAnimation.SetPulsing(isCalling);
         readyAnimation2.SetPulsing(isCalling);
+        if (armed != null) armed.SetActive(!isCalling);
     }
 }

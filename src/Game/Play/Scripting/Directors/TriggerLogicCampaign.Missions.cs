@@ -24,9 +24,9 @@ public partial class TriggerLogicCampaign
         return null;
     }
 
-    /// <summary>The player's own hero learns from what a guest does.</summary>
-    protected override void CreateProgressionSystem() => ProgressionSystem = new ProgressionSystemScript(MissionsManager,
-        IsHeroGuest ? GameManager.GetInstance().GetHeroesManager().GetSelectedHeroKey() : GetSelectedHeroInStage());
+    /// <summary>While a guest fights, none of the player's own heroes learns anything.</summary>
+    protected override void CreateProgressionSystem() =>
+        ProgressionSystem = new ProgressionSystemScript(MissionsManager, IsHeroGuest ? null : GetSelectedHeroInStage());
 
     protected override void CreateMissions()
     {

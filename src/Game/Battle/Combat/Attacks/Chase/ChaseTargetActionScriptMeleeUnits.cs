@@ -73,22 +73,22 @@ public class ChaseTargetActionScriptMeleeUnits : ChaseTargetActionScript, Target
     private TargetableBehaviour? FindTargetOrAttacker()
     {
         var target = base.SearchTarget();
-        if (target == null) target = FindMarked();
+        if (target == null) target = FindChosen();
         if (target != null || !helpsNeighbors) return target;
         return Squad is { holdsPosition: false, world: { Exists: true } world } squad ? FindAttacker(world, squad.rallyPoint) : null;
     }
 
-    /// <summary>The squad follows an enemy that the player has chosen away from its destination, so this one is searched around the squad.</summary>
-    private TargetableBehaviour? FindMarked()
+    /// <summary>Finds an enemy that the player has chosen. The squad leaves its destination for him, so he is searched around the squad.</summary>
+    private TargetableBehaviour? FindChosen()
     {
-        var squad = Squad;
-        var player = squad == null || myTargetable == null ? null : myTargetable.GetPlayerController();
-        if (player == null) return null;
-        var place = squad!.Transform.Position.ToVector2();
-        if (myTargetable!.ManualTargetMove is { Exists: true } chosen && rangeAttack!.ValidateTarget(GetRange(), place, chosen)) return chosen;
+        if (myTargetable == null || Squad is not { Exists: true } squad || myTargetable.GetPlayerController() is not { Exists: true } player) return null;
+        if (IsNear(myTargetable.ManualTargetMove)) return myTargetable.ManualTargetMove;
         foreach (var marked in player.GetManualTargets())
-            if (marked != null && rangeAttack!.ValidateTarget(GetRange(), place, marked)) return marked;
+            if (IsNear(marked)) return marked;
         return null;
+
+        bool IsNear(TargetableBehaviour? enemy) =>
+            enemy != null && rangeAttack!.ValidateTarget(GetRange(), squad.Transform.Position.ToVector2(), enemy);
     }
 
     /// <summary>Keeps the current one, because several can attack in turn.</summary>

@@ -1,0 +1,150 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Units;
+
+namespace Quellmarch.Command;
+
+/// <summary>
+/// Lets selected units show through whatever large thing is in front of them: it draws them again above everybody, paler and with a
+/// bright outline.
+/// </summary>
+[Order(20)] // after the selection
+public sealed class SelectedBehindOthers : Renderer
+{
+    private const float Strength = 0.85f, EdgeStrength = 0.5f;
+    private const float Outline = 1.2f;
+    private const float FadeSeconds = 0.2f;
+
+    private const float Breadth = 0.8f; // a body's box is a little wider than its picture
+    private const float Margin = 5;
+
+    // Half the size of whatever can hide a soldier.
+    private const float LeastWidth = 20, LeastHeight = 22;
+
+    private static readonly Vector2[] sides = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
+    private static readonly Color light = Color.FromHex(0xd8fff4);
+
+    private static readonly Predicate<TargetableBehaviour> isSmall =
+        static unit => unit.bounds.Extents.X < LeastWidth || unit.bounds.Extents.Y < LeastHeight;
+
+    private static readonly Comparison<Figure> farthestFirst = static (a, b) => b.Depth.CompareTo(a.Depth);
+
+    public CurrentSelectionViewControllerScript selection = null!;
+
+    private readonly Material figure = new("Behind others");
+    private readonly Material edge = new("Edge behind others", Effect.Silhouette);
+    private readonly List<TargetableBehaviour> large = [];
+    private readonly List<Figure> figures = [];
+    private readonly List<Figure> spare = [];
+    private World? world;
+
+    /// <summary>Wherever the camera looks. Without a hidden unit, there is nothing to draw.</summary>
+    public override Rect WorldBounds => new(-1e6f, -1e6f, 2e6f, 2e6f);
+
+    protected override void OnCreate() => world = UniqueGameObjects.GetWorld();
+
+    protected override void OnLateFrame()
+    {
+        if (!IsUpToDate()) TakeFigures();
+        if (figures.Count == 0 || world == null) return;
+        FindLarge(world);
+        foreach (var unit in figures)
+            unit.Strength = Math.Clamp(unit.Strength + (IsHidden(unit) ? 1 : -1) * Time.Delta / FadeSeconds, 0, 1);
+        figures.Sort(farthestFirst);
+    }
+
+    protected override void Draw(DrawList list)
+    {
+        foreach (var hidden in figures)
+        {
+            if (hidden.Strength == 0) continue;
+            edge.Color = light.WithAlpha(EdgeStrength * hidden.Strength);
+            figure.Color = Color.White.WithAlpha(Strength * hidden.Strength);
+            list.Material = edge;
+            foreach (var side in sides) hidden.Draw(list, side * Outline);
+            list.Material = figure;
+            hidden.Draw(list, Vector2.Zero);
+        }
+    }
+
+    private bool IsUpToDate()
+    {
+        var units = selection.SelectedUnits;
+        if (units.Count != figures.Count) return false;
+        foreach (var known in figures)
+            if (!Contains(units, known.Unit)) return false;
+        return true;
+    }
+
+    private static bool Contains(IReadOnlyList<UnitScript> units, UnitScript? unit)
+    {
+        for (var i = 0; i < units.Count; i++)
+            if (units[i] == unit) return true;
+        return false;
+    }
+
+    private void TakeFigures()
+    {
+        spare.AddRange(figures);
+        figures.Clear();
+        var units = selection.SelectedUnits;
+        for (var i = 0; i < units.Count; i++)
+        {
+            if (spare.Count == 0) spare.Add(new Figure());
+            figures.Add(spare[^1]);
+            spare.RemoveAt(spare.Count - 1);
+            figures[^1].Take(units[i]);
+        }
+    }
+
+    private void FindLarge(World world)
+    {
+        large.Clear();
+        world.CollectAllUnits(large);
+        large.RemoveAll(isSmall);
+    }
+
+    /// <summary>Whether its middle is behind something large. Once it is, it has to come out a little farther, so that nothing flickers.</summary>
+    private bool IsHidden(Figure unit)
+    {
+        if (unit.Body is not { Exists: true } body) return false;
+        var middle = MiddleOf(body);
+        var margin = unit.Strength > 0 ? Margin : 0;
+        foreach (var other in large)
+        {
+            if (other == body || other.GetPosition().Y >= body.GetPosition().Y) continue;
+            var way = Vector2.Abs(middle - MiddleOf(other));
+            if (way.X < other.bounds.Extents.X * Breadth + margin && way.Y < other.bounds.Extents.Y + margin) return true;
+        }
+        return false;
+    }
+
+    private static Vector2 MiddleOf(TargetableBehaviour body) => body.GetPosition() + body.bounds.Center.ToVector2();
+
+    private sealed class Figure
+    {
+        private readonly List<Sprite> parts = [];
+
+        public UnitScript? Unit { get; private set; }
+        public TargetableBehaviour? Body { get; private set; }
+        public float Strength { get; set; }
+        public float Depth => Unit == null ? 0 : Unit.Transform.Position.Z;
+
+        public void Draw(DrawList list, Vector2 shift)
+        {
+            foreach (var part in parts)
+                if (part != null && part.IsActiveAndEnabled && part.Visible) part.DrawAgain(list, shift);
+        }
+
+        public void Take(UnitScript unit)
+        {
+            Unit = unit;
+            Body = unit.Get<TargetableBehaviour>();
+            Strength = 0;
+            parts.Clear();
+            var model = unit.Object.Child("Model");
+            if (model != null) model.GetAllInChildren(parts, includeInactive: true);
+        }
+    }
+}
