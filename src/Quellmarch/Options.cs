@@ -35,7 +35,8 @@ public sealed class Options
           --victories N      then the player owns the upgrades and the hero level that N stages of the campaign and their missions pay for. If not
                              given: on Veteran the stages before this one, on Impossible the whole campaign, on Easy and Normal none
           --balance FILE     plays every battle, or those of --stage, five times on each difficulty, and renews their lines in that table
-          --against-script FILE  plays every battle, or those of --stage, in both ways of --order, and renews their lines in that table
+          --against-script FILE
+                             plays every battle, or those of --stage, in both ways of --order, and renews their lines in that table
           --processes N      then plays N battles at the same time; if not given, one for each processor
           --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends; of several scenes a picture each,
                              and all of them small on a few sheets
