@@ -38,6 +38,8 @@ public sealed class Options
           --against-script FILE
                              plays every battle, or those of --stage, in both ways of --order, and renews their lines in that table
           --processes N      then plays N battles at the same time; if not given, one for each processor
+          --damage FILE      measures who hurts whom, and writes the table. The exit status is 1 if somebody can't hurt an enemy, or doesn't shoot as
+                             fast as the settings say, and there is no reason for it
           --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends; of several scenes a picture each,
                              and all of them small on a few sheets
           --record FOLDER    writes down there all sounds and songs that --stage plays, with a summary of all battles in that folder
@@ -79,6 +81,7 @@ public sealed class Options
     /// <summary>Null if not given.</summary>
     public int? Victories { get; private set; }
     public string? Balance { get; private set; }
+    public string? Damage { get; private set; }
     public string? AgainstScript { get; private set; }
 
     /// <summary>The battles are played in this order, and not as their story wants it. Null if not given.</summary>
@@ -93,7 +96,7 @@ public sealed class Options
 
     /// <summary>Such runs leave the player's data alone, and their exit status says whether something went wrong.</summary>
     public bool IsTrial => Headless || ShowsSeveral || FirstPicture != null || Seconds != null || Screenshot != null || SoakMinutes > 0 || SavesOn
-        || Stages.Count > 0 || Balance != null || AgainstScript != null;
+        || Stages.Count > 0 || Balance != null || AgainstScript != null || Damage != null;
 
     /// <summary>Whether several scenes are shown, one after the other.</summary>
     public bool ShowsSeveral => Scene != null && (Scene.Contains(',') || Scene.EndsWith('/'));
@@ -116,7 +119,8 @@ public sealed class Options
             else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
             else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage"
                 or "--roll-call" or "--difficulty" or "--idle" or "--pictures" or "--record" or "--newcomer" or "--toddler"
-                or "--first-picture" or "--victories" or "--balance" or "--processes" or "--order" or "--against-script")) error = $"There is no option {name}.";
+                or "--first-picture" or "--victories" or "--balance" or "--processes" or "--order" or "--against-script" or "--damage"))
+                error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
             if (error != "") return null;
@@ -157,6 +161,9 @@ public sealed class Options
                 return Victories >= 0;
             case "--balance":
                 Balance = value;
+                return value != "";
+            case "--damage":
+                Damage = value;
                 return value != "";
             case "--against-script":
                 AgainstScript = value;

@@ -79,6 +79,7 @@ TestScenes.Register();
 if (options.SoakMinutes > 0) return SoakRun.Run(options.SoakMinutes, Console.Out) && errors == 0 ? 0 : 1;
 if (options.Balance != null) return Renew(new BalancePage(options.Balance), options);
 if (options.AgainstScript != null) return Renew(new WaywardPage(options.AgainstScript), options);
+if (options.Damage != null) return DamageRun.Run(options.Damage, Console.Out) && errors == 0 ? 0 : 1;
 if (options.Stages.Count > 0) return RunStages(options) && errors == 0 ? 0 : 1;
 
 if (options.Newcomer != null)

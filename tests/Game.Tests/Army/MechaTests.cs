@@ -67,6 +67,20 @@ public sealed class MechaTests : SceneTest
     }
 
     [Fact]
+    public void After_a_hand_bomb_was_shot_down_the_next_one_is_whole()
+    {
+        for (var life = 0; life < 2; life++)
+        {
+            var bomb = PoolManager.Spawn(Assets.LoadTemplate("army/launched/hand_bomb")!)!;
+            var health = bomb.Get<HealthBehaviour>()!;
+            Assert.Equal(500, health.currentHealth);
+            health.doDamage(new DamageData { damage = 600 });
+            PoolManager.ReturnToPoolOrDestroy(bomb);
+            GameLoop.Run(2);
+        }
+    }
+
+    [Fact]
     public void Its_flashbang_stuns_those_around_the_target()
     {
         Enable("mecha_flamewalker.flashbang");

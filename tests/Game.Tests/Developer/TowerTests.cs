@@ -89,6 +89,29 @@ public sealed class TowerTests : SceneTest
     }
 
     [Fact]
+    public void Napalm_burns_with_its_own_strength_where_a_flamewalker_has_set_fire_before()
+    {
+        var (clean, burning) = (Enemy(400, 0), Enemy(-400, 0));
+        Burn("effects/areas/fire_pool", burning, 10);
+        GameLoop.RunSeconds(0.5);
+        foreach (var enemy in (HealthBehaviour[])[clean, burning]) Burn("effects/areas/napalm", enemy, 1000);
+        GameLoop.RunSeconds(4);
+        Assert.True(clean.GetMissingHealth() > 500);
+        Assert.Equal(1, burning.GetMissingHealth() / clean.GetMissingHealth(), 0.1f);
+
+        static void Burn(string area, HealthBehaviour enemy, float damage)
+        {
+            var fire = PoolManager.Spawn(Assets.LoadTemplate(area)!)!;
+            fire.Transform.Place(enemy.Transform.Position);
+            fire.Get<FireAreaEffectDamageScript>()!.Init(new GenericAreaDamageConfiguration
+            {
+                duration = 3, modifierDuration = 1, range = 50, totalDamage = damage, damageType = DamageType.Fire,
+                targetType = TargetType.All, movementSpace = MovementSpaceType.Ground, targetPlayers = [Players.PLAYER_1],
+            }, null);
+        }
+    }
+
+    [Fact]
     public void A_dropped_gun_is_safe_until_it_has_arrived_then_shoots_walks_and_leaves()
     {
         for (var life = 0; life < 2; life++)

@@ -26,6 +26,16 @@ public sealed class InsectTests : HeroTest
         Assert.Empty(complaints);
     }
 
+    [Fact]
+    public void A_direbomber_hurts_everybody_whom_its_bomb_splashes()
+    {
+        HealthBehaviour[] crowd = [Victim(new Vector2(140, 0)), Victim(new Vector2(160, 10)), Victim(new Vector2(160, -10))];
+        Insect("fellwright/direbomber", Vector2.Zero);
+        GameLoop.RunSeconds(5);
+        Assert.All(crowd, static victim => Assert.True(victim.currentHealth < victim.initHealth));
+        Assert.Empty(complaints);
+    }
+
     [Theory]
     [InlineData("army/recruit", "Blight")]
     [InlineData("fellwright/fellwing", "Blight cloud")]

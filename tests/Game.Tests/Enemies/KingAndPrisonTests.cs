@@ -29,10 +29,13 @@ public sealed class KingAndPrisonTests : HeroTest
         Assert.Empty(complaints);
     }
 
-    [Fact]
-    public void His_rock_hits_who_stands_too_far_away_for_his_mace()
+    [Theory]
+    [InlineData(MovementSpaceType.Ground, 16)]
+    [InlineData(MovementSpaceType.Air, 60)]
+    public void His_rock_hits_anyone_who_is_too_far_away_for_his_mace(MovementSpaceType space, float height)
     {
         var victim = Enemy(new Vector2(110, 0), "army/ranger");
+        (victim.Targetable!.movementSpaceType, victim.Targetable.targetPoint) = (space, new Vector2(0, height));
         Bring("gaar/king", Vector2.Zero).Get<ChaseTargetActionScript>()!.Enabled = false;
         GameLoop.RunSeconds(8);
         Assert.InRange(victim.initHealth - victim.currentHealth, 1, 1200);

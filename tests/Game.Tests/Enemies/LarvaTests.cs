@@ -65,6 +65,21 @@ public sealed class LarvaTests : HeroTest
     }
 
     [Fact]
+    public void It_spits_at_those_who_fly_every_three_seconds()
+    {
+        var victim = Enemy(new Vector2(100, 0), "army/recruit").Get<TargetableBehaviour>()!;
+        victim.ChangePlayer(Players.PLAYER_0);
+        (victim.movementSpaceType, victim.targetPoint) = (MovementSpaceType.Air, new Vector2(0, 60));
+        var (larva, _) = Larva();
+        larva.Get<NavMovementBehaviour>()!.CanMove = false;
+        var shots = 0;
+        larva.Get<LarvaRangeAttackBehaviourWithReloadAndProjectile>()!.RaiseFireEvent.Add((_, _) => shots++);
+        GameLoop.RunSeconds(30);
+        Assert.InRange(shots, 8, 11);
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
     public void Behind_each_dead_egg_the_ground_opens()
     {
         for (var life = 0; life < 2; life++)

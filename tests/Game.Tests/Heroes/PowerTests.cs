@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Heroes;
@@ -116,6 +117,7 @@ public sealed class PowerTests : SceneTest
                 for (var j = 0; j < i; j++)
                     Assert.True(Vector2.Distance(PlaceOf(mines[i]), PlaceOf(mines[j])) > 10);
 
+            foreach (var mine in mines) mine.Get<HealthBehaviour>()!.doDamage(new DamageData { damage = 500 }); // a blast doesn't turn them into duds
             foreach (var mine in mines.ToList())
             {
                 if (!mines.Contains(mine)) continue; // exploded together with its neighbor
