@@ -85,7 +85,8 @@ public sealed class ConvoyScript : Component
         foreach (var soldier in soldiersToArrive)
         {
             var order = soldier.Get<ChangeRallyPointBehaviourBase>()!;
-            var isFree = soldier.Get<ActionsBehaviour>()!.RunningAction is null or IdleBehaviour && !order.RallyPointRequested;
+            var action = soldier.Get<ActionsBehaviour>()!.RunningAction;
+            var isFree = (action == null || action is IdleBehaviour) && !order.RallyPointRequested;
             if (isFree && Vector2.Distance(soldier.Transform.Position.ToVector2(), order.RallyPoint) > Near)
                 order.ChangeRallyPoint(order.RallyPoint, showFeedback: false);
         }
