@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Threading;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sound;
 using Raylib_cs;
@@ -20,6 +21,7 @@ public sealed class GameWindow : IDisposable
     private readonly InputReader input;
     private readonly SystemPointer? pointer;
     private readonly DrawnPointer drawnPointer = new();
+    private readonly FocusWatch focus = new();
     private bool fullScreen;
     private Vector2 sizeBefore;
     private double end = double.PositiveInfinity;
@@ -167,7 +169,7 @@ public sealed class GameWindow : IDisposable
         FollowFocus();
         while (Raylib.IsWindowMinimized() && !Raylib.WindowShouldClose())
         {
-            Raylib.WaitTime(0.05);
+            Thread.Sleep(50); // the library's own wait keeps a processor busy
             Raylib.PollInputEvents();
             ComeWhenCalled();
         }
@@ -188,9 +190,9 @@ public sealed class GameWindow : IDisposable
         var hadFocus = Screen.Focused;
         Screen.Focused = Raylib.IsWindowFocused() && !Raylib.IsWindowMinimized();
         if (Screen.Focused && !hadFocus) KeyLabels.Report(); // the player may have switched keyboard layouts meanwhile
-        if (hadFocus && !Screen.Focused && ReadsInput && !Raylib.IsWindowMinimized())
+        if (focus.HasLeft(Screen.Focused, Time.RealTime) && ReadsInput && !Raylib.IsWindowMinimized())
         {
-            // The player has switched to another program. A battle waits until he is back.
+            // A battle waits for the player. Everything else goes on, as he may still see the window.
             GameLoop.Pause(true);
             GameLoop.Pause(false);
         }

@@ -31,9 +31,11 @@ public sealed class Options
           --difficulty D     then only the one who should win plays, on Easy, Normal, Veteran or Impossible
           --careless         then that player notices everything some seconds late, and uses neither hero powers nor tower specials
           --idle MINUTES     then nobody plays, for so long: that must not win
+          --order O          then somebody plays who ignores the story, and does what is Farthest or Nearest first. Nobody of theirs can fall
           --victories N      then the player owns the upgrades and the hero level that N stages of the campaign and their missions pay for. If not
                              given: on Veteran the stages before this one, on Impossible the whole campaign, on Easy and Normal none
           --balance FILE     plays every battle, or those of --stage, five times on each difficulty, and renews their lines in that table
+          --against-script FILE  plays every battle, or those of --stage, in both ways of --order, and renews their lines in that table
           --processes N      then plays N battles at the same time; if not given, one for each processor
           --damage FILE      measures who hurts whom, and writes the table. The exit status is 1 if somebody can't hurt an enemy, or doesn't shoot as
                              fast as the settings say, and there is no reason for it
@@ -79,6 +81,10 @@ public sealed class Options
     public int? Victories { get; private set; }
     public string? Balance { get; private set; }
     public string? Damage { get; private set; }
+    public string? AgainstScript { get; private set; }
+
+    /// <summary>The battles are played in this order, and not as their story wants it. Null if not given.</summary>
+    public WaywardOrder? Order { get; private set; }
     public int Processes { get; private set; } = Environment.ProcessorCount;
     public string? Pictures { get; private set; }
     public string? Record { get; private set; }
@@ -89,7 +95,7 @@ public sealed class Options
 
     /// <summary>Such runs leave the player's data alone, and their exit status says whether something went wrong.</summary>
     public bool IsTrial => Headless || ShowsSeveral || FirstPicture != null || Seconds != null || Screenshot != null || SoakMinutes > 0 || SavesOn
-        || Stages.Count > 0 || Balance != null || Damage != null;
+        || Stages.Count > 0 || Balance != null || AgainstScript != null || Damage != null;
 
     /// <summary>Whether several scenes are shown, one after the other.</summary>
     public bool ShowsSeveral => Scene != null && (Scene.Contains(',') || Scene.EndsWith('/'));
@@ -112,7 +118,8 @@ public sealed class Options
             else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
             else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage"
                 or "--roll-call" or "--difficulty" or "--idle" or "--pictures" or "--record" or "--newcomer" or "--toddler"
-                or "--first-picture" or "--victories" or "--balance" or "--processes" or "--damage")) error = $"There is no option {name}.";
+                or "--first-picture" or "--victories" or "--balance" or "--processes" or "--order" or "--against-script" or "--damage"))
+                error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
             if (error != "") return null;
@@ -145,6 +152,9 @@ public sealed class Options
             case "--idle":
                 IdleMinutes = int.TryParse(value, CultureInfo.InvariantCulture, out var idle) ? idle : 0;
                 return IdleMinutes > 0;
+            case "--order":
+                Order = Enum.TryParse<WaywardOrder>(value, ignoreCase: true, out var order) ? order : null;
+                return Order != null;
             case "--victories":
                 Victories = int.TryParse(value, CultureInfo.InvariantCulture, out var victories) ? victories : null;
                 return Victories >= 0;
@@ -153,6 +163,9 @@ public sealed class Options
                 return value != "";
             case "--damage":
                 Damage = value;
+                return value != "";
+            case "--against-script":
+                AgainstScript = value;
                 return value != "";
             case "--processes":
                 Processes = int.TryParse(value, CultureInfo.InvariantCulture, out var processes) ? processes : 0;

@@ -77,7 +77,8 @@ if (!isAlone) return options.Link != "" && errors == 0 ? 0 : AlreadyRunning.Tell
 if (options is { Data: null, IsTrial: false }) OwnLinks.Register();
 TestScenes.Register();
 if (options.SoakMinutes > 0) return SoakRun.Run(options.SoakMinutes, Console.Out) && errors == 0 ? 0 : 1;
-if (options.Balance != null) return RenewBalance(options);
+if (options.Balance != null) return Renew(new BalancePage(options.Balance), options);
+if (options.AgainstScript != null) return Renew(new WaywardPage(options.AgainstScript), options);
 if (options.Damage != null) return DamageRun.Run(options.Damage, Console.Out) && errors == 0 ? 0 : 1;
 if (options.Stages.Count > 0) return RunStages(options) && errors == 0 ? 0 : 1;
 
@@ -126,10 +127,10 @@ catch (NoWindowException reason)
 GameLoop.Quit();
 return options.IsTrial && errors > 0 ? 1 : 0;
 
-static int RenewBalance(Options options)
+static int Renew(BattlePage page, Options options)
 {
-    var battles = BalancePage.Battles.Where(battle => options.Stages.Count == 0 || options.Stages.Contains(battle));
-    var run = new BalanceRun(new BalancePage(options.Balance!), static stage => BalanceRun.Play(PlayersData.Start(stage)));
+    var battles = BattlePage.Battles.Where(battle => options.Stages.Count == 0 || options.Stages.Contains(battle));
+    var run = new PageRun(page, static stage => PageRun.Play(PlayersData.Start(stage)));
     run.Renew(battles, options.Processes, Console.Out).Wait();
     return 0;
 }
@@ -150,6 +151,7 @@ static bool RunStages(Options options)
         {
             var run = new StageRun(stage, options.Seed, Console.Out) { Keep = keep, Recorder = recorder, Victories = options.Victories };
             isAsExpected &= options.IdleMinutes > 0 ? run.Neglect(options.Difficulty ?? GameDifficulty.Normal, options.IdleMinutes)
+                : options.Order is { } order ? run.PlayWayward(order)
                 : options.Difficulty is { } difficulty ? run.PlayWinner(difficulty, options.IsCareless)
                 : options.IsCareless ? run.PlayWinner(GameDifficulty.Easy, isCareless: true)
                 : run.PlayAll();

@@ -29,6 +29,9 @@ public static class Picture
     /// </summary>
     public static IOverlay? Curtain { get; set; }
 
+    /// <summary>Some pictures of the scene haven't reached the graphics card yet. Always false without a window.</summary>
+    public static bool IsArriving => Texture.Expected.Count > 0;
+
     /// <summary>The first camera that draws to the window: the world's.</summary>
     public static Camera? MainCamera
     {

@@ -16,7 +16,7 @@ internal sealed class QuietWatch(List<string> notes)
 
     private const double LookAgain = 0.5, Recharge = 40; // seconds; a power takes about so long
 
-    private double next, nextUse, full;
+    private double next, charge = Recharge, full;
 
     public Spell Quiet { get; } = new("nothing to decide", LongestQuiet, notes);
 
@@ -35,7 +35,8 @@ internal sealed class QuietWatch(List<string> notes)
         var isFull = player.Get<PlayerEnergyScript>() is { } energy && energy.GetTotalEnergy() > 0 && energy.IsFull();
         if (isFull) full += LookAgain;
         Quiet.Set(!EnemyScouts.IsPlayerBusy(UniqueGameObjects.GetWorld()!));
-        Idle.Set(isFull && !CanSendSquad(player) && !UsesPower());
+        var usesPower = UsesPower();
+        Idle.Set(isFull && !CanSendSquad(player) && !usesPower);
     }
 
     public void End()
@@ -62,8 +63,9 @@ internal sealed class QuietWatch(List<string> notes)
         var ready = CanThrowGun() ? 1 : 0;
         if (UniqueGameObjects.GetMainHeroPortrait() is { Exists: true, Object.ActiveInScene: true } hero)
             ready += (hero.IsDeployEnabled() ? 1 : 0) + (IsReady(hero.GetPower(0)) ? 1 : 0) + (IsReady(hero.GetPower(1)) ? 1 : 0);
-        if (ready == 0 || Time.Now < nextUse) return false;
-        nextUse = Time.Now + Recharge / ready;
+        charge += ready * LookAgain; // so a hero who lands again shortens the wait
+        if (ready == 0 || charge < Recharge) return false;
+        charge = 0;
         return true;
 
         static bool IsReady(HeroPortraitUIPowerScript? power) => power is { Exists: true } && power.CanInvoke();

@@ -25,6 +25,9 @@ internal abstract class StagePlayer : Component
     /// <summary>False if the stage has to come to an end.</summary>
     public virtual bool MayGoOn => false;
 
+    /// <summary>Whether the stage can end like that for this player. Null means that it hasn't ended.</summary>
+    public virtual bool IsExpected(bool? won) => won == null ? MayGoOn : won == Wins;
+
     /// <summary>
     /// Does the same as always, but notices everything some seconds late, uses no powers of the hero and buys no specials for towers. Has to be
     /// set before the first frame.

@@ -42,6 +42,9 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
     /// <summary>Nobody plays for some minutes. False if the stage is won that way.</summary>
     public bool Neglect(GameDifficulty difficulty, int minutes) => Play(typeof(StageIdler), difficulty, mostFrames: minutes * FramesPerMinute);
 
+    /// <summary>The player ignores the story, and does everything in that order.</summary>
+    public bool PlayWayward(WaywardOrder order) => Play(order == WaywardOrder.Farthest ? typeof(FarthestFirst) : typeof(NearestFirst), GameDifficulty.Normal);
+
     private bool Play(Type kind, GameDifficulty difficulty, string hero = "", bool isCareless = false, int mostFrames = MostFrames)
     {
         GameLoop.Reset(seed);
@@ -75,7 +78,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         pictures?.KeepEnd();
         Recorder?.End($"{stage} {player.GetType().Name} {difficulty} {hero}".TrimEnd());
 
-        var asExpected = scene.Outcome == null ? player.MayGoOn : scene.Outcome.Successful == player.Wins;
+        var asExpected = player.IsExpected(scene.Outcome?.Successful);
         report.WriteLine($"{stage}, {player.GetType().Name}{(isCareless ? " without care" : "")}, {difficulty}, {owned}");
         foreach (var line in record.Lines) report.WriteLine(line);
         foreach (var note in player.Notes) report.WriteLine(note);

@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Foundation;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Units;
@@ -34,6 +35,8 @@ public static class GameContentCheck
         Func<string, bool> hasUnit = static name => Assets.LoadTemplate(UnitTemplateProviderFromResourcesAsset.GetTemplateName(name)) != null;
         ContentNames.Check("unit", hasUnit);
         ContentNames.Check("key", name => HotkeyMapConfiguration.TryParse(name, out _));
+        var fonts = ResourcesManagerProvider.LoadFonts();
+        ContentNames.Check("font", name => name.Length == 0 || fonts.GetResource<LocalizedTextData>(name) != null);
         var progress = new ProgressCheck(folder, settings);
         ContentNames.Check("stage", progress.HasStage);
         var hasSound = SoundNames.Register(folder);

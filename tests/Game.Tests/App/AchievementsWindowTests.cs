@@ -66,6 +66,23 @@ public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
     }
 
     [Fact]
+    public void A_reward_that_completes_another_award_can_be_followed_by_that_one()
+    {
+        PlayMap();
+        var (paying, rich) = (Game.GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_COLLECT_TECHPOINTS)!,
+            Game.GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_COLLECT_CREDITS)!);
+        Game.GetCurrency().AddCredits(4900 - rich.Current);
+        paying.Complete();
+        Open();
+        InputFeed.Tap(Key.Escape); // the lesson
+        GameLoop.RunSeconds(0.5);
+        ClickOn(Card(paying).claimButton);
+        GameLoop.RunSeconds(2); // the list moves to the next reward
+        ClickOn(Card(rich).claimButton);
+        Assert.Equal(AchievementStateType.Collected, rich.State.stateType);
+    }
+
+    [Fact]
     public void Every_second_card_is_mirrored_but_not_what_one_reads_on_it()
     {
         PlayMap();

@@ -77,6 +77,12 @@ public sealed class ComicTests : SceneTest
         GameLoop.RunSeconds(5);
         Assert.Equal((NameCreditsSceneScript.SCENE_NAME, Intro), (Scenes.ActiveName, SceneObject.FindFirst<ComicLoaderParameters>()!.comicName));
         Assert.Single(complaints);
+
+        SceneObject.FindFirst<NameCreditsViewScript>()!.Close();
+        GameLoop.RunSeconds(0.5);
+        Assert.NotNull(SceneObject.Find("LoadingSimpleTransition"));
+        GameLoop.RunSeconds(4);
+        Assert.Equal(LoadingSceneScript.COMICS_SCENE_NAME, Scenes.ActiveName);
     }
 
     [Theory]

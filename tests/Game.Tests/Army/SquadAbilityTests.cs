@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
 
@@ -110,6 +111,42 @@ public sealed class SquadAbilityTests : SceneTest
         tower.SetNotSelectable(); // as while it is beamed out
         Assert.True(Within(2, () => !repair.isActive));
         Assert.Empty(complaints);
+    }
+
+    /// <summary>Enemies have to destroy its towers first, so nobody can aim at it.</summary>
+    [Fact]
+    public void They_also_repair_a_refinery_that_its_towers_protect()
+    {
+        Buy("army_gunner.repair.enabled");
+        var gunners = Deploy("ArmyGunner");
+        var refinery = Put("structures/minigun_tower", gunners.Transform.Position.ToVector2() + new Vector2(50, 20));
+        GameLoop.RunSeconds(0.5);
+        refinery.CanBeTarget = false;
+        refinery.health!.currentHealth = refinery.health.initHealth - 300;
+        Assert.True(Within(14, () => refinery.health.IsFull()));
+    }
+
+    [Fact]
+    public void Soldiers_die_the_soft_way_in_any_armor()
+    {
+        var clips = SpriteCache.Instance.animations;
+        foreach (var soldier in (string[])["army_marine", "army_sniper", "army_gunner"])
+            foreach (var armor in (string[])["", "_upgraded"])
+                Assert.Same(clips[$"{soldier}_soft_death{armor}"], clips[$"{soldier}_death{armor}"]);
+    }
+
+    [Fact]
+    public void Two_guardians_strike_as_often_as_one()
+    {
+        var squad = Deploy("MasterGuardian");
+        var enemy = Enemy("fellwright/grimcrusher", 30, 0);
+        enemy.health!.initHealth = enemy.health.currentHealth = 1_000_000;
+        var blows = 0;
+        foreach (var slot in squad.squadSlots) slot.unit!.Get<RangeAttackBehaviour>()!.RaiseFireEvent.Add((_, _) => blows++);
+        GameLoop.RunSeconds(2);
+        blows = 0;
+        GameLoop.RunSeconds(20);
+        Assert.InRange(blows, 2 * 26, 2 * 30); // each every 0.7 s
     }
 
     [Fact]

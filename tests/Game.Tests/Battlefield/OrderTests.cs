@@ -108,6 +108,8 @@ public sealed class OrderTests
     {
         public float Reach;
 
+        public MovementSpaceType TargetSpace => MovementSpaceType.All;
+
         public bool CanAttackTarget(TargetableBehaviour? target) =>
             target != null && Vector3.Distance(target.Transform.Position, Transform.Position) < Reach;
     }

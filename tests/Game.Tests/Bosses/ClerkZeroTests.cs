@@ -1,10 +1,15 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
+using Quellmarch.Command;
 using Quellmarch.Developer;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Bosses;
 
@@ -76,6 +81,41 @@ public sealed class ClerkZeroTests : SceneTest
         Clerk.ThirdState.EndSalvo();
         GameLoop.RunSeconds(5);
         Assert.Equal(EnemyPeripheralBossAIBeamState.State.FiringBeams, Clerk.ThirdState.Doing);
+    }
+
+    [Fact]
+    public void He_stays_marked_when_he_lands_and_a_squad_that_can_hit_him_follows()
+    {
+        Call();
+        WaitFor(static () => Arena.Act == 1);
+        var player = (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
+        var parts = Body.GetMultipleTargets();
+        player.ToggleManualTargets(parts);
+        var mark = PoolManager.Spawn(SceneObject.FindFirst<PrioritizeTargetTouchScript>()!.priorityTargetIndicatorTemplate)!.Get<PriorityTargetViewScript>()!;
+        mark.SetTarget(FindPart(), player);
+        var place = Body.Transform.Position.ToVector2() - new Vector2(0, 150);
+        var squads = Array.ConvertAll(["ArmyMarine", "MechaBrawler"], (string kind) =>
+            player.SpawnSquad(place, player.GetSquadTemplate(kind)!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!);
+        GameLoop.RunSeconds(0.5);
+        foreach (var squad in squads)
+        {
+            foreach (var slot in squad.squadSlots) slot.unit!.GetHealthComponent()!.SetInvulnerable(true);
+            squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(FindPart());
+        }
+        foreach (var space in (MovementSpaceType[])[MovementSpaceType.Ground, MovementSpaceType.Air])
+        {
+            Body.PrepareForLandingOrTakeOff();
+            GameLoop.RunSeconds(0.5);
+            Body.EnableTargetables(space);
+            GameLoop.RunSeconds(0.5);
+            Assert.All(parts, part => Assert.True(player.IsManualTarget(part)));
+            Assert.Same(FindPart(), mark.GetTarget());
+            Assert.Same(FindPart(), GoalOf(squads[0]));
+            Assert.Equal(space == MovementSpaceType.Ground ? FindPart() : null, GoalOf(squads[1]));
+        }
+
+        static TargetableBehaviour FindPart() => Body.GetMultipleTargets().Find(static part => part.IsActiveAndEnabled)!;
+        static TargetableBehaviour? GoalOf(SquadBehaviour squad) => squad.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove;
     }
 
     [Fact]

@@ -66,6 +66,40 @@ public sealed class KeysTests : SceneTest
     }
 
     [Fact]
+    public void A_squad_is_shown_although_the_pointer_rests_at_the_windows_edge_where_it_scrolls()
+    {
+        var edge = new Vector2(2, 400);
+        InputFeed.MovePointer(edge);
+        Tap(Key.Tab);
+        var shown = squads[0].Transform.Position.ToVector2().RoundCoordinates();
+        Assert.Equal(shown, Place);
+        InputFeed.MovePointer(new Vector2(500, 400));
+        GameLoop.Run(2);
+        InputFeed.MovePointer(edge);
+        GameLoop.Run(30);
+        Assert.True(Place.X < shown.X);
+    }
+
+    [Fact]
+    public void Ctrl_and_a_number_store_a_group_and_do_nothing_else()
+    {
+        var own = SceneObject.FindFirst<StandaloneHotkeysInputController>()!.GetHotkeysConfiguration();
+        Array.Find(own.keys, static entry => entry.actionName == nameof(HotkeyActionName.SquadSelectNext))!.mappedKey = nameof(Key.Alpha1);
+        Array.Find(own.keys, static entry => entry.actionName == "ControlGroup1")!.mappedKey = nameof(Key.Z);
+        own.UpdateKeyCodes();
+        Tap(Key.Alpha1);
+        Assert.Equal([squads[0]], Selected());
+        InputFeed.Press(Key.LeftControl);
+        Tap(Key.Alpha1);
+        InputFeed.Release(Key.LeftControl);
+        Assert.Equal([squads[0]], Selected());
+        Tap(Key.Alpha1);
+        Assert.Equal([squads[1]], Selected());
+        Tap(Key.Z);
+        Assert.Equal([squads[0]], Selected());
+    }
+
+    [Fact]
     public void The_pointer_knows_friend_and_foe_but_not_in_the_dark_and_shows_where_a_power_strikes()
     {
         var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<TargetableBehaviour>()!;

@@ -117,6 +117,33 @@ public sealed class MouseTests : SceneTest
     }
 
     [Fact]
+    public void A_rectangle_ends_when_a_film_begins()
+    {
+        InputFeed.MovePointer(camera.WorldToScreen(new Vector2(400, 500)));
+        InputFeed.Press(Key.Mouse0);
+        GameLoop.Run(2);
+        InputFeed.MovePointer(camera.WorldToScreen(new Vector2(800, 620)));
+        GameLoop.Run(2);
+        UniqueGameObjects.GetInputBlocker()!.Block(1);
+        GameLoop.Run(2);
+        Assert.False(SceneObject.FindFirst<StandaloneUnitsSelectionView>()!.IsVisible);
+        InputFeed.Release(Key.Mouse0);
+        GameLoop.Run(3);
+        AssertSelected();
+    }
+
+    [Fact]
+    public void A_much_wider_window_does_not_zoom_in()
+    {
+        var zoom = camera.Zoom;
+        Screen.Resize(3840, 1080);
+        GameLoop.Run(5);
+        Screen.Resize(1280, 800);
+        GameLoop.Run(5);
+        Assert.Equal(zoom, camera.Zoom, 0.01f);
+    }
+
+    [Fact]
     public void The_right_button_sends_a_group_also_while_the_left_one_draws()
     {
         Drag(new Vector2(400, 500), new Vector2(800, 620));

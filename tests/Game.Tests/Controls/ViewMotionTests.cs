@@ -31,6 +31,15 @@ public sealed class ViewMotionTests
     }
 
     [Fact]
+    public void A_speed_of_0_also_stops_a_view_that_still_moves()
+    {
+        var motion = new ViewMotion();
+        motion.Move(Vector2.UnitX, default, 0.1f);
+        motion.MaxSpeed = 0;
+        Assert.Equal((Vector2.Zero, false), (motion.Move(Vector2.UnitX, default, 0.1f), motion.IsMoving));
+    }
+
+    [Fact]
     public void Small_steps_of_a_touchpad_leave_zoom_1_and_it_settles_there_when_the_wheel_rests()
     {
         var motion = new ViewMotion();

@@ -28,7 +28,7 @@ public sealed class BalanceTests : SceneTest
         await File.WriteAllTextAsync(file, Other, TestContext.Current.CancellationToken);
 
         var page = new BalancePage(file);
-        await new BalanceRun(page, Pretend).Renew([Battle], processes: 2, TextWriter.Null);
+        await new PageRun(page, Pretend).Renew([Battle], processes: 2, TextWriter.Null);
 
         var lines = await File.ReadAllLinesAsync(file, TestContext.Current.CancellationToken);
         var (clock, rest) = (victory.Clock, $"5 s (01:00) · {victory.Soldiers}");

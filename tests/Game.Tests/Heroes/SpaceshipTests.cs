@@ -44,7 +44,7 @@ public sealed class SpaceshipTests() : HeroTest("heroes")
         var goal = place + new Vector2(-150, 0);
         List<SquadBehaviour> group = [squad, rangers];
         foreach (var sent in group) sent.ChangeSquadPosition(goal, showFeedback: false);
-        GroupMarch.KeepTogether(group);
+        _ = new GroupMarch(group);
         GameLoop.RunSeconds(4);
         Assert.InRange(Vector2.Distance(ship.Transform.Position.ToVector2(), goal), 0, 60);
         Assert.InRange(Vector2.Distance(rangers.Transform.Position.ToVector2(), goal), 0, 60);

@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
@@ -9,9 +10,10 @@ namespace Quellmarch.Game.Tests.Hud;
 public sealed class ExplanationTests : HudTest
 {
     [Theory]
-    [InlineData(PauseNotificationTypes.Tutorial, true)]
-    [InlineData(PauseNotificationTypes.StandaloneTutorial, false)]
-    public void A_tutorial_is_closed_by_its_button_or_Escape_and_brings_the_hud_back(string type, bool hasLabels)
+    [InlineData(PauseNotificationTypes.Tutorial, true, Key.Mouse0)]
+    [InlineData(PauseNotificationTypes.StandaloneTutorial, false, Key.Escape)]
+    [InlineData(PauseNotificationTypes.StandaloneTutorial, false, Key.Space)]
+    public void A_tutorial_is_closed_by_its_button_or_a_key_and_brings_the_hud_back(string type, bool hasLabels, Key closes)
     {
         var hud = UniqueGameObjects.GetGameHud()!;
         var about = new SecondaryNotificationConfigurationData { type = type, localizationKey = "NOTICE_ORDERS" };
@@ -19,10 +21,11 @@ public sealed class ExplanationTests : HudTest
         var window = popup.Object;
         GameLoop.RunSeconds(0.5f);
         Assert.Equal((true, true, hasLabels ? 1 : 0), (GamePause.Instance.IsPaused(), hud.IsHidden, popup.labelsContainer.Transform.ChildCount));
-        if (hasLabels) Click(popup.closeButton);
-        else InputFeed.Tap(Key.Escape);
+        if (closes == Key.Mouse0) Click(popup.closeButton);
+        else InputFeed.Tap(closes);
         GameLoop.RunSeconds(0.5f);
         Assert.Equal((false, false), (GamePause.Instance.IsPaused(), hud.IsHidden));
+        Assert.Null(UniqueGameObjects.GetGameBackgroundTouch()!.Selected); // Space also selects the hero, but not with the same press
         Assert.True(window == null);
         Assert.Empty(complaints);
     }

@@ -34,12 +34,12 @@ public sealed class HeroPanelTests : HudTest
     }
 
     [Fact]
-    public void The_portrait_selects_him()
+    public void The_portrait_selects_him_and_a_click_on_the_ground_unselects_him()
     {
         Click(Portrait);
         Assert.Equal((true, true), (squad.isSelected, Portrait.selectedIndicator.ActiveSelf));
-        UniqueGameObjects.GetGameBackgroundTouch()!.UnselectObject();
-        GameLoop.Run(2);
+        GameLoop.RunSeconds(0.5); // the view moves there
+        ClickGround(620, 300);
         Assert.Equal((false, false), (squad.isSelected, Portrait.selectedIndicator.ActiveSelf));
         Assert.Empty(complaints);
     }
@@ -84,6 +84,26 @@ public sealed class HeroPanelTests : HudTest
         GameLoop.RunSeconds(5);
         Assert.True(panel.IsRecallEnabled());
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void With_smart_casting_a_press_that_was_refused_doesnt_cost_the_next_one()
+    {
+        GameManager.GetInstance().GetUserSettings().SmartCast = true;
+        panel.OnRecallHero();
+        GameLoop.RunSeconds(2);
+        Press(new Vector2(1250, 300)); // into the fog
+        Assert.Equal((true, true), (panel.IsDeploySelected(), squad.inRecallState));
+        Press(new Vector2(620, 300));
+        GameManager.GetInstance().GetUserSettings().SmartCast = false;
+        Assert.False(squad.inRecallState);
+
+        static void Press(Vector2 over)
+        {
+            InputFeed.MovePointer(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(over));
+            InputFeed.Tap(Key.G);
+            GameLoop.RunSeconds(0.5);
+        }
     }
 
     /// <summary>Powers that he hasn't learned, and the way home.</summary>

@@ -1,7 +1,11 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
+using Quellmarch.Engine.Drawing;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
+using Quellmarch.Scripting;
 using Quellmarch.Settings;
+using Quellmarch.Squads;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -54,6 +58,16 @@ public sealed class PowersTests : HudTest
     }
 
     [Fact]
+    public void After_the_victory_no_key_spends_one()
+    {
+        GenericLogic.Victory();
+        GameLoop.RunSeconds(0.7);
+        InputFeed.Tap(Key.F);
+        GameLoop.Run(3);
+        Assert.False(Strike.IsSelected);
+    }
+
+    [Fact]
     public void Another_button_takes_over_and_the_click_that_disarms_casts_nothing()
     {
         Click(Strike);
@@ -84,6 +98,49 @@ public sealed class PowersTests : HudTest
             InputFeed.Tap(key);
             GameLoop.Run(3);
         }
+    }
+
+    [Fact]
+    public void A_key_uses_no_power_while_the_powers_are_hidden()
+    {
+        CinematicHelperMethods.HidePowersHud();
+        InputFeed.Tap(Key.F);
+        GameLoop.Run(3);
+        Assert.False(Strike.IsSelected);
+    }
+
+    /// <summary>Both find the nearest ground if the player aims a little beside it.</summary>
+    [Fact]
+    public void A_quick_cast_reaches_the_same_places_as_a_click()
+    {
+        var player = UniqueGameObjects.GetMainPlayer()!;
+        var shore = Enumerable.Range(0, 1200).Select(static i => new Vector2(400 + i, 420)).First(place => player.IsVisible(place)
+            && !player.IsWalkableTerrain(place) && ((AimedPower)Strike).CanInvokeOnTerrain(place));
+        var settings = GameManager.GetInstance().GetUserSettings();
+        InputFeed.MovePointer(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(shore));
+        settings.SmartCast = true;
+        InputFeed.Tap(Key.F);
+        GameLoop.Run(3);
+        settings.SmartCast = false;
+        Assert.False(Strike.GetPower()!.IsReady());
+    }
+
+    [Theory]
+    [InlineData("power_vozovadu_surge")]
+    [InlineData("power_accumulator")]
+    public void A_power_about_energy_cant_be_wasted_where_there_is_none(string power)
+    {
+        bar.Configure([new() { powerKey = power, count = 2 }]);
+        GameLoop.Run(2);
+        Assert.True(Strike.CanBeSelected());
+        UniqueGameObjects.GetResourcesView()!.HideAll();
+        GameLoop.Run(2);
+        Click(Strike);
+        Assert.Equal((false, "POWER_NEEDS_ENERGY"), (Strike.IsSelected, Strike.Get<HotkeyViewElementScript>()!.obstacleKey));
+        UniqueGameObjects.GetResourcesView()!.ShowAll();
+        GameLoop.Run(2);
+        Click(Strike);
+        Assert.Equal((true, ""), (Strike.IsSelected, Strike.Get<HotkeyViewElementScript>()!.obstacleKey));
     }
 
     [Fact]

@@ -1,5 +1,7 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
+using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
@@ -126,6 +128,18 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void An_explanation_goes_when_a_key_changes_the_ring_and_with_it_the_buttons_keys()
+    {
+        Open(SceneObject.FindFirst<UnitDeployerScript>()!);
+        InputFeed.MovePointer(ScreenOfButton(FindButton(Localization.GetLocalizedString("TOOLTIP_FAMILY_ARMY"))));
+        GameLoop.RunSeconds(0.5);
+        Assert.NotNull(SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>());
+        Tap(Key.U);
+        GameLoop.RunSeconds(0.4);
+        Assert.Null(SceneObject.FindFirst<QuickMenuActionTooltipBehaviour>());
+    }
+
+    [Fact]
     public void What_is_locked_says_which_stage_brings_it()
     {
         player.actionsConfiguration!.SetEnabled("TowerLaser", false);
@@ -202,6 +216,35 @@ public sealed class QuickMenuTests : HudTest
     }
 
     [Fact]
+    public void A_squad_that_was_sent_against_an_enemy_also_stops()
+    {
+        var squad = OpenSquad("ArmyMarine");
+        var enemy = Assets.LoadTemplate("fellwright/grimcrusher")!.Instantiate().Get<TargetableBehaviour>()!;
+        var from = squad.Transform.Position.ToVector2();
+        enemy.Transform.Place((from + new Vector2(-270, 0)).ToVector3());
+        GameLoop.Run(2);
+        squad.ChangeSquadPosition(enemy.GetPosition(), showFeedback: false);
+        squad.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy);
+        Tap(Key.J);
+        GameLoop.RunSeconds(4);
+        Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), from), 0, 30);
+    }
+
+    [Fact]
+    public void While_a_squad_changes_its_armor_it_stays_selected_and_no_other_can_change()
+    {
+        var first = OpenSquad("ArmyMarine");
+        ClickButton("Snipers");
+        GameLoop.RunSeconds(1.5);
+        Assert.Equal("ArmySniper", UniqueGameObjects.GetGameBackgroundTouch()!.Selected!.Get<SquadBehaviour>()!.squadType);
+        var place = first.Transform.Position.ToVector2() + new Vector2(0, -90);
+        player.SpawnSquad(place, player.GetSquadTemplate("ArmyGunner")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false);
+        GameLoop.RunSeconds(0.5);
+        OpenSquad("ArmyGunner");
+        Assert.Equal("Another squad is still changing", FindButton("Snipers").Action.GetTooltipErrorDescription());
+    }
+
+    [Fact]
     public void A_generic_menu_has_the_buttons_of_its_object()
     {
         player.energy!.SetCurrentEnergy(40);
@@ -237,6 +280,8 @@ public sealed class QuickMenuTests : HudTest
     public void At_the_end_of_the_map_the_ring_moves_and_not_the_view()
     {
         var (scroll, camera) = (UniqueGameObjects.GetScrollManager()!, UniqueGameObjects.GetWorldCamera()!);
+        SceneObject.FindFirst<RoomForPanelsScript>()!.Enabled = false; // otherwise the view could go a little farther
+        scroll.NeedNoRoomForPanels();
         scroll.ChangeCameraPosition(new Vector2(750, 476));
         GameLoop.RunSeconds(0.2);
         var (before, view) = (camera.Transform.Position, camera.View);
@@ -246,6 +291,15 @@ public sealed class QuickMenuTests : HudTest
         var lowest = ring.Transform.Position.ToVector2() + new Vector2(0, ring.Get<QuickMenuCenterInsideScreenScript>()!.bounds.Min.Y);
         Assert.InRange(UniqueGameObjects.GetGuiCamera()!.WorldToScreen(lowest).Y, -1, 1);
         Assert.Equal(before, camera.Transform.Position);
+    }
+
+    private SquadBehaviour OpenSquad(string type)
+    {
+        var squad = UniqueGameObjects.GetWorld()!.GetSquads().Find(squad => squad.squadType == type)!;
+        for (var i = 0; i < 2; i++) Click(ScreenOf(squad.GetSquadUnit(0)!));
+        GameLoop.RunSeconds(0.3);
+        Assert.True(menus.IsShowing());
+        return squad;
     }
 
     private void Open(Component owner)

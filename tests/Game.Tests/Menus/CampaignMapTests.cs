@@ -123,6 +123,37 @@ public sealed class CampaignMapTests : SceneTest
     }
 
     [Fact]
+    public void A_locked_mission_beside_an_open_briefing_only_says_why_and_the_map_stays_usable()
+    {
+        PlayMap(won: 14);
+        var mission = PlaceOf(Planet.GetStageButton("stages_minigame_14")!);
+        ClickStage(Enumerable.Range(1, 8).MinBy(stage => Vector2.Distance(mission, PlaceOf(Planet.GetStageButton($"stages_campaign_{stage:D2}")!))));
+        Assert.True(Briefing.IsOpen());
+        ClickAt(SceneObject.FindFirst<Camera>()!.WorldToScreen(mission), 1);
+        var message = SceneObject.FindFirst<MessageTooltipScript>()!;
+        Assert.Equal((false, true), (Briefing.IsOpen(), message.IsOpen));
+        Tap(Key.Escape);
+        Assert.Equal((false, true), (message.IsOpen, LevelSelectionSceneScript.GetInstance()!.NoWindowOpen));
+        Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void The_keys_that_move_the_view_in_a_battle_also_move_the_map()
+    {
+        PlayMap(won: 2);
+        var camera = SceneObject.FindFirst<Camera>()!.Transform;
+        foreach (var key in (Key[])[Key.D, Key.RightArrow])
+        {
+            var before = camera.Position.X;
+            InputFeed.Press(key);
+            GameLoop.Run(6);
+            InputFeed.Release(key);
+            GameLoop.Run(12);
+            Assert.True(camera.Position.X > before + 10, $"{key}: {before} to {camera.Position.X}");
+        }
+    }
+
+    [Fact]
     public void After_a_victory_the_road_grows_to_the_next_marker()
     {
         PlayMap(won: 3);

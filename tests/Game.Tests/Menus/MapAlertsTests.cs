@@ -34,6 +34,18 @@ public sealed class MapAlertsTests : SceneTest
     }
 
     [Fact]
+    public void The_heroes_badge_counts_their_skill_points()
+    {
+        Play(LevelSelectionSceneScript.SCENE_NAME);
+        Hero.level = 13;
+        GameLoop.RunSeconds(1);
+        var badge = SceneObject.FindFirst<HudViewScript>()!.GetInChildren<HeroroomViewLevelSelectionAlertScript>(includeInactive: true)!;
+        var text = badge.Get<LevelSelectionAlertViewScript>()!.text!;
+        Assert.Equal(($"{badge.GetNumber()}", true), (text.Text, text.Enabled));
+        Assert.InRange(badge.GetNumber(), 10, 99);
+    }
+
+    [Fact]
     public void Who_has_won_everything_is_told_so_once()
     {
         Play(LevelSelectionSceneScript.SCENE_NAME);

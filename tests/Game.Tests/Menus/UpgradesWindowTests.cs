@@ -79,6 +79,21 @@ public sealed class UpgradesWindowTests : SceneTest
         Assert.Empty(faults);
     }
 
+    [Fact]
+    public void In_a_wide_window_that_shows_the_whole_tree_it_doesnt_run_away_from_the_pointer()
+    {
+        Open(techpoints: 100);
+        Screen.Resize(5760, 1080);
+        GameLoop.Run(3);
+        foreach (var upgrade in Game.GetUpgradesManager().GetUpgrades().Keys)
+        {
+            var place = PlaceOf(Button(upgrade));
+            Click(upgrade, after: 0);
+            GameLoop.RunSeconds(0.6);
+            Assert.Equal(place, PlaceOf(Button(upgrade)));
+        }
+    }
+
     /// <summary>Opens it with five stages won.</summary>
     private void Open(int techpoints)
     {

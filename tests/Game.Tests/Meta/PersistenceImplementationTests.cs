@@ -23,9 +23,9 @@ public sealed class PersistenceImplementationTests
         played.GetSavegameAchievements().SetAchievementState("medal", new AchievementState { stateType = AchievementStateType.Collected, currents = [1, 5] });
         played.SetBooleanSetting("IntroComicShown", true);
         played.SetSelectedPlanet(Planet.Raads);
-        files.Save("old", played);
+        files.Save(Savegames.SavegameName, played);
 
-        var read = files.Load("old");
+        var read = files.Load(Savegames.SavegameName);
         var hero = read.GetHeroData("hero_x")!;
         Assert.Equal((70, "hero_x", 7, 30, true, "3 2 1"),
             (read.GetSavegameCurrency().credits, read.GetSelectedHero(), hero.level, hero.xp, hero.owned, string.Join(' ', hero.skillsLevel)));
@@ -37,8 +37,8 @@ public sealed class PersistenceImplementationTests
         Assert.Equal(6, read.GetSavegameAchievements().GetAchievementState("medal")!.GetCurrent());
         Assert.Equal((true, Planet.Raads), (read.GetBooleanSetting("IntroComicShown", false), read.GetSelectedPlanet()));
 
-        files.Delete("old");
-        Assert.Equal(0, files.Load("old").GetSavegameCurrency().credits);
+        files.Delete(Savegames.SavegameName);
+        Assert.Equal(0, files.Load(Savegames.SavegameName).GetSavegameCurrency().credits);
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Scripting;
@@ -22,6 +23,21 @@ public sealed class ConvoyTests : SceneTest
             convoy.SendToNextCheckpoint();
         }
         Assert.Equal(convoy.checkpointList[^1].Transform.Position.ToVector2(), convoy.convoySquad.rallyPoint);
+    }
+
+    [Fact]
+    public void They_walk_on_after_a_stun()
+    {
+        var convoy = PlayConvoy();
+        convoy.SendConvoy();
+        GameLoop.RunSeconds(1);
+        foreach (var soldier in convoy.convoySoldiers) soldier.Get<StunActionScript>()!.Stun();
+        GameLoop.RunSeconds(0.3);
+        foreach (var soldier in convoy.convoySoldiers) soldier.Get<StunActionScript>()!.RemoveStun();
+        var place = convoy.convoySoldiers[0].Transform.Position;
+        GameLoop.RunSeconds(3);
+        Assert.All(convoy.convoySoldiers, static soldier => Assert.True(soldier.Get<NavMovementBehaviour>()!.IsMoving()));
+        Assert.True(Vector3.Distance(place, convoy.convoySoldiers[0].Transform.Position) > 30);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class FourLongMinutesTests : SceneTest
     }
 
     [Fact]
-    public void An_officer_leads_and_the_players_own_hero_learns_from_it()
+    public void An_officer_leads_and_no_hero_learns_from_a_battle_that_he_missed()
     {
         Play("Mode04");
         GameLoop.RunSeconds(1);
@@ -36,7 +36,8 @@ public sealed class FourLongMinutesTests : SceneTest
         GenericLogic.Victory();
         for (var end = Time.Now + 30; GameSceneScript.GetInstance().Outcome == null; GameLoop.Run(1)) Assert.True(Time.Now < end);
         var own = GameManager.GetInstance().GetHeroesManager().GetHeroData(HeroesConstants.HeroMarineKey);
-        Assert.True(own.xp > 0 || own.level > 1);
+        Assert.Equal((0, 1), (own.xp, own.level));
+        Assert.Null(GameSceneScript.GetInstance().Outcome!.GetSelectedHero()); // so the rewards show no hero's card
         Assert.Empty(complaints);
     }
 

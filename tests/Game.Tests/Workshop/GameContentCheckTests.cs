@@ -16,6 +16,8 @@ public sealed class GameContentCheckTests
     [InlineData("templates/x.json", "[{ 'type': 'RotationTrackingAnimatedBehaviour',\n'rotationAnimationName': 'peripherals_supressor_idle' }]",
         "(2): x (RotationTrackingAnimatedBehaviour): rotationAnimationName")]
     [InlineData("templates/x.json", "[{ 'type': 'NamedSpriteComponent',\n'spriteName': 'rangr' }]", "(2): x (NamedSpriteComponent): spriteName")]
+    [InlineData("templates/x.json", "[{ 'type': 'Label' }, { 'type': 'LocalizedUITextScript',\n'textDataResourceId': 'menu_fond' }]",
+        "(2): x (LocalizedUITextScript): textDataResourceId")]
     [InlineData("templates/x.json", "[{ 'type': 'EnemiesPatrolZoneBehaviour',\n'range': 1e308 }]", "(2): x (EnemiesPatrolZoneBehaviour): range")]
     [InlineData("scenes/x.json", "[{ 'name': 'x', 'components': [{ 'type': 'RaadBossPowerGroupScript' },\n{ 'type': 'RaadBossPowersController', 'powerGroups': ['x'] }] }]",
         "(2): x (RaadBossPowersController): powerGroups: x has no active charge")]

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Controls;
 using Quellmarch.Units;
 
@@ -8,6 +9,8 @@ namespace Quellmarch.Squads;
 public partial class SquadBehaviour
 {
     private const float GroundDistance = 50; // the distance within which a new member searches for the ground
+
+    private static readonly List<SpaceReacher> weapons = [];
 
     public bool HasUnits() => squadSlots.Exists(slot => slot.unit != null);
 
@@ -77,19 +80,28 @@ public partial class SquadBehaviour
             if (slot.unit != null && slot.unit.GetUnit() is { } unit) unit.SetActive(active);
     }
 
+    /// <summary>False if none of its weapons can hit where the enemy is, for example in the air. A squad without weapons only comes along.</summary>
+    public bool CanReach(TargetableBehaviour enemy)
+    {
+        weapons.Clear();
+        foreach (var slot in squadSlots)
+            if (slot.unit != null) slot.unit.GetAllInChildren(weapons);
+        return weapons.Count == 0 || weapons.Exists(weapon => (weapon.TargetSpace & enemy.movementSpaceType) != 0);
+    }
+
     /// <summary>
-    /// Where somebody who joins now has to go. A squad that was sent at an enemy stops earlier, to shoot; then this is where it stands.
+    /// The squad's center for a new member. This isn't always the destination: a squad that was sent against an enemy stops where it can shoot.
     /// </summary>
     private Vector2 GetMeetingPoint(SquadSlot? newcomer)
     {
-        var hasOthers = false;
+        Vector2? center = null;
         foreach (var slot in squadSlots)
         {
             if (slot == newcomer || slot.unit == null || !slot.unit.ActiveInScene) continue;
             if (slot.order != null && slot.order.IsRunning()) return rallyPoint;
-            hasOthers = true;
+            center ??= slot.unit.Transform.Position.ToVector2() - slot.position;
         }
-        return hasOthers ? Transform.Position.ToVector2() : rallyPoint;
+        return center ?? rallyPoint;
     }
 
     // Touching a member counts as touching the squad.

@@ -42,7 +42,11 @@ public partial class SquadBehaviour
         return true;
     }
 
-    protected virtual void OnEventSquadSwapStarted(SquadBehaviour source, SquadBehaviour target) => EventSquadSwapStarted.Raise(source, target);
+    protected virtual void OnEventSquadSwapStarted(SquadBehaviour source, SquadBehaviour target)
+    {
+        if (player != null) player.OnSquadSwapStarted(source, target);
+        EventSquadSwapStarted.Raise(source, target);
+    }
 
     protected virtual void OnEventSquadSwapCompleted(SquadBehaviour source, SquadBehaviour target)
     {

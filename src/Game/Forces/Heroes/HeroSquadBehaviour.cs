@@ -24,9 +24,6 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
     private IAchievement? achievementAnnoy;
     private int selectCount; // counts quick selections until he loses his patience
 
-    /// <summary>Also raised when he is only highlighted.</summary>
-    public Event<HeroSquadBehaviour> EventHeroSelected { get; } = new();
-
     /// <summary>True after a recall until he is deployed again.</summary>
     public bool inRecallState { get; set; }
 
@@ -53,7 +50,6 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
             SelectSquad();
         }
         ShowIndicator();
-        EventHeroSelected.Raise(this);
     }
 
     public void UnselectHero()

@@ -1,9 +1,8 @@
 namespace Quellmarch.Developer;
 
-/// <summary>One way to play every battle: a column of the balance table, with what is demanded there.</summary>
-/// <param name="Options">Of the program, beside the battle and the seed.</param>
+/// <summary>A player's skill and the difficulty: a column of the balance table.</summary>
 /// <param name="LeastWins">The share of the runs that has to be won.</param>
-public sealed record BalanceColumn(string Title, string[] Options, double LeastWins)
+public sealed record BalanceColumn(string Title, string[] Options, double LeastWins) : PageColumn(Title, Options)
 {
     public static IReadOnlyList<BalanceColumn> All { get; } =
     [
@@ -18,11 +17,9 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
     /// <summary>If nobody plays, a victory is a fault. There is little chance in that, so one run is enough.</summary>
     public bool IsPlayed { get; private init; } = true;
 
-    /// <summary>Their seeds begin at 1.</summary>
-    public int Runs => IsPlayed ? 5 : 1;
+    public override int Runs => IsPlayed ? 5 : 1;
 
-    /// <summary>What misses a demand is bold. A run without a result failed.</summary>
-    public string Describe(IReadOnlyList<StageResult?> results)
+    public override string Describe(string battle, IReadOnlyList<StageResult?> results)
     {
         var ends = results.OfType<StageResult>().ToList();
         if (ends.Count < results.Count) return "**failed**";

@@ -186,12 +186,16 @@ internal static class GreatEgg
     /// <summary>The far wall from the inside, the rest of the yolk, and the near wall with its thick edge.</summary>
     private static void Bowl(Pencil pencil)
     {
-        pencil.Hard(Hollow, -72, -50, -76, -84, -60, -76, -50, -112, -33, -86, -16, -124, 4, -90, 20, -104, 33, -82, 52, -116, 60, -80, 77, -92, 72, -50, 44, -24, -44, -24);
+        pencil.Hard(Hollow, -72, -50, -76, -84, -60, -76, -50, -112, -33, -86, -16, -124, 4, -90,
+            20, -104, 33, -82, 52, -116, 60, -80, 77, -92, 72, -50, 44, -24, -44, -24);
         pencil.Mark(Hollow.Light, 3, -48, -98, -44, -72, -48, -52);
         pencil.Mark(Hollow.Light, 3, -15, -110, -12, -82, -16, -56);
         pencil.Mark(Hollow.Light, 3, 50, -102, 44, -76, 48, -52);
         pencil.Part(Shapes.Oval(0, -46, 60, 15), Sap, () => pencil.Glow(0, -46, 60, Slime, .5f));
-        ReadOnlySpan<float> near = [-73, -62, -60, -44, -47, -56, -34, -32, -18, -44, -3, -24, 13, -40, 27, -28, 42, -50, 55, -38, 74, -64, 76, -30, 58, 4, -58, 4, -76, -30];
+        ReadOnlySpan<float> near =
+        [
+            -73, -62, -60, -44, -47, -56, -34, -32, -18, -44, -3, -24, 13, -40, 27, -28, 42, -50, 55, -38, 74, -64, 76, -30, 58, 4, -58, 4, -76, -30
+        ];
         var edge = new float[near.Length];
         for (var i = 0; i < near.Length; i += 2) (edge[i], edge[i + 1]) = (near[i] * .97f, near[i + 1] - 6);
         pencil.Part(Shapes.Hard(edge), Rim);
@@ -229,8 +233,10 @@ internal static class GreatEgg
 
     private static void Splinter(Pencil pencil, float size)
     {
-        pencil.Hard(Rim, -22 * size, 2 * size, -17 * size, -15 * size, -4 * size, -9 * size, 6 * size, -23 * size, 23 * size, -5 * size, 14 * size, 7 * size, -6 * size, 9 * size);
-        pencil.Inlay(Shapes.Hard(-17 * size, 2 * size, -13 * size, -9 * size, -2 * size, -4 * size, 6 * size, -16 * size, 18 * size, -3 * size, 10 * size, 4 * size), Flesh);
+        pencil.Hard(Rim, -22 * size, 2 * size, -17 * size, -15 * size, -4 * size, -9 * size, 6 * size, -23 * size,
+            23 * size, -5 * size, 14 * size, 7 * size, -6 * size, 9 * size);
+        pencil.Inlay(Shapes.Hard(-17 * size, 2 * size, -13 * size, -9 * size, -2 * size, -4 * size, 6 * size, -16 * size,
+            18 * size, -3 * size, 10 * size, 4 * size), Flesh);
     }
 
     /// <summary>It lies on the ground and pumps, until it has had too much.</summary>

@@ -1,3 +1,4 @@
+using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Windows;
 
@@ -32,7 +33,7 @@ public sealed class NameCreditsSceneScript : Component
     private static void HandleClosed()
     {
         if (SceneObject.FindFirst<ComicLoaderParameters>() is ComicLoaderParameters { comicName.Length: > 0 } waiting)
-            ComicLoaderScript.LoadComicScene(waiting.comicName, showCreditsOnCompleted: false, afterCreditsComicName: "");
+            GameSceneScript.ShowComic(waiting.comicName, showCreditsOnCompleted: false, afterCreditsComicName: ""); // without a tip for battles
         else LoadingSceneScript.LoadScene(LoadingSceneScript.MAP_SCENE_NAME);
     }
 }

@@ -1,29 +1,51 @@
 using Quellmarch.Command;
 using Quellmarch.Controls;
+using Quellmarch.Engine.Content;
+using Quellmarch.Meta;
 
 namespace Quellmarch.Menus;
 
-/// <summary>Moves the campaign map with arrow keys and screen edges. The mouse button that scrolls in battles works here too.</summary>
+/// <summary>
+/// Moves the campaign map with screen edges and with the same keys as the view of a battle. The mouse button that scrolls in battles works
+/// here too.
+/// </summary>
 [Order(-1)] // before the camera moves
 public sealed class StandaloneLevelSelectionInputController : Component
 {
     public MapPanAndZoom panAndZoom = null!;
+    public StandaloneHotkeysConfigurationData hotkeysConfiguration = null!;
 
-    protected override void OnCreate() => panAndZoom.panButton = PlatformInputConfiguration.CAMERA_SCROLL_FINGER_ID switch
+    private StandaloneHotkeysConfigurationData hotkeys = null!;
+    private UserSettings settings = null!;
+    private string? ownKeys; // as stored when the keys were last read
+
+    protected override void OnCreate()
     {
-        1 => Key.Mouse1,
-        2 => Key.Mouse2,
-        _ => Key.Mouse0,
-    };
+        panAndZoom.panButton = PlatformInputConfiguration.CAMERA_SCROLL_FINGER_ID switch
+        {
+            1 => Key.Mouse1,
+            2 => Key.Mouse2,
+            _ => Key.Mouse0,
+        };
+        settings = GameManager.GetInstance().GetUserSettings();
+        ReadKeys();
+    }
 
     protected override void OnFrame()
     {
-        var keys = new Vector2(Side(Key.RightArrow, Key.LeftArrow), Side(Key.UpArrow, Key.DownArrow));
+        if (settings.HotkeysConfiguration != ownKeys) ReadKeys(); // the settings can be opened over the map
+        var keys = hotkeys.GetViewMovement();
         var speed = keys == Vector2.Zero
             ? PlatformInputConfiguration.LEVEL_SELECTION_CAMERA_EDGE_MOVEMENT_SPEED
             : PlatformInputConfiguration.LEVEL_SELECTION_CAMERA_KEYBOARD_MOVEMENT_SPEED;
         panAndZoom.Push(keys, -StandaloneHotkeysInputController.GetMouseCameraMovement(), speed);
     }
 
-    private static float Side(Key more, Key less) => (Input.Held(more) ? 1 : 0) - (Input.Held(less) ? 1 : 0);
+    private void ReadKeys()
+    {
+        ownKeys = settings.HotkeysConfiguration;
+        hotkeys = DataAsset.Copy(hotkeysConfiguration);
+        hotkeys.SetUserSettings(settings);
+        hotkeys.LoadSavegame();
+    }
 }

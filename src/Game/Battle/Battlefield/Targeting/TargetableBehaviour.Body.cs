@@ -17,12 +17,25 @@ public partial class TargetableBehaviour
 
     private bool IsPoint => attackBounds.Extents == Vector3.Zero;
 
+    /// <summary>Whether it is one of several parts of the same enemy, for example of a boss who has different ones in the air and on the ground.</summary>
+    public bool IsPartOfSeveral => Exists(GetInParents<MultipleTargetsProvider>());
+
     /// <summary>The body's box at its current position.</summary>
     public static Bounds TargetableToBounds(TargetableBehaviour targetable)
     {
         var body = targetable.bounds;
         body.Center += new Vector3(targetable.GetPosition(), 0);
         return body;
+    }
+
+    /// <summary>The part of the same enemy that can be hit now; null if there is none, or if it has no other parts.</summary>
+    [Living]
+    public TargetableBehaviour? FindActivePart()
+    {
+        if (GetInParents<MultipleTargetsProvider>() is not { } several) return null;
+        foreach (var part in several.GetMultipleTargets())
+            if (part != null && part.IsActiveAndEnabled) return part;
+        return null;
     }
 
     public Bounds GetBounds() => visionBounds;

@@ -2,7 +2,14 @@ using Quellmarch.Battlefield;
 
 namespace Quellmarch.Combat;
 
-public interface CanAttackValidator : IEngineObject
+public interface CanAttackValidator : SpaceReacher
 {
     bool CanAttackTarget(TargetableBehaviour? target);
+}
+
+/// <summary>Any weapon, including those that a unit only uses from time to time.</summary>
+public interface SpaceReacher : IEngineObject
+{
+    /// <summary>Whether it hits units on the ground, in the air, or both.</summary>
+    MovementSpaceType TargetSpace { get; }
 }

@@ -3,12 +3,12 @@ using Quellmarch.Settings;
 
 namespace Quellmarch.Squads;
 
-/// <summary>Gives the main player something and disappears, with its <see cref="AnimatedPickup"/> if there is one.</summary>
-public abstract class PickupWithAnimation : PickupScript
+/// <summary>Disappears when it is collected, with its <see cref="AnimatedPickup"/> if there is one. Derived classes give the main player something.</summary>
+public class PickupWithAnimation : PickupScript
 {
     protected PlayerControllerBase? player;
 
-    protected abstract void GiveReward();
+    protected virtual void GiveReward() { }
 
     protected override void OnCreate()
     {

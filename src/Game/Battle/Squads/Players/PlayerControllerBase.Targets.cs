@@ -72,7 +72,8 @@ public partial class PlayerControllerBase
 
     private void HandleTargetableRemoved(TargetableBehaviour unit)
     {
-        if (IsManualTarget(unit)) ToggleManualTarget(unit);
+        var comesBack = unit.IsAlive() && unit.IsPartOfSeveral; // a boss who lands or takes off stays marked
+        if (IsManualTarget(unit) && !comesBack) ToggleManualTarget(unit);
         RemoveManualTargetsMoveByTarget(unit);
         RemoveManualTargetsMoveBySource(unit);
     }

@@ -33,7 +33,8 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     public Event<SquadBehaviour> EventSquadDeployed { get; } = new();
     public Event<SquadBehaviour> EventSquadRecalled { get; } = new();
 
-    /// <summary>Passes the old squad and the one of a different type that replaced it.</summary>
+    /// <summary>Passes the old squad and the one of a different type that replaces it.</summary>
+    public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapStarted { get; } = new();
     public Event<SquadBehaviour, SquadBehaviour> EventSquadSwapCompleted { get; } = new();
 
     public PlayerRace Race => race;
@@ -96,6 +97,8 @@ public partial class PlayerControllerBase : Component, PlayerActionProcessor, Pl
     public void OnSquadDeployed(SquadBehaviour squad) => EventSquadDeployed.Raise(squad);
 
     public void OnSquadRecalled(SquadBehaviour squad) => EventSquadRecalled.Raise(squad);
+
+    public void OnSquadSwapStarted(SquadBehaviour source, SquadBehaviour target) => EventSquadSwapStarted.Raise(source, target);
 
     public void OnSquadSwap(SquadBehaviour source, SquadBehaviour target) => EventSquadSwapCompleted.Raise(source, target);
 

@@ -79,7 +79,11 @@ public class SwapSquadControllerScript : Component, Poolable
         if (units.Count > 0) return;
         // True if it hasn't been sent elsewhere in the meantime.
         if (TargetSquad.Transform.Position.ToVector2().RoundCoordinates() == TargetSquad.rallyPoint.RoundCoordinates())
+        {
+            var wasSelected = TargetSquad.isSelected;
             TargetSquad.ChangeSquadPosition(SourceSquad.rallyPoint, TargetSquad.squadSlots, showFeedback: false);
+            if (wasSelected) TargetSquad.SelectSquad();
+        }
         EventSwapSquadCompleted.Raise(this);
     }
 }

@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Settings;
@@ -8,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Launches small drones that circle the mecha and are destroyed with it.</summary>
-public partial class MechaBrawlerDroneBehaviour : PhasedAbility, IConfigurationReceiver
+public partial class MechaBrawlerDroneBehaviour : PhasedAbility, SpaceReacher, IConfigurationReceiver
 {
     [Carries(typeof(MechaBrawlerDroneSpawnBehaviour))] public Template droneTemplate = null!;
     public Sprite sprite = null!;
@@ -21,6 +22,8 @@ public partial class MechaBrawlerDroneBehaviour : PhasedAbility, IConfigurationR
     private float droneDuration = 5;
     private int maxDronCount = 12;
     private float patrolRange = 80;
+
+    public MovementSpaceType TargetSpace => abilityEnabled ? MovementSpaceType.All : MovementSpaceType.None;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
 

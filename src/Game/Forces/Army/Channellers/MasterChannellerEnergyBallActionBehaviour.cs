@@ -48,6 +48,8 @@ public class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, CanAtt
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_POST_DISABLE_1;
 
+    public MovementSpaceType TargetSpace => Get<RangeAttackBehaviour>() is { } attack ? attack.TargetSpace : MovementSpaceType.None;
+
     /// <summary>A ball can't attack, but it stops where the channeller could.</summary>
     public bool CanAttackTarget(TargetableBehaviour? target) =>
         isBall && Get<RangeAttackBehaviour>() is { } attack && attack.ValidateTarget(attack.GetRange(), attack.GetRangeCenter(), target);

@@ -8,7 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Throws her glaive, preferably at flying enemies. It jumps from target to target, and can heal her with each hit.</summary>
-public class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+public class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, SpaceReacher, IConfigurationReceiver
 {
     /// <summary>A missile with <see cref="HeroShatraGlaiveDamageScript"/> and <see cref="HeroShatraProjectileWithRicochetScript"/>.</summary>
     public Template projectileTemplate = null!;
@@ -31,6 +31,8 @@ public class HeroShatraGlaiveAttackBehaviour : GenericAnimatedAbilityBehaviour, 
     private Vector2 targetPosition;
     private bool healingSpecialEnabled;
     private float damagePercentHealed;
+
+    public MovementSpaceType TargetSpace => searcherParams.movementTargetType;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
 

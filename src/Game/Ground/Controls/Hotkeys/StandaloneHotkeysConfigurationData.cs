@@ -28,6 +28,17 @@ public sealed class StandaloneHotkeysConfigurationData : DataAsset
     /// <summary>Whether the action's key is held.</summary>
     public bool GetKey(string actionName) => keyCodes.TryGetValue(actionName, out var config) && Input.Held(config.keyCode);
 
+    /// <summary>
+    /// Where the held keys move the view, with −1 to 1 for each direction. The arrow keys always do that, whatever the key bindings are.
+    /// </summary>
+    public Vector2 GetViewMovement()
+    {
+        return new(Side(Key.RightArrow, nameof(HotkeyActionName.CameraRight)) - Side(Key.LeftArrow, nameof(HotkeyActionName.CameraLeft)),
+            Side(Key.UpArrow, nameof(HotkeyActionName.CameraUp)) - Side(Key.DownArrow, nameof(HotkeyActionName.CameraDown)));
+
+        int Side(Key arrow, string action) => Input.Held(arrow) || GetKey(action) ? 1 : 0;
+    }
+
     /// <summary>Null if the action has no key.</summary>
     public HotkeyConfig? GetKeyConfig(string actionName) => keyCodes.GetValueOrDefault(actionName);
 

@@ -22,7 +22,7 @@ public static partial class Utils
     public static readonly Color ENERGY_COLOR = Color.White;
     public static readonly Color ENERGY_COLLECT_COLOR = Color.FromHex(0x79F27E);
     public static readonly Color ENERGY_SPEND_COLOR = Color.FromHex(0xFF0000);
-    public static readonly Color BUTTON_COST_ENABLED_COLOR = Color.White;
+    public static readonly Color BUTTON_COST_ENABLED_COLOR = Color.FromHex(0x7EFA31);
     public static readonly Color BUTTON_COST_DISABLED_COLOR = Color.FromHex(0xFFBCB2);
 
     // In seconds.

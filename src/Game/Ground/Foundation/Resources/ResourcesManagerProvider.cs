@@ -15,6 +15,14 @@ public sealed class ResourcesManagerProvider : Component
         return (provider != null ? provider : Create()).resourceManager;
     }
 
+    /// <summary>A manager that only has the fonts.</summary>
+    public static ResourcesManager LoadFonts()
+    {
+        var manager = new ResourcesManagerImpl();
+        Assets.Load<DeclarableResourceListAsset>("", "CustomResources/FontResources")?.DeclareResources(manager);
+        return manager;
+    }
+
     /// <summary>The next request creates a new one.</summary>
     public static void DestroyResourcesManager()
     {
@@ -27,8 +35,7 @@ public sealed class ResourcesManagerProvider : Component
         var o = new SceneObject(ResoucesManagerId);
         o.KeepAcrossScenes();
         var provider = o.Add<ResourcesManagerProvider>();
-        provider.resourceManager = new ResourcesManagerImpl();
-        Assets.Load<DeclarableResourceListAsset>("", "CustomResources/FontResources")?.DeclareResources(provider.resourceManager);
+        provider.resourceManager = LoadFonts();
         return provider;
     }
 }

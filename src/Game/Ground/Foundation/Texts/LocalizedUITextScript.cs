@@ -13,7 +13,7 @@ public sealed class LocalizedUITextScript : Component, LocalizationObserver
     [NameOf("text")] public string localizedKey = "";
 
     /// <summary>The id of the font resource. If there is a delegate, it is used instead.</summary>
-    public string textDataResourceId = "";
+    [NameOf("font")] public string textDataResourceId = "";
     public DelegateResourceAssetBase? textResourceDelegate;
 
     public OverrideCase overrideCase;

@@ -21,4 +21,7 @@ public sealed class InappConfigurationData
 
     /// <summary>The object that carries out the power.</summary>
     public Template powerTemplate = null!;
+
+    /// <summary>The power is useless in a battle without energy.</summary>
+    public bool needsEnergy;
 }

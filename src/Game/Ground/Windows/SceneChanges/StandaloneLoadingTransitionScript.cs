@@ -16,6 +16,8 @@ public sealed class WallpapersInfo
 public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitionView
 {
     private const float BlinkSeconds = 1;
+    private const int FramesToTidy = 3; // the window frees memory in the first frame after the last picture has arrived
+    private const double LongestDelay = 5; // seconds after the key; a slow computer shows the remaining pictures later
 
     public PackedPicture wallpaperImage = null!;
     public WallpapersInfo[] wallpapersInfo = [];
@@ -23,6 +25,8 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
 
     private Action<LoadingSceneTransitionView>? waitingPressKeyCallback;
     private bool firstWaitingFrame;
+    private int framesComplete;
+    private double keyPressedAt; // infinite before that
     private int pressAnyKeyTweenId = -1;
 
     /// <summary>Whether the battle is paused until a key is pressed.</summary>
@@ -45,7 +49,7 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
             return;
         }
         ShowText(waits: true);
-        (waitingPressKeyCallback, firstWaitingFrame) = (hidden, true);
+        (waitingPressKeyCallback, firstWaitingFrame, framesComplete, keyPressedAt) = (hidden, true, 0, double.PositiveInfinity);
         GamePause.Instance.Pause();
     }
 
@@ -71,14 +75,23 @@ public sealed class StandaloneLoadingTransitionScript : LoadingAnimatedTransitio
     {
         CoverScreen();
         if (!IsWaiting) return;
+        framesComplete = Picture.IsArriving ? 0 : framesComplete + 1;
         // The key press that started the change must not end the wait.
         if (firstWaitingFrame) firstWaitingFrame = false;
-        else if (Input.PressedKeys.Count > 0)
+        else if (Input.PressedKeys.Count > 0 && double.IsInfinity(keyPressedAt))
         {
-            Picture.Curtain = null;
-            GamePause.Instance.Resume();
-            Tell(ref waitingPressKeyCallback);
+            keyPressedAt = Time.RealTime;
+            ShowText(waits: false);
         }
+        // Without this delay, the battle's first seconds would stutter.
+        if (Time.RealTime - keyPressedAt >= (framesComplete >= FramesToTidy ? 0 : LongestDelay)) Begin();
+    }
+
+    private void Begin()
+    {
+        Picture.Curtain = null;
+        GamePause.Instance.Resume();
+        Tell(ref waitingPressKeyCallback);
     }
 
     /// <summary>Makes the picture fill the window, whatever its shape.</summary>

@@ -32,8 +32,9 @@ public sealed partial class StandaloneHotkeysInputController
         if (hero.IsRecallEnabled()) hero.OnRecallHero();
         else if (hero.IsDeployEnabled())
         {
-            if (!userSettings.SmartCast || !hero.IsDeploySelected()) hero.OnDeploySelected();
-            if (userSettings.SmartCast && hero.IsDeploySelected()) hero.ValidatePositionAndDeployHero(GetMouseWorldPosition());
+            var isStillSelected = userSettings.SmartCast && hero.IsDeploySelected(); // he was refused at another place
+            if (!isStillSelected) hero.OnDeploySelected();
+            if (userSettings.SmartCast) hero.ValidatePositionAndDeployHero(GetMouseWorldPosition());
         }
     }
 

@@ -92,6 +92,14 @@ public sealed partial class StandaloneHotkeysInputController : Component
     protected override void OnFrame()
     {
         if (!IsListening) return;
+        if (StandaloneControlGroupsController.PressedToStore < 0) PressButtons();
+        if (scroll == null) return;
+        scroll.ApplyStandaloneMovementInput(-hotkeysConfigurationCopy.GetViewMovement(), accelerate: false);
+        scroll.ApplyStandaloneMovementInput(GetMouseCameraMovement(), accelerate: true);
+    }
+
+    private void PressButtons()
+    {
         if (Pressed(nameof(HotkeyActionName.ShowHotkeys))) ShowHotkeysScreen();
         PressHeroButtons();
         PressPowers();
@@ -99,21 +107,11 @@ public sealed partial class StandaloneHotkeysInputController : Component
         if (Pressed(nameof(HotkeyActionName.SquadSelectNext))) SelectNextSquad();
         if (Pressed(StopSquads)) StopSelectedSquads();
         PressQuickMenuButtons();
-        if (scroll == null) return;
-        scroll.ApplyStandaloneMovementInput(KeysCameraMovement(), accelerate: false);
-        scroll.ApplyStandaloneMovementInput(GetMouseCameraMovement(), accelerate: true);
     }
 
     private static float Side(bool low, bool high) => (low ? 1 : 0) - (high ? 1 : 0);
 
     private bool Pressed(string action) => hotkeysConfigurationCopy.GetKeyDown(action);
-
-    /// <summary>The arrow keys always move the view, whatever the key bindings are.</summary>
-    private Vector2 KeysCameraMovement() => new(
-        Side(Held(Key.LeftArrow, nameof(HotkeyActionName.CameraLeft)), Held(Key.RightArrow, nameof(HotkeyActionName.CameraRight))),
-        Side(Held(Key.DownArrow, nameof(HotkeyActionName.CameraDown)), Held(Key.UpArrow, nameof(HotkeyActionName.CameraUp))));
-
-    private bool Held(Key arrow, string action) => Input.Held(arrow) || hotkeysConfigurationCopy.GetKey(action);
 
     /// <summary>
     /// Selects the squad after the first selected one, in the order in which they joined the battle. The selected squad itself comes last.

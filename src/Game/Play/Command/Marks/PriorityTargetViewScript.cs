@@ -42,6 +42,7 @@ public class PriorityTargetViewScript : Component, Poolable
             PoolManager.ReturnToPoolOrDestroy(Object);
             return;
         }
+        if (!target.IsActiveAndEnabled && target.FindActivePart() is { } part) SetTarget(part, player);
         var isSeen = EnemiesUnderPointer.CanBeMarked(target);
         if (isSeen == isHidden)
         {

@@ -23,11 +23,9 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable
     private readonly Action<SquadBehaviour, SquadBehaviour> handOver;
     private SquadBehaviour squad = null!;
     private ChasePriorityTargetSquadScript? chasePriorityTargetSquad;
+    private bool isAway; // the enemy is between the air and the ground, where nobody can hit him
 
-    public StandaloneAttackMoveSquadScript() => handOver = (_, successor) =>
-    {
-        if (target.Reference is { } enemy) successor.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>().SetTarget(enemy);
-    };
+    public StandaloneAttackMoveSquadScript() => handOver = HandOver;
 
     /// <summary>If null, the squad chooses its own targets again.</summary>
     public void SetTarget(TargetableBehaviour? enemy)
@@ -44,7 +42,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable
     public void OnPooled()
     {
         target.Reference = null;
-        hasTarget = false;
+        hasTarget = isAway = false;
         point = null;
         if (chasePriorityTargetSquad != null) chasePriorityTargetSquad.SetForcedTarget(null);
     }
@@ -57,6 +55,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable
 
     protected override void OnPhysicsStep()
     {
+        if (squad.isSwapping) return; // without its armor, it sees little
         if (squad.holdsPosition && (hasTarget || point != null)) SetTarget(null);
         if (hasTarget) KeepTarget();
         else if (point != null) GoOnTo(point);
@@ -65,8 +64,25 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable
     private void KeepTarget()
     {
         var enemy = target.Reference;
-        if (enemy == null || !enemy.IsActiveAndEnabled) Attack(null);
+        if (enemy != null && enemy.IsAlive() && (isAway || !enemy.IsActiveAndEnabled) && enemy.IsPartOfSeveral) Follow(enemy.FindActivePart());
+        else if (enemy == null || !enemy.IsActiveAndEnabled) Attack(null);
         else if (checkVisionCooldown.CallOnFull(Time.Delta, static () => { }) && enemy.Visible != null && !enemy.Visible.IsVisible()) SetTarget(null);
+    }
+
+    /// <summary>A boss who lands or takes off has other parts there. Squads that can't hit those let him go.</summary>
+    private void Follow(TargetableBehaviour? part)
+    {
+        isAway = part == null;
+        if (part != null) Attack(squad.CanReach(part) ? part : null);
+    }
+
+    /// <summary>Passes the order to the squad's successor, unless the player has already sent that one elsewhere.</summary>
+    private void HandOver(SquadBehaviour before, SquadBehaviour successor)
+    {
+        if (!hasTarget && point == null || successor.rallyPoint != before.rallyPoint || successor.holdsPosition) return;
+        var next = successor.Object.AddComponentIfNotExist<StandaloneAttackMoveSquadScript>();
+        next.SetTarget(target.Reference is { } enemy && successor.CanReach(enemy) ? enemy : null);
+        next.point = point;
     }
 
     private void Attack(TargetableBehaviour? enemy)

@@ -10,7 +10,7 @@ namespace Quellmarch.Command;
 /// A click with the order button sends the selected squads to a place or makes them attack an enemy. If a power is armed, the click disarms
 /// it.
 /// </summary>
-public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementControllerTouchBehaviour
+public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementControllerTouchBehaviour
 {
     /// <summary>The mark that flashes around the enemy.</summary>
     public Template attackMoveTargetIndicatorTemplate = null!;
@@ -46,11 +46,13 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
         var point = theCamera.ScreenToWorld(touch.position);
         var player = world.GetPlayerController(this.player);
         var enemy = player == null ? null : world.GetTouchedEnemy(player, point);
+        if (!FindRefusing(enemy, point)) return;
         var from = selectedSquad.Transform.Position.ToVector2();
         if (enemy != null && enemy.targetType == TargetType.Structure) point = FindNearSide(from, enemy.GetPosition(), point);
         MoveTo(world.TruncateMovementDestinationInWorld(from, point), showFeedback: enemy == null);
         if (multipleSquadsSelection.Count == 0) SetAttackMoveTarget(selectedSquad, enemy);
-        else foreach (var squad in multipleSquadsSelection) SetAttackMoveTarget(squad, enemy);
+        else foreach (var squad in multipleSquadsSelection)
+            if (Obeys(squad)) SetAttackMoveTarget(squad, enemy);
         if (enemy != null) ShowTarget(enemy, player!);
     }
 
@@ -72,6 +74,7 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     /// <summary>Selects the squads again once the power has been cast.</summary>
     protected override void OnLateFrame()
     {
+        FollowSwap();
         if (beforePower.Count == 0 || IsPower(gameBackgroundTouchBehaviour!.Selected)) return;
         beforePower.RemoveAll(squad => !IsSquadEnabled(squad) || !SquadsUnderPointer.CanSelectSquad(squad, player));
         var areHandsOff = UniqueGameObjects.GetInputBlocker() is { } blocker && blocker.IsBlocked();
@@ -82,6 +85,7 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
     /// <summary>When the last squad of a group has fallen, the group is no longer selected.</summary>
     protected override void OnPhysicsStep()
     {
+        base.OnPhysicsStep();
         if (multipleSquadsSelection.Count > 0 && GetSelection().Count == 0 && gameBackgroundTouchBehaviour!.IsSelectedObject(Object))
             gameBackgroundTouchBehaviour.UnselectObject();
     }
@@ -132,6 +136,6 @@ public class StandaloneUnitMovementControllerTouchBehaviour : UnitMovementContro
         var single = selected == null ? null : selected.Get<SquadBehaviour>();
         ClearDeathSquadsFromSelection();
         if (single != null && IsSquadEnabled(single) && SquadsUnderPointer.CanSelectSquad(single, player)) selectedSquad = single;
-        else selectedSquad = multipleSquadsSelection.Count > 0 ? multipleSquadsSelection[0] : null;
+        else selectedSquad = multipleSquadsSelection.Count > 0 ? multipleSquadsSelection[0] : selected == null ? GetChangingSquad() : null;
     }
 }

@@ -35,6 +35,9 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     protected CameraScrollBehaviour? cameraScroll;
     protected World? world;
 
+    private readonly List<GroupMarch> marches = [];
+    private readonly List<SquadBehaviour> sent = []; // by the current order
+
     public SquadBehaviour? GetSelectedSquad() => selectedSquad;
 
     public virtual SceneObject? GetCurrentMovingSquad() => selectedSquad == null ? null : selectedSquad.Object;
@@ -73,10 +76,20 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         }
         if (DebugStaticGeneralConfiguration.DistributeMultipleSelectionFormation) DistributeSquadOffsets(selectedSquad);
         var main = initalSquadPositions[Math.Max(0, multipleSquadsSelection.IndexOf(selectedSquad))];
-        for (var i = 0; i < multipleSquadsSelection.Count; i++) Send(multipleSquadsSelection[i], point - (main - initalSquadPositions[i]), showFeedback);
-        GroupMarch.KeepTogether(multipleSquadsSelection);
+        sent.Clear();
+        for (var i = 0; i < multipleSquadsSelection.Count; i++)
+        {
+            var squad = multipleSquadsSelection[i];
+            if (!Obeys(squad)) continue;
+            Send(squad, point - (main - initalSquadPositions[i]), showFeedback);
+            sent.Add(squad);
+        }
+        marches.Add(new GroupMarch(sent));
         PlayVoice();
     }
+
+    /// <summary>False for squads of the group that don't take part in the current order.</summary>
+    protected virtual bool Obeys(SquadBehaviour squad) => true;
 
     public static Vector2 AdjustPositionToWorld(SquadBehaviour squad, Vector2 destination) =>
         NavMesh2dUtils.AdjustsPositionToWorld(destination, NavMesh2dUtils.NAV_SQUADS_ADJUST_DEFAULT_DISTANCE, squad.GetNavMovementMask());
@@ -110,6 +123,8 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     {
         if (gameBackgroundTouchBehaviour != null) gameBackgroundTouchBehaviour.EventSelectedGameObjectChanged.Remove(OnGameBackgroundChanged);
     }
+
+    protected override void OnPhysicsStep() => marches.RemoveAll(static march => !march.Continue());
 
     protected virtual void OnGameBackgroundChanged(GameBackgroundTouchBehaviour holder, SceneObject? selection) { }
 

@@ -24,6 +24,21 @@ public sealed class StandaloneControlGroupsController : Component
     private int lastGroup = -1;
     private double lastTime;
 
+    /// <summary>
+    /// The group whose number was pressed together with Ctrl in this frame, or −1. The player may have given the same number to something
+    /// else, which then does nothing.
+    /// </summary>
+    public static int PressedToStore
+    {
+        get
+        {
+            if (!Input.Held(Key.LeftControl) && !Input.Held(Key.RightControl)) return -1;
+            for (var group = 0; group < Groups; group++)
+                if (Input.Pressed(Key.Alpha1 + group)) return group;
+            return -1;
+        }
+    }
+
     /// <summary>Replaces the group's squads. If nothing is selected, the group doesn't change.</summary>
     public void StoreGroup(int group)
     {
@@ -56,14 +71,13 @@ public sealed class StandaloneControlGroupsController : Component
     protected override void OnFrame()
     {
         if (!hotkeysInputController.IsListening) return;
-        var stores = Input.Held(Key.LeftControl) || Input.Held(Key.RightControl);
+        if (PressedToStore is >= 0 and var stored)
+        {
+            StoreGroup(stored);
+            return;
+        }
         for (var group = 0; group < Groups; group++)
         {
-            if (stores)
-            {
-                if (Input.Pressed(Key.Alpha1 + group)) StoreGroup(group);
-                continue;
-            }
             if (!hotkeysInputController.GetKeyDown(actions[group])) continue;
             SelectGroup(group, moveCamera: group == lastGroup && Time.RealTime - lastTime < TimeToMoveCam);
             (lastGroup, lastTime) = (group, Time.RealTime);

@@ -56,7 +56,9 @@ public class AvoidUIWarningScript : Component
         panels.Clear();
         HudPanels.CollectAreas(canvas, panels);
         var upright = Rect.Between(camera.WorldToScreen(foot), camera.WorldToScreen(top));
-        return panels.Exists(panel => panel.Overlaps(upright));
+        foreach (var panel in panels) // called in every frame, so without a lambda, which would allocate
+            if (panel.Overlaps(upright)) return true;
+        return false;
     }
 
     protected override void OnStart()

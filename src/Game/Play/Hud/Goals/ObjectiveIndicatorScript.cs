@@ -137,8 +137,10 @@ public sealed class ObjectiveIndicatorScript : Component
         var height = 0f;
         world.CollectAllUnits(units); // a control point changes its structure
         foreach (var unit in units)
-            if (unit.targetType == TargetType.Structure && Vector2.Distance(unit.GetPosition(), place) < SamePlace && unit.Get<HealthBarOwnerScript>() is { } bar)
-                height = Math.Max(height, bar.lifebarOffset.Y + unit.GetPosition().Y - place.Y);
+        {
+            if (unit.targetType != TargetType.Structure || Vector2.Distance(unit.GetPosition(), place) >= SamePlace) continue;
+            if (unit.Get<HealthBarOwnerScript>() is { } bar) height = Math.Max(height, bar.lifebarOffset.Y + unit.GetPosition().Y - place.Y);
+        }
         units.Clear();
         return height;
     }

@@ -39,8 +39,8 @@ public partial class PowerViewScript
     public void InvokePower(Vector2 position)
     {
         if (!isEquipped || !IsSelected) return;
-        position = GetGround(position);
         if (!CheckCanInvoke(position)) return;
+        position = GetGround(position);
         SpendUse();
         OnPowerExecuted();
         power!.InvokeSpecial(position);
@@ -52,6 +52,7 @@ public partial class PowerViewScript
     /// <summary>If it can't be cast there, the player is told why.</summary>
     public bool CheckCanInvoke(Vector2 position)
     {
+        position = GetGround(position);
         if (CanInvoke(position)) return true;
         if (Player != null) Player.ShowErrorFeedback(position, Refusals.OfPower(power!, Player, position, IsBlocked(position)));
         soundNegative.Play(Transform);

@@ -42,14 +42,16 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
 
     protected AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!;
 
+    [NameOf("text")] private const string NoEnergy = "POWER_NEEDS_ENERGY";
+
     private SpriteHandle iconOn, iconOff;
     private PowerController? power;
     private SavegamePowers? stock;
     private ArmyPlayerController? player;
     private string powerKey = "";
     private int count;
-    private bool closed, isEquipped, wantsOpen;
-    private bool isDisabled; // true while it is cooling down, or if no uses are left
+    private bool closed, isEquipped, wantsOpen, needsEnergy;
+    private bool isDisabled; // true while it is cooling down, if no uses are left, or if it would be wasted
 
     /// <summary>Raised for each press that was accepted.</summary>
     public Event<PowerViewScript> EventPowerPressed { get; } = new();
@@ -73,6 +75,9 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
         }
     }
 
+    /// <summary>Some battles get energy later.</summary>
+    private bool IsUseless => needsEnergy && UniqueGameObjects.GetResourcesView() is { IsEnergyShown: false };
+
     private bool IsUsedUp => closeOnConsumed && count == 0;
 
     public PowerController? GetPower() => power;
@@ -84,6 +89,7 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
     {
         (iconOn, iconOff) = (NamedImage.Find(data.spriteEnabled), NamedImage.Find(data.spriteDisabled));
         (powerKey, isEquipped, this.count, this.stock) = (data.inappConfigurationKey, true, count, stock);
+        needsEnergy = data.needsEnergy;
         Object.SetActive(true);
         power = new PowerControllerBase(data);
         icon.Sprite = iconOn;
@@ -144,11 +150,19 @@ public partial class PowerViewScript : Component, SelectedObjectCheckInterface, 
     {
         if (power == null) return;
         power.Update(Time.Delta);
-        var wasDisabled = isDisabled;
-        isDisabled = !power.IsReady() || count == 0;
+        var (wasDisabled, isUseless) = (isDisabled, IsUseless);
+        isDisabled = !power.IsReady() || count == 0 || isUseless;
         icon.Sprite = isDisabled && (power.Cooldown.IsFull() || cooldownScript == null) ? iconOff : iconOn; // the dial darkens it during a cooldown
         if (wasDisabled && !isDisabled) OnPowerReady();
         if (wantsOpen && !isDisabled) OpenDoor();
+        if (needsEnergy) ExplainEnergy(isUseless);
+    }
+
+    private void ExplainEnergy(bool isMissing)
+    {
+        if (Get<HotkeyViewElementScript>() is not { } sign) return;
+        if (isMissing) sign.obstacleKey = NoEnergy;
+        else if (sign.obstacleKey == NoEnergy) sign.obstacleKey = closed ? LockReasons.NotNow : "";
     }
 
     private void OpenDoor()

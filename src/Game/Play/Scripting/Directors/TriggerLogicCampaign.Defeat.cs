@@ -36,7 +36,7 @@ public partial class TriggerLogicCampaign
         if (Exists(observer)) defeatConditionDamageAlert.AddObserver(observer);
     }
 
-    /// <summary>Watches the structure on a control point. The refinery's own alarm sounds too.</summary>
+    /// <summary>Watches the structure on a control point.</summary>
     public void CreateDefeatConditionAlert(CheckpointScript checkpoint)
     {
         var structure = checkpoint.GetStructure();
@@ -44,7 +44,13 @@ public partial class TriggerLogicCampaign
         else Log.Error($"Nothing stands on \"{checkpoint.Object.Name}\" that could be watched", this);
     }
 
-    public void CreateDefeatAlertForCheckpoint(HealthBehaviour health) => CreateDefeatConditionAlert(health, SceneObject.FindFirst<AlertObserver>());
+    /// <summary>Also makes the sign blink that belongs to the structure or to its control point.</summary>
+    public void CreateDefeatAlertForCheckpoint(HealthBehaviour health)
+    {
+        var point = health.Get<CheckpointStructureScript>() is { } refinery ? refinery.GetVozovaduSource() : null;
+        var place = point == null ? health.Object : point.Object;
+        CreateDefeatConditionAlert(health, place.GetInChildren<AlertObserver>(includeInactive: true));
+    }
 
     /// <summary>The stage is lost when this object is destroyed. The camera moves there, and the stage ends after the delay.</summary>
     public void CreateDefeatConditionForObject(HealthBehaviour health, float delay) =>

@@ -21,9 +21,10 @@ public class ChasePriorityTargetActionScript : ActionBehaviour
 
     public float GetApproachRange() => approachRange;
 
+    /// <summary>Also before the chase has begun, because without a destination it would end immediately.</summary>
     public void SetDestination(Vector2 destination)
     {
-        if (isActive) this.destination = destination;
+        if (target != null) this.destination = destination;
     }
 
     public void StopChasing()
@@ -42,13 +43,13 @@ public class ChasePriorityTargetActionScript : ActionBehaviour
         var aim = Exists(rangeAttack) ? rangeAttack.GetAttackTarget() : null;
         if (aim != null && aim.GetTarget() != target) aim.LoseTarget();
         // The attack takes over and finds the target itself.
-        if (target.CollidesRange(Transform.Position.ToVector2(), approachRange) || movement == null) return false;
+        if (target.CollidesRange(Transform.Position.ToVector2(), approachRange) || movement == null || !isActive) return false;
         if (destination is { } place)
         {
             movement.SetDestination(place);
             destination = null;
         }
-        return movement.Move() && isActive;
+        return movement.Move();
     }
 
     public override void OnStopRunning()

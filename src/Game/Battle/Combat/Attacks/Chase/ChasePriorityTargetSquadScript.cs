@@ -15,6 +15,10 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
     /// <summary>The target has to be inside the range, not at its edge.</summary>
     public const float PartOfRange = 0.9f;
 
+    // Some units shoot as far as they see. They follow an enemy who walks away before he is out of sight, and come close enough for some shots.
+    private const float PartOfSight = 0.8f;
+    private const float PartOfSightAfterwards = 0.65f;
+
     private readonly Accumulator findChaseTargetCooldown = new() { total = 0.75f };
     private readonly Accumulator updateMovementDestinationCooldown = new() { total = 0.5f };
     private readonly Range extendedRange = new();
@@ -46,7 +50,12 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
 
     public Vector2 GetRangeCenter() => Position;
 
-    public float GetApproachRange() => PartOfRange * squad.attackRange.maxRange;
+    public float GetApproachRange()
+    {
+        var range = PartOfRange * squad.attackRange.maxRange;
+        return squad.targetable != null && target.Reference is { } enemy && enemy == forcedTarget.Reference && IsLeaving(enemy)
+            ? Math.Min(range, (isActive ? PartOfSightAfterwards : PartOfSight) * squad.targetable.visionRange) : range;
+    }
 
     public bool IsTargetInRange() => this.target.Reference is { } target && target.CollidesRange(Position, GetApproachRange());
 
@@ -116,6 +125,9 @@ public class ChasePriorityTargetSquadScript : Component, TargetSearcherValidator
         var found = forced != null ? forced : targetSearcher.FindTarget(targetSearcherParameters, extendedRange, Position);
         SetTarget(found != null && (found.CollidesRange(Position, GetApproachRange()) || CanFollow(found)) ? found : null);
     }
+
+    private bool IsLeaving(TargetableBehaviour enemy) => enemy.NavMovementBehaviour is { Exists: true } movement
+        && Vector2.Dot(movement.GetCurrentVelocity(), enemy.GetPosition() - Position) > 0;
 
     private bool CanFollow(TargetableBehaviour target)
     {

@@ -22,6 +22,8 @@ public abstract class ActionGenericAttackScript : ActionBehaviour, CanAttackVali
     protected readonly Accumulator retargetingCooldown = new() { total = 0.5f };
     protected PlayerControllerBase? player;
 
+    public MovementSpaceType TargetSpace => searcherParams.movementTargetType;
+
     protected abstract AttackWeapon AttackWeapon { get; }
 
     protected HealthBehaviour? health => targetable == null ? null : targetable.health;

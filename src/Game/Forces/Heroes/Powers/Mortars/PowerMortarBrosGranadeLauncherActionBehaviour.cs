@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
@@ -8,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>After each movement, a mortar has to be set up before it can fire.</summary>
-public class PowerMortarBrosGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour
+public class PowerMortarBrosGranadeLauncherActionBehaviour : GranadeLauncherActionBehaviour, CanAttackValidator
 {
     /// <summary>The soldier's clip while his mortar is being set up.</summary>
     [NameOf("clip")] public string readyAnimationName = "";
@@ -17,6 +18,8 @@ public class PowerMortarBrosGranadeLauncherActionBehaviour : GranadeLauncherActi
     private GranadeLauncherInstallerScript installer = null!;
     private IdleBehaviour idle = null!;
     private Clip restingClip = null!, readyClip = null!;
+
+    public MovementSpaceType TargetSpace => searcherParams.movementTargetType;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
 

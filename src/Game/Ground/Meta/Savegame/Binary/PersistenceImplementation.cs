@@ -13,9 +13,9 @@ public sealed class PersistenceImplementation
 
     private readonly SavegameJsonSerializer copier = new();
 
-    public string GetFileName(string savegameName) => savegameName.Length > 0 && savegameName.All(static c => char.IsAsciiLetterOrDigit(c) || c is '-' or '_')
+    public string GetFileName(string savegameName) => savegameName.Length > 0 && savegameName.All(CanBeInName)
         ? $"{persistencePath}/{savegameName}.bin"
-        : throw new ArgumentException($"\"{savegameName}\" can't be the name of a savegame: letters, digits, - and _ can");
+        : throw new ArgumentException($"\"{savegameName}\" can't be the name of a savegame: letters, digits, dots, - and _ can");
 
     public void Save(string savegameName, Savegame savegame) => SaveToDisk(GetFileName(savegameName), savegame);
 
@@ -56,4 +56,6 @@ public sealed class PersistenceImplementation
     }
 
     public void Delete(string savegameName) => File.Delete(GetFileName(savegameName));
+
+    private static bool CanBeInName(char c) => char.IsAsciiLetterOrDigit(c) || c is '.' or '-' or '_';
 }

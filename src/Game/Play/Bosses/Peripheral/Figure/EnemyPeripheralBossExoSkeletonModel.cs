@@ -56,6 +56,9 @@ public sealed class EnemyPeripheralBossExoSkeletonModel : EnemyPeripheralBossMod
     private bool playingDeath;
     private Action? tearing; // removes the parts that are torn off; also called if the next movement comes early
 
+    /// <summary>Only then the beam emitter is visible.</summary>
+    private bool HasLostCore => laserRenderer.Visible;
+
     public override void DestroyArmor()
     {
         Play(destroyArmorAnimationId);
@@ -85,13 +88,13 @@ public sealed class EnemyPeripheralBossExoSkeletonModel : EnemyPeripheralBossMod
 
     public override void StartBeam()
     {
-        Play(beamingAnimationId);
+        if (HasLostCore) Play(beamingAnimationId); // it shows him without his armor
         eyeModel.Beaming();
     }
 
     public override void StopBeam()
     {
-        Play(idleAnimationId);
+        if (HasLostCore) Play(idleAnimationId);
         eyeModel.IdleCrazy();
     }
 

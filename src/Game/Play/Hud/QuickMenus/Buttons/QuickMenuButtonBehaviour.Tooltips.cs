@@ -22,9 +22,13 @@ public partial class QuickMenuButtonBehaviour
     private BasicSpriteTouchBehaviour? area;
     private float restingSeconds;
 
-    /// <summary>The key is given by its name. If it is empty, the badge disappears.</summary>
+    /// <summary>
+    /// The key is given by its name. If it is empty, the badge disappears. An open tooltip is closed, because it belongs to the menu as it was
+    /// before.
+    /// </summary>
     public void ShowHotkey(string key)
     {
+        if (!waitingConfirmation) HideTooltips();
         if (hotkeyText == null) return;
         hotkeyText.Text = key;
         hotkeyText.Transform.Parent!.Object.SetActive(key.Length > 0 && action.IsVisible());

@@ -2,7 +2,10 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Hud;
 
-/// <summary>Calls the hero home under the same rules as the button beside his portrait: it is free, and what a mission forbids its squads doesn't apply to him.</summary>
+/// <summary>
+/// Calls the hero home under the same rules as the button beside his portrait: it is free, and what a mission forbids its squads doesn't apply to
+/// him.
+/// </summary>
 public sealed class QuickMenuHeroRecallSquadScript : QuickMenuDisbandSquadScript
 {
     /// <summary>The template of its button. If it isn't set, the menu's is used.</summary>

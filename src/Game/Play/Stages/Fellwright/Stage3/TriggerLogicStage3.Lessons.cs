@@ -17,10 +17,14 @@ public partial class TriggerLogicStage3
     [NameOf("object")] private const string MechaPlace = "MechaStartPosition";
 
     [NameOf("pack")] private const string FirstAttack = "FirstAttack";
+    [NameOf("text")] private const string NestIsShut = "STAGE_3_NEST_IS_SHUT";
 
     // Seconds.
     private const float HintDelay = 1, GunTurns = 1, AttackDelay = 7, SpecialDelay = 6;
+    private const float LookAgain = 0.5f, BetweenHints = 12;
     private const float HeroDelay = 1.5f, HudDelay = 0.5f, DropshipDelay = 0.1f, CardDelay = 0.1f, SquadsCardDelay = 1, MechaCardDelay = 1.5f;
+
+    private const float AtNest = 260;
 
     private static readonly Vector2 toTowerHolder = new(0, 25);
 
@@ -116,6 +120,7 @@ public partial class TriggerLogicStage3
         gameBackgroundTouch = UniqueGameObjects.GetGameBackgroundTouch();
         if (gameBackgroundTouch != null) gameBackgroundTouch.EventSelectedGameObjectChanged.Add(HandleGameObjectSelected);
         Work.Call(this, HintDelay, ShowTowerHolderTapTutorial);
+        Work.Start(this, ExplainShutNest());
         if (PlatformScreenConfiguration.DEFAULT_CAMERA_ZOOM > 0 && UniqueGameObjects.GetScrollManager() is { } view)
             view.SetZoomFactor(PlatformScreenConfiguration.DEFAULT_CAMERA_ZOOM, 0, block: true, Easing.QuadOut, delay: 0);
     }
@@ -178,6 +183,21 @@ public partial class TriggerLogicStage3
         MissionsManager.ShowObjectiveIndicator(checkpoint3.Object, primaryMission.GetObjective(objectiveDestroyMainBase));
         player!.AddCommandPoints(player.extraCommandPoint + 1);
         Work.Call(this, HeroDelay, TeleportHero);
+    }
+
+    /// <summary>Its fall ends the stage, so it can't be attacked before the lessons are over.</summary>
+    private void GuardMainNest(bool isGuarded) => checkpoint3.GetStructure()!.Get<TargetableBehaviour>()!.CanBeTarget = !isGuarded;
+
+    /// <summary>Anybody who goes to the main nest too early says why nobody shoots at it.</summary>
+    private IEnumerator<Wait> ExplainShutNest()
+    {
+        var nest = checkpoint3.Transform.Position.ToVector2();
+        while (primaryMission.TutorialMode)
+        {
+            var visitor = world!.GetPlayerUnits(Players.PLAYER_0).Find(unit => unit.IsAlive() && Vector2.Distance(unit.GetPosition(), nest) < AtNest);
+            if (visitor != null) StageHint.Speak(this, visitor.Object, NestIsShut);
+            yield return Wait.Seconds(visitor == null ? LookAgain : BetweenHints);
+        }
     }
 
     private void ShowMultipleSelectionNotification()

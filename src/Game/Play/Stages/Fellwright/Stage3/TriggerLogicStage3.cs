@@ -80,9 +80,6 @@ public partial class TriggerLogicStage3 : TriggerLogicCampaign
         ForgetLessons();
     }
 
-    /// <summary>Its fall ends the stage, so it can't be attacked before the lessons are over.</summary>
-    private void GuardMainNest(bool isGuarded) => checkpoint3.GetStructure()!.Get<TargetableBehaviour>()!.CanBeTarget = !isGuarded;
-
     protected void DisableTriggers() => triggers.SetActive(false);
 
     protected void EnableTriggers() => triggers.SetActive(true);

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Squads;
+using Quellmarch.Units;
 
 namespace Quellmarch.Stages;
 
@@ -13,7 +14,10 @@ public sealed class ConvoyScript : Component
     /// <summary>The points of their road.</summary>
     public List<SceneObject> checkpointList = [];
 
+    private const float Near = 15;
+
     private readonly List<SceneObject> soldiersToArrive = []; // the living soldiers
+    private readonly Cooldown look = new() { cooldown = 0.5f };
     private bool convoyArrived;
     private int checkpointIndex; // the index of their next destination
 
@@ -69,6 +73,22 @@ public sealed class ConvoyScript : Component
             soldier.Get<HealthBehaviour>()!.EventDeath.Add(_ => Mourn(soldier));
         }
         convoySquad.Init();
+    }
+
+    /// <summary>A stun ends the walk of whoever it hits, and there is no player who could send them on.</summary>
+    protected override void OnPhysicsStep()
+    {
+        look.Update(Time.Delta);
+        if (!look.IsReady()) return;
+        look.Reset();
+        if (checkpointIndex == 0) return;
+        foreach (var soldier in soldiersToArrive)
+        {
+            var order = soldier.Get<ChangeRallyPointBehaviourBase>()!;
+            var isFree = soldier.Get<ActionsBehaviour>()!.RunningAction is null or IdleBehaviour && !order.RallyPointRequested;
+            if (isFree && Vector2.Distance(soldier.Transform.Position.ToVector2(), order.RallyPoint) > Near)
+                order.ChangeRallyPoint(order.RallyPoint, showFeedback: false);
+        }
     }
 
     private void Mourn(SceneObject soldier)

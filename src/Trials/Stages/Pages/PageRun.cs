@@ -4,9 +4,9 @@ using System.Threading.Tasks;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Plays battles in every way that the balance table asks for.</summary>
+/// <summary>Plays battles in every way that a page asks for.</summary>
 /// <param name="play">Plays one battle with these options. Null if that failed.</param>
-public sealed class BalanceRun(BalancePage page, Func<string[], Task<StageResult?>> play)
+public sealed class PageRun(BattlePage page, Func<string[], Task<StageResult?>> play)
 {
     /// <summary>These only pay in programs that run for longer. Without them, a battle takes a fifth less time.</summary>
     private static readonly string[] slowStarters = ["DOTNET_TieredPGO", "DOTNET_EnableWriteXorExecute"];
@@ -24,21 +24,21 @@ public sealed class BalanceRun(BalancePage page, Func<string[], Task<StageResult
     public async Task Renew(IEnumerable<string> battles, int processes, TextWriter report)
     {
         var results = battles.ToDictionary(static battle => battle,
-            static _ => BalanceColumn.All.Select(static column => new StageResult?[column.Runs]).ToArray());
+            _ => page.Columns.Select(static column => new StageResult?[column.Runs]).ToArray());
         var left = results.ToDictionary(static battle => battle.Key, static battle => battle.Value.Sum(static column => column.Length));
         var runs = from battle in results.Keys
-                   from column in Enumerable.Range(0, BalanceColumn.All.Count)
-                   from run in Enumerable.Range(0, BalanceColumn.All[column].Runs)
+                   from column in Enumerable.Range(0, page.Columns.Count)
+                   from run in Enumerable.Range(0, page.Columns[column].Runs)
                    select (battle, column, run);
         await Parallel.ForEachAsync(runs, new ParallelOptions { MaxDegreeOfParallelism = processes }, async (next, _) =>
         {
             var (battle, column, run) = next;
-            var result = await play(["--stage", battle, "--seed", $"{run + 1}", .. BalanceColumn.All[column].Options]);
+            var result = await play(["--stage", battle, "--seed", $"{run + 1}", .. page.Columns[column].Options]);
             lock (results)
             {
                 results[battle][column][run] = result;
                 if (--left[battle] > 0) return;
-                page.Set(battle, BalanceColumn.All.Zip(results[battle], static (column, results) => column.Describe(results)));
+                page.Set(battle, page.Columns.Zip(results[battle], (column, results) => column.Describe(battle, results)));
                 report.WriteLine(page[battle]);
             }
         });

@@ -1,0 +1,48 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Squads;
+
+namespace Quellmarch.Command;
+
+// A selected squad that changes its armor stays selected, although nobody can be selected while the armor is off.
+public partial class StandaloneUnitMovementControllerTouchBehaviour
+{
+    private readonly List<SquadBehaviour> selectedWithIt = [];
+    private readonly List<SquadBehaviour> selectedNow = [];
+    private PoolableStructReference<SquadBehaviour> changing, successor;
+
+    protected override void OnStart()
+    {
+        if (world == null || world.GetPlayerController(player) is not { Exists: true } controller) return;
+        controller.EventSquadSwapStarted.Add(RememberSelection);
+    }
+
+    private void RememberSelection(SquadBehaviour before, SquadBehaviour after)
+    {
+        selectedWithIt.Clear();
+        CollectSelectedSquads(selectedWithIt);
+        if (selectedWithIt.Remove(before)) (changing.Reference, successor.Reference) = (before, after);
+    }
+
+    /// <summary>Until its successor is there, an order to the old squad counts for both.</summary>
+    private SquadBehaviour? GetChangingSquad() =>
+        selectedWithIt.Count == 0 && changing.Reference is { IsActiveAndEnabled: true, isSwapping: true } squad ? squad : null;
+
+    /// <summary>Selects the successor as soon as it can take orders, unless the player has selected something else.</summary>
+    private void FollowSwap()
+    {
+        if (successor.Reference is not { Exists: true } after)
+        {
+            successor.Reference = changing.Reference = null;
+            return;
+        }
+        if (!IsSquadEnabled(after) || !SquadsUnderPointer.CanSelectSquad(after, player)) return;
+        selectedNow.Clear();
+        CollectSelectedSquads(selectedNow);
+        selectedNow.Remove(changing.Reference!);
+        selectedWithIt.RemoveAll(squad => !IsSquadEnabled(squad));
+        var selected = gameBackgroundTouchBehaviour!.Selected;
+        var isSame = selectedNow.Count == selectedWithIt.Count && selectedNow.TrueForAll(selectedWithIt.Contains);
+        if (isSame && (selected == null || selectedNow.Count > 0)) Select([.. selectedNow, after]);
+        successor.Reference = changing.Reference = null;
+    }
+}

@@ -1,0 +1,212 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Command;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Game.Tests.Heroes;
+using Quellmarch.Squads;
+using Quellmarch.Units;
+
+namespace Quellmarch.Game.Tests.Command;
+
+/// <summary>Squads that are sent against an enemy with the right button, and what can happen on the way.</summary>
+public sealed class AttackOrderTests : HeroTest
+{
+    private static UnitMovementControllerTouchBehaviour Orders => SceneObject.FindFirst<UnitMovementControllerTouchBehaviour>()!;
+
+    [Theory]
+    [InlineData("ArmyMarine")]
+    [InlineData("ArmyGunner")]
+    [InlineData("MasterChanneller")]
+    public void They_stop_where_they_can_shoot_and_so_does_a_replacement(string kind)
+    {
+        var squad = Deploy(kind);
+        var enemy = Foe(270);
+        RightClick(enemy.GetTargetPoint(), squad);
+        GameLoop.RunSeconds(6);
+        AssertDistance();
+        squad.GetSquadUnit(0)!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(20);
+        Assert.NotNull(squad.GetSquadUnit(0));
+        AssertDistance();
+
+        void AssertDistance() => Assert.All(squad.squadSlots, slot =>
+            Assert.InRange(Vector2.Distance(slot.unit!.Transform.Position.ToVector2(), enemy.GetPosition()), 130, 290));
+    }
+
+    [Fact]
+    public void Somebody_without_a_weapon_stops_as_early()
+    {
+        var technician = player.SpawnSquad(place,
+            Assets.LoadTemplate("squads/TechnicianSquad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        Deploy("ArmyMarine"); // who see farther
+        var enemy = Foe(250);
+        RightClick(enemy.GetTargetPoint(), technician);
+        GameLoop.RunSeconds(6);
+        Assert.InRange(Vector2.Distance(technician.Transform.Position.ToVector2(), enemy.GetPosition()), 150, 240);
+    }
+
+    [Fact]
+    public void Mortar_brothers_set_up_in_time_and_shell_the_building()
+    {
+        Deploy("ArmyMarine", 150).squadSlots.ForEach(static slot => slot.unit!.GetTargetable()!.CanAttack = false); // they only look
+        var mortars = player.SpawnSquad(place,
+            Assets.LoadTemplate("powers/mortar_squad")!, place, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        var nest = Enemy(new Vector2(330, 0), "structures/acid_cannon");
+        nest.Targetable!.CanAttack = false;
+        GameLoop.RunSeconds(0.5);
+        RightClick(nest.Targetable.GetTargetPoint(), mortars);
+        GameLoop.RunSeconds(12);
+        Assert.True(nest.currentHealth < 100_000);
+        Assert.InRange(Vector2.Distance(mortars.Transform.Position.ToVector2(), nest.Transform.Position.ToVector2()), 250, 400);
+    }
+
+    [Fact]
+    public void They_can_be_called_away_at_any_moment()
+    {
+        var squad = Deploy("ArmyMarine");
+        var enemy = Foe(270);
+        for (var i = 0; i < 23; i++)
+        {
+            squad.ForceRelocate(place);
+            RightClick(enemy.GetTargetPoint(), squad);
+            GameLoop.RunSeconds(5 + i / 30.0);
+            RightClick(place, squad);
+            GameLoop.RunSeconds(4);
+            Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), place), 0, 5);
+        }
+    }
+
+    [Theory]
+    [InlineData("mercenary")]
+    [InlineData("power_girl")]
+    public void A_hero_who_shoots_as_far_as_he_sees_follows_an_enemy_who_walks_away(string hero)
+    {
+        Bring("heroes/" + hero);
+        var squad = player.GetMainHeroSquad()!;
+        var enemy = Foe(150);
+        RightClick(enemy.GetTargetPoint(), squad);
+        var movement = enemy.NavMovementBehaviour!;
+        movement.movement!.speed = 0.8f;
+        movement.SetDestination(enemy.GetPosition() + new Vector2(500, 100));
+        for (var i = 0; i < 600; i++)
+        {
+            movement.Move();
+            GameLoop.RunSeconds(1 / 30.0);
+        }
+        Assert.InRange(Vector2.Distance(squad.Transform.Position.ToVector2(), enemy.GetPosition()), 150, 290);
+    }
+
+    [Fact]
+    public void Only_squads_that_can_hit_a_flyer_are_sent_against_it()
+    {
+        var (rangers, brawler) = (Deploy("ArmyMarine"), Deploy("MechaBrawler", -60));
+        var flyer = Foe(270, "fellwright/fellwing");
+        RightClick(flyer.GetTargetPoint(), brawler);
+        Assert.NotNull(SceneObject.Find("ErrorMarker"));
+        GameLoop.RunSeconds(3);
+        Assert.Null(SceneObject.Find("ErrorMarker"));
+        RightClick(flyer.GetTargetPoint(), brawler, rangers);
+        Assert.NotNull(SceneObject.Find("ErrorMarker"));
+        GameLoop.RunSeconds(3);
+        Assert.Equal(place.X - 60, brawler.Transform.Position.X, 1f);
+        Assert.True(rangers.Transform.Position.X > place.X + 30);
+        Assert.Same(flyer, rangers.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove);
+    }
+
+    [Theory]
+    [InlineData(0.2, false)]
+    [InlineData(1.5, false)]
+    [InlineData(3.5, false)]
+    [InlineData(1.5, true)]
+    public void A_squad_that_changes_its_armor_stays_selected_and_obeys(double after, bool isGroup)
+    {
+        var squad = Deploy("ArmyMarine");
+        Orders.Select(isGroup ? [squad, Deploy("ArmyGunner", -120)] : [squad]);
+        var successor = Swap(squad, "ArmySniper", after);
+        var goal = place + new Vector2(100, 90);
+        RightClick(goal);
+        GameLoop.RunSeconds(8);
+        Assert.InRange(Vector2.Distance(successor.Transform.Position.ToVector2(), goal), 0, 60);
+        Assert.True(successor.isSelected);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void It_also_keeps_its_enemy_unless_it_is_sent_elsewhere(bool isSentElsewhere)
+    {
+        var squad = Deploy("ArmyMarine");
+        var enemy = Foe(270);
+        RightClick(enemy.GetTargetPoint(), squad);
+        GameLoop.RunSeconds(5);
+        var successor = Swap(squad, "ArmyGunner", 1.5);
+        if (isSentElsewhere) RightClick(place - new Vector2(100, 0));
+        GameLoop.RunSeconds(6);
+        Assert.Equal(isSentElsewhere ? null : enemy, successor.GetSquadUnit(0)!.GetTargetable()!.ManualTargetMove);
+        Assert.InRange(Vector2.Distance(successor.Transform.Position.ToVector2(), enemy.GetPosition()), 130, isSentElsewhere ? 380 : 230);
+    }
+
+    [Fact]
+    public void A_group_does_not_wait_for_a_squad_that_has_fallen()
+    {
+        var (rangers, slow) = (Deploy("ArmyMarine"), Deploy("MechaBrawler", -80));
+        RightClick(place + new Vector2(250, 0), slow, rangers);
+        GameLoop.RunSeconds(0.5);
+        var soldier = rangers.GetSquadUnit(0)!.Get<MovementBehaviour>()!;
+        Assert.True(soldier.GetSpeed() < soldier.TopSpeed);
+        slow.GetSquadUnit(0)!.GetHealthComponent()!.Kill();
+        GameLoop.RunSeconds(0.2);
+        Assert.Equal(soldier.TopSpeed, soldier.GetSpeed());
+    }
+
+    [Fact]
+    public void Nor_does_it_crawl_because_somebody_is_slowed_when_it_sets_out()
+    {
+        var (rangers, gunners) = (Deploy("ArmyMarine"), Deploy("ArmyGunner", -80));
+        foreach (var slot in gunners.squadSlots) slot.unit!.Get<MovementBehaviour>()!.SpeedMultiplier = 0.1f; // as on ice
+        RightClick(place + new Vector2(250, 0), gunners, rangers);
+        GameLoop.RunSeconds(0.5);
+        var soldier = rangers.GetSquadUnit(0)!.Get<MovementBehaviour>()!;
+        Assert.True(soldier.GetSpeed() > soldier.TopSpeed / 2);
+    }
+
+    private void RightClick(Vector2 at, params SquadBehaviour[] squads)
+    {
+        if (squads.Length > 0) Orders.Select([.. squads]);
+        GameLoop.Run(2);
+        InputFeed.Click(UniqueGameObjects.GetWorldCamera()!.WorldToScreen(at), Key.Mouse1);
+        GameLoop.Run(4);
+    }
+
+    private SquadBehaviour Deploy(string kind, float x = 0)
+    {
+        var at = place + new Vector2(x, 0);
+        var squad = player.SpawnSquad(at, player.GetSquadTemplate(kind)!, at, doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
+        GameLoop.RunSeconds(1);
+        return squad;
+    }
+
+    private SquadBehaviour Swap(SquadBehaviour squad, string kind, double seconds)
+    {
+        SquadBehaviour? successor = null;
+        squad.EventSquadSwapStarted.Add((_, after) => successor = after);
+        Assert.True(player.SwapSquad(squad, player.GetSquadTemplate(kind)!));
+        GameLoop.RunSeconds(seconds);
+        return successor!;
+    }
+
+    /// <summary>An enemy who takes it, and already has a picture that can be clicked.</summary>
+    private TargetableBehaviour Foe(float x, string template = "fellwright/grimcrusher")
+    {
+        var enemy = Enemy(new Vector2(x, 0), template).Targetable!;
+        var actions = enemy.Get<ActionsBehaviour>()!;
+        enemy.CanAttack = false;
+        enemy.NavMovementBehaviour!.CanMove = false;
+        actions.Enabled = true;
+        GameLoop.RunSeconds(0.5);
+        actions.Enabled = false;
+        enemy.NavMovementBehaviour.CanMove = true;
+        return enemy;
+    }
+}

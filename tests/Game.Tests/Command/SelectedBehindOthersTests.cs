@@ -1,0 +1,34 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Command;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Units;
+
+namespace Quellmarch.Game.Tests.Command;
+
+public sealed class SelectedBehindOthersTests : SceneTest
+{
+    [Fact]
+    public void Only_selected_units_behind_somebody_large_show_through()
+    {
+        Play("scuffle");
+        GameLoop.RunSeconds(1);
+        var (view, list) = (SceneObject.FindFirst<SelectedBehindOthers>()!, new DrawList());
+        view.Trace(list, null);
+        Assert.Equal(0, list.VertexCount);
+
+        var soldier = SceneObject.FindFirst<CurrentSelectionViewControllerScript>()!.SelectedUnits[0];
+        var giant = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_1)[0];
+        giant.Get<ActionsBehaviour>()!.Enabled = false;
+        giant.Transform.Place(soldier.Transform.Position - new Vector3(0, 10, 0));
+        GameLoop.RunSeconds(0.3);
+        view.Trace(list, null);
+        Assert.True(list.VertexCount > 0);
+
+        giant.Transform.Place(soldier.Transform.Position + new Vector3(0, 200, 0)); // behind all of them
+        GameLoop.RunSeconds(0.3);
+        view.Trace(list, null);
+        Assert.Equal(0, list.VertexCount);
+        Assert.Empty(complaints);
+    }
+}
