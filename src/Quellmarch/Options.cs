@@ -35,7 +35,8 @@ public sealed class Options
           --victories N      then the player owns the upgrades and the hero level that N stages of the campaign and their missions pay for. If not
                              given: on Veteran the stages before this one, on Impossible the whole campaign, on Easy and Normal none
           --balance FILE     plays every battle, or those of --stage, five times on each difficulty, and renews their lines in that table
-          --against-script FILE  plays every battle, or those of --stage, in both ways of --order, and renews their lines in that table
+          --against-script FILE
+                             plays every battle, or those of --stage, in both ways of --order, and renews their lines in that table
           --processes N      then plays N battles at the same time; if not given, one for each processor
           --damage FILE      measures who hurts whom, and writes the table. The exit status is 1 if somebody can't hurt an enemy, or doesn't shoot as
                              fast as the settings say, and there is no reason for it

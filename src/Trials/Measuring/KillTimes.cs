@@ -25,7 +25,8 @@ internal static class KillTimes
 
     /// <summary>
     /// The values that the units were designed for: insects/squads/seconds. For entries without an insect there is no fight, but the time
-    /// still passes.
+    /// still passes. Half of the fights still last that long, give or take five seconds. The others don't have to: gunners and guardians kill
+    /// faster than designed, crowds overrun mechas that are alone, and diplomats need others to do the killing. The stages are balanced with that.
     /// </summary>
     private const string Designed = """
         ARMY_RANGER       11/1/15.9  6/1/30.5   1/1/17.5  2/1/12.3   -         1/2/21.4  4/2/33.8  4/1/11.1  5/1/19.4  1/1/36.7  1/2/38.1

@@ -1,8 +1,10 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Stages;
 
@@ -24,5 +26,24 @@ public sealed class Minigame12Tests : SceneTest
         foreach (var slot in fallen.squadSlots.ToArray()) slot.unit!.Get<HealthBehaviour>()!.Kill();
         GameLoop.RunSeconds(1);
         Assert.True(GenericLogic.IsGameFinished);
+    }
+
+    [Theory]
+    [InlineData("Minigame12")]
+    [InlineData("Minigame18")]
+    public void A_drop_gun_that_leaves_is_no_lost_squad(string mission)
+    {
+        Play(mission);
+        GameLoop.RunSeconds(4);
+        var gun = UniqueGameObjects.GetPowersUI()!.GetDropgunPower();
+        gun.GetPower()!.Cooldown.Fill();
+        gun.OnButtonPressed();
+        gun.InvokePower(UniqueGameObjects.GetWorld()!.GetSquads()[0].Transform.Position.ToVector2() + new Vector2(60, 0));
+        GameLoop.RunSeconds(3);
+        var guns = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.Get<PowerDropgunScript>() != null);
+        Assert.Single(guns);
+        GameLoop.RunSeconds(17);
+        Assert.False(guns[0].IsActiveAndEnabled);
+        Assert.False(GenericLogic.IsGameFinished);
     }
 }

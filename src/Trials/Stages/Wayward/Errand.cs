@@ -54,11 +54,16 @@ internal sealed class Errand(Component thing, Func<bool> isOpen)
             Left = () => enemy.health!.GetFactor(),
         };
 
-    private static Errand Build(TowerHolderScript site, ArmyPlayerController player) => new(site, () => site.CanFortify)
+    private static Errand Build(TowerHolderScript site, ArmyPlayerController player)
     {
-        Act = () =>
+        var offers = site.Get<TowerHolderActionsConfigurationProviderImpl>(); // the enemy's sites have none
+        return new Errand(site, () => offers != null && site.CanFortify)
         {
-            if (player.CanFortifyTowerHolder(TowerType.MINIGUN)) player.BuildTower(TowerType.MINIGUN, site);
-        },
-    };
+            Act = () =>
+            {
+                var offer = offers!.actions.Find(offer => !player.IsTowerLocked(offer.towerType) && player.CanFortifyTowerHolder(offer.towerType));
+                if (offer != null) player.BuildTower(offer.towerType, site);
+            },
+        };
+    }
 }

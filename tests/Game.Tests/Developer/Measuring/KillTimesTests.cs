@@ -10,13 +10,13 @@ namespace Quellmarch.Game.Tests.Developer;
 public sealed class KillTimesTests : SceneTest
 {
     private const string Balanced = """
-        ARMY_RANGER       11/1/15.6 6/1/19.8 - 2/1/11.9  -        1/2/15.4 4/2/27.6 4/1/10.6  5/1/12.8 1/1/34.1 1/2/35.4
-        ARMY_SNIPER       -         6/1/13   - 2/1/8.5   -        -        3/1/22.3 5/1/8.7   4/1/8.7  1/1/17.9 -
-        ARMY_GUNNER       9/1/6.7   4/1/5.8  - 2/1/4.3   -        1/2/7.4  2/1/7.9  12/1/7.8  3/1/4.8  -        -
-        MECHA_FLAMEWALKER 95/1/5    -        - 10/1/10.2 -        1/1/22.4 -        20/1/6.2  -        -        1/1/34.5
-        MECHA_SHELLSTORM  -         -        - 4/1/14.4  -        1/3/17.7 -        20/1/9.3  5/1/6.1  -        1/3/36
-        MECHA_BRAWLER     -         -        - 11/1/32.5 -        1/1/28.8 -        12/1/32.5 -        -        -
-        MASTER_GUARDIAN   15/1/10.6 -        - 5/1/12.2  -        1/1/12.3 -        9/1/12.6  -        -        -
+        ARMY_RANGER       11/1/17.2 6/1/21.1 -        2/1/13.7  - 1/2/18.4 4/2/27.5 4/1/12.7  5/1/14.6 1/1/37   1/2/39.2
+        ARMY_SNIPER       7/1/18.2  6/1/9    2/1/14.3 2/1/9.1   - -        3/1/22.9 5/1/9.2   4/1/8.9  1/1/14.3 -
+        ARMY_GUNNER       9/1/7.7   4/1/7.4  1/1/23.5 2/1/7.4   - 1/2/10.5 2/1/9.5  12/1/9.9  3/1/5.5  -        -
+        MECHA_FLAMEWALKER 95/1/6.1  -        -        10/1/12.2 - 1/1/25.4 -        20/1/6.7  -        -        1/1/39
+        MECHA_SHELLSTORM  -         -        -        -         - 1/3/21   -        -         5/1/5.8  4/1/27.4 1/3/41.3
+        MECHA_BRAWLER     -         -        -        11/1/31.3 - 1/1/31.8 -        12/1/34.8 -        -        1/1/59.1
+        MASTER_GUARDIAN   15/1/10.9 -        -        5/1/12.1  - 1/1/14.5 -        9/1/14.4  -        -        -
         """;
 
     public static TheoryData<SquadType> Squads => [.. KillTimes.Read(Balanced).Keys];

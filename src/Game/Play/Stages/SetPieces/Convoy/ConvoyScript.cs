@@ -85,8 +85,9 @@ public sealed class ConvoyScript : Component
         foreach (var soldier in soldiersToArrive)
         {
             var order = soldier.Get<ChangeRallyPointBehaviourBase>()!;
-            var isFree = soldier.Get<ActionsBehaviour>()!.RunningAction is null or IdleBehaviour && !order.RallyPointRequested;
-            if (isFree && Vector2.Distance(soldier.Transform.Position.ToVector2(), order.RallyPoint) > Near)
+            var action = soldier.Get<ActionsBehaviour>()!.RunningAction;
+            if (action != null && action is not IdleBehaviour || order.RallyPointRequested) continue;
+            if (Vector2.Distance(soldier.Transform.Position.ToVector2(), order.RallyPoint) > Near)
                 order.ChangeRallyPoint(order.RallyPoint, showFeedback: false);
         }
     }

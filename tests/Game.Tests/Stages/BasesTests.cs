@@ -1,0 +1,46 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>The refineries of both sides in a real stage.</summary>
+public sealed class BasesTests : SceneTest
+{
+    private const string Home = "Checkpoint4", Theirs = "Checkpoint1";
+
+    public BasesTests()
+    {
+        Play("Stage4");
+        GameLoop.RunSeconds(5);
+    }
+
+    [Fact]
+    public void Only_the_sign_at_the_base_that_is_hit_blinks()
+    {
+        var health = StructureAt(Home).Get<HealthBehaviour>()!;
+        (health.Enabled, health.Invulnerable) = (true, false); // as if its tower had fallen, and the first film were over
+        health.doDamage(new DamageData { damage = 1 });
+        GameLoop.RunSeconds(0.2);
+        var signs = new List<MainRefineryAlertScript>();
+        SceneObject.FindAll(signs);
+        Assert.Equal(4, signs.Count);
+        Assert.All(signs, static sign => Assert.Equal(sign.Transform.Parent!.Object.Name == Home, sign.container.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_stunned_refinery_of_the_enemy_collects_nothing()
+    {
+        var (stun, collector) = (StructureAt(Theirs).Get<StunActionScript>()!, StructureAt(Theirs).Get<EnergySourceCollectorScript>()!);
+        stun.Stun();
+        GameLoop.RunSeconds(0.2);
+        Assert.Equal(0, collector.TotalEnergyCollectionAmount);
+        stun.RemoveStun();
+        GameLoop.RunSeconds(0.2);
+        Assert.True(collector.TotalEnergyCollectionAmount > 0);
+    }
+
+    private static SceneObject StructureAt(string point) => SceneObject.Find(point)!.Get<CheckpointScript>()!.GetStructure()!;
+}

@@ -1,0 +1,61 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Hud;
+using Quellmarch.Scripting;
+using Quellmarch.Stages;
+using Quellmarch.Structures;
+
+namespace Quellmarch.Game.Tests.Stages;
+
+/// <summary>What happens between the decision and the outcome, and who can't bring it about too early.</summary>
+public sealed class LastMomentTests : SceneTest
+{
+    [Fact]
+    public void The_call_for_help_wins_stage_2_even_if_the_last_soldier_falls_then()
+    {
+        Play("Stage2");
+        GameLoop.RunSeconds(15);
+        UniqueGameObjects.GetMainHeroPortrait()!.ValidatePositionAndDeployHero(new(-369, -546));
+        GameLoop.RunSeconds(8);
+        SceneObject.Find(TriggerLogicStage2.Dish)!.Get<ArmyStructureSatcomScript>()!.Repair();
+        ((TriggerLogicStage2)TriggerLogic.Current!).OnCallGetsThrough(GenericLogic.CreateTriggerEvent("Through"));
+        GameLoop.RunSeconds(0.1);
+        var soldiers = UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0).FindAll(static unit => unit.targetType == TargetType.Unit);
+        Assert.NotEmpty(soldiers);
+        foreach (var soldier in soldiers) soldier.health!.Kill();
+        AwaitVictory(seconds: 60);
+    }
+
+    [Fact]
+    public void Nobody_falls_after_the_last_Gyrodrome()
+    {
+        Play("Mode01");
+        GameLoop.RunSeconds(5);
+        for (var i = 1; i <= 4; i++) SceneObject.Find($"Gyrodrome{i}")!.Get<HealthBehaviour>()!.Kill();
+        GameLoop.RunSeconds(0.5);
+        Assert.All(UniqueGameObjects.GetWorld()!.GetPlayerUnits(Players.PLAYER_0), static unit => Assert.True(unit.health == null || unit.health.Invulnerable));
+        AwaitVictory(seconds: 20);
+    }
+
+    /// <summary>One who flies is there in seconds.</summary>
+    [Theory]
+    [InlineData("Minigame9", "Peripheral_Switch_Top_Right", "Peripheral_Switch_Bottom_Right")]
+    [InlineData("Minigame11", "BridgeSwitch", "LastSwitch")]
+    public void The_last_switch_waits_for_the_bridge(string mission, string bridge, string last)
+    {
+        Play(mission);
+        GameLoop.RunSeconds(2);
+        Assert.False(Area(last).IsCapturable());
+        Area(bridge).CaptureForSoldiers();
+        GameLoop.RunSeconds(1);
+        Assert.True(Area(last).IsCapturable());
+
+        static CapturableScript Area(string name) => SceneObject.Find(name)!.Get<CapturableScript>()!;
+    }
+
+    private static void AwaitVictory(int seconds)
+    {
+        for (var i = 0; i < seconds && GameSceneScript.GetInstance().Outcome == null; i++) GameLoop.RunSeconds(1);
+        Assert.True(GameSceneScript.GetInstance().Outcome is { Successful: true });
+    }
+}
