@@ -126,10 +126,10 @@ public sealed class NoticeTests : SceneTest
     [Fact]
     public void A_flag_stands_above_the_health_bar_of_what_it_marks()
     {
-        var refinery = SceneObject.Find("Refinery")!;
-        var marker = director.MissionsManager.ShowObjectiveIndicator(refinery, null)!;
         GameLoop.RunSeconds(1);
-        var bar = refinery.Get<CheckpointScript>()!.GetStructure()!.Get<HealthBarOwnerScript>()!;
+        var bar = SceneObject.FindFirst<CheckpointStructureScript>()!.Get<HealthBarOwnerScript>()!;
+        var marker = director.MissionsManager.ShowObjectiveIndicator(bar.Transform.Position.ToVector2(), null)!;
+        GameLoop.RunSeconds(1);
         var mast = marker.GetInChildren<ObjectiveIndicatorModel>()!.mast;
         Assert.True(mast.Transform.Position.Y + 20 > bar.Transform.Position.Y + bar.lifebarOffset.Y);
     }

@@ -157,8 +157,10 @@ public partial class TriggerLogicStage1
         foreach (var spawner in (ReadOnlySpan<string>)[North, East, Behind]) SceneObject.Find(spawner)!.Get<Spawner>()!.Stop(); // the last wave doesn't queue
         var wave = new SpawningEnemyGroup();
         Send(East, TwoRows, Crystals, 8, wave);
+        SpawnerDelayPackFloat(North, BetweenAttacks);
         Send(North, TwoRows, Crystals, 8, wave);
-        Send(Behind, TwoRows, Crystals, group: wave);
+        SpawnerDelayPackFloat(Behind, BetweenAttacks);
+        Send(Behind, Crowd, Crystals, group: wave);
         WhenBeaten(wave, "EnemyGroupEndTriggerFinal", () => Work.Start(this, AwaitTheLast()));
     }
 
