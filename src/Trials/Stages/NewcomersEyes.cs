@@ -52,6 +52,8 @@ internal sealed class NewcomersEyes
             if (FindMarkers().Exists(marker => Vector2.Distance(PlaceOf(marker), PlaceOf(tap)) < AtGoal))
                 return new Sight("an arrow at the edge", () => ScrollTo(PlaceOf(tap)));
         }
+        if (UniqueGameObjects.GetPowersUI()?.GetDropgunPower() is { highlight: { Exists: true } light } && light.Object.ActiveInScene)
+            return new Sight("a new power", () => Click(PlaceOf(light)));
         if (SceneObject.FindFirst<ContextPopupTextScript>() is { IsShowing: true }) return new Sight("a text above his hero", CallHero);
         if (SceneObject.FindFirst<DragTutorialScript>() is { IsVisible: true } drag)
             return new Sight("a mouse that sends somebody", () => Send([drag.Start], drag.End));

@@ -17,6 +17,8 @@ internal sealed class QuietWatch(List<string> notes)
     private const double LookAgain = 0.5, Recharge = 40; // seconds; a power takes about so long
 
     private double next, charge = Recharge, full;
+    private PowerDropgunViewScript? gun;
+    private bool hasThrownGun;
 
     public Spell Quiet { get; } = new("nothing to decide", LongestQuiet, notes);
 
@@ -60,6 +62,13 @@ internal sealed class QuietWatch(List<string> notes)
     /// </summary>
     private bool UsesPower()
     {
+        if (gun == null && UniqueGameObjects.GetPowersUI() is { } powers) (gun = powers.GetDropgunPower()).EventPowerExecuted.Add(() => hasThrownGun = true);
+        if (hasThrownGun)
+        {
+            hasThrownGun = false;
+            charge = 0;
+            return true;
+        }
         var ready = CanThrowGun() ? 1 : 0;
         if (UniqueGameObjects.GetMainHeroPortrait() is { Exists: true, Object.ActiveInScene: true } hero)
             ready += (hero.IsDeployEnabled() ? 1 : 0) + (IsReady(hero.GetPower(0)) ? 1 : 0) + (IsReady(hero.GetPower(1)) ? 1 : 0);

@@ -11,7 +11,7 @@ namespace Quellmarch.Developer;
 [PlaysStage("Stage8", GameDifficulty.Normal)]
 internal class Stage8Winner : GrumbleWinner
 {
-    private const float Beaten = 0.45f, Healed = 0.9f, Near = 400;
+    private const float Beaten = 0.45f, Healed = 0.9f, Near = 400, Reach = 200;
     private const int Many = 6;
 
     private static readonly string[] bases = ["Checkpoint1", "Checkpoint2"];
@@ -40,6 +40,8 @@ internal class Stage8Winner : GrumbleWinner
         base.Build();
         if (!HasCome) Array.ForEach(bases, place => BuildTower(place, TowerType.MINIGUN)); // unguarded bases are lost again
         CallHero(Home);
+        foreach (var squad in Squads)
+            if (!IsCareless && FindEnemies(squad.Transform.Position.ToVector2(), Reach) is [var enemy, ..] && ThrowGun(enemy.GetPosition())) break;
     }
 }
 

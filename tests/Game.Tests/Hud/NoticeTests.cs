@@ -4,6 +4,7 @@ using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Scripting;
+using Quellmarch.Structures;
 
 namespace Quellmarch.Game.Tests.Hud;
 
@@ -120,6 +121,17 @@ public sealed class NoticeTests : SceneTest
         GameLoop.RunSeconds(1);
         Assert.Equal((true, false), (near.GetInChildren<Sprite>()!.Visible, far.GetInChildren<Sprite>()!.Visible));
         Assert.Contains(All<ObjectiveOverFogIndicatorScript>(), static marker => marker.IsVisible);
+    }
+
+    [Fact]
+    public void A_flag_stands_above_the_health_bar_of_what_it_marks()
+    {
+        GameLoop.RunSeconds(1);
+        var bar = SceneObject.FindFirst<CheckpointStructureScript>()!.Get<HealthBarOwnerScript>()!;
+        var marker = director.MissionsManager.ShowObjectiveIndicator(bar.Transform.Position.ToVector2(), null)!;
+        GameLoop.RunSeconds(1);
+        var mast = marker.GetInChildren<ObjectiveIndicatorModel>()!.mast;
+        Assert.True(mast.Transform.Position.Y + 20 > bar.Transform.Position.Y + bar.lifebarOffset.Y);
     }
 
     [Fact]

@@ -143,19 +143,24 @@ public partial class TriggerLogicStage1
     public void OnLastGoal(TriggerEvent captured)
     {
         primaryMission.MarkObjectiveDone(objectiveCaptureCheckpoint); // later it would never be ticked off
-        primaryMission.SetCurrentObjective(objectiveKillEverything);
+        primaryMission.SetCurrentObjective(objectiveHold);
         HideCurrentObjectiveIndicator();
+        Work.Call(this, DropgunDelay, GiveDropgun);
     }
 
     [TriggerEventHandler("Checkpoint2TriggerCaptured")]
     public void OnLastWave(TriggerEvent captured)
     {
         PlaylistHandlerSoundGroup.PlayTransitionAndSong("TransitionToHighCombatFellwrightSound", "HighCombat1");
+        primaryMission.MarkObjectiveDone(objectiveHold); // the next goal says that this is the last wave
         GenericLogic.GroupAllLeftoverEnemies(Crystals);
+        foreach (var spawner in (ReadOnlySpan<string>)[North, East, Behind]) SceneObject.Find(spawner)!.Get<Spawner>()!.Stop(); // the last wave doesn't queue
         var wave = new SpawningEnemyGroup();
-        Send(East, ThreeRows, Crystals, 8, wave);
+        Send(East, TwoRows, Crystals, 8, wave);
+        SpawnerDelayPackFloat(North, BetweenAttacks);
         Send(North, TwoRows, Crystals, 8, wave);
-        Send(Behind, TwoRows, Crystals, group: wave);
+        SpawnerDelayPackFloat(Behind, BetweenAttacks);
+        Send(Behind, Crowd, Crystals, group: wave);
         WhenBeaten(wave, "EnemyGroupEndTriggerFinal", () => Work.Start(this, AwaitTheLast()));
     }
 
@@ -167,7 +172,7 @@ public partial class TriggerLogicStage1
     {
         GenericLogic.GroupAllLeftoverEnemies(Crystals);
         yield return CinematicPatience.Until(() => !world!.GetPlayerUnits(Players.PLAYER_1).Exists(static enemy => enemy.IsAlive()));
-        if (primaryMission.GetCurrentObjectiveIndex() == objectiveKillEverything) primaryMission.MarkObjectiveDone(objectiveKillEverything);
+        primaryMission.MarkObjectiveDone(objectiveLastWave);
         endCinematic.EventCinematicCompleted.Add(static _ =>
         {
             GenericLogic.KillAllLeftoverEnemies();

@@ -10,7 +10,9 @@ public partial class TriggerLogicStage1
 {
     private const string BesideCards = "TutorialTapHereReference";
 
-    private const float PickupCardDelay = 1.7f, DeployHintDelay = 1; // seconds
+    private const float PickupCardDelay = 1.7f, DeployHintDelay = 1, DropgunDelay = 8, DropgunHintTime = 25; // seconds
+
+    private static readonly Vector2 beforeCrystals = new(925, 330);
 
     /// <summary>Shown beside the first card, to say that it can be clicked.</summary>
     public Template? tapHelperTemplate;
@@ -75,6 +77,15 @@ public partial class TriggerLogicStage1
         if (quickMenuNewDeployManager != null) quickMenuNewDeployManager.SetButtonHighlighted(0, false);
         quickMenuNewDeployManager = menu;
         menu.SetButtonHighlighted(0, IsDeployWanted);
+    }
+
+    /// <summary>While the player holds the crystals, a gun helps where they want it.</summary>
+    private void GiveDropgun()
+    {
+        if (UniqueGameObjects.GetPowersUI() is not { } powers) return;
+        var lesson = new DropgunLesson(this, powers, beforeCrystals);
+        lesson.Begin();
+        Work.Call(this, DropgunHintTime, lesson.HideHint);
     }
 
     /// <summary>After the hero has died, the player learns how to call him again.</summary>

@@ -45,7 +45,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
 
     // The goals' indexes in the mission.
     protected int objectiveDeployFirstSquad, objectiveClearForest, objectiveCaptureCommandPoint, objectiveDeploySecondSquad;
-    protected int objectiveActivateHero, objectiveCaptureCheckpoint, objectiveKillEverything;
+    protected int objectiveActivateHero, objectiveCaptureCheckpoint, objectiveHold, objectiveLastWave;
 
     protected CheckpointScript mainCheckpoint = null!;
     protected CapturableScript firstPickup = null!;
@@ -131,7 +131,8 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
         objectiveDeploySecondSquad = AddObjective("OBJECTIVE_STAGE_1_DEPLOY_SQUAD_SECOND");
         objectiveActivateHero = AddObjective("OBJECTIVE_STAGE_1_ACTIVATE_HERO");
         objectiveCaptureCheckpoint = AddObjective("OBJECTIVE_STAGE_1_CONQUER_CHECKPOINT");
-        objectiveKillEverything = AddObjective("OBJECTIVE_STAGE_1_KILL_EVERYBODY");
+        objectiveHold = AddObjective("OBJECTIVE_STAGE_1_HOLD_CRYSTALS");
+        objectiveLastWave = AddObjective("OBJECTIVE_STAGE_1_KILL_EVERYBODY");
         primaryMission.TutorialMode = true;
         primaryMission.EventObjectiveChanged.Add(OnObjectiveChanged);
     }

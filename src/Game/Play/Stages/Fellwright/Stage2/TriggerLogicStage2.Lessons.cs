@@ -14,9 +14,9 @@ public partial class TriggerLogicStage2
     private const string HintOver = "TimeTriggerHideTurretTooltip";
 
     // Seconds.
-    private const float LookAtHint = 1.5f, LookAtGround = 1, CardDelay = 2;
+    private const float LookAtHint = 1.5f;
 
-    private static readonly Vector2 overPower = new(0, 72), overDropgun = new(0, 65), overGround = new(0, 50);
+    private static readonly Vector2 overPower = new(0, 72);
 
     /// <summary>Where the mouse shows how it is done.</summary>
     public Vector2 deployHeroPosition = new(-369, -546), deployTurretPosition = new(545, -435);
@@ -28,9 +28,9 @@ public partial class TriggerLogicStage2
     private HeroPortrait? heroPortrait;
     private InappsUIScript? powersView;
     private TapTutorialScript? tapTutorialScript;
-    private ContextPopupTextScript? heroPowerTooltip, turretTooltip;
+    private ContextPopupTextScript? heroPowerTooltip;
     private HeroPortraitUIPowerScript? heroPowerUIScript; // the power that is highlighted
-    private bool powerExecuted;
+    private DropgunLesson? dropgunLesson;
 
     /// <summary>The player has used the power, or is moving on without it.</summary>
     [TriggerEventHandler("AreaTriggerHidePowerTooltips")]
@@ -44,12 +44,12 @@ public partial class TriggerLogicStage2
     public void OnSecondPower(TriggerEvent near) => PowerTutorial(1);
 
     [TriggerEventHandler(HintOver)]
-    public void OnTurretHintOver(TriggerEvent late) => HideTurretTooltip();
+    public void OnTurretHintOver(TriggerEvent late) => dropgunLesson?.HideHint();
 
     private void PrepareLessons()
     {
         powersView = UniqueGameObjects.GetPowersUI();
-        if (powersView != null) powersView.SetDropgunEnabled(false);
+        if (powersView != null && !DropgunLesson.IsKnown) powersView.SetDropgunEnabled(false);
         var mouse = PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!);
         if (mouse == null) return;
         tapTutorialScript = mouse.Get<TapTutorialScript>();
@@ -114,40 +114,9 @@ public partial class TriggerLogicStage2
     private void TeachDropgun()
     {
         if (powersView == null) return;
-        powersView.SetDropgunEnabled(true);
-        var button = powersView.GetDropgunPower();
-        turretTooltip = ContextPopupManager.Instance.ShowNewPowerPopup(inWorld: false, button.Object, overDropgun, ignoreTimeScale: true);
-        button.SetHighlighted(true);
-        button.EventPowerPressed.Add(_ => HideTurretTooltip());
-        button.EventPowerSelected.Add(ShowDeployTurretTooltip);
-        button.EventPowerUnselected.Add(HideTapHint);
-        button.EventPowerExecuted.Add(OnDropgunUsed);
+        dropgunLesson = new DropgunLesson(this, powersView, deployTurretPosition);
+        dropgunLesson.Begin();
         GenericLogic.ActivateTriggerByName(HintOver);
-    }
-
-    private void HideTurretTooltip()
-    {
-        if (turretTooltip != null) turretTooltip.Hide();
-        turretTooltip = null;
-        if (powersView != null) powersView.GetDropgunPower().SetHighlighted(false);
-    }
-
-    private void ShowDeployTurretTooltip()
-    {
-        if (powerExecuted) return;
-        if (UniqueGameObjects.GetScrollManager() is { } camera)
-        {
-            camera.SetZoomFactor(1, LookAtGround, block: true, Easing.Linear, delay: 0);
-            camera.TweenCameraPosition(deployTurretPosition + overGround, round: true, LookAtGround, Easing.QuadInOut);
-        }
-        if (tapTutorialScript != null) tapTutorialScript.Show(deployTurretPosition);
-    }
-
-    private void OnDropgunUsed()
-    {
-        HideTapHint();
-        if (!powerExecuted) NotificationsManager!.ShowNotification("power_dropgun", CardDelay);
-        powerExecuted = true;
     }
 
     private void HideTapHint()

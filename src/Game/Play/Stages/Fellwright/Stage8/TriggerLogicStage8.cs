@@ -18,7 +18,7 @@ namespace Quellmarch.Stages;
 public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 {
     // Seconds.
-    private const float LongestWait = 30, BossDelay = 3, NextPlaceDelay = 0.25f, CommandPointDelay = 8;
+    private const float TimeToHold = 40, BossDelay = 3, NoticeTime = 6, NextPlaceDelay = 0.25f, CommandPointDelay = 8;
 
     private const int BrawlersForMedal = 4;
 
@@ -28,6 +28,9 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
     /// <summary>The spawners pause while he is on his way.</summary>
     public SceneObject spawnersParent = null!;
 
+    [NameOf("text")] private const string GroundShakes = "NOTICE_GROUND_SHAKES_TITLE", HoldUntilHeComes = "NOTICE_GROUND_SHAKES_DESCRIPTION";
+
+    private Notification notice;
     private int objectiveCaptureCheckpoints, objectiveDefendBases;
     private bool hasSentPack, alreadyActive;
 
@@ -86,7 +89,9 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         heldBases.Take(place);
         if (hasSentPack || !heldBases.AreAllHeld) return;
         hasSentPack = true;
-        Work.Start(this, HurryAfter(SendPreBossPack(() => PreBossPackDeath = true)));
+        BattleNotices.Tell(NotificationType.None, GroundShakes, HoldUntilHeComes, NoticeTime, ref notice);
+        SendPreBossPack(() => PreBossPackDeath = true);
+        Work.Start(this, CountDown());
     }
 
     protected override void OnCheckpointLost(int place)
@@ -124,11 +129,18 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
         endCinematic.PlayCinematic();
     }
 
-    /// <summary>If the player is too slow to beat the pack, Old Grumble comes anyway.</summary>
-    private IEnumerator<Wait> HurryAfter(SpawningEnemyGroup pack)
+    /// <summary>Old Grumble comes when the last wave before him is beaten, and at the latest when the time is up.</summary>
+    private IEnumerator<Wait> CountDown()
     {
-        while (pack.IsSpawning) yield return Wait.Seconds(1);
-        yield return Wait.Seconds(LongestWait);
+        var clock = UniqueGameObjects.GetTimerView();
+        var time = new Accumulator { total = TimeToHold };
+        if (clock != null) clock.StartTimer(time);
+        while (!time.IsFull() && !PreBossPackDeath)
+        {
+            yield return Wait.Frame;
+            time.Increase(Time.Delta);
+        }
         PreBossPackDeath = true;
+        if (clock != null) clock.StopTimer();
     }
 }

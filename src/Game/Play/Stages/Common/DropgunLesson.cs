@@ -1,0 +1,66 @@
+using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
+using Quellmarch.Meta;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Stages;
+
+/// <summary>Unlocks the drop gun, and shows once where its button is and a good place for it.</summary>
+public sealed class DropgunLesson(TriggerLogicCampaign stage, InappsUIScript powers, Vector2 place)
+{
+    private const string Card = "power_dropgun";
+    private const float LookTime = 1, CardDelay = 2; // seconds
+
+    private static readonly Vector2 overButton = new(0, 65), overGround = new(0, 50);
+
+    private TapTutorialScript? mouse;
+    private ContextPopupTextScript? hint;
+    private bool isUsed;
+
+    /// <summary>True if the player has used it in an earlier stage.</summary>
+    public static bool IsKnown => GameManager.GetInstance().GetCurrentSavegame().WasNotified(Card);
+
+    public void Begin()
+    {
+        powers.SetDropgunEnabled(true);
+        if (IsKnown) return;
+        var button = powers.GetDropgunPower();
+        hint = ContextPopupManager.Instance.ShowNewPowerPopup(inWorld: false, button.Object, overButton, ignoreTimeScale: true);
+        button.SetHighlighted(true);
+        button.EventPowerPressed.Add(_ => HideHint());
+        button.EventPowerSelected.Add(ShowPlace);
+        button.EventPowerUnselected.Add(HidePlace);
+        button.EventPowerExecuted.Add(OnUsed);
+    }
+
+    public void HideHint()
+    {
+        if (hint != null) hint.Hide();
+        hint = null;
+        powers.GetDropgunPower().SetHighlighted(false);
+    }
+
+    private void ShowPlace()
+    {
+        if (isUsed) return;
+        if (UniqueGameObjects.GetScrollManager() is { } camera)
+        {
+            camera.SetZoomFactor(1, LookTime, block: true, Easing.Linear, delay: 0);
+            camera.TweenCameraPosition(place + overGround, round: true, LookTime, Easing.QuadInOut);
+        }
+        if (mouse == null) mouse = PoolManager.Spawn(Assets.LoadTemplate("hud/TapTutorial")!) is { } o ? o.Get<TapTutorialScript>() : null;
+        if (mouse != null) mouse.Show(place);
+    }
+
+    private void HidePlace()
+    {
+        if (mouse != null && mouse.IsShowing) mouse.Hide();
+    }
+
+    private void OnUsed()
+    {
+        HidePlace();
+        if (!isUsed) stage.NotificationsManager!.ShowNotification(Card, CardDelay);
+        isUsed = true;
+    }
+}
