@@ -16,9 +16,9 @@ internal sealed class QuietWatch(List<string> notes)
 
     private const double LookAgain = 0.5, Recharge = 40; // seconds; a power takes about so long
 
+    private readonly HashSet<Component> buttons = []; // their presses are counted
     private double next, charge = Recharge, full;
-    private PowerDropgunViewScript? gun;
-    private bool hasThrownGun;
+    private bool hasUsedPower;
 
     public Spell Quiet { get; } = new("nothing to decide", LongestQuiet, notes);
 
@@ -62,24 +62,25 @@ internal sealed class QuietWatch(List<string> notes)
     /// </summary>
     private bool UsesPower()
     {
-        if (gun == null && UniqueGameObjects.GetPowersUI() is { } powers) (gun = powers.GetDropgunPower()).EventPowerExecuted.Add(() => hasThrownGun = true);
-        if (hasThrownGun)
+        var ready = 0;
+        if (UniqueGameObjects.GetPowersUI()?.GetDropgunPower() is { Exists: true } gun)
         {
-            hasThrownGun = false;
-            charge = 0;
-            return true;
+            if (buttons.Add(gun)) gun.EventPowerExecuted.Add(() => hasUsedPower = true);
+            if (gun.CanBeSelected() && gun.GetPower()!.IsReady()) ready++;
         }
-        var ready = CanThrowGun() ? 1 : 0;
         if (UniqueGameObjects.GetMainHeroPortrait() is { Exists: true, Object.ActiveInScene: true } hero)
-            ready += (hero.IsDeployEnabled() ? 1 : 0) + (IsReady(hero.GetPower(0)) ? 1 : 0) + (IsReady(hero.GetPower(1)) ? 1 : 0);
+        {
+            if (hero.IsDeployEnabled()) ready++;
+            for (var i = 0; i < 2; i++)
+            {
+                if (hero.GetPower(i) is not { Exists: true } power) continue;
+                if (buttons.Add(power)) power.EventPowerPressed.Add(_ => hasUsedPower = true);
+                if (power.CanInvoke()) ready++;
+            }
+        }
         charge += ready * LookAgain; // so a hero who lands again shortens the wait
-        if (ready == 0 || charge < Recharge) return false;
-        charge = 0;
+        if (!hasUsedPower && (ready == 0 || charge < Recharge)) return false;
+        (hasUsedPower, charge) = (false, 0);
         return true;
-
-        static bool IsReady(HeroPortraitUIPowerScript? power) => power is { Exists: true } && power.CanInvoke();
     }
-
-    private static bool CanThrowGun() => UniqueGameObjects.GetPowersUI()?.GetDropgunPower() is { Exists: true } gun
-        && gun.CanBeSelected() && gun.GetPower()!.IsReady();
 }
