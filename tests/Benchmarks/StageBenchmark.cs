@@ -38,7 +38,7 @@ internal static class StageBenchmark
         try
         {
             using var window = new GameWindow("Stage", 640, 400) { FixedFrames = true, ReadsInput = false };
-            Scenes.LoadOverFrames(LoadingSceneScript.FIRST_SCENE_NAME);
+            Scenes.LoadOverFrames(LoadingSceneScript.TITLE_SCENE_NAME);
             Play(window, Newcomer.Join(folder, TextWriter.Null));
         }
         finally

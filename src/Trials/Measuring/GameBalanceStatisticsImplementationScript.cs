@@ -30,8 +30,6 @@ internal sealed class GameBalanceStatisticsImplementationScript : Component, Tri
 
     public void SetSessionName(string name) => sessionName = name;
 
-    public bool CanHandle(TriggerEvent triggerEvent) => true;
-
     public void Handle(TriggerEvent triggerEvent) => SaveCurrentState(triggerEvent.GetEventName());
 
     public void SaveTimeState() => SaveCurrentState(null);

@@ -141,7 +141,7 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
         ShowMissions(showsMissions.IsOn);
         var wallet = Game.GetCurrentSavegame().GetSavegameCurrency();
         (wallet.credits, wallet.techpoints) = (CountOf(credits), CountOf(techPoints));
-        LoadingSceneScript.LoadScene(LevelSelectionSceneScript.SCENE_NAME);
+        LoadingSceneScript.LoadScene(LoadingSceneScript.MAP_SCENE_NAME);
     }
 
     /// <summary>Trains all heroes that have joined. Their skill points are still unspent.</summary>

@@ -16,7 +16,7 @@ internal sealed class DifficultySelectionViewTestScene : Component
         keys.Released(Key.Alpha2, "all stages are won: next time the impossible is open", static () =>
         {
             DebugStaticGeneralUtils.UnlockAllStages();
-            GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);
+            GameManager.GetInstance().GetCurrentSavegame().SetBooleanSetting(SavegameConstants.ImpossibleModeUnlocked, true);
         });
         keys.Released(Key.Alpha3, "begin anew", GameManager.GetInstance().GetSavegames().DeleteSavegame);
     }

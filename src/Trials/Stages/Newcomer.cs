@@ -70,9 +70,9 @@ public sealed class Newcomer : Component
 
     private IEnumerator<Wait> GoToMap()
     {
-        while (Scenes.ActiveName != LevelSelectionSceneScript.SCENE_NAME || LoadingSceneScript.IsChanging)
+        while (Scenes.ActiveName != LoadingSceneScript.MAP_SCENE_NAME || LoadingSceneScript.IsChanging)
         {
-            if (Scenes.ActiveName == LoadingSceneScript.FIRST_SCENE_NAME && Find("Title", "Menu/Start") is { Exists: true } start)
+            if (Scenes.ActiveName == LoadingSceneScript.TITLE_SCENE_NAME && Find("Title", "Menu/Start") is { Exists: true } start)
                 InputFeed.Click(start.Transform.Position.ToVector2()); // also turns the pages of the comic that follows
             yield return Wait.RealSeconds(MenuPause);
         }
@@ -139,7 +139,7 @@ public sealed class Newcomer : Component
         yield return Wait.RealSeconds(3 * MenuPause);
         Keep("outcome");
         if (GameSceneScript.GetInstance().Outcome is not { Successful: true }) yield break;
-        while (Scenes.ActiveName != LevelSelectionSceneScript.SCENE_NAME)
+        while (Scenes.ActiveName != LoadingSceneScript.MAP_SCENE_NAME)
         {
             yield return Wait.RealSeconds(MenuPause);
             if (!LoadingSceneScript.IsChanging && Find("MissionOutcome", "Victory/Buttons/Continue") is { Exists: true } on)

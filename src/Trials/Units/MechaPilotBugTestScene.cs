@@ -12,6 +12,7 @@ internal sealed class MechaPilotBugTestScene : BaseTestSceneScript
 
     private readonly Accumulator next = new();
 
+    /// <summary>Replaces the usual beginning of such scenes: this one needs neither a panel nor sounds.</summary>
     protected override void OnStart() => next.total = spawnTime;
 
     protected override void OnFrame() => next.CallOnFull(Time.Delta, Spawn);

@@ -89,10 +89,10 @@ internal sealed class TextCheck
                     yield return $"{HeroesManagerImpl.GetHeroLocalizedKey(hero)}_SKILL{skill}_{text}";
         }
 
-        foreach (var achievement in AchievementsIdentifiers.DisplayOrder)
+        foreach (var achievement in AchievementsDefinitionsDataAsset.Load().achievements)
         {
-            yield return $"ACHIEVEMENT_{achievement}_NAME";
-            yield return $"ACHIEVEMENT_{achievement}_DESCRIPTION";
+            yield return $"ACHIEVEMENT_{achievement.id}_NAME";
+            yield return $"ACHIEVEMENT_{achievement.id}_DESCRIPTION";
         }
 
         var general = ConfigurationFactory.createConfiguration();

@@ -151,9 +151,9 @@ public sealed class AchievementsWindowTests : SceneTest, PlayerEventsObserver
 
     private void PlayMap()
     {
-        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Play(LoadingSceneScript.TITLE_SCENE_NAME);
         Victories.Win(Victories.ForAllRooms);
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);
     }
 }

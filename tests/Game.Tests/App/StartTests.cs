@@ -11,7 +11,7 @@ public sealed class StartTests : SceneTest
     public void The_makers_sign_goes_while_the_title_stands()
     {
         Play(LoaderSceneScript.SceneName);
-        while (Scenes.ActiveName != LoadingSceneScript.FIRST_SCENE_NAME) GameLoop.Run(1);
+        while (Scenes.ActiveName != LoadingSceneScript.TITLE_SCENE_NAME) GameLoop.Run(1);
         Assert.NotNull(SceneObject.FindFirst<SplashSceneScript>());
         GameLoop.RunSeconds(1);
         Assert.Null(SceneObject.FindFirst<SplashSceneScript>());

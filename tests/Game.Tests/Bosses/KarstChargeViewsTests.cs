@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
+using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;

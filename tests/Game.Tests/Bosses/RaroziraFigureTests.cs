@@ -29,7 +29,7 @@ public sealed class RaroziraFigureTests : HeroTest
     {
         var heights = new HashSet<float>();
         var from = tower.Transform.Position.X;
-        squad.ChangeSquadPosition(place - new Vector2(150, 0), squad.squadSlots, showFeedback: false);
+        squad.MoveFormation(place - new Vector2(150, 0), showFeedback: false);
         for (var i = 0; i < 60; i++)
         {
             GameLoop.RunSeconds(1 / 30.0);
@@ -53,7 +53,7 @@ public sealed class RaroziraFigureTests : HeroTest
         enemy.EventDamageReceived.Add((_, _) => shots++);
         GameLoop.RunSeconds(3);
         Assert.InRange(shots, 10, 15); // five per second, once the gun has turned
-        squad.ChangeSquadPosition(place - new Vector2(60, 0), squad.squadSlots, showFeedback: false);
+        squad.MoveFormation(place - new Vector2(60, 0), showFeedback: false);
         GameLoop.RunSeconds(0.4);
         Assert.True(tower.Get<RotationTrackingBehaviour>()!.GetLookingDirection().X > .9f);
     }

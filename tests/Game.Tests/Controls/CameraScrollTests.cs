@@ -91,7 +91,7 @@ public sealed class CameraScrollTests
 
     private void Push(Vector2 movement)
     {
-        scroll.ApplyStandaloneMovementInput(movement, accelerate: false);
+        scroll.PushByKeys(-movement);
         GameLoop.Run(1);
     }
 

@@ -65,7 +65,7 @@ public sealed class FirstHeroesTests : HeroTest
         var attack = marine.Get<HeroMarineRangeAttackBehaviour>()!;
         var type = attack.damage.damageType;
         Invoke(marine, 1);
-        marine.Get<HeroMarinePowerMegaDamageBehaviour>()!.MegaDamage();
+        Invoke(marine, 1);
         Assert.Equal((3f, DamageType.True), (strength.damageMultiplier, attack.damage.damageType));
 
         var enemy = Enemy(new Vector2(120, 0));

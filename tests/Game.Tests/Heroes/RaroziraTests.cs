@@ -17,7 +17,7 @@ public sealed class RaroziraTests
         squad.ConfigurePortal(Portal);
         Assert.Equal(order, squad.GetPosition(order));
         squad.ActivatePortal();
-        squad.ChangeSquadPosition(order, squad.squadSlots, showFeedback: false);
+        squad.MoveFormation(order, showFeedback: false);
         Assert.Equal(goal, squad.rallyPoint);
         squad.DeactivatePortal();
         Assert.Equal(order, squad.GetPosition(order));

@@ -31,13 +31,13 @@ public sealed class CampaignMapTests : SceneTest
     [Fact]
     public void Clicks_lead_from_the_title_into_a_stage_and_Escape_leads_back()
     {
-        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Play(LoadingSceneScript.TITLE_SCENE_NAME);
         Win(3);
         GameLoop.RunSeconds(2.5);
         Click("Title/Menu/Start");
         Click("Title/Menu/Start");
         GameLoop.RunSeconds(5);
-        Assert.Equal(LevelSelectionSceneScript.SCENE_NAME, Scenes.ActiveName);
+        Assert.Equal(LoadingSceneScript.MAP_SCENE_NAME, Scenes.ActiveName);
 
         Planet.GetStageButton("stages_campaign_04")!.sceneName = "Nowhere";
         ClickStage(4); // the first briefing asks for the difficulty first
@@ -60,11 +60,11 @@ public sealed class CampaignMapTests : SceneTest
         Assert.True(Briefing.IsOpen());
         Tap(Key.Escape);
         Assert.False(Briefing.IsOpen());
-        Assert.Equal(LevelSelectionSceneScript.SCENE_NAME, Scenes.ActiveName);
+        Assert.Equal(LoadingSceneScript.MAP_SCENE_NAME, Scenes.ActiveName);
 
         Tap(Key.Escape);
         GameLoop.RunSeconds(5);
-        Assert.Equal(LoadingSceneScript.FIRST_SCENE_NAME, Scenes.ActiveName);
+        Assert.Equal(LoadingSceneScript.TITLE_SCENE_NAME, Scenes.ActiveName);
         Click("Title/Menu/Start");
         GameLoop.RunSeconds(5);
         ClickStage(1);
@@ -74,7 +74,7 @@ public sealed class CampaignMapTests : SceneTest
 
         GameSceneScript.ReturnToLevelSelectionScene();
         GameLoop.RunSeconds(5);
-        Assert.Equal((LevelSelectionSceneScript.SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
+        Assert.Equal((LoadingSceneScript.MAP_SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
         ClickStage(2);
         Assert.True(Briefing.IsOpen());
         Assert.Empty(complaints);
@@ -161,7 +161,7 @@ public sealed class CampaignMapTests : SceneTest
         var earned = GameManager.GetInstance().GetAchievements().GetAchievement(AchievementsIdentifiers.ACHIEVEMENT_COLLECT_CREDITS)!;
         GameManager.GetInstance().GetCurrency().AddCredits(30); // in the battle
         Stages.CompleteStage(Stages.GetStageDefinition("stages_campaign_04"));
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(0.5);
         var next = Planet.GetStageButton("stages_campaign_05")!.Indicator;
         Assert.Equal((before, 0f), (Dots(), next.canvasGroup.Alpha));
@@ -172,7 +172,7 @@ public sealed class CampaignMapTests : SceneTest
         ClickStage(5);
         Assert.True(Briefing.IsOpen());
 
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME); // it is only shown once
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME); // it is only shown once
         GameLoop.Run(2);
         Assert.Equal(1, Planet.GetStageButton("stages_campaign_05")!.Indicator.canvasGroup.Alpha);
         Assert.Empty(complaints);
@@ -198,7 +198,7 @@ public sealed class CampaignMapTests : SceneTest
         GameLoop.RunSeconds(8);
         Assert.True(Modes.IsOpen());
 
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME); // from somewhere else
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME); // from somewhere else
         GameLoop.RunSeconds(5);
         Assert.False(Modes.IsOpen());
         Assert.Empty(complaints);
@@ -215,7 +215,7 @@ public sealed class CampaignMapTests : SceneTest
         GameLoop.RunSeconds(4);
         GameSceneScript.ReturnToLevelSelectionScene();
         GameLoop.RunSeconds(8);
-        Assert.Equal((LevelSelectionSceneScript.SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
+        Assert.Equal((LoadingSceneScript.MAP_SCENE_NAME, false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
         Assert.InRange(Dots(), 5, 16);
 
         ClickStage(2);
@@ -248,7 +248,7 @@ public sealed class CampaignMapTests : SceneTest
         Tap(Key.Escape);
         GameLoop.RunSeconds(0.5);
         Assert.Equal((false, true), (settings.IsOpen(), LevelSelectionSceneScript.GetInstance()!.NoWindowOpen));
-        Assert.Equal(LevelSelectionSceneScript.SCENE_NAME, Scenes.ActiveName);
+        Assert.Equal(LoadingSceneScript.MAP_SCENE_NAME, Scenes.ActiveName);
         ClickStage(2);
         Assert.True(Briefing.IsOpen());
         Assert.Empty(complaints);
@@ -262,7 +262,7 @@ public sealed class CampaignMapTests : SceneTest
     [InlineData(800, 900)]
     public void Everything_fits_into_the_window_in_both_languages(int width, int height)
     {
-        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Play(LoadingSceneScript.TITLE_SCENE_NAME);
         Win(3);
         Savegame.SetSelectedDifficulty(GameDifficulty.Normal);
         Screen.Resize(width, height);
@@ -270,7 +270,7 @@ public sealed class CampaignMapTests : SceneTest
         Tap(Key.Escape); // the question whether to quit
         CheckLayout();
 
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);
         CheckLayout();
         foreach (var language in (string[])["en_US", "de"])
@@ -311,7 +311,7 @@ public sealed class CampaignMapTests : SceneTest
         }
 
         Localization.SwitchLanguage("en_US");
-        LoadingSceneScript.LoadScene(LoadingSceneScript.FIRST_SCENE_NAME);
+        LoadingSceneScript.LoadScene(LoadingSceneScript.TITLE_SCENE_NAME);
         GameLoop.RunSeconds(0.7);
         CheckLayout();
         Assert.Empty(complaints);
@@ -320,14 +320,14 @@ public sealed class CampaignMapTests : SceneTest
     [Fact]
     public void Only_one_change_runs_and_an_unknown_scene_changes_nothing()
     {
-        Play(LevelSelectionSceneScript.SCENE_NAME);
+        Play(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);
         Assert.False(LoadingSceneScript.LoadScene("nowhere"));
         GameLoop.RunSeconds(1);
-        Assert.Equal((LevelSelectionSceneScript.SCENE_NAME, 1), (Scenes.ActiveName, complaints.Count));
+        Assert.Equal((LoadingSceneScript.MAP_SCENE_NAME, 1), (Scenes.ActiveName, complaints.Count));
 
         Assert.True(LoadingSceneScript.LoadSceneWithSimpleTransition("demo"));
-        Assert.False(LoadingSceneScript.LoadScene(LoadingSceneScript.FIRST_SCENE_NAME));
+        Assert.False(LoadingSceneScript.LoadScene(LoadingSceneScript.TITLE_SCENE_NAME));
         GameLoop.RunSeconds(4);
         Assert.Equal(("demo", false), (Scenes.ActiveName, LoadingSceneScript.IsChanging));
         Assert.Null(SceneObject.Find("LoadingSimpleTransition"));
@@ -335,10 +335,10 @@ public sealed class CampaignMapTests : SceneTest
 
     private void PlayMap(int won)
     {
-        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Play(LoadingSceneScript.TITLE_SCENE_NAME);
         Win(won);
         Savegame.SetSelectedDifficulty(GameDifficulty.Normal);
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);
     }
 

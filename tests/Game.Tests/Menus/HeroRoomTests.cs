@@ -165,10 +165,10 @@ public sealed class HeroRoomTests : SceneTest
 
     private void PlayMap(int won, bool knowsRoom = true)
     {
-        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Play(LoadingSceneScript.TITLE_SCENE_NAME);
         Victories.Win(won);
         if (knowsRoom) Game.GetCurrentSavegame().SetBooleanSetting("Heroroom.Tutorial", true);
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);
     }
 

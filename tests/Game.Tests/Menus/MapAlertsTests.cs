@@ -24,7 +24,7 @@ public sealed class MapAlertsTests : SceneTest
     [InlineData("an award", "Achievements")]
     public void A_badge_shows_where_something_can_be_done(string has, string expected)
     {
-        Play(LevelSelectionSceneScript.SCENE_NAME);
+        Play(LoadingSceneScript.MAP_SCENE_NAME);
         Powers.GetPower(ItemConstants.POWER_TITAN_DOOM);
         Game.GetHeroesManager().ResetHeroToLevel(Hero, 1); // spends the skill point that he starts with
         Give(has);
@@ -36,7 +36,7 @@ public sealed class MapAlertsTests : SceneTest
     [Fact]
     public void The_heroes_badge_counts_their_skill_points()
     {
-        Play(LevelSelectionSceneScript.SCENE_NAME);
+        Play(LoadingSceneScript.MAP_SCENE_NAME);
         Hero.level = 13;
         GameLoop.RunSeconds(1);
         var badge = SceneObject.FindFirst<HudViewScript>()!.GetInChildren<HeroroomViewLevelSelectionAlertScript>(includeInactive: true)!;
@@ -48,7 +48,7 @@ public sealed class MapAlertsTests : SceneTest
     [Fact]
     public void Who_has_won_everything_is_told_so_once()
     {
-        Play(LevelSelectionSceneScript.SCENE_NAME);
+        Play(LoadingSceneScript.MAP_SCENE_NAME);
         foreach (var stage in Game.GetStagesManager().GetStageDefinitions().Values)
         {
             Game.GetStagesManager().CompleteStage(stage);
@@ -59,7 +59,7 @@ public sealed class MapAlertsTests : SceneTest
 
         static bool Told()
         {
-            Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+            Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
             GameLoop.RunSeconds(4);
             return SceneObject.FindFirst<MessageTooltipScript>() is MessageTooltipScript { IsOpen: true };
         }

@@ -28,19 +28,6 @@ public sealed class MapHelperTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(1280, 720, 800)]
-    [InlineData(2560, 1080, 1900)]
-    public void The_view_on_all_planets_is_nearer_in_a_very_wide_window(int width, int height, float size)
-    {
-        Screen.Resize(width, height);
-        var o = new SceneObject("Zoom");
-        o.Add<LevelSelectionAnimationPlanetSelectionZoom>();
-        o.Add<LevelSelectionZoomScaleScript>();
-        GameLoop.Run(3);
-        Assert.Equal(size, o.Get<LevelSelectionAnimationPlanetSelectionZoom>()!.endCameraSize);
-    }
-
     [Fact]
     public void The_far_camera_follows_by_a_part_and_prepared_windows_close()
     {

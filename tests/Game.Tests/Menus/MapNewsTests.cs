@@ -62,7 +62,7 @@ public sealed class MapNewsTests : SceneTest
         GameLoop.RunSeconds(1);
         Assert.Equal((true, ""), (LevelSelectionSceneScript.GetInstance()!.NoWindowOpen, Hints()));
 
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(3);
         Assert.Equal((true, ""), (Panel.Child("Upgrades")!.ActiveSelf, Hints()));
         Assert.Empty(complaints);
@@ -78,7 +78,7 @@ public sealed class MapNewsTests : SceneTest
         WelcomeHeroes();
         foreach (var hint in (string[])["First mission", ""])
         {
-            Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+            Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
             GameLoop.RunSeconds(5);
             Assert.Equal(hint, Hints());
         }
@@ -89,7 +89,7 @@ public sealed class MapNewsTests : SceneTest
     [Fact]
     public void Missions_that_open_on_the_first_planet_are_news_on_another_until_they_are_seen()
     {
-        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Play(LoadingSceneScript.TITLE_SCENE_NAME);
         Victories.Win(15);
         var savegame = GameManager.GetInstance().GetCurrentSavegame();
         foreach (var planet in (Planet[])[Planet.Peripheral, Planet.Raads]) savegame.SetBooleanSetting(SavegameConstants.PlanetLocked + planet, false);
@@ -98,7 +98,7 @@ public sealed class MapNewsTests : SceneTest
         foreach (var (planet, hint) in new[] { (Planet.Peripheral, "Elsewhere"), (Planet.Fellwright, "First mission"), (Planet.Peripheral, "") })
         {
             savegame.SetSelectedPlanet(planet);
-            Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+            Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
             GameLoop.RunSeconds(5);
             Assert.Equal(hint, Hints());
         }
@@ -111,7 +111,7 @@ public sealed class MapNewsTests : SceneTest
         GameManager.GetInstance().GetCurrentSavegame().SetSelectedPlanet(Planet.Peripheral);
         foreach (var isFirst in (bool[])[true, false])
         {
-            Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+            Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
             GameLoop.RunSeconds(5);
             LevelSelectionSceneScript.GetInstance()!.UpdateMissionProgress(); // as after each visit to the planets
             var planet = SceneObject.Find("PeripheralPlanet")!;
@@ -148,7 +148,7 @@ public sealed class MapNewsTests : SceneTest
     [Fact]
     public void Messages_are_let_in_once_from_the_configured_stage_on()
     {
-        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Play(LoadingSceneScript.TITLE_SCENE_NAME);
         var game = GameManager.GetInstance();
         foreach (var (configured, stage) in new[] { ("12", 12), ("soon", 3), ("", 3) })
         {
@@ -164,9 +164,9 @@ public sealed class MapNewsTests : SceneTest
     /// <summary>The last stage has just been won.</summary>
     private void OpenMapAfter(int won)
     {
-        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Play(LoadingSceneScript.TITLE_SCENE_NAME);
         Victories.Win(won, justNow: true);
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(8);
     }
 

@@ -35,7 +35,7 @@ public sealed class MapVisitsTests : SceneTest
     {
         Start();
         WinOnce(stages: 8);
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(3);
 
         Visit("Bottom/Heroes", () =>
@@ -68,7 +68,7 @@ public sealed class MapVisitsTests : SceneTest
         Start();
         CheckAll();
         Assert.Equal(techpoints, Game.GetCurrency().GetTechpoints());
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(3);
         Assert.True(SceneObject.FindFirst<PlanetSelection>()!.IsLoadedPlanet(Planet.Peripheral));
         Assert.Empty(complaints);
@@ -80,7 +80,7 @@ public sealed class MapVisitsTests : SceneTest
         StoredSettings.Close();
         GameLoop.Reset();
         StoredSettings.Open(folder);
-        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Play(LoadingSceneScript.TITLE_SCENE_NAME);
         GameLoop.Run(2);
     }
 

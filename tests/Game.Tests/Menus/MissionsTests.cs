@@ -1,6 +1,7 @@
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
+using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Menus;
 
@@ -28,7 +29,7 @@ public sealed class MissionsTests : SceneTest
         Assert.Equal("hidden hidden hidden", Look(Early, First, LockedByIt)); // it doesn't exist yet
         Hide(false);
 
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(0.3);
         Assert.Equal("hidden hidden hidden", Look(Early, First, LockedByIt)); // news wait until the player looks
         GameLoop.RunSeconds(2);
@@ -38,13 +39,13 @@ public sealed class MissionsTests : SceneTest
         Assert.Equal("IncompleteLoop NewLoop LockedLoop", Look(Early, First, LockedByIt));
 
         Stages.CompleteStage(Stages.GetStageDefinition(First));
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(0.3);
         Assert.Equal("IncompleteLoop IncompleteLoop LockedLoop", Look(Early, First, LockedByIt));
         GameLoop.RunSeconds(0.9);
         Assert.Equal("IncompleteLoop CompletedStart IncompleteStart", Look(Early, First, LockedByIt));
 
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);
         Assert.Equal("IncompleteLoop CompletedLoop IncompleteLoop", Look(Early, First, LockedByIt));
         Assert.Empty(complaints);
@@ -67,10 +68,10 @@ public sealed class MissionsTests : SceneTest
 
     private void OpenMap(int won)
     {
-        if (Scenes.ActiveName != LevelSelectionSceneScript.SCENE_NAME) Play(LevelSelectionSceneScript.SCENE_NAME);
+        if (Scenes.ActiveName != LoadingSceneScript.MAP_SCENE_NAME) Play(LoadingSceneScript.MAP_SCENE_NAME);
         GameManager.GetInstance().GetCurrentSavegame().MarkComicShown("IntroComic");
         Victories.Win(won);
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);
     }
 

@@ -98,7 +98,7 @@ public sealed class PlanetPickerTests : SceneTest
         Tap(Key.Escape);
         Tap(Key.Escape);
         GameLoop.RunSeconds(2);
-        Assert.Equal((true, 768f, LevelSelectionSceneScript.SCENE_NAME), (IsMapFree, camera.Extents.Height, Scenes.ActiveName));
+        Assert.Equal((true, 768f, LoadingSceneScript.MAP_SCENE_NAME), (IsMapFree, camera.Extents.Height, Scenes.ActiveName));
         Assert.Equal(Vector3.Zero, Planets.Instance!.Transform.Position);
         Assert.Empty(complaints);
     }
@@ -128,7 +128,7 @@ public sealed class PlanetPickerTests : SceneTest
         OpenPicker(won: 14);
         Assert.Equal(8, CountMissions());
         GameManager.GetInstance().GetStagesManager().GetStageDefinition("stages_minigame_04").hidden = true;
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);
         Assert.Equal(7, CountMissions());
 
@@ -221,9 +221,9 @@ public sealed class PlanetPickerTests : SceneTest
 
     private void OpenPicker(int won)
     {
-        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Play(LoadingSceneScript.TITLE_SCENE_NAME);
         Victories.Win(won);
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);
         Open();
     }

@@ -40,7 +40,7 @@ public sealed class StoreRoomTests : SceneTest
         Drag(Card(Surge), new Vector2(60, 60) + Slot(0) * new Vector2(0, 2)); // outside of everything
         Assert.Equal([null, Strike, null], Taken);
 
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(2);
         OpenStore();
         Assert.True(Vector2.Distance(Card(Strike), Slot(1)) < 2);
@@ -141,7 +141,7 @@ public sealed class StoreRoomTests : SceneTest
         Drag(Card(Gift), Slot(0));
         Assert.Equal([Gift, null, null], Taken);
 
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.Run(3);
         Assert.Equal(threshold, Pointers.DragThreshold);
         Assert.Empty(complaints);
@@ -174,9 +174,9 @@ public sealed class StoreRoomTests : SceneTest
 
     private void PlayMap()
     {
-        Play(LoadingSceneScript.FIRST_SCENE_NAME);
+        Play(LoadingSceneScript.TITLE_SCENE_NAME);
         Victories.Win(Victories.ForAllRooms);
-        Scenes.Load(LevelSelectionSceneScript.SCENE_NAME);
+        Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         GameLoop.RunSeconds(3);
     }
 

@@ -97,7 +97,7 @@ public sealed class UpgradesWindowTests : SceneTest
     /// <summary>Opens it with five stages won.</summary>
     private void Open(int techpoints)
     {
-        Play(LevelSelectionSceneScript.SCENE_NAME);
+        Play(LoadingSceneScript.MAP_SCENE_NAME);
         Victories.Win(5);
         Game.GetCurrency().SetTechpoints(techpoints);
         Game.GetCurrentSavegame().SetBooleanSetting(UpgradesViewScript.TutorialFlag, true);

@@ -23,7 +23,8 @@ public class AchievementsTests : IAchievementObserver
     [Fact]
     public void Every_identifier_has_a_definition_in_the_order_of_the_window()
     {
-        Assert.Equal([.. DisplayOrder, ACHIEVEMENT_STAGE_21_IMPOSSIBLE_MODE], achievements.GetDefinitions().Select(definition => definition.id));
+        var identifiers = typeof(AchievementsIdentifiers).GetFields().Select(static field => (string)field.GetRawConstantValue()!);
+        Assert.Equal(identifiers, achievements.GetDefinitions().Select(definition => definition.id));
         Assert.Equal(Enumerable.Range(0, 76), achievements.GetDefinitions().Select(definition => definition.order));
         Assert.Null(achievements.GetAchievement("NO_SUCH_DEED"));
     }

@@ -125,7 +125,5 @@ public sealed class EventTests
     private sealed class Handler(Action<TriggerEvent> answer) : TriggerProcessorHandler
     {
         public void Handle(TriggerEvent triggerEvent) => answer(triggerEvent);
-
-        public bool CanHandle(TriggerEvent triggerEvent) => true;
     }
 }

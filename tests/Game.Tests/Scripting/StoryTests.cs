@@ -201,8 +201,6 @@ public sealed class StoryTests : IDisposable
         public List<string> Names { get; } = [];
 
         public void Handle(TriggerEvent triggerEvent) => Names.Add(triggerEvent.GetEventName());
-
-        public bool CanHandle(TriggerEvent triggerEvent) => true;
     }
 
     internal sealed class Siren : Component

@@ -58,7 +58,7 @@ public sealed class IceTests : SceneTest
         var squad = ((ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!).SpawnSquad(place, Assets.LoadTemplate("squads/ArmyMarineSquad")!, place,
             doTeleportAnim: false, unitTemplate: null, showFeedback: false)!;
         GameLoop.RunSeconds(0.5);
-        squad.ChangeSquadPosition(goal, squad.squadSlots, showFeedback: false);
+        squad.MoveFormation(goal, showFeedback: false);
         GameLoop.RunSeconds(9);
         Assert.False(Utils.IsInRange(squad.Transform.Position.ToVector2(), goal, 150));
     }

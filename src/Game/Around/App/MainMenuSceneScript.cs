@@ -17,7 +17,7 @@ public sealed class MainMenuSceneScript : Component
 
     public WindowTransitionAnimatorImpl windowTransition = null!;
     public MainMenuTransitionOut transitionOut = null!;
-    public string nextLevelSceneName = "LevelSelectionScene";
+    public string nextLevelSceneName = LoadingSceneScript.MAP_SCENE_NAME;
     public float idleTimeToShowMenu = 5;
 
     /// <summary>A separate tree, because it is kept until the map is loaded.</summary>

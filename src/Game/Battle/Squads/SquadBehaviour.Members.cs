@@ -70,6 +70,14 @@ public partial class SquadBehaviour
         if (!HasUnits()) DestroySquad();
     }
 
+    /// <summary>Hides the squad with its members, or shows them again.</summary>
+    public void SetShown(bool shown)
+    {
+        Object.SetActive(shown);
+        foreach (var slot in squadSlots)
+            if (slot.unit != null) slot.unit.SetActive(shown);
+    }
+
     /// <summary>Activates or deactivates the squad. Each deactivation has to be undone by one activation.</summary>
     public void SetActive(bool active, bool updateUnits = true)
     {

@@ -24,26 +24,26 @@ public partial class SquadBehaviour
     public void ChangeSquadPosition(Vector2 point, bool showFeedback)
     {
         if (recalculatePositionsOnMove) Reform();
-        ChangeSquadPosition(point, squadSlots, showFeedback);
+        MoveFormation(point, showFeedback);
     }
 
     /// <summary>
-    /// Sends all members to their places in a formation around a point. They start one after the other, except for members that are
+    /// Sends all members to their places around a point, in the formation that they have. They start one after the other, except for members that are
     /// already moving or just stopping. Members that haven't arrived on the battlefield yet follow later.
     /// </summary>
-    public virtual void ChangeSquadPosition(Vector2 point, List<SquadSlot> squadSlots, bool showFeedback, bool forStop = false)
+    public virtual void MoveFormation(Vector2 point, bool showFeedback, bool forStop = false)
     {
         rallyPoint = point;
         if (!forStop) holdsPosition = false;
         if (isTeleporting) return;
         var delay = 0f;
-        for (var i = 0; i < this.squadSlots.Count; i++)
+        for (var i = 0; i < squadSlots.Count; i++)
         {
-            var slot = this.squadSlots[i];
+            var slot = squadSlots[i];
             if (slot.unit == null || slot.isArriving) continue;
             if (!forStop) SetSelected(false);
             if (slot.order != null) slot.order.Pace = float.PositiveInfinity;
-            var place = (point + squadSlots[i].position).RoundCoordinates();
+            var place = (point + slot.position).RoundCoordinates();
             if (forStop) Redirect(slot, place);
             else if (slot.order != null && slot.order.IsRunning()) slot.order.JustChangeRallyPoint(place, false);
             else if (slot.order != null) slot.order.ChangeRallyPoint(place, delay, false);
@@ -60,7 +60,7 @@ public partial class SquadBehaviour
     }
 
     /// <summary>The members gather around the first of them and stay there.</summary>
-    public void StopSquad() => ChangeSquadPosition(Transform.Position.ToVector2(), squadSlots, showFeedback: false, forStop: true);
+    public void StopSquad() => MoveFormation(Transform.Position.ToVector2(), showFeedback: false, forStop: true);
 
     /// <summary>All members stop where they are. This becomes their formation, so that none of them leaves its place again.</summary>
     public void HaltSquad()

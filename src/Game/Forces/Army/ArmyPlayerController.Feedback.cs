@@ -22,8 +22,6 @@ public partial class ArmyPlayerController
         Rise(start, energy > 0 ? $"+{energy}" : $"{energy}", energy > 0 ? Utils.ENERGY_COLLECT_COLOR : Utils.ENERGY_SPEND_COLOR, 1, 100, 3);
     }
 
-    public void SpawnLevelUpText(Vector2 position) => Rise(new Vector3(position, 0) + new Vector3(0, 50, 0), "LEVEL UP", Color.White, 1.5f, 18, 0.8f);
-
     /// <param name="reason">The key of a text, which rises from the mark.</param>
     public void ShowErrorFeedback(Vector2 position, string reason)
     {

@@ -14,7 +14,7 @@ public partial class ArmyPlayerController
     private readonly GlobalSellAction towerSellAction = new(), towerDeathAction = new();
     private bool playWithAllTowerSpecials;
 
-    /// <summary>For trials: every tower has all specials from the beginning.</summary>
+    /// <summary>Every tower has all specials from the beginning.</summary>
     public bool PlayWithAllTowerSpecials
     {
         get => playWithAllTowerSpecials;
@@ -89,7 +89,6 @@ public partial class ArmyPlayerController
     {
         foreach (var type in Enum.GetValues<TowerType>())
             if (GetTowerCostKey(type) is { } key) fortifyCosts[type] = configuration.GetFloat(key);
-        ConfigureTowerLevels(configuration);
         towerSellAction.Configure(configuration.GetConfiguration("sell_tower_general_action"));
         towerDeathAction.Configure(configuration.GetConfiguration("tower_death_general_action"));
         towerSpecialsMaxLevel = configuration.GetInt("towerSpecialsMaxLevel", towerSpecialsMaxLevel);

@@ -18,7 +18,7 @@ public class RescueGameObjectScript : Component
 
     private SpriteAnimator marineAnimator = null!; // these are set at the first rescue
     private Sprite marineSprite = null!, puddleSprite = null!;
-    private bool manAnimation = true; // after the first woman, only women follow
+    private bool isMan;
 
     public void Init()
     {
@@ -28,9 +28,9 @@ public class RescueGameObjectScript : Component
         Work.Cancel(marineGameObject);
         marineGameObject.SetActive(true);
         marineSprite.FlipX = Rng.Range(0, 100) < 50;
-        if (Rng.Range(0, 100) < 50) manAnimation = false;
+        isMan = Rng.Range(0, 100) >= 50;
         marineAnimator.Stop();
-        marineSprite.SetSprite(SpriteCache.Instance.GetSprite(manAnimation ? LyingMan : LyingWoman));
+        marineSprite.SetSprite(SpriteCache.Instance.GetSprite(isMan ? LyingMan : LyingWoman));
         marineSprite.SetAlpha(1);
         puddleSprite.SetAlpha(1);
         Work.Start(this, GetUpAndLeave());
@@ -39,7 +39,7 @@ public class RescueGameObjectScript : Component
     private IEnumerator<Wait> GetUpAndLeave()
     {
         yield return Wait.Seconds(Pause);
-        var clip = SpriteCache.Instance.GetAnimation(manAnimation ? Man : Woman);
+        var clip = SpriteCache.Instance.GetAnimation(isMan ? Man : Woman);
         marineAnimator.PlayFromFrame(clip, 0);
         yield return Wait.While(() => marineAnimator.IsPlaying(clip));
         yield return Wait.Seconds(Pause);

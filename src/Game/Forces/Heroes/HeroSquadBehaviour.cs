@@ -59,10 +59,10 @@ public partial class HeroSquadBehaviour : SquadBehaviour, SelectedObjectCheckInt
     }
 
     /// <summary>An order is a good reason to select him.</summary>
-    public override void ChangeSquadPosition(Vector2 point, List<SquadSlot> squadSlots, bool showFeedback, bool forStop = false)
+    public override void MoveFormation(Vector2 point, bool showFeedback, bool forStop = false)
     {
         selectCount = 0;
-        base.ChangeSquadPosition(point, squadSlots, showFeedback, forStop);
+        base.MoveFormation(point, showFeedback, forStop);
     }
 
     /// <summary>He complains if he is selected too often without a reason. One click can select him several times in the same frame.</summary>

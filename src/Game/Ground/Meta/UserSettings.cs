@@ -6,9 +6,6 @@ public interface UserSettings
     bool TutorialNotificationsEnabled { get; set; }
     bool SoundsMuted { get; set; }
     bool MusicMuted { get; set; }
-    string LastNewsDate { get; set; }
-    string LastNewsId { get; set; }
-    bool ShowButtonNewsNotification { get; set; }
     GraphicsQuality GraphicsQuality { get; set; }
 
     // Settings that other rooms own. Flags are stored as the numbers 1 and 0.
@@ -23,8 +20,6 @@ public interface UserSettings
     /// <summary>Null until the player chooses a language.</summary>
     Locale? Locale { get; set; }
     bool SocialAutoLogin { get; set; }
-    bool IsSocialAutoLoginSet { get; }
-    bool UsedSavegameBackupOnce { get; set; }
     bool PushNotificationsPermissionRequested { get; set; }
     float SoundsVolume { get; set; }
     float MusicVolume { get; set; }

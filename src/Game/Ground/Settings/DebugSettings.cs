@@ -1,6 +1,6 @@
 namespace Quellmarch.Settings;
 
-/// <summary>Options that testers can change while the game runs. They last until the next world is created and are never stored.</summary>
+/// <summary>Options that testers can change while the game runs. They last until the program ends and are never stored.</summary>
 public static class DebugSettings
 {
     public static float ARMY_ENERGY_MULTIPLIER;

@@ -15,9 +15,6 @@ public static class DebugStaticGeneralConfiguration
     /// <summary>On touchscreens, a group is deselected after it has been sent somewhere.</summary>
     public static bool LoseMultipleSelectionOnMove;
 
-    /// <summary>Only kept for tools: the stage decides whether a squad can be sold.</summary>
-    public static bool SellSquadsEnabled;
-
     /// <summary>Every battle shows its frame rate and the resources of each side.</summary>
     public static bool ShowFastDebugPanelIngame;
 

@@ -50,7 +50,7 @@ internal sealed class Replay
             {
                 if (sprite.Definition != null) AddTo(frame.Sprites, idleSprites) = new ReplayInfo(sprite);
             }
-            else if (renderer is not MeshRenderer) AddShapes(frame, renderer, camera); // the ground doesn't change, and the fog is shown in its current state
+            else if (renderer is not MeshRenderer) AddShapes(frame, renderer, camera); // the ground is copied once, and replays have no fog
         }
         renderers.Clear();
         if (camera != null) frame.Look(camera);

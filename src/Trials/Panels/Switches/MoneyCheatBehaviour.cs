@@ -3,7 +3,7 @@ using Quellmarch.Controls;
 
 namespace Quellmarch.Developer;
 
-/// <summary>An old button for gifts, which some scenes still have. It gives nothing. Use the panel instead.</summary>
+/// <summary>An old button for gifts. It gives nothing. Use the panel instead.</summary>
 public sealed class MoneyCheatBehaviour : Component
 {
     public GenericRectangleButtonBehaviour genericButton = null!;

@@ -8,8 +8,6 @@ namespace Quellmarch.Menus;
 /// <summary>Lets the player choose a difficulty and stores it in the savegame. It informs the caller, who then has to close the window.</summary>
 public sealed class DifficultySelectionView : WindowViewScript
 {
-    public const string ImpossibleModeUnlocked = "ImpossibleModeUnlocked";
-
     public List<DifficultyButtonConfiguration> buttonConfigurations = [];
     public Template difficultyButtonTemplate = null!;
 
@@ -104,7 +102,7 @@ public sealed class DifficultySelectionView : WindowViewScript
     {
         foreach (var button in buttons)
         {
-            var isUnlocked = button.Difficulty != GameDifficulty.Impossible || Savegame.GetBooleanSetting(ImpossibleModeUnlocked, false);
+            var isUnlocked = button.Difficulty != GameDifficulty.Impossible || Savegame.GetBooleanSetting(SavegameConstants.ImpossibleModeUnlocked, false);
             button.UpdateState(Savegame.GetSelectedDifficulty(), isUnlocked, !Savegame.IsDifficultySelected());
         }
     }

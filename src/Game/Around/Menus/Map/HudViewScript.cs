@@ -40,7 +40,7 @@ public sealed class HudViewScript : Component, HudView
         Offer(storeButton, rooms.Store, "StoreViewShown", keepsCurrency: true, silencesAlerts: true);
         Offer(achievementsButton, rooms.Achievements, "AchievementsViewShown", silencesAlerts: true);
         Offer(settingsButton, rooms.Settings);
-        if (rooms.PlanetSelection != null) Offer(planetSelectionButton, rooms.PlanetSelection);
+        if (rooms.PlanetSelection != null) Offer(planetSelectionButton, rooms.PlanetSelection); // without the picker, the button still shows the planet's name
         Offer(alternativeMissionsButton, rooms.AlternativeModes);
         rooms.Settings?.Make(); // the settings window also asks for the difficulty
         modes = rooms.AlternativeModes?.Make() as AlternativeModeController; // it knows whether its button is needed
@@ -111,9 +111,6 @@ public sealed class HudViewScript : Component, HudView
         if (withCurrency) ShowCurrencyPanel();
         topPanel.SlideIn();
         if (modes != null) alternativeMissionsButton.Object.SetActive(modes.ExistMissionUnlocked());
-        var elements = new List<LevelSelectHudElement>();
-        bottomPanel.Object.GetAllInChildren(elements, includeInactive: true);
-        elements.ForEach(static element => element.OnShowStarted());
         bottomPanel.SlideIn(CongratulateOnce);
         EventShow.Raise(this);
     }

@@ -14,8 +14,6 @@ namespace Quellmarch.Menus;
 /// </summary>
 public sealed class LevelSelectionSceneScript : Component
 {
-    public const string SCENE_NAME = "LevelSelectionScene", MAIN_MENU_SCENE_NAME = "MainMenuScene";
-
     public PlanetSelection planetSelection = null!;
     public MapPanAndZoom panAndZoom = null!;
     public PlanetMovementControllerScript planetMovementController = null!;
@@ -135,7 +133,7 @@ public sealed class LevelSelectionSceneScript : Component
         hudView.Configure(rooms, difficultySelectionView);
         gameManager.RemoteSaveSynchronizer?.Synchronize();
         gameManager.PlayerEventsService.NotifyEvent(new PlayerEventBase());
-        if (stages.IsMainCampaignCompleted()) gameManager.GetCurrentSavegame().SetBooleanSetting(DifficultySelectionView.ImpossibleModeUnlocked, true);
+        if (stages.IsMainCampaignCompleted()) gameManager.GetCurrentSavegame().SetBooleanSetting(SavegameConstants.ImpossibleModeUnlocked, true);
         gameManager.GetHeroesManager().CheckUnlockedHeroes();
         Utils.PrepareTextFormatter();
     }
@@ -241,6 +239,6 @@ public sealed class LevelSelectionSceneScript : Component
 
     private void LeaveForTitle()
     {
-        if (NoWindowOpen) LoadingSceneScript.LoadScene(MAIN_MENU_SCENE_NAME);
+        if (NoWindowOpen) LoadingSceneScript.LoadScene(LoadingSceneScript.TITLE_SCENE_NAME);
     }
 }

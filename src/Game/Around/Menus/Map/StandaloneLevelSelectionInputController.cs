@@ -38,7 +38,7 @@ public sealed class StandaloneLevelSelectionInputController : Component
         var speed = keys == Vector2.Zero
             ? PlatformInputConfiguration.LEVEL_SELECTION_CAMERA_EDGE_MOVEMENT_SPEED
             : PlatformInputConfiguration.LEVEL_SELECTION_CAMERA_KEYBOARD_MOVEMENT_SPEED;
-        panAndZoom.Push(keys, -StandaloneHotkeysInputController.GetMouseCameraMovement(), speed);
+        panAndZoom.Push(keys, StandaloneHotkeysInputController.GetMouseCameraMovement(), speed);
     }
 
     private void ReadKeys()

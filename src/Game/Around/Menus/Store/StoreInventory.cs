@@ -1,11 +1,11 @@
 namespace Quellmarch.Menus;
 
-/// <summary>All cards that aren't taken into battle, the cheapest first.</summary>
+/// <summary>All cards that aren't taken into battle.</summary>
 public interface StoreInventory : IEngineObject
 {
     void CreateSlots(int count);
 
-    /// <summary>Puts the card in the place reserved for it, or else in the order of the prices.</summary>
+    /// <summary>Puts the card back where it was; if it had no place here, into the last free one.</summary>
     /// <param name="animateOnTop">Moves the card in front of the others.</param>
     void Insert(PowerCard card, bool animateOnTop);
 

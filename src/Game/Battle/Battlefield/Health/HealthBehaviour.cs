@@ -124,7 +124,6 @@ public class HealthBehaviour : Component, HealthProvider, Poolable, IConfigurati
         forcedKill = false;
         deathAnimationDisabled = false;
         lifebarVisible = true;
-        invulnerable = false;
         EventDestroyed.Raise(this);
     }
 

@@ -113,6 +113,7 @@ public class NavMovementBehaviour : Component, NavMovementBase, Poolable
         if (movement == null) movement = Get<MovementBehaviour>();
         if (health == null) health = Get<HealthBehaviour>();
         if (targetable == null) targetable = Get<TargetableBehaviour>();
+        // Only this kind of mover is looked for. Any other has to be set by content.
         if (navMovement == null) navMovement = Object.AddComponentIfNotExist<NavMovementPathImplementation>(UseGroundOfUnit);
         if (targetable != null) targetable.NavMovementBehaviour = this;
     }

@@ -12,22 +12,12 @@ public partial class ClosestTargetSearcher
         return (t.canBeTarget || p.ignoreCanBeTarget) && t.IsLiving
             && (p.targetType & t.targetType) != 0 && (p.movementTargetType & t.movementSpaceType) != 0
             && (range == null || IsInRange(range, rangeCenter, t))
-            && (GetTargetPlayers(p) & t.playerFlags) != 0
+            && (p.GetTargetPlayerFlags() & t.playerFlags) != 0
             && !LacksMark(p, t)
             && (!p.checkStraightNavPath || IsReachedStraight(p, t))
             && (!p.checkInsideVision || p.source == null || p.source.InsideVision(t))
             && (p.ignoreBarriers || !IsBehindBarrier(p, t))
             && (p.validator == null || p.validator.IsValidTarget(t));
-    }
-
-    private static PlayerFlags GetTargetPlayers(TargetSearcherParams p)
-    {
-        var searching = p.SearchingPlayer;
-        if (p.targetAllianceType != 0)
-            return searching == Players.NO_PLAYER ? PlayerFlags.None : PlayersManager.GetAlliancePlayers(searching, p.targetAllianceType);
-        if (p._targetPlayersFlags != PlayerFlags.None) return p._targetPlayersFlags;
-        if (p.source != null) return p.source.targetPlayersFlags;
-        return searching == Players.NO_PLAYER ? PlayerFlags.None : PlayersManager.GetEnemiesFlags(searching);
     }
 
     /// <summary>Some targets have to be marked by the searching player, and some searches require it for all targets.</summary>

@@ -12,13 +12,15 @@ public partial class TargetSearcherParams
 
     public void SetTargetPlayerFlags(PlayerFlags players) => _targetPlayersFlags = players;
 
-    /// <summary>Determined by the requested alliance; otherwise the given players.</summary>
+    /// <summary>Determined by the requested alliance; otherwise the given players, or the enemies of the player who searches.</summary>
     public PlayerFlags GetTargetPlayerFlags()
     {
         var searching = SearchingPlayer;
-        return targetAllianceType == 0 || searching == Players.NO_PLAYER
-            ? _targetPlayersFlags
-            : PlayersManager.GetAlliancePlayers(searching, targetAllianceType);
+        if (targetAllianceType != 0)
+            return searching == Players.NO_PLAYER ? PlayerFlags.None : PlayersManager.GetAlliancePlayers(searching, targetAllianceType);
+        if (_targetPlayersFlags != PlayerFlags.None) return _targetPlayersFlags;
+        if (source != null) return source.targetPlayersFlags;
+        return searching == Players.NO_PLAYER ? PlayerFlags.None : PlayersManager.GetEnemiesFlags(searching);
     }
 
     /// <summary>Adds the names to the list. Without one, returns a list that is valid until the next call.</summary>

@@ -38,36 +38,5 @@ public static class TargetUtils
                 if ((targetPlayers & Players.GetPlayerFlags(player)) != 0) CollectTargetsInArea(Players.GetPlayerName(player), filter);
             return filter.targets!;
         }
-
-        /// <summary>Has to be called at every scene change, so that no objects of the old scene are kept.</summary>
-        public static void ClearUtilsData() => inRange.Clear();
-
-        /// <summary>Passes the living targets within a range to the callback until it returns true. Returns whether it did.</summary>
-        public static bool FindInRangeAndExecuteCallback(List<TargetableBehaviour> targets,
-            Vector2 centre, float minRange, float maxRange, Func<TargetableBehaviour, bool>? callback)
-        {
-            for (var i = 0; i < targets.Count; i++)
-            {
-                if (Utils.IsInRange(centre, targets[i].Transform.LocalPosition.ToVector2(), minRange, maxRange)
-                    && targets[i].IsAlive() && callback != null && callback(targets[i]))
-                    return true;
-            }
-            return false;
-        }
-
-        public static bool FindWithCallback(List<TargetableBehaviour> targets, Func<TargetableBehaviour, bool>? callback)
-        {
-            for (var i = 0; i < targets.Count; i++)
-                if (callback != null && callback(targets[i])) return true;
-            return false;
-        }
-
-        public static List<TargetableBehaviour> FindWithFilter(List<TargetableBehaviour> targets, Func<TargetableBehaviour, bool> filter)
-        {
-            var found = new List<TargetableBehaviour>();
-            foreach (var target in targets)
-                if (filter(target)) found.Add(target);
-            return found;
-        }
     }
 }

@@ -79,7 +79,6 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     public bool CanAttack { get => canAttack; set => canAttack = value; }
     public bool CanBeInstakilled => canBeInstakilled;
     public int UnitWeight => unitWeight;
-    public string? NotificationId => notificationId;
     /// <summary>Its contribution to the unit limit of the battlefield.</summary>
     public float PerformanceData => performanceData;
     /// <summary>How long the place of its death stays visible, in seconds.</summary>
@@ -197,7 +196,6 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     public virtual void OnPooled()
     {
         selectableCounter = 0;
-        canBeTarget = true;
         canAttack = true;
         attackingUnits.Clear();
         manualTargetedPlayers = PlayerFlags.None;

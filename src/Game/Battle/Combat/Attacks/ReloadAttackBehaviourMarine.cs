@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
@@ -20,8 +19,8 @@ public class ReloadAttackBehaviourMarine : ReloadAttackBehaviourWithAnimation
 
     protected override void SetAdditionalClips()
     {
-        if (reloadUpClipName.Length > 0) reloadUpAngleClip = SpriteCache.Instance.GetAnimation(reloadUpAngleClipName);
-        if (reloadDownClipName.Length > 0) reloadDownAngleClip = SpriteCache.Instance.GetAnimation(reloadDownAngleClipName);
+        reloadUpAngleClip = Find(reloadUpAngleClipName);
+        reloadDownAngleClip = Find(reloadDownAngleClipName);
     }
 
     protected override Clip? GetDirectionClip(float angle) => angle switch

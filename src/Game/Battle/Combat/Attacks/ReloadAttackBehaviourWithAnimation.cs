@@ -52,5 +52,5 @@ public class ReloadAttackBehaviourWithAnimation : ReloadAttackBehaviour
         reloadDownClip = Find(reloadDownClipName);
     }
 
-    private static Clip? Find(string name) => name.Length > 0 ? SpriteCache.Instance.GetAnimation(name) : null;
+    protected static Clip? Find(string name) => name.Length > 0 ? SpriteCache.Instance.GetAnimation(name) : null;
 }

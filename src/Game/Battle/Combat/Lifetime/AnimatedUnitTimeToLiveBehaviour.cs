@@ -5,8 +5,8 @@ using Quellmarch.Presentation;
 namespace Quellmarch.Combat;
 
 /// <summary>
-/// Removes the unit with a clip and deactivates it immediately. The unit disappears after the clip's duration, even if the clip is
-/// replaced.
+/// Like <see cref="UnitTimeToLiveAnimatedBehaviour"/>, but the unit is deactivated immediately, and disappears after the clip's
+/// duration even if the clip is replaced.
 /// </summary>
 public class AnimatedUnitTimeToLiveBehaviour : UnitTimeToLiveBehaviour
 {

@@ -4,7 +4,10 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Combat;
 
-/// <summary>Removes the unit with a clip, and keeps control of it while the clip plays.</summary>
+/// <summary>
+/// Removes the unit with a clip, and keeps control of it until the clip ends. <see cref="AnimatedUnitTimeToLiveBehaviour"/> doesn't wait
+/// for the clip's end.
+/// </summary>
 public class UnitTimeToLiveAnimatedBehaviour : UnitTimeToLiveBehaviour
 {
     [NameOf("clip"), EndAwaited] public string animationName = "";

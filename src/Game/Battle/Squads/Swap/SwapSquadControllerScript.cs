@@ -69,7 +69,7 @@ public class SwapSquadControllerScript : Component, Poolable
         SourceSquad.Object.SetActive(false);
         TargetSquad.Object.SetActive(true);
         TargetSquad.SetActive(true, updateUnits: false);
-        TargetSquad.ChangeSquadPosition(SourceSquad.rallyPoint, TargetSquad.squadSlots, showFeedback: false);
+        TargetSquad.MoveFormation(SourceSquad.rallyPoint, showFeedback: false);
     }
 
     private void HandleSwapUnitCompleted(SwapUnitControllerScript unit)
@@ -81,7 +81,7 @@ public class SwapSquadControllerScript : Component, Poolable
         if (TargetSquad.Transform.Position.ToVector2().RoundCoordinates() == TargetSquad.rallyPoint.RoundCoordinates())
         {
             var wasSelected = TargetSquad.isSelected;
-            TargetSquad.ChangeSquadPosition(SourceSquad.rallyPoint, TargetSquad.squadSlots, showFeedback: false);
+            TargetSquad.MoveFormation(SourceSquad.rallyPoint, showFeedback: false);
             if (wasSelected) TargetSquad.SelectSquad();
         }
         EventSwapSquadCompleted.Raise(this);

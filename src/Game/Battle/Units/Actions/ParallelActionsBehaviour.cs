@@ -45,12 +45,12 @@ public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, He
     {
         if (!wasRecalled) return;
         wasRecalled = false;
-        if (modifiers != null) modifiers.CanReceiveModifier = true;
+        if (modifiers != null && !AcceptsModifiers) modifiers.CanReceiveModifier = true;
     }
 
     public void OnHeroRecall()
     {
-        RefuseModifiers();
+        ClearModifiers();
         wasRecalled = true;
     }
 
@@ -62,13 +62,13 @@ public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, He
     {
         if (!controlModifiers) return;
         modifiers = Get<ModifiersBehaviour>();
-        RefuseModifiers();
+        ClearModifiers();
     }
 
-    private void RefuseModifiers()
+    private void ClearModifiers()
     {
         if (modifiers == null) return;
-        modifiers.CanReceiveModifier = AcceptsModifiers;
+        if (!AcceptsModifiers) modifiers.CanReceiveModifier = false;
         modifiers.RemoveAllModifiers();
     }
 

@@ -16,16 +16,13 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
     /// <summary>The waiting units, in the order in which they were requested.</summary>
     [NotAuthored] public readonly List<RespawnDelayedSpawnMainScript> delayedSpawnMainScripts = [];
 
-    public readonly PrototypeRespawnDelayedSpawnUnitScriptData spawnData = new();
-
     private readonly Accumulator delayBetweenUnitRespawn = new() { total = 0.25f };
     private SquadBehaviour squad = null!;
     private ArmyPlayerController? player;
     private bool specialRespawnTimeActive; // the next unit uses this delay instead of its own
     private float specialRespawnTime;
+    private float spawnDelay; // seconds until a dead member is replaced
     private bool respawnDisabled;
-
-    public List<RespawnDelayedSpawnMainScript> DelayedSpawnMainScripts => delayedSpawnMainScripts;
 
     private bool MayCome => !respawnDisabled && !squad.IsLeaving;
 
@@ -65,7 +62,7 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
         var roll = Rng.Range(1, 101);
         var duration = specialRespawnTimeActive ? specialRespawnTime
             : player != null && player.squadInstantRespawnChance >= roll ? player.squadInstantRespawnDelay
-            : spawnData.spawnDelay;
+            : spawnDelay;
         specialRespawnTimeActive = false;
         RespawnSquadUnit(slot, position, duration);
     }
@@ -149,12 +146,12 @@ public class SquadRespawnActionScript : ActionBehaviour, IConfigurationReceiver,
     }
 
     /// <summary>The remaining time for this slot, or the full time if no unit has been requested yet.</summary>
-    public float GetTimeForUnit(int slot) => FindWaiting(slot) is { Exists: true } waiting ? waiting.GetRemainingSpawnTime() : spawnData.spawnDelay;
+    public float GetTimeForUnit(int slot) => FindWaiting(slot) is { Exists: true } waiting ? waiting.GetRemainingSpawnTime() : spawnDelay;
 
     public void OnConfiguration(Configuration configuration)
     {
         if (configuration.GetConfiguration("respawn", null) is not { } respawn) return;
-        spawnData.spawnDelay = respawn.GetFloat("delay") * (player == null ? 1 : player.squadRespawnTimeFactor);
+        spawnDelay = respawn.GetFloat("delay") * (player == null ? 1 : player.squadRespawnTimeFactor);
     }
 
     public void OnSpawned() { }

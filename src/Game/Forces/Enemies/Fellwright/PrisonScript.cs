@@ -13,7 +13,7 @@ namespace Quellmarch.Enemies;
 /// <summary>Has grown around two guardians, and screams when it is hurt. Whoever destroys it gets their support.</summary>
 public sealed class PrisonScript : Component
 {
-    private const int FirstCalm = 5, Chances = 10; // afterward, it screams at half of the hits
+    private const float ScreamChance = 0.5f;
 
     [NameOf("clip")] private const string Idle = "fellwright_prison_idle", Scream = "fellwright_prison_scream";
 
@@ -27,17 +27,6 @@ public sealed class PrisonScript : Component
     private readonly Accumulator screamAccumulator = new() { total = 1 };
     private StructureAnimationDeathHandlerBehaviour structureDeath = null!;
     private IAudiable screamSound = null!, deathSound = null!;
-    private PatrolZoneBehaviourBase? defeatConditionPatrolZone;
-
-    /// <summary>The zone around the object that the army has to protect; null if there is none.</summary>
-    public PatrolZoneBehaviourBase? GetDefeatCondition()
-    {
-        if (defeatConditionPatrolZone != null) return defeatConditionPatrolZone;
-        var world = UniqueGameObjects.GetWorld();
-        var player = world == null ? null : world.GetPlayerController(Players.PLAYER_0);
-        if (player != null) defeatConditionPatrolZone = player.GetPriorityZone();
-        return defeatConditionPatrolZone;
-    }
 
     protected override void OnCreate()
     {
@@ -63,7 +52,7 @@ public sealed class PrisonScript : Component
 
     private void OnDamageReceived(HealthBehaviour health, DamageData damage)
     {
-        if (!health.IsAlive() || Rng.Range(0, Chances) >= FirstCalm || !screamAccumulator.IsFull()) return;
+        if (!health.IsAlive() || Rng.Value >= ScreamChance || !screamAccumulator.IsFull()) return;
         screamAccumulator.Reset();
         Play(Scream);
         screamSound.Play(Transform);

@@ -8,7 +8,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
 
-/// <summary>Slams its doors on the ground several times in a row. The damage of each hit is divided among the units around it.</summary>
+/// <summary>
+/// Slams its doors on the ground several times in a row. Each time, it hits everyone around it; the configured damage is that of all hits
+/// together.
+/// </summary>
 [ClipEvents(nameof(animationAttackName))]
 public class PeripheralAccessControlSpecial : GenericAbilityBase, IConfigurationReceiver
 {

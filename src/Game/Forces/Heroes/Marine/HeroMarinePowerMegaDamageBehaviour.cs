@@ -38,15 +38,10 @@ public class HeroMarinePowerMegaDamageBehaviour : AnimatedHeroPowerBehaviour
         overheatedBarrelActive = specialConfiguration.GetConfiguration("power2SpecialOverheatedBarrel").GetBool("enabled", false);
     }
 
-    public void MegaDamage()
+    protected override void StartPower()
     {
         if (modifiers == null || modifiers.Get<DamageModifierBehaviour>() == null) return;
         ModifierUtils.AddModifier(modifiers, null, damageConfigurator);
         if (stunMegadamageSpecialActive) ModifierUtils.AddModifier(modifiers, nameof(HeroMarinePowerMegadamageStunnerModifier), stunnerConfigurator);
-    }
-
-    protected override void StartPower()
-    {
-        MegaDamage();
     }
 }

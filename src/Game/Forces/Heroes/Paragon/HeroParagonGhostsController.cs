@@ -11,9 +11,9 @@ namespace Quellmarch.Heroes;
 /// </summary>
 public class HeroParagonGhostsController : Component, Poolable
 {
-    public const string Mark = "HeroParagonGhostModifier";
+    public const string Mark = ModifierIdentifiers.HeroParagonGhostModifier;
 
-    private const string Stun = "HeroParagonSlowModifier";
+    private const string Stun = ModifierIdentifiers.HeroParagonSlowModifier;
     [NameOf("clip")] private const string Cut = "hero_paragon_cut";
     private const float MarkDuration = 10;
     private const float StartCutDistance = 20, FinalCutDistance = 100, EndCutDistance = 10;

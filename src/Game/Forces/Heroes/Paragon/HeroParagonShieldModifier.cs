@@ -5,7 +5,7 @@ namespace Quellmarch.Heroes;
 /// <summary>Turns damage into healing.</summary>
 public class HeroParagonShieldModifier : UnitShieldModifier
 {
-    private const string Healing = "HeroParagonShieldHealingModifier";
+    private const string Healing = ModifierIdentifiers.HeroParagonShieldHealingModifier;
     private const float HealingEffectDuration = 0.5f;
 
     private readonly Action<BaseHealingModifier> healingConfiguration;

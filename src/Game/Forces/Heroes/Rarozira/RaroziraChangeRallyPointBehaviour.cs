@@ -2,7 +2,10 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>Does the same for a unit that gets its orders from somewhere else. The portal can be used as soon as it is set.</summary>
+/// <summary>
+/// An order to a point inside the portal leads to its entrance, like <see cref="RaroziraSquadBehaviour"/>, but for a unit without a squad.
+/// The portal can be used as soon as it is set.
+/// </summary>
 public class RaroziraChangeRallyPointBehaviour : ChangeRallyPointBehaviour
 {
     private RaadBossPortalPositionData? portal;

@@ -1,5 +1,3 @@
-using Quellmarch.Squads;
-
 namespace Quellmarch.Heroes;
 
 /// <summary>While a portal is open, an order to a point inside it leads to its entrance.</summary>
@@ -17,6 +15,6 @@ public class RaroziraSquadBehaviour : HeroSquadBehaviour
 
     public Vector2 GetPosition(Vector2 point) => entryPointConfigured ? portal.Redirect(point) : point;
 
-    public override void ChangeSquadPosition(Vector2 point, List<SquadSlot> squadSlots, bool showFeedback, bool forStop = false) =>
-        base.ChangeSquadPosition(GetPosition(point), squadSlots, showFeedback, forStop);
+    public override void MoveFormation(Vector2 point, bool showFeedback, bool forStop = false) =>
+        base.MoveFormation(GetPosition(point), showFeedback, forStop);
 }

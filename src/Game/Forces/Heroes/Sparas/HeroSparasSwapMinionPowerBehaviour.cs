@@ -15,7 +15,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
 {
     private const float minionSpawnRadius = 40;
     private const int SpawnPoints = 10;
-    private const float SideOfView = 90; // radians; this happens to be beside him
+    private const float SideOfView = 2.0354f; // radians, clockwise from straight up: beside him
 
     /// <summary>A <see cref="HeroSparasSpawnMinionEffectScript"/> that brings or removes a pet.</summary>
     public Template minionSpawnEffectTemplate = null!;

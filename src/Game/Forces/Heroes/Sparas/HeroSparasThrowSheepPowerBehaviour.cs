@@ -13,7 +13,7 @@ public class HeroSparasThrowSheepPowerBehaviour : EventHeroPowerBehaviour
 {
     private const float throwSheepRadius = 60, PatrolRange = 25;
     private const int LandingPoints = 10;
-    private const float SideOfView = 90; // radians; this happens to be the side that he is facing
+    private const float SideOfView = 90; // radians; the points are shuffled, so the sheep can land on any side
 
     /// <summary>The sheep in the air: a projectile that flies in an arc, with a <see cref="ProjectileActivateObjectOnHit"/>.</summary>
     public Template sheepProjectileTemplate = null!;

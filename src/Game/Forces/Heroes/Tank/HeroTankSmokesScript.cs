@@ -14,7 +14,6 @@ public class HeroTankSmokesScript : Component
     private readonly Action<float> setAlpha;
     private readonly Action vanish;
     private bool isVisible;
-    private int showRequests;
     private int alphaTweenId = NoTween;
 
     public HeroTankSmokesScript()
@@ -28,7 +27,7 @@ public class HeroTankSmokesScript : Component
 
     public void Show(bool animate = true)
     {
-        if (isVisible || ++showRequests < 1) return;
+        if (isVisible) return;
         isVisible = true;
         CancelFade();
         Object.SetActive(true);
@@ -39,7 +38,6 @@ public class HeroTankSmokesScript : Component
 
     public void Hide(bool animate = true)
     {
-        showRequests = 0;
         if (!isVisible) return;
         isVisible = false;
         CancelFade();

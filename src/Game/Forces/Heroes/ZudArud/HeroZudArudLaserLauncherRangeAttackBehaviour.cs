@@ -4,7 +4,7 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Heroes;
 
-/// <summary>The end of the pole. While it is open, it fires one shot after the other, each at a different enemy in front of the hero.</summary>
+/// <summary>The end of the pole. While it is open, it fires one shot after the other, each at a random enemy in front of the hero.</summary>
 public class HeroZudArudLaserLauncherRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     /// <summary>The hero's sprite.</summary>

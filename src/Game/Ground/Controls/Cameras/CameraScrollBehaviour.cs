@@ -46,15 +46,11 @@ public sealed partial class CameraScrollBehaviour : TouchBehaviour
 
     public Transform GetCameraTransform() => theCamera!.Transform;
 
-    /// <summary>
-    /// Pushes the view in this frame. The view moves against the vector, just as the ground moves under it. Keys reach full speed
-    /// immediately, screen edges (accelerate) after a moment.
-    /// </summary>
-    public void ApplyStandaloneMovementInput(Vector2 movement, bool accelerate)
-    {
-        if (accelerate) edges = -movement;
-        else keys = -movement;
-    }
+    /// <summary>Pushes the view in this frame. It reaches full speed immediately.</summary>
+    public void PushByKeys(Vector2 way) => keys = way;
+
+    /// <summary>Pushes the view in this frame, because the pointer is at an edge of the window. It reaches full speed after a moment.</summary>
+    public void PushByEdge(Vector2 way) => edges = way;
 
     public override bool BeginTouch(KelvTouch touch)
     {

@@ -5,12 +5,6 @@ public static class RangeExtensions
     public static float Random(this Range range) => Rng.Range(range.minRange, range.maxRange);
 }
 
-public static class RandomExtensions
-{
-    /// <summary>A random distance within the range, including both ends.</summary>
-    public static float Range(this Range range) => range.Random();
-}
-
 public static class IntervalExtensions
 {
     /// <summary>A random number between the bounds, including both. Equal bounds don't use up a random number.</summary>

@@ -29,13 +29,10 @@ public static class UniqueGameObjects
     public static readonly string RESOURCE_VIEW_ID = "ResourcesView";
     public static readonly string HUD_ALERT_VIEW_ID = "HudAlertView";
     public static readonly string TIMER_VIEW_ID = "TimerView";
-    public static readonly string INAPPS_VIEW_ID = "HudInapps";
-    public static readonly string GAME_OPTIONS_VIEW_ID = "GameOptions";
-    public static readonly string MISSION_OUTCOME_VIEW_ID = "MissionOutcomeView";
     public static readonly string CINEMATICS_CONTROLLER_ID = "~CinematicsController";
     public static readonly string DEBUG_PANEL_ID = "~DebugPanel";
 
-    // Upper rooms add properties for their own objects, as Battlefield does with GetWorld.
+    // Upper rooms add methods for their own objects, as Battlefield does with GetWorld.
 
     public static CameraScrollBehaviour? GetScrollManager() => GameObjectExtensions.Find<CameraScrollBehaviour>(SCROLL_MANAGER_ID);
 

@@ -129,9 +129,6 @@ public class PoolManager : Component
         poolManagerObject.KeepAcrossScenes();
     }
 
-    /// <summary>Does nothing: the stage director registers itself.</summary>
-    public static void StartSession() { }
-
     /// <summary>Logs how many copies of each template are in use.</summary>
     public static void PrintPool()
     {

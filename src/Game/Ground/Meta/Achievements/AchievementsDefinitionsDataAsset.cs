@@ -21,17 +21,9 @@ public sealed class AchievementsDefinitionsDataAsset : DataAsset
 
     public AchievementDefinition? GetAchievementDefinition(string id) => achievements.Find(definition => definition.id == id);
 
-    /// <summary>Sorts the achievements as the window lists them, unknown ones last.</summary>
+    /// <summary>Numbers the achievements. The window lists them in the order of their file.</summary>
     public void Reorder()
     {
-        achievements = [.. achievements.Order(new AchievementDefinitionComparer([.. AchievementsIdentifiers.DisplayOrder]))];
         for (var i = 0; i < achievements.Count; i++) achievements[i].order = i;
     }
-}
-
-public sealed class AchievementDefinitionComparer(string[] order) : IComparer<AchievementDefinition>
-{
-    public int IndexOf(string id) => Array.IndexOf(order, id) is >= 0 and var index ? index : order.Length;
-
-    public int Compare(AchievementDefinition? x, AchievementDefinition? y) => IndexOf(x!.id).CompareTo(IndexOf(y!.id));
 }

@@ -71,19 +71,6 @@ public class NamedAnimationPlayer : Component, Poolable
 
     public bool IsPlaying() => spriteAnimator != null && spriteAnimator.IsPlaying(animationName);
 
-    /// <summary>Sets the object's named sprite to the first frame of this animation. It appears the next time that sprite is set.</summary>
-    public void ConfigureNamedSpriteComponent()
-    {
-        var definition = SpriteCache.Instance.animationDefinitions[animationName];
-        var named = Get<NamedSpriteComponent>();
-        if (named == null)
-        {
-            named = Object.Add<NamedSpriteComponent>();
-            named.sprite = Get<Sprite>();
-        }
-        named.spriteName = $"{definition.Prefix}{definition.From:D4}";
-    }
-
     protected override void OnEnable()
     {
         FindAnimator();

@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Text;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Presentation;
@@ -7,8 +5,6 @@ namespace Quellmarch.Presentation;
 /// <summary>Helper methods for sprites, clips and animators.</summary>
 public static class Sprite2dSpriteExtensionMethods
 {
-    private const float SamePointWithin = 1e-10f; // squared
-
     /// <summary>Changes the color but keeps the alpha.</summary>
     public static void SetTint(this Sprite sprite, Color color) => sprite.Color = color.WithAlpha(sprite.Color.A);
 
@@ -38,29 +34,4 @@ public static class Sprite2dSpriteExtensionMethods
         animator.PlayFromFrame(clip, Rng.Range(0, clip.Frames.Length));
 
     public static void Play(this SpriteAnimator animator, Sprite2dCachedAnimationClip clip) => animator.Play(clip.AnimationClip);
-
-    /// <summary>Whether both show the same area of the texture.</summary>
-    public static bool IsTexturePackedAlias(this SpriteDefinition definition, SpriteDefinition other) =>
-        AreClose(definition.Positions, other.Positions) && AreClose(definition.Uvs, other.Uvs);
-
-    public static SpriteDefinition? GetOriginalDefinitionForAlias(this IEnumerable<SpriteDefinition> definitions, SpriteDefinition definition) =>
-        definitions.FirstOrDefault(d => d.IsTexturePackedAlias(definition));
-
-    /// <summary>The key is equal for sprites that show the same area of the texture.</summary>
-    public static string GetSpriteKeyForAlias(this SpriteDefinition definition)
-    {
-        var key = new StringBuilder();
-        foreach (var p in definition.Positions) key.Append(CultureInfo.InvariantCulture, $"{p.X}_{p.Y}-");
-        key.Append('|');
-        foreach (var uv in definition.Uvs) key.Append(CultureInfo.InvariantCulture, $"{uv.X}_{uv.Y}-");
-        return key.ToString();
-    }
-
-    private static bool AreClose(Vector2[] a, Vector2[] b)
-    {
-        if (a.Length != b.Length) return false;
-        for (var i = 0; i < a.Length; i++)
-            if (Vector2.DistanceSquared(a[i], b[i]) >= SamePointWithin) return false;
-        return true;
-    }
 }

@@ -21,7 +21,6 @@ public sealed class SpriteCache
 
     public readonly Dictionary<string, SpriteHandle> sprites = [];
     public readonly Dictionary<string, Clip> animations = [];
-    public readonly Dictionary<string, AnimationDefinition> animationDefinitions = [];
 
     static SpriteCache() => GameLoop.OnReset(() => activeInstance?.UnloadEverything());
 
@@ -33,9 +32,6 @@ public sealed class SpriteCache
     /// Whether the battle has begun. A sheet that has to be loaded after that is unexpected: it appears a moment later and is logged.
     /// </summary>
     public bool IsPrepared { get; set; }
-
-    /// <summary>The sprite names of an animation: a prefix and the numbers of the first and last frame.</summary>
-    public readonly record struct AnimationDefinition(string Prefix, int From, int To);
 
     /// <summary>
     /// If an earlier scene has unloaded a sheet with this name, returns that same object with the new data. Templates and data assets
@@ -97,7 +93,6 @@ public sealed class SpriteCache
     {
         sprites.Clear();
         animations.Clear();
-        animationDefinitions.Clear();
         (search, IsPrepared) = (null, false);
     }
 

@@ -4,7 +4,7 @@ using System.Text;
 namespace Quellmarch.Services;
 
 /// <summary>
-/// Counts what players drag in battles: the view or a squad. The counts stay on this computer unless a developer sends them to a
+/// Counts what testers drag in the trial <c>drags</c>: the view or a squad. The counts stay on this computer unless a developer sends them to a
 /// server.
 /// </summary>
 public static class TouchAnalizer

@@ -3,7 +3,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Services;
 
-/// <summary>Uses the values of a publisher. They have already arrived when this is called, so they are available immediately.</summary>
+/// <summary>Uses the values of a publisher. They have already arrived when this is called, and are applied a second later.</summary>
 /// <param name="regionalApp">The publisher's part of the program; null in builds without one.</param>
 public sealed class RemoteConfigurationRegional(GameConfiguration configuration, RemoteValues? regionalApp)
     : RemoteConfigurationSource(configuration, "~RemoteConfigurationRegionalService")

@@ -34,15 +34,8 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
         blast = Blast;
     }
 
-    public FellwrightBossAttackingConfiguration Configuration => configuration;
-
     /// <summary>Anyone who stays near the base will die.</summary>
     public bool IsChargingBlast => chargingBlast;
-
-    /// <summary>The boss can hide when its health is below this.</summary>
-    public float HealthToHide => healthToHide;
-
-    public float HealthToCover => healthToHide;
 
     /// <summary>Seconds until it blasts the place or hides because its time is over.</summary>
     public float RemainingTime => time.total - time.current;

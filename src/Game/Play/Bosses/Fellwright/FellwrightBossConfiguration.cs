@@ -38,9 +38,6 @@ public class FellwrightBossCurrentLocationConfiguration
     public bool isLastLocation;
 
     /// <summary>Set by the scene.</summary>
-    [JsonIgnore] public FellwrightBossStompConfiguration stompConfiguration = new();
-
-    /// <summary>Set by the scene.</summary>
     [JsonIgnore] public Vector3 blastCenterPosition;
 }
 
@@ -76,8 +73,6 @@ public class FellwrightBossAttackingConfiguration
 
     /// <summary>How many seconds it charges the blast when its time here is over.</summary>
     public float blastTime;
-
-    public int stompExplosionsPerAttack;
 }
 
 /// <summary>One stay below the ground.</summary>

@@ -41,8 +41,6 @@ public interface FellwrightBossController : IEngineObject
     /// <param name="chargingTime">Seconds.</param>
     void ForceBlast(float chargingTime);
 
-    void EnterFinalState();
-
     /// <summary>It regenerates until it comes up at the next place.</summary>
     void StartTraveling(float travelTime);
 

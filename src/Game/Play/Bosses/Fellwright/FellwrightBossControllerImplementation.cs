@@ -100,8 +100,6 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
         attackingState.ForceBlast(chargingTime);
     }
 
-    public void EnterFinalState() => fellwrightBossModel.EnterFinalState(health);
-
     public void StartTraveling(float travelTime)
     {
         EndBlastAnnouncement();
@@ -155,8 +153,6 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
 
     public FellwrightBossAttackingConfiguration GetCurrentAttackingConfiguration() =>
         locationConfiguration.attackingStateConfigurations.GetItemOrLast(currentAttackingCycle)!;
-
-    public FellwrightBossAttackingConfiguration GetAttackingConfiguration() => attackingState.Configuration;
 
     protected override void OnCreate() => Init();
 

@@ -1,5 +1,3 @@
-using Quellmarch.Battlefield;
-
 namespace Quellmarch.Bosses;
 
 /// <summary>
@@ -31,6 +29,5 @@ public interface FellwrightBossModelView : IEngineObject
     void SetLocation(int location);
 
     bool IsVisible();
-    void EnterFinalState(HealthBehaviour healthProvider);
     void StopCurrentAttack();
 }

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
@@ -82,8 +81,6 @@ public class FellwrightBossModelViewBasicImpl : Component, FellwrightBossModelVi
     public void SetLocation(int location) { }
 
     public bool IsVisible() => !textHiddenObject.ActiveSelf;
-
-    public void EnterFinalState(HealthBehaviour healthProvider) { }
 
     /// <summary>The interrupted attack must not finish later, when he is up again.</summary>
     public void StopCurrentAttack()

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Bosses;
@@ -114,8 +113,6 @@ public class FellwrightBossModelViewImpl : Component, FellwrightBossModelView
     }
 
     public void SetLocation(int location) => modelHelper.SetLocation(location);
-
-    public void EnterFinalState(HealthBehaviour healthProvider) { }
 
     protected override void OnCreate()
     {

@@ -82,7 +82,7 @@ public sealed class CursorController : Component
         if (Input.Held(buttons[PlatformInputConfiguration.CAMERA_SCROLL_FINGER_ID])) return drag;
         if (scroll == null || !scroll.IsCameraMoving) return null;
         var push = StandaloneHotkeysInputController.GetMouseCameraMovement();
-        return push.X > 0 ? left : push.X < 0 ? right : push.Y > 0 ? down : push.Y < 0 ? up : null;
+        return push.X < 0 ? left : push.X > 0 ? right : push.Y < 0 ? down : push.Y > 0 ? up : null;
     }
 
     private PointerPicture? HoverPicture(Vector2 place)

@@ -42,8 +42,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
     public CameraScrollBehaviour? GetScrollBehaviour() => scroll;
 
     /// <summary>
-    /// How a pointer at an edge of the window moves the ground: at the left edge, it moves to the right. This only works while the window
-    /// has the focus.
+    /// Where a pointer at an edge of the window moves the view: at the left edge, X is -1. This only works while the window has the focus.
     /// </summary>
     public static Vector2 GetMouseCameraMovement()
     {
@@ -94,8 +93,8 @@ public sealed partial class StandaloneHotkeysInputController : Component
         if (!IsListening) return;
         if (StandaloneControlGroupsController.PressedToStore < 0) PressButtons();
         if (scroll == null) return;
-        scroll.ApplyStandaloneMovementInput(-hotkeysConfigurationCopy.GetViewMovement(), accelerate: false);
-        scroll.ApplyStandaloneMovementInput(GetMouseCameraMovement(), accelerate: true);
+        scroll.PushByKeys(hotkeysConfigurationCopy.GetViewMovement());
+        scroll.PushByEdge(GetMouseCameraMovement());
     }
 
     private void PressButtons()
@@ -109,7 +108,7 @@ public sealed partial class StandaloneHotkeysInputController : Component
         PressQuickMenuButtons();
     }
 
-    private static float Side(bool low, bool high) => (low ? 1 : 0) - (high ? 1 : 0);
+    private static float Side(bool low, bool high) => (high ? 1 : 0) - (low ? 1 : 0);
 
     private bool Pressed(string action) => hotkeysConfigurationCopy.GetKeyDown(action);
 

@@ -27,7 +27,7 @@ public class PriorityTargetSquareViewScript : PriorityTargetViewScript
     public override void SetTarget(TargetableBehaviour target, PlayerControllerBase player)
     {
         base.SetTarget(target, player);
-        var bounds = Exists(boundsPorvider) ? boundsPorvider.GetBounds() : target.bounds;
+        var bounds = Exists(boundsProvider) ? boundsProvider.GetBounds() : target.bounds;
         bounds.Extents += new Vector3(Margin, Margin, 0);
         var isBig = bounds.Size.X > minBoundsToBigSize.X || bounds.Size.Y > minBoundsToBigSize.Y;
         for (var i = 0; i < borders.Count; i++)

@@ -8,7 +8,7 @@ public class PriorityTargetViewScript : Component, Poolable
 {
     protected TargetableBehaviour? target;
     protected PlayerControllerBase? player;
-    protected PriorityTargetBoundsProvider? boundsPorvider;
+    protected PriorityTargetBoundsProvider? boundsProvider;
 
     private bool isHidden;
 
@@ -56,13 +56,13 @@ public class PriorityTargetViewScript : Component, Poolable
 
     protected void Follow()
     {
-        if (target != null) Transform.SetPosition2((Exists(boundsPorvider) ? boundsPorvider.GetPosition() : target.Transform.Shown).ToVector2());
+        if (target != null) Transform.SetPosition2((Exists(boundsProvider) ? boundsProvider.GetPosition() : target.Transform.Shown).ToVector2());
     }
 
     private void Watch(PriorityTargetBoundsProvider? provider)
     {
-        if (Exists(boundsPorvider)) boundsPorvider.EventBoundsChanged.Remove(MarkAnew);
-        boundsPorvider = provider;
+        if (Exists(boundsProvider)) boundsProvider.EventBoundsChanged.Remove(MarkAnew);
+        boundsProvider = provider;
         if (Exists(provider)) provider.EventBoundsChanged.Add(MarkAnew);
     }
 

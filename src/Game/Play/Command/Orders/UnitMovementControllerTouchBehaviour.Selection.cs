@@ -11,7 +11,7 @@ public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, Sele
 {
     protected readonly List<SquadBehaviour> multipleSquadsSelection = [];
 
-    private readonly List<Vector2> initalSquadPositions = []; // the position of each squad, used to keep their distances from each other
+    private readonly List<Vector2> squadPositions = []; // the position of each squad, used to keep their distances from each other
 
     /// <summary>The live list, without squads that are gone.</summary>
     public List<SquadBehaviour> GetSelection()
@@ -59,7 +59,7 @@ public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, Sele
     {
         if (gameBackgroundTouchBehaviour != null) gameBackgroundTouchBehaviour.SetSelected(Object, this);
         multipleSquadsSelection.Add(squad);
-        initalSquadPositions.Add(squad.Transform.Position.ToVector2());
+        squadPositions.Add(squad.Transform.Position.ToVector2());
         squad.SelectSquad();
     }
 
@@ -69,7 +69,7 @@ public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, Sele
         foreach (var squad in multipleSquadsSelection) squad.UnselectSquad();
         UpdateTouchAreaMultiplier(clear: true);
         multipleSquadsSelection.Clear();
-        initalSquadPositions.Clear();
+        squadPositions.Clear();
     }
 
     public void ClearSelection()
@@ -97,7 +97,7 @@ public partial class UnitMovementControllerTouchBehaviour : UnitsSelection, Sele
         {
             if (IsSquadEnabled(multipleSquadsSelection[i])) continue;
             multipleSquadsSelection.RemoveAt(i);
-            initalSquadPositions.RemoveAt(i);
+            squadPositions.RemoveAt(i);
         }
         if (selectedSquad != null && !IsSquadEnabled(selectedSquad)) selectedSquad = null;
     }

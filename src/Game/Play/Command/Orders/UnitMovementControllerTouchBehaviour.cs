@@ -49,18 +49,18 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
     public SquadBehaviour? GetNearestSelectable(Vector2 point)
     {
         if (world == null) return null;
-        var touched = SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads());
+        var touched = SquadsUnderPointer.FindTouched(player, point, world.GetSquads());
         if (touched != null && StructuresUnderPointer.FindFront(world, player, point) is { Exists: true } front)
-            return SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads(), structureY: front.Transform.Position.Y);
+            return SquadsUnderPointer.FindInFrontOf(front.Transform.Position.Y, player, point, world.GetSquads());
         if (touched != null || theCamera == null) return touched;
         var input = InputManagerBehaviour.GetMainInputManager();
         if (input != null && input.IsOnSomething(point, theCamera)) return null;
-        return SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads(), betweenMembers: true);
+        return SquadsUnderPointer.FindAround(player, point, world.GetSquads());
     }
 
     /// <summary>The structure that takes a click from the squad behind or beside it; null if there is none.</summary>
     public SelectObjectBehaviour? GetStructureBeforeSquad(Vector2 point) =>
-        world == null || GetNearestSelectable(point) != null || SquadsUnderPointer.GetNearestSelectable(player, point, world.GetSquads()) == null
+        world == null || GetNearestSelectable(point) != null || SquadsUnderPointer.FindTouched(player, point, world.GetSquads()) == null
             ? null : StructuresUnderPointer.FindFront(world, player, point);
 
     /// <summary>Sends the main squad to a place, and all squads selected with it to places around it.</summary>
@@ -75,13 +75,13 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
             return;
         }
         if (DebugStaticGeneralConfiguration.DistributeMultipleSelectionFormation) DistributeSquadOffsets(selectedSquad);
-        var main = initalSquadPositions[Math.Max(0, multipleSquadsSelection.IndexOf(selectedSquad))];
+        var main = squadPositions[Math.Max(0, multipleSquadsSelection.IndexOf(selectedSquad))];
         sent.Clear();
         for (var i = 0; i < multipleSquadsSelection.Count; i++)
         {
             var squad = multipleSquadsSelection[i];
             if (!Obeys(squad)) continue;
-            Send(squad, point - (main - initalSquadPositions[i]), showFeedback);
+            Send(squad, point - (main - squadPositions[i]), showFeedback);
             sent.Add(squad);
         }
         marches.Add(new GroupMarch(sent));
@@ -158,10 +158,10 @@ public partial class UnitMovementControllerTouchBehaviour : TouchBehaviour
         var centre = main.Transform.Position.ToVector2();
         for (int i = 0, other = 0; i < multipleSquadsSelection.Count; i++)
         {
-            initalSquadPositions[i] = centre;
+            squadPositions[i] = centre;
             if (multipleSquadsSelection[i] == main) continue;
             var offset = places[other % places.Length] * (1 + other / places.Length);
-            initalSquadPositions[i] += offset with { Y = offset.Y * Utils.RANGE_MULTIPLIER };
+            squadPositions[i] += offset with { Y = offset.Y * Utils.RANGE_MULTIPLIER };
             other++;
         }
     }

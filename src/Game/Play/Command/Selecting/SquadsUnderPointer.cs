@@ -10,18 +10,26 @@ public static class SquadsUnderPointer
 {
     private const float WidestGroup = 120; // a squad more scattered than this can't be clicked between its members
 
-    /// <summary>
-    /// If there are several, returns the closest; null if there is none. If the Y coordinate of a structure at this point is given, only members
-    /// that are drawn over it count.
-    /// </summary>
-    public static SquadBehaviour? GetNearestSelectable(
-        int player, Vector2 point, List<SquadBehaviour> squads, bool betweenMembers = false, float? structureY = null)
+    /// <summary>The closest squad with a member at this point; null if there is none.</summary>
+    public static SquadBehaviour? FindTouched(int player, Vector2 point, List<SquadBehaviour> squads) =>
+        FindNearest(player, point, squads, 0, static (squad, point, _) => IsTouched(squad, point));
+
+    /// <summary>Only counts members that are drawn over a structure with this Y coordinate.</summary>
+    public static SquadBehaviour? FindInFrontOf(float structureY, int player, Vector2 point, List<SquadBehaviour> squads) =>
+        FindNearest(player, point, squads, structureY, IsInFrontOf);
+
+    /// <summary>The closest squad that has this point between its members; null if there is none.</summary>
+    public static SquadBehaviour? FindAround(int player, Vector2 point, List<SquadBehaviour> squads) =>
+        FindNearest(player, point, squads, 0, static (squad, point, _) => IsBetweenMembers(squad, point));
+
+    private static SquadBehaviour? FindNearest(
+        int player, Vector2 point, List<SquadBehaviour> squads, float structureY, Func<SquadBehaviour, Vector2, float, bool> isThere)
     {
         SquadBehaviour? best = null;
         var bestDistance = float.MaxValue;
         foreach (var squad in squads)
         {
-            if (!CanSelectSquad(squad, player) || !(betweenMembers ? IsBetweenMembers(squad, point) : IsTouched(squad, point, structureY))) continue;
+            if (!CanSelectSquad(squad, player) || !isThere(squad, point, structureY)) continue;
             var distance = GetSquadDistanceForUnitDrag(squad, point);
             if (best == null || distance < bestDistance) (best, bestDistance) = (squad, distance);
         }
@@ -61,17 +69,22 @@ public static class SquadsUnderPointer
 
     private static bool IsFlying(SceneObject unit) => unit.GetTargetable() is { movementSpaceType: MovementSpaceType.Air };
 
-    private static bool IsTouched(SquadBehaviour squad, Vector2 point, float? structureY)
+    private static bool IsInFrontOf(SquadBehaviour squad, Vector2 point, float structureY)
+    {
+        foreach (var slot in squad.squadSlots)
+        {
+            var area = slot.unit == null || !slot.unit.ActiveInScene ? null : slot.unit.Get<BasicSpriteTouchBehaviour>();
+            if (area != null && (slot.unit!.Transform.Position.Y <= structureY || IsFlying(slot.unit)) && area.IsBodyAt(point)) return true;
+        }
+        return false;
+    }
+
+    private static bool IsTouched(SquadBehaviour squad, Vector2 point)
     {
         foreach (var slot in squad.squadSlots)
         {
             var area = slot.unit == null || !slot.unit.ActiveInScene ? null : slot.unit.Get<BasicSpriteTouchBehaviour>();
             if (area == null) continue;
-            if (structureY != null)
-            {
-                if ((slot.unit!.Transform.Position.Y <= structureY || IsFlying(slot.unit)) && area.IsBodyAt(point)) return true;
-                continue;
-            }
             if (area.EvaluateTouch(point)) return true;
             var box = slot.unit!.Get<BoundsTouchBehaviour>();
             if (box != null && box.EvaluateTouch(point)) return true;

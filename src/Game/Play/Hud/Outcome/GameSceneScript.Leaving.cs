@@ -9,8 +9,6 @@ namespace Quellmarch.Hud;
 // The ways to leave a battle. Only one of them can be used: anything requested while the scene is changing is ignored.
 public sealed partial class GameSceneScript
 {
-    private const string MapScene = "LevelSelectionScene", ComicsScene = "ComicScene";
-
     private static string? restarted; // until the new scene is there
 
     private ComicReferenceAsset? comicOnContinue, afterCreditsComic;
@@ -24,7 +22,7 @@ public sealed partial class GameSceneScript
 
     public void Continue()
     {
-        if (comicOnContinue == null || !LoadingSceneScript.CanLoad(ComicsScene)) ReturnToLevelSelectionScene();
+        if (comicOnContinue == null || !LoadingSceneScript.CanLoad(LoadingSceneScript.COMICS_SCENE_NAME)) ReturnToLevelSelectionScene();
         else ShowComic(comicOnContinue.comicTemplateName, showCreditsAfterComic, afterCreditsComic == null ? "" : afterCreditsComic.comicTemplateName);
     }
 
@@ -41,13 +39,13 @@ public sealed partial class GameSceneScript
 
     public static void ReturnToLevelSelectionScene()
     {
-        if (LoadingSceneScript.LoadScene(MapScene, OnLeftForGood)) OnStartDestroyingScene();
+        if (LoadingSceneScript.LoadScene(LoadingSceneScript.MAP_SCENE_NAME, OnLeftForGood)) OnStartDestroyingScene();
     }
 
     /// <param name="afterCreditsComicName">Empty for none.</param>
     public static void ShowComic(string comicName, bool showCreditsOnCompleted, string afterCreditsComicName)
     {
-        if (!LoadingSceneScript.LoadSceneWithSimpleTransition(ComicsScene, OnLeftForGood)) return;
+        if (!LoadingSceneScript.LoadSceneWithSimpleTransition(LoadingSceneScript.COMICS_SCENE_NAME, OnLeftForGood)) return;
         OnStartDestroyingScene();
         var parameters = ComicLoaderParameters.FindOrCreate();
         parameters.comicName = comicName;

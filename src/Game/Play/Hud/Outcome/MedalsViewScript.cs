@@ -52,7 +52,8 @@ public sealed class MedalsViewScript : Component
     private void ShowMedals()
     {
         var best = GetBest();
-        var knowsAll = best == GameDifficulty.Impossible || GameManager.GetInstance().GetCurrentSavegame().GetBooleanSetting("ImpossibleModeUnlocked", false);
+        var knowsAll = best == GameDifficulty.Impossible
+            || GameManager.GetInstance().GetCurrentSavegame().GetBooleanSetting(SavegameConstants.ImpossibleModeUnlocked, false);
         var count = knowsAll ? medals.Length : Math.Min(medals.Length, (int)GameDifficulty.Impossible);
         for (var i = 0; i < medals.Length; i++)
         {

@@ -17,8 +17,6 @@ public sealed class StageWaves : Component, TriggerProcessorHandler
 
     public void Handle(TriggerEvent triggerEvent) => Send(triggerEvent.GetEventName());
 
-    public bool CanHandle(TriggerEvent triggerEvent) => waves.Exists(wave => triggerEvent.IsTrigger(wave.name));
-
     /// <summary>All units that an event has sent since its previous attack was beaten; null if it has never sent any.</summary>
     public SpawningEnemyGroup? GetAttack(string name) => attacks.GetValueOrDefault(name);
 

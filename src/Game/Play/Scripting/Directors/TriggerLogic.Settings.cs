@@ -17,9 +17,6 @@ public partial class TriggerLogic
 
     public void SetStageModeConfiguration(StageModeConfiguration? mode) => stageModeConfiguration = mode;
 
-    /// <summary>Null if the scene isn't a stage.</summary>
-    public StageDefinition? GetStageDefinition() => GameManager.GetInstance().GetStagesManager().GetStageDefinitions().GetValueOrDefault(stageId);
-
     /// <summary>
     /// The stage's own copy of the settings, with the upgrades that the player has bought and the skills that the hero has learned. The
     /// first call counts as playing the stage.
@@ -33,7 +30,7 @@ public partial class TriggerLogic
         var heroes = ConfigurationFactory.createConfigurationFromJSON(HeroesManagerImpl.HeroesSettingsFile);
         if (!IsHeroGuest) HeroProgression.Configure(configuration, GetHeroInStage(), heroes);
         var powers = ConfigurationFactory.createConfigurationFromJSON(PowersProgression.File);
-        if (GetStageDefinition() is { } stage) PowersProgression.Configure(configuration, stage.planet, powers);
+        if (Stage is { } stage) PowersProgression.Configure(configuration, stage.planet, powers);
         ConfigureStageGameSettings(configuration);
         var progress = Savegame.GetStagesProgress().GetStageProgress(stageId);
         if (progress != null) progress.playedCount++;

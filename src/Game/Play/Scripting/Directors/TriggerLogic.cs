@@ -68,8 +68,6 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
 
     public void Handle(TriggerEvent triggerEvent) => OnTriggerEvent(triggerEvent);
 
-    public bool CanHandle(TriggerEvent triggerEvent) => true;
-
     /// <summary>Called for every event, after the event's own handler.</summary>
     protected virtual void OnTriggerEvent(TriggerEvent triggerEvent) { }
 
@@ -94,7 +92,6 @@ public partial class TriggerLogic : Component, TriggerProcessorHandler, IStageSe
         current = this;
         LoadSounds();
         LoadStageSounds();
-        PoolManager.StartSession();
         triggerProcessor = TriggerProcessorScript.GetTriggerProcessor();
         handlers.RegisterMethodTriggerHandlers(this);
     }

@@ -61,13 +61,6 @@ public static partial class GenericLogic
         if (callback != null) Work.Call(scroll, duration, callback, unscaled: true);
     }
 
-    public static void MoveCameraToPositionAndZoom(Vector2 cameraDestinationPosition, float zoomFactor, float scrollSpeed)
-    {
-        var (scroll, camera) = (UniqueGameObjects.GetScrollManager(), UniqueGameObjects.GetWorldCamera());
-        if (scroll != null && camera != null)
-            scroll.TweenCameraPositionAndZoom(cameraDestinationPosition, zoomFactor, GetScrollTime(camera, cameraDestinationPosition, scrollSpeed));
-    }
-
     public static void StopAllMovingUnits()
     {
         var world = UniqueGameObjects.GetWorld();

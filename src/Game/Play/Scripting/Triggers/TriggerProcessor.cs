@@ -14,16 +14,10 @@ public interface TriggerProcessor : IEngineObject
 
     /// <summary>The first event with that name.</summary>
     TriggerEvent? GetEvent(string name);
-
-    /// <summary>Appends the listeners that react to the event.</summary>
-    void CollectHandlers(TriggerEvent triggerEvent, List<TriggerProcessorHandler> into);
 }
 
 /// <summary>Is told of every event. Listeners are called in the order in which they registered.</summary>
 public interface TriggerProcessorHandler
 {
     void Handle(TriggerEvent triggerEvent);
-
-    /// <summary>True if it would react to the event.</summary>
-    bool CanHandle(TriggerEvent triggerEvent);
 }

@@ -31,9 +31,6 @@ public sealed class TriggerProcessorScript : Component, TriggerProcessor
 
     public TriggerEvent? GetEvent(string name) => events.Find(e => e.IsTrigger(name));
 
-    public void CollectHandlers(TriggerEvent triggerEvent, List<TriggerProcessorHandler> into) =>
-        into.AddRange(generalTriggerHandlers.Where(handler => handler.CanHandle(triggerEvent)));
-
     // If one handler fails, the others must still be told, and the event must still count.
     private void Tell(TriggerProcessorHandler handler, TriggerEvent triggerEvent)
     {

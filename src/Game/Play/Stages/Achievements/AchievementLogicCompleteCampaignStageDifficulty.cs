@@ -7,11 +7,11 @@ namespace Quellmarch.Stages;
 public sealed class AchievementLogicCompleteCampaignStageDifficulty(GameDifficulty difficulty) : AchievementVictoryLogic
 {
     protected override bool IsAchieved(TriggerLogicCampaign stage) =>
-        GameQuality.GameDifficulty >= difficulty && stage.GetStageDefinition() is { specialMission: false };
+        GameQuality.GameDifficulty >= difficulty && stage.Stage is { specialMission: false };
 
     protected override void Reward(TriggerLogicCampaign stage)
     {
-        var number = GameManager.GetInstance().GetStagesManager().GetCampaignDefinition().GetStageNumberById(stage.GetStageDefinition()!.stageId);
+        var number = GameManager.GetInstance().GetStagesManager().GetCampaignDefinition().GetStageNumberById(stage.Stage!.stageId);
         achievement.IncrementProgress(number - 1, 1);
     }
 }

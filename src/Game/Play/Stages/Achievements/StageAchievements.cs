@@ -19,9 +19,9 @@ public static class StageAchievements
         GameManager.GetInstance().GetAchievements().ResetNoAccumulables();
         foreach (var id in (string[])[ACHIEVEMENT_KILL_ENEMIES_1, ACHIEVEMENT_KILL_ENEMIES_2, ACHIEVEMENT_KILL_ENEMIES_3])
             stage.AddAchievementLogic(id, new AchievementLogicKillEnemies());
-        if (stage.GetStageDefinition() is { planet: Planet.Peripheral })
+        if (stage.Stage is { planet: Planet.Peripheral })
             stage.AddAchievementLogic(ACHIEVEMENT_KILL_PERIPHERALS_1, new AchievementLogicKillPeripherals());
-        if (stage.GetStageDefinition() is { planet: Planet.Raads }) AddRaads(stage);
+        if (stage.Stage is { planet: Planet.Raads }) AddRaads(stage);
         stage.AddAchievementLogic(ACHIEVEMENT_SQUAD_DEATHS, new AchievementLogicSquadDeaths());
         stage.AddAchievementLogic(ACHIEVEMENT_EXTRACT_VOZOWATTS_1, new AchievementLogicExtractVozowatts());
         stage.AddAchievementLogic(ACHIEVEMENT_EXTRACT_VOZOWATTS_2, new AchievementLogicExtractVozowatts());

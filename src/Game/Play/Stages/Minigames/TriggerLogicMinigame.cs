@@ -62,10 +62,6 @@ public abstract class TriggerLogicMinigame : TriggerLogicCampaign
         }
     }
 
-    /// <summary>Calls back once, when no unit of the attack is left or still to come.</summary>
-    public void CreateCallbackOnEnemyGroupDeath(string groupName, SpawningEnemyGroup enemyGroup, Action? callback) =>
-        WhenBeaten(enemyGroup, "EnemyGroupTrigger" + groupName, () => callback?.Invoke());
-
     /// <summary>Marks a place for the current goal. It replaces the previous marker.</summary>
     public void ShowObjectiveIndicator([NameOf("object")] string positionReferenceName)
     {

@@ -38,7 +38,7 @@ public sealed class TriggerLogicMinigame18 : TriggerLogicMinigame
     }
 
     /// <summary>Pilots who have lost their mecha get a new one immediately.</summary>
-    public void TransformAllPilotsIntoMechas()
+    private void TransformAllPilotsIntoMechas()
     {
         var pilots = new List<MechaPilotCallMechaActionBehaviour>();
         SceneObject.FindAll(pilots);

@@ -44,9 +44,7 @@ public partial class TriggerLogicStage1
 
     private void WakeHero(HeroSquadBehaviour hero)
     {
-        hero.Object.SetActive(true);
-        foreach (var slot in hero.squadSlots)
-            if (slot.unit != null) slot.unit.SetActive(true);
+        hero.SetShown(true);
         hero.SetSelectable(true);
         hero.SelectHero(justHighlight: true);
         new AudioHandlerSoundGroup(HeroReports).Play(hero.Transform);

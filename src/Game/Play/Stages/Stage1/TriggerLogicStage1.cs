@@ -156,12 +156,7 @@ public partial class TriggerLogicStage1 : TriggerLogicCampaign
     private void HideHero()
     {
         heroSquad = player!.GetMainHeroSquad();
-        if (heroSquad != null)
-        {
-            foreach (var slot in heroSquad.squadSlots)
-                if (slot.unit != null) slot.unit.SetActive(false);
-            heroSquad.Object.SetActive(false);
-        }
+        if (heroSquad != null) heroSquad.SetShown(false);
         if (UniqueGameObjects.GetMainHeroPortrait() is { } portrait) heroPortrait = portrait.Object;
         if (heroPortrait != null) heroPortrait.SetActive(false);
     }

@@ -63,8 +63,6 @@ public class PeripheralLightningAttackController : Component, PeripheralLightnin
 
     public bool IsAttacking() => attacking;
 
-    public void SendEventEnd() => EventAttackEnd.Raise();
-
     protected override void OnCreate()
     {
         attackClip = SpriteCache.Instance.GetAnimation(attackAnimationName);

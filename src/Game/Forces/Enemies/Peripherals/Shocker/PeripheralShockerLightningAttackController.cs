@@ -59,8 +59,6 @@ public class PeripheralShockerLightningAttackController : Component, PeripheralL
 
     public virtual bool IsAttacking() => attacking;
 
-    public void SendEventEnd() => EventAttackEnd.Raise();
-
     protected override void OnCreate()
     {
         attackClip = SpriteCache.Instance.GetAnimation(attackAnimationName);

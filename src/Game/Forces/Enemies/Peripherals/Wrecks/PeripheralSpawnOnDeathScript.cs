@@ -41,7 +41,7 @@ public class PeripheralSpawnOnDeathScript : Component, IConfigurationReceiver
     public void OnConfiguration(Configuration configuration)
     {
         if (configuration.GetConfiguration("spawnOnDeath", null) is not { } block) return;
-        isAble = false;
+        isAble = false; // there is no wreck if the time is missing
         deadBodyTime = block.GetFloat("timeToLive");
         isAble = true;
     }

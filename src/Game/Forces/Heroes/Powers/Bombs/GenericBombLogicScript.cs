@@ -13,6 +13,8 @@ public class GenericBombLogicScript : Component, PowerLogicScript, Poolable
     private const float SecondsToRelease = 0.2f;
     private const float FadeInSeconds = 0.1f;
 
+    private static readonly AttackTarget nobody = new();
+
     /// <summary>Flies in an arc, carries its damage, and has a child "Projectile" with its picture.</summary>
     public Template bombTemplate = null!;
 
@@ -37,7 +39,7 @@ public class GenericBombLogicScript : Component, PowerLogicScript, Poolable
 
     private AudioHandlerSoundGroup sound = null!;
     private Action release = null!;
-    private SceneObject? parabolaTemplateInstance;
+    private SceneObject? waitingBomb; // it hasn't fallen yet
     private Vector2 bombPosition, bombOrigin;
 
     public virtual void Init(Vector2 position, PowerLogicObserver observer)
@@ -54,7 +56,7 @@ public class GenericBombLogicScript : Component, PowerLogicScript, Poolable
         (bombPosition, bombOrigin) = (position, position + new Vector2(0, height));
         SpawnParticles(bombOrigin);
         ParticleSystem.Instance.Spawn(Object, position.ToVector3(), Vector3.UnitX, shadow, 1);
-        var bomb = parabolaTemplateInstance = PoolManager.Spawn(bombTemplate);
+        var bomb = waitingBomb = PoolManager.Spawn(bombTemplate);
         if (bomb == null) return;
         bomb.Transform.Place(bombOrigin.ToVector3());
         var parabola = bomb.Get<ParabolaBehaviour>()!;
@@ -71,8 +73,8 @@ public class GenericBombLogicScript : Component, PowerLogicScript, Poolable
 
     public virtual void OnPooled()
     {
-        if (parabolaTemplateInstance != null) PoolManager.ReturnToPoolOrDestroy(parabolaTemplateInstance); // it hasn't fallen yet
-        parabolaTemplateInstance = null;
+        if (waitingBomb != null) PoolManager.ReturnToPoolOrDestroy(waitingBomb);
+        waitingBomb = null;
     }
 
     protected virtual void SpawnParticles(Vector2 origin) { }
@@ -87,12 +89,10 @@ public class GenericBombLogicScript : Component, PowerLogicScript, Poolable
 
     private void Release()
     {
-        var bomb = parabolaTemplateInstance!;
-        parabolaTemplateInstance = null;
+        var bomb = waitingBomb!;
+        waitingBomb = null;
         Tween.Alpha(bomb.Child("Projectile")!, 1, FadeInSeconds);
         bomb.Get<ParabolaBehaviour>()!.Fire(bombOrigin.ToVector3(), bombPosition.ToVector3(), nobody);
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
-
-    private static readonly AttackTarget nobody = new();
 }

@@ -72,13 +72,6 @@ public class FellwrightBossModelHelper : Component
         Wear(woundsSprite, woundsSpritesByLocation, location);
     }
 
-    // Nothing in his looks shows that this is his last fight.
-    public void EnterFinalState(HealthBehaviour healthProvider) { }
-
-    public void UpdateFinalStateTweens() { }
-
-    public void StopFinalState() { }
-
     protected override void OnCreate()
     {
         foreach (var call in (ReadOnlySpan<Action<int>>)[ExplosionTin, Explosion, ExplosionMed, ExplosionBig, Ray, Smoke]) calls.Add(call.Method.Name, call);

@@ -56,10 +56,6 @@ public sealed partial class RaadBossPositionScript : Component
         SetActive(temporaryVision, false);
     }
 
-    public void ActivatePortal() => portal.Activate();
-
-    public void PortalAlert() => portal.Alert();
-
     public void SpawnBoss()
     {
         IsSpawningBoss = true;
@@ -77,9 +73,6 @@ public sealed partial class RaadBossPositionScript : Component
         SetActive(navObstacles, true);
         SetActive(portalNavObstacles, true);
     }
-
-    /// <summary>Does nothing, because he has been gone since someone entered the portal.</summary>
-    public void DestroyBoss() { }
 
     public void SetCinematicCameraBounds() => SetCameraBounds(cinematicCameraBounds);
 

@@ -24,14 +24,11 @@ public sealed class RaadBossTransitionsController : Component
 
     // In the order in which a stage calls them.
     public void SetSquadsPositions(int position) => At(position).SetSquadsPositions();
-    public void ActivatePortal(int position) => At(position).ActivatePortal();
-    public void PortalAlert(int position) => At(position).PortalAlert();
     public void SpawnBoss(int position) => At(position).SpawnBoss();
     public bool IsSpawningBoss(int position) => At(position).IsSpawningBoss;
     public void MoveRaroziraToStartPosition(int position) => At(position).MoveRaroziraToStartPosition();
     public void ActivateBoss(int position) => At(position).ActivateBoss();
     public void EnterPortal(int position) => At(position).EnterPortal();
-    public void DestroyBoss(int position) => At(position).DestroyBoss();
     public void SetCinematicCameraBounds(int position) => At(position).SetCinematicCameraBounds();
     public void FadeOutRarozira(int position) => At(position).FadeOutRarozira();
     public void DestroyPortal(int position) => At(position).DestroyPortal(isFinal: position >= positions.Count);

@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Squads;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
@@ -26,5 +27,7 @@ public sealed class QuickMenuUpgradeActionScript : QuickMenuActionBehaviourAdapt
         : Utils.GetDefaultTextFormatter().Format(Localization.GetLocalizedString(tooltipLocalizedKey), upgradeable.GetTooltipData());
 
     /// <summary>It isn't a question of energy.</summary>
+    public override PlayerActionPerformResult GetTooltipErrorType() => PlayerActionPerformResult.OK;
+
     public override string? GetTooltipErrorDescription() => GetTooltipDescription();
 }

@@ -35,7 +35,7 @@ public partial class TriggerLogicStage2
     [TriggerEventHandler("Checkpoint2TriggerCaptured", 1)]
     public void OnDishTaken(TriggerEvent taken)
     {
-        primaryMission.MarkObjectiveDone(objective_active_comsat);
+        primaryMission.MarkObjectiveDone(objectiveActivateDish);
         satcom.Repair();
         PlaySatcomActivatedSound();
         if (UniqueGameObjects.GetScrollManager() is { } camera)
@@ -60,7 +60,7 @@ public partial class TriggerLogicStage2
         UniqueGameObjects.GetTimerView()?.StopTimer();
         Work.Call(this, EndDelay, () =>
         {
-            primaryMission.MarkObjectiveDone(objective_protect_comsat);
+            primaryMission.MarkObjectiveDone(objectiveProtectDish);
             StartEndCinematic();
         });
     }

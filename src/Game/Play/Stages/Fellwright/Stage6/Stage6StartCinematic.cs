@@ -29,7 +29,7 @@ public sealed class Stage6StartCinematic : CinematicAnimatorScript, StageCinemat
         foreach (var name in names)
             if (SceneObject.Find(name) is { } found && found.Get<SquadBehaviour>() is { } squad)
                 squads.Add((squad, found.Transform.Position.ToVector2().RoundCoordinates()));
-        foreach (var (squad, _) in squads) SetActive(squad, false);
+        foreach (var (squad, _) in squads) squad.SetShown(false);
         ship.Arrive();
     }
 
@@ -53,7 +53,7 @@ public sealed class Stage6StartCinematic : CinematicAnimatorScript, StageCinemat
     {
         foreach (var (squad, place) in squads)
         {
-            SetActive(squad, true);
+            squad.SetShown(true);
             if (squad.IsMoving()) squad.ForceRelocate(place); // something got in its way
         }
         if (triggers != null) triggers.SetActive(true);
@@ -68,7 +68,7 @@ public sealed class Stage6StartCinematic : CinematicAnimatorScript, StageCinemat
     {
         foreach (var (squad, place) in squads)
         {
-            SetActive(squad, true);
+            squad.SetShown(true);
             squad.ForceRelocate(exit.Position.ToVector2());
             squad.ChangeSquadPosition(place, showFeedback: false);
             if (squad is HeroSquadBehaviour hero) hero.PlayMultipleSelectionTauntSound();
@@ -76,12 +76,5 @@ public sealed class Stage6StartCinematic : CinematicAnimatorScript, StageCinemat
         }
         yield return CinematicPatience.Until(() => !squads.Exists(static walking => walking.Squad.IsMoving()), LongestWalk);
         ResumeCinematic();
-    }
-
-    private static void SetActive(SquadBehaviour squad, bool active)
-    {
-        squad.Object.SetActive(active);
-        foreach (var slot in squad.squadSlots)
-            if (slot.unit != null) slot.unit.SetActive(active);
     }
 }

@@ -54,10 +54,7 @@ public sealed partial class TriggerLogicStage8
             _ => null,
         };
         if (wave == Hidden32)
-        {
             MissionsManager.SetMainMissionNotificationDuration(LongNotice);
-            controller.EnterFinalState();
-        }
         if (wave != null) Send(wave);
     }
 

@@ -38,7 +38,6 @@ public sealed partial class TriggerLogicStage21 : TriggerLogicCampaign, RaadBoss
     public void GoToPosition(int position) => bossPositionsController.GoToPosition(position);
     public void SpawnBoss(int position) => bossPositionsController.SpawnBoss(position);
     public void ActivateBoss(int position) => bossPositionsController.ActivateBoss(position);
-    public void DestroyBoss(int position) => bossPositionsController.DestroyBoss(position);
 
     public void ReplaceFallenSquads()
     {

@@ -7,7 +7,7 @@ public sealed class BorealisIcyFloor : Component
 {
     [Authored] private AreaEffectSlow _areaSlow = null!;
 
-    /// <summary>The size of the area, if the settings don't define it.</summary>
+    /// <summary>The area is as large as this region, whatever the settings say.</summary>
     public Region? region;
 
     protected override void OnStart()

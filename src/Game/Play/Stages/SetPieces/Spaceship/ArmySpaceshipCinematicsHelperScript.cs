@@ -16,10 +16,6 @@ public sealed class ArmySpaceshipCinematicsHelperScript : Component
     /// <summary>The obstacles that keep units out of the ship while it is on the ground.</summary>
     public SceneObject shipNavObstacles = null!;
 
-    public Event EventLanded { get; } = new();
-    public Event EventDoorOpen { get; } = new();
-    public Event EventGone { get; } = new();
-
     public void Arrive()
     {
         SetSolid(false);
@@ -60,18 +56,6 @@ public sealed class ArmySpaceshipCinematicsHelperScript : Component
 
     private void OnAnimationEvent(string text)
     {
-        switch (text)
-        {
-            case "landed":
-                EventLanded.Raise();
-                break;
-            case "door_open":
-                EventDoorOpen.Raise();
-                break;
-            case "gone":
-                animator.Object.SetActive(false);
-                EventGone.Raise();
-                break;
-        }
+        if (text == "gone") animator.Object.SetActive(false);
     }
 }

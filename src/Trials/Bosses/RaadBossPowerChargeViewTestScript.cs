@@ -1,7 +1,8 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Developer;
 
 /// <summary>A simple view of a charge, for testing the fight without its pictures: a ring that fills up.</summary>
 public sealed class RaadBossPowerChargeViewTestScript : RaadBossPowerChargeView

@@ -1,6 +1,7 @@
+using Quellmarch.Bosses;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Developer;
 
 /// <summary>A simple replacement for the portal: red while it is closed, blue while it is open, and blinking before someone comes.</summary>
 public sealed class RaadBossPortalModelTest : RaadBossPortalModel

@@ -1,6 +1,7 @@
+using Quellmarch.Bosses;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Developer;
 
 /// <summary>A simple replacement for the boss's figure, for testing the fight: a picture that changes color.</summary>
 public sealed class RaadBossModelTest : RaadBossModel

@@ -1,7 +1,0 @@
-namespace Quellmarch.Bosses;
-
-/// <summary>Where the ground can burst around one of the boss's places.</summary>
-public class FellwrightBossStompConfiguration
-{
-    public readonly List<Vector2> stompAreas = [];
-}
