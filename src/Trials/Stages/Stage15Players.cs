@@ -86,7 +86,7 @@ internal sealed class Stage15Winner : Stage15Player
             var guards = !isGuarded && squad.squadFamily != SquadFamily.HERO;
             var goal = guards ? Village : place;
             isGuarded |= guards;
-            if (!squad.IsTeleporting && squad.rallyPoint != goal) squad.ChangeSquadPosition(goal, showFeedback: false);
+            if (!squad.IsTeleporting && HasToGo(squad, goal, Near)) squad.ChangeSquadPosition(goal, showFeedback: false);
         }
     }
 

@@ -70,7 +70,7 @@ internal abstract class Stage7Player : StagePlayer
             {
                 if (squad.IsMoving()) squad.StopSquad();
             }
-            else if (squad.rallyPoint != place) squad.ChangeSquadPosition(place, showFeedback: false);
+            else if (HasToGo(squad, place, near: 60)) squad.ChangeSquadPosition(place, showFeedback: false);
         }
     }
 

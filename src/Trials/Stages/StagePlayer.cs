@@ -175,11 +175,13 @@ internal abstract class StagePlayer : Component
     /// <summary>Also sends squads that were stopped on their way and are farther from the place than that.</summary>
     protected void SendAll(Vector2 place, float near)
     {
-        SendAll(place);
         foreach (var squad in Squads)
-            if (!squad.IsTeleporting && !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > near)
-                squad.ChangeSquadPosition(place, showFeedback: false);
+            if (!squad.IsTeleporting && HasToGo(squad, place, near)) squad.ChangeSquadPosition(place, showFeedback: false);
     }
+
+    /// <summary>Whether the squad was sent elsewhere, or stopped on its way and is farther from the place than that.</summary>
+    protected static bool HasToGo(SquadBehaviour squad, Vector2 place, float near) =>
+        squad.rallyPoint != place || !squad.IsMoving() && Vector2.Distance(squad.Transform.Position.ToVector2(), place) > near;
 
     /// <summary>
     /// Sends all squads there. Each stops when an enemy is in reach, because squads only shoot while they stand, or when it is so far ahead of
@@ -198,7 +200,7 @@ internal abstract class StagePlayer : Component
             {
                 if (squad.IsMoving()) squad.StopSquad();
             }
-            else if (squad.rallyPoint != place || !squad.IsMoving() && left > near) squad.ChangeSquadPosition(place, showFeedback: false);
+            else if (HasToGo(squad, place, near)) squad.ChangeSquadPosition(place, showFeedback: false);
         }
     }
 
