@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Text;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
@@ -50,6 +51,33 @@ public sealed class QuickMenuTests : HudTest
         Tap(Key.T);
         Assert.False(holder.IsEmpty);
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void Each_click_on_a_blocked_site_says_why_nothing_can_be_built_there()
+    {
+        var holder = Refinery.towerHolders[1];
+        Open(holder);
+        holder.IsBlocked = true;
+        GameLoop.RunSeconds(0.5);
+        Assert.False(menus.IsShowing());
+        for (var clicks = 1; clicks <= 2; clicks++)
+        {
+            Click(ScreenOf(holder.Object));
+            Assert.Equal(clicks, CountReasons());
+            Assert.False(menus.IsShowing());
+        }
+        holder.IsBlocked = false;
+        Open(holder);
+        Assert.Equal(2, CountReasons());
+        Assert.Empty(complaints);
+
+        static int CountReasons()
+        {
+            var texts = new List<TextMesh>();
+            SceneObject.FindAll(texts);
+            return texts.Count(static text => text.Text == "Blocked by a crawler");
+        }
     }
 
     [Fact]

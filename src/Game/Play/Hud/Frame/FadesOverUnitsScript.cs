@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 
@@ -20,6 +21,9 @@ public sealed class FadesOverUnitsScript : Component
     /// <summary>If true, only the player's own units count.</summary>
     public bool onlyOurs;
 
+    /// <summary>The enemy who counts nevertheless: the player has to see where his attacks start.</summary>
+    [NotAuthored] public HealthBehaviour? boss;
+
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private CanvasGroup group = null!;
     private bool covers;
@@ -32,7 +36,7 @@ public sealed class FadesOverUnitsScript : Component
         if (look.IsReady())
         {
             look.Reset();
-            covers = area.Object.ActiveInScene && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero, onlyOurs);
+            covers = area.Object.ActiveInScene && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero, onlyOurs, boss);
         }
         var wanted = covers ? fadedAlpha : 1;
         if (alphaUnderPointer < wanted && area.Object.ActiveInScene && HudPanels.GetScreenArea(area).Contains(Input.Pointer)) wanted = alphaUnderPointer;

@@ -9,8 +9,8 @@ internal static class UnitsBehindPanels
 {
     private static readonly List<TargetableBehaviour> units = [];
 
-    /// <summary>The shift moves the panel's area for this check.</summary>
-    public static bool IsSomebodyBehind(RectTransform panel, Vector2 shift, bool onlyOurs = false)
+    /// <summary>The shift moves the panel's area for this check. A boss counts even if otherwise only the player's own units do.</summary>
+    public static bool IsSomebodyBehind(RectTransform panel, Vector2 shift, bool onlyOurs = false, HealthBehaviour? boss = null)
     {
         var (world, camera) = (UniqueGameObjects.GetWorld(), UniqueGameObjects.GetWorldCamera());
         if (world == null || camera == null) return false;
@@ -20,7 +20,7 @@ internal static class UnitsBehindPanels
         world.CollectAllUnits(units);
         foreach (var unit in units)
         {
-            if (onlyOurs && unit.playerName != Players.PLAYER_0) continue;
+            if (onlyOurs && unit.playerName != Players.PLAYER_0 && (boss == null || unit.health != boss)) continue;
             if (unit.IsTargetable() && covered.Overlaps(GetScreenArea(unit, camera)) && (unit.Visible == null || unit.Visible.IsVisible())) return true;
         }
         return false;
