@@ -16,6 +16,8 @@ internal abstract class Minigame8Player : StagePlayer
 
     protected static readonly Vector2 Home = new(0, 330);
 
+    private const float Presses = 265; // whoever is above them is still at home
+
     private readonly Side left = new("SwitchLeft", -848, "Left"), right = new("SwitchRight", 832, "Right");
     private readonly Dictionary<SquadBehaviour, Side> sides = [];
     private bool areTogether; // the minute only starts once both sides have arrived
@@ -37,6 +39,9 @@ internal abstract class Minigame8Player : StagePlayer
     protected abstract void Spend();
 
     protected virtual bool StaysHome(SquadBehaviour squad) => false;
+
+    /// <summary>Whoever arrives during the last minute is needed at home, as the game says then.</summary>
+    protected bool IsGuard(SquadBehaviour squad) => areTogether && squad.Transform.Position.Y > Presses;
 
     private void Lead(SquadBehaviour squad)
     {
@@ -99,7 +104,7 @@ internal sealed class Minigame8Winner : Minigame8Player
         CallHero(Home);
     }
 
-    protected override bool StaysHome(SquadBehaviour squad) => squad.squadType == "MechaShellstorm";
+    protected override bool StaysHome(SquadBehaviour squad) => squad.squadType == "MechaShellstorm" || IsGuard(squad);
 }
 
 /// <summary>Takes all units along and relies on the presses, which don't affect flying enemies.</summary>

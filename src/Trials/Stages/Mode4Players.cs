@@ -2,7 +2,7 @@ using Quellmarch.Meta;
 
 namespace Quellmarch.Developer;
 
-/// <summary>Stays in the ring with all units. Units only leave it to attack enemies that shoot from far away.</summary>
+/// <summary>Stays in the ring. One squad leaves it to attack enemies that shoot from far away, as long as another one can stay.</summary>
 [PlaysStage("Mode04", GameDifficulty.Normal)]
 internal sealed class Mode4Winner : StagePlayer
 {
@@ -16,9 +16,11 @@ internal sealed class Mode4Winner : StagePlayer
         while (true)
         {
             var sniper = FindEnemies(point, Sight).Find(static enemy => enemy.Object.Name == "Spitterbug");
-            foreach (var squad in Squads)
+            var squads = Squads;
+            if (FindEnemies(point, Sight / 2).Count > 3) UseHeroPowers();
+            foreach (var squad in squads)
             {
-                var place = sniper != null && squad == Squads[^1] ? sniper.GetPosition() : point + new Vector2(0, Ring / 3);
+                var place = sniper != null && squads.Count > 1 && squad == squads[^1] ? sniper.GetPosition() : point + new Vector2(0, Ring / 3);
                 if (Vector2.Distance(squad.rallyPoint, place) > Ring / 2) squad.ChangeSquadPosition(place, showFeedback: false);
             }
             CallHero(point);

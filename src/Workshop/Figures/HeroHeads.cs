@@ -25,15 +25,19 @@ public static class HeroHeads
         Metal(Ear)
     ]) { Close = CloseHeads.Marine };
 
-    /// <summary>A marine with a peaked cap on his helmet.</summary>
-    private static readonly HeroHead Officer = new("hero_officer", Gold, Aqua, Blue,
+    private static readonly HeadPart[] PeakedCap =
     [
-        .. CloseHeads.Marine[2..],
         Third("M-52,-34 C-74,-72 -44,-92 4,-92 C52,-92 78,-74 56,-34 C30,-48 -24,-48 -52,-34Z"), // crown of the cap
         White("M-52,-34 C-24,-48 30,-48 56,-34 L54,-20 C28,-33 -24,-33 -50,-20Z"), // its band
         Ink("M0,-31 C22,-34 50,-32 76,-12 C50,-20 24,-21 4,-19Z"), // its peak
         Tint(0xffd45e, 1, "M18,-84 l5,10 l11,1 l-8,8 l2,11 l-10,-5 l-10,5 l2,-11 l-8,-8 l11,-1Z") // a star
-    ]);
+    ];
+
+    /// <summary>A marine with a cap on his helmet instead of the crest.</summary>
+    private static readonly HeroHead Officer = new("hero_officer", Gold, Aqua, Blue, [.. Marine.Parts.Skip(1), .. PeakedCap])
+    {
+        Close = [.. CloseHeads.Marine[2..], .. PeakedCap]
+    };
 
     private static readonly HeroHead Gunslinger = new("hero_gunslinger", Leather, Crimson, Skin,
     [

@@ -21,6 +21,8 @@ internal static class HeroUnits
         ]
     };
 
+    private static readonly Figure Officer = Marine with { Name = "heroOfficer", Face = HeroHead.Of("hero_officer") };
+
     private static readonly Figure MechaHero = new("hero_mecha", Mecha.Draw, Crimson, Gold, Amber)
     {
         Face = HeroHead.Of("hero_mecha"), Gear = Gear.Blades, Size = 1.06f, Head = 1.3f, Reach = 260,
@@ -140,7 +142,7 @@ internal static class HeroUnits
 
     public static IReadOnlyList<Figure> All { get; } =
     [
-        Marine, MechaHero, Gunslinger, Mercenary, DrDirad, Duzevu, ZudArud, Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar,
+        Marine, Officer, MechaHero, Gunslinger, Mercenary, DrDirad, Duzevu, ZudArud, Paragon, PowerGirl, Shatra, Sparas, Tank, Spaceship, Rizerar,
 
         // Some look different in a few of their clips.
         MercenaryAiming, PowerGirlSpinning, PowerGirlWreck, PowerGirlSurvivor

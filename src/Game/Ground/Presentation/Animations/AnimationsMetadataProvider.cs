@@ -41,6 +41,8 @@ public class AnimationsMetadataProvider
 
     private const string Upgraded = "_upgraded"; // drawn to match the same points
 
+    private const string Marine = "heroMarine_", Officer = "heroOfficer_"; // they only differ in what they wear
+
     private static AnimationsMetadataProvider? instance;
 
     private readonly Dictionary<string, AnimationMetadata?> animationsMetadata = MakeTable();
@@ -53,6 +55,7 @@ public class AnimationsMetadataProvider
     public AnimationMetadata? GetMetadata(string animationName)
     {
         if (animationsMetadata.TryGetValue(animationName, out var known)) return known;
+        if (animationName.StartsWith(Officer)) return GetMetadata(Marine + animationName[Officer.Length..]);
         if (!animationName.EndsWith(Upgraded)) return null;
         return animationsMetadata[animationName] = animationsMetadata.GetValueOrDefault(animationName[..^Upgraded.Length]);
     }
