@@ -10,12 +10,15 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
         new("Normal", ["--difficulty", "Normal"], 0.9),
         new("Veteran", ["--difficulty", "Veteran"], 0.5),
         new("Impossible", ["--difficulty", "Impossible"], 0.2),
-        new("Careless on Easy", ["--difficulty", "Easy", "--careless"], 0.8),
+        new("Careless on Easy", ["--difficulty", "Easy", "--careless"], 0.8) { UsesPowers = false },
         new("Nobody on Easy", ["--difficulty", "Easy", "--idle", "10"], 0) { IsPlayed = false },
     ];
 
     /// <summary>If nobody plays, a victory is a fault. There is little chance in that, so one run is enough.</summary>
     public bool IsPlayed { get; private init; } = true;
+
+    /// <summary>If they are always ready because nobody uses them, it says nothing when people would be idle.</summary>
+    private bool UsesPowers { get; init; } = true;
 
     public override int Runs => IsPlayed ? 5 : 1;
 
@@ -31,7 +34,7 @@ public sealed record BalanceColumn(string Title, string[] Options, double LeastW
         var endless = ends.Count(static end => end.Won == null);
         var quiet = Mark($"{longest.Quiet} s", longest.Quiet > QuietWatch.LongestQuiet);
         return $"{Mark($"{wins}", wins < LeastWins * ends.Count)} · {clock} · {quiet} ({longest.QuietFrom}) · {Median(ends, static end => end.Soldiers)}"
-            + (idlest.Idle > QuietWatch.LongestIdle ? $" · **{idlest.Idle} s idle** ({idlest.IdleFrom})" : "")
+            + (UsesPowers && idlest.Idle > QuietWatch.LongestIdle ? $" · **{idlest.Idle} s idle** ({idlest.IdleFrom})" : "")
             + (endless > 0 ? $" · **{endless} without end**" : "");
     }
 
