@@ -24,6 +24,7 @@ internal sealed class Mode06Winner : SwitchPlayer
         {
             CallHero(PlaceOf("SquadPosition2"));
             taken.UnionWith(way.Where(IsOurs));
+            foreach (var console in way.Where(IsOurs)) CallHero(Beside(console)); // if nobody is left who could see his usual place
             var next = FindNext();
             if (taken.Contains(LeftNeck)) SendAll(IsMarked(next) ? Beside(next) : PlaceOf("PatrolCore"), near: 60); // no one stays outside to shoot
             else Advance(IsMarked(next) ? Beside(next) : PlaceOf("Handle") + new Vector2(260, -30)); // far enough away for the machines to come through
