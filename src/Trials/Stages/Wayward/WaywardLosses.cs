@@ -7,6 +7,7 @@ internal static class WaywardLosses
     {
         ["Stage9"] = "nobody stays at the terminal",
         ["Minigame3"] = "nobody stays at the line",
+        ["Minigame5"] = "the time runs out",
         ["Minigame7"] = "the time runs out",
         ["Minigame17"] = "nobody stays in the villages",
         ["Minigame20"] = "nobody stays with the wolves",
