@@ -13,6 +13,9 @@ internal static class WaywardLosses
         ["Minigame20"] = "nobody stays with the wolves",
     };
 
+    /// <summary>Ice throwers can freeze somebody for ever who never falls.</summary>
+    public static bool MayGoOn(string battle) => battle == "Minigame18";
+
     /// <summary>Null if the battle has to be won.</summary>
     public static string? GetReason(string battle) => reasons.GetValueOrDefault(battle);
 }

@@ -21,7 +21,12 @@ internal abstract class WaywardPlayer : StagePlayer
     public override bool Wins => false;
 
     /// <summary>Some battles are lost if nobody is where they are needed.</summary>
-    public override bool IsExpected(bool? won) => won == true || won == false && WaywardLosses.GetReason(Scenes.ActiveName) != null;
+    public override bool IsExpected(bool? won) => won switch
+    {
+        true => true,
+        false => WaywardLosses.GetReason(Scenes.ActiveName) != null,
+        null => WaywardLosses.MayGoOn(Scenes.ActiveName),
+    };
 
     /// <summary>Chooses what comes next, by its distance from the place where they began.</summary>
     protected abstract Errand? Choose(IEnumerable<Errand> errands, Func<Errand, float> distance);
