@@ -65,7 +65,7 @@ internal abstract class Stage20Player : StagePlayer
 internal sealed class Stage20Winner : Stage20Player
 {
     private const string Crystals = "Checkpoint1";
-    private const float Tired = 0.5f, Fresh = 0.9f;
+    private const float Tired = 0.5f, Fresh = 0.9f, Anywhere = 2000;
 
     private static readonly (string Name, Vector2 Place)[] way =
     [
@@ -91,7 +91,8 @@ internal sealed class Stage20Winner : Stage20Player
             Fortify();
             var next = Array.Find(way, static stop => Stands(stop.Name));
             if (!isResting && next.Name != null) Mark(next.Name, next.Place);
-            Advance(isResting ? Gate : next.Name == null ? Portal : next.Place);
+            var last = FindEnemies(Home, Anywhere).Find(static enemy => enemy.NavMovementBehaviour != null); // the march only begins without them
+            Advance(isResting ? Gate : next.Name != null ? next.Place : last != null ? last.GetPosition() : Portal);
             yield return Wait.Seconds(0.5f);
         }
     }
