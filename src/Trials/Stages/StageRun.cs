@@ -1,4 +1,5 @@
 using System.IO;
+using Quellmarch.Battlefield;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
 
@@ -7,7 +8,8 @@ namespace Quellmarch.Developer;
 /// <summary>Makes scripted players of different skill play a stage without a window. Each of them has to reach the expected end.</summary>
 public sealed class StageRun(string stage, ulong seed, TextWriter report)
 {
-    private const int FramesPerMinute = 60 * 60;
+    private const int FramesPerSecond = 60;
+    private const int FramesPerMinute = 60 * FramesPerSecond;
     private const int MostFrames = 45 * FramesPerMinute; // losing without doing anything takes a long time
 
     /// <summary>This stage has to be won with every hero, by the first of its players.</summary>
@@ -61,9 +63,11 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         var (army, quiet, losses) = (new ArmyWatch(player.Notes), new QuietWatch(player.Notes), new LossWatch());
         var (ground, idle) = (new GroundWatch(player.Notes), new IdleWatch(player.Notes));
         var pictures = Keep == null ? null : new StagePictures(player.GetType().Name, Keep);
+        var sum = new UnitSum();
         for (var frame = 0; scene.Outcome == null && frame < mostFrames; frame++)
         {
             GameLoop.Run(1);
+            if (frame % FramesPerSecond == 0) sum.Add(UniqueGameObjects.GetWorld()!.GetAllUnits());
             army.Look();
             quiet.Look();
             ground.Look();
@@ -82,6 +86,7 @@ public sealed class StageRun(string stage, ulong seed, TextWriter report)
         report.WriteLine($"{stage}, {player.GetType().Name}{(isCareless ? " without care" : "")}, {difficulty}, {owned}");
         foreach (var line in record.Lines) report.WriteLine(line);
         foreach (var note in player.Notes) report.WriteLine(note);
+        report.WriteLine($"sum of all units in every second: {sum}");
         var result = new StageResult(scene.Outcome?.Successful, StoryRecord.Clock, quiet.Quiet.Longest, quiet.Quiet.LongestBegan, losses.Soldiers,
             quiet.Idle.Longest, quiet.Idle.LongestBegan);
         report.WriteLine($"{result}{(asExpected ? "" : ", which is wrong")}");

@@ -81,14 +81,10 @@ public static partial class SoakRun
 
     private static string Sum()
     {
-        var (units, sum) = (UniqueGameObjects.GetWorld()!.GetAllUnits(), 14695981039346656037UL);
-        foreach (var unit in units)
-        {
-            var place = unit.Transform.Position;
-            foreach (var number in new[] { place.X, place.Y, unit.health == null ? 0 : unit.health.GetCurrentHealth() })
-                sum = (sum ^ BitConverter.SingleToUInt32Bits(number)) * 1099511628211;
-        }
-        return $"{units.Count} units, {sum:x16}";
+        var units = UniqueGameObjects.GetWorld()!.GetAllUnits();
+        var sum = new UnitSum();
+        sum.Add(units);
+        return $"{units.Count} units, {sum}";
     }
 
     /// <summary>The last dead units may have left an egg or a portal that releases further units.</summary>
