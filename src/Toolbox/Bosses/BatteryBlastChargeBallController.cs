@@ -1,6 +1,7 @@
+using Quellmarch.Bosses;
 using Quellmarch.Effects;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Balls and sparks stream into the cannon while the boss charges it, faster and faster and from farther and farther away.</summary>
 public class BatteryBlastChargeBallController : Component

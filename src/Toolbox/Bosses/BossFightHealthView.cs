@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Hud;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 public interface BossFightHealthView : IEngineObject
 {

@@ -1,7 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Hud;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shows health as a row of bars, one for each point. They are lost from first to last. A full bar disappears with an animation.</summary>
 public class BossFightHealthViewScript : Component, BossFightHealthView

@@ -1,4 +1,6 @@
-namespace Quellmarch.Hud;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>A view that slides in and out.</summary>
 public abstract class BossFightSlide : Component

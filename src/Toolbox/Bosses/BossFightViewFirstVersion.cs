@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Hud;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shows a duel: the health of both sides, the boss's shield and the blast that he is charging. Times are shares from 0 to 1.</summary>
 public interface BossFightViewFirstVersion : IEngineObject

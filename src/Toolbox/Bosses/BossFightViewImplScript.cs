@@ -1,7 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Hud;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Two rows of bars, and a line that goes down while the boss's shield runs out.</summary>
 public class BossFightViewImplScript : BossFightSlide, BossFightViewFirstVersion

@@ -1,7 +1,8 @@
+using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Reads an area's damage from the duel's settings.</summary>
 internal static class DuelDamage

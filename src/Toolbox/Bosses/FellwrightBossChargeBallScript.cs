@@ -1,7 +1,8 @@
+using Quellmarch.Bosses;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A ball of power that a battery sends to the boss. It returns to its pool when it arrives.</summary>
 public class FellwrightBossChargeBallScript : Component

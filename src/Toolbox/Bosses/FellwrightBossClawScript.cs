@@ -1,11 +1,12 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Toolbox;
 
 public enum ClawState
 {

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Toolbox;
 
 // The attacks that others tell him to make.
 public partial class FellwrightBossControllerScript

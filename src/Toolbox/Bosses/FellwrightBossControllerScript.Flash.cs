@@ -1,8 +1,9 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Drawing;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Toolbox;
 
 // He flashes white when his battery is hit.
 public partial class FellwrightBossControllerScript

@@ -1,10 +1,11 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Toolbox;
 
 public enum BossState
 {

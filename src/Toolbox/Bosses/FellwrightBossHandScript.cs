@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
@@ -6,7 +7,7 @@ using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Toolbox;
 
 public enum BossHandState { Idle = 0, Attack = 1 }
 

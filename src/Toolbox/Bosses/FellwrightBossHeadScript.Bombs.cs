@@ -1,9 +1,10 @@
 using System.Globalization;
+using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Settings;
 using Quellmarch.Units;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Toolbox;
 
 // The head throws bombs, some of them with enemies inside.
 public partial class FellwrightBossHeadScript

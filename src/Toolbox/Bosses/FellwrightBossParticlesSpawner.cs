@@ -1,7 +1,8 @@
+using Quellmarch.Bosses;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Drawing;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Makes the ground burst in a ring around the boss, one place after the other, and then at other places.</summary>
 public class FellwrightBossParticlesSpawner : Component

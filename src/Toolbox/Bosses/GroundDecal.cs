@@ -1,8 +1,9 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 using Quellmarch.Effects;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Toolbox;
 
 /// <summary>The marks that hands and claws leave on the ground until they are done.</summary>
 internal static class GroundDecal

@@ -1,7 +1,8 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Bosses;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Toolbox;
 
 /// <summary>For units that are only drawn from the front and the back. They are never shown from the side.</summary>
 public sealed class RaadBossMovementMultipleAnimationDelegate : MovementMultipleAnimationDelegate

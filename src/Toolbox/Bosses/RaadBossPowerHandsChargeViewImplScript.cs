@@ -1,6 +1,7 @@
+using Quellmarch.Bosses;
 using Quellmarch.Engine.Interface;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A bar that fills up, glows when the charge is nearly full, and disappears.</summary>
 public sealed class RaadBossPowerHandsChargeViewImplScript : RaadBossPowerChargeView

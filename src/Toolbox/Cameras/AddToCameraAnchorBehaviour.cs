@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Attaches its object to a camera elsewhere in the scene, once.</summary>
 public sealed class AddToCameraAnchorBehaviour : Component

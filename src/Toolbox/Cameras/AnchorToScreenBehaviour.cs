@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Keeps its object at a fixed position on the screen, rounded to whole world units.</summary>
 public sealed class AnchorToScreenBehaviour : Component

@@ -2,7 +2,7 @@ using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Controls;
+namespace Quellmarch.Toolbox;
 
 /// <summary>The zoom range for which the loaded set of sprite sheets is drawn.</summary>
 public sealed class AssetsConfigurationCameraSettingsProvider : Component, ICameraSettingsProvider

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Keeps its object at a corner, an edge or the center of a camera's view.</summary>
 public sealed class CameraAnchor : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Controls;
+using Quellmarch.Controls;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Moves the view along with its object. This starts when the object has been well inside the screen once, and keeps it there.</summary>
 public sealed class CameraFollowInsideBoundsScript : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Controls;
+using Quellmarch.Controls;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>The view's position when the scene opens.</summary>
 public sealed class CameraStartPosition : Component

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Assigns the canvas on the same object to the interface camera. The canvas is then drawn among that camera's sprites.</summary>
 public sealed class CanvasGuiCameraSetterScript : Component

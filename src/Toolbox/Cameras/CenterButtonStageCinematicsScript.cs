@@ -1,4 +1,6 @@
-namespace Quellmarch.Menus;
+using Quellmarch.Menus;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>For buttons that move the view on the map.</summary>
 public sealed class CenterButtonStageCinematicsScript : Component

@@ -1,6 +1,7 @@
+using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 
-namespace Quellmarch.Controls;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Keeps the view within a picture.</summary>
 public sealed class ConfigureCameraBoundsFromSpriteScript : Component

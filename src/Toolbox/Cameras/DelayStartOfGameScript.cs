@@ -1,7 +1,8 @@
 using Quellmarch.Army;
+using Quellmarch.Scripting;
 using Quellmarch.Squads;
 
-namespace Quellmarch.Scripting;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Holds back everything that a stage does on its own until the player has deployed the first squad.</summary>
 public sealed class DelayStartOfGameScript : Component

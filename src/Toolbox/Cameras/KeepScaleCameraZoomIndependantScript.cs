@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Hud;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Keeps a mark in the world readable when the player zooms out.</summary>
 public class KeepScaleCameraZoomIndependantScript : Component

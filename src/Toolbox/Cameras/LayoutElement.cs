@@ -1,4 +1,6 @@
-namespace Quellmarch.Presentation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Has a different position in each layout of a view.</summary>
 public interface LayoutElement : IEngineObject

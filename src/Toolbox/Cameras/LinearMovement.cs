@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Moves an object straight to a place, optionally with acceleration.</summary>
 public class LinearMovement

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Menus;
 
-namespace Quellmarch.Menus;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A second camera for the distant background, which only moves a fraction of the first one's distance.</summary>
 public sealed class ParallaxCameraScript : Component

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// Finds the cheapest path through any graph whose nodes know their neighbors. Units don't use it: they walk the paths of the ground.

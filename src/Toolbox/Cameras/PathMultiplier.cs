@@ -1,4 +1,6 @@
-namespace Quellmarch.Battlefield;
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Replaces a curve with several parallel copies.</summary>
 [Order(-10)] // before the stage's paths are created from the curves

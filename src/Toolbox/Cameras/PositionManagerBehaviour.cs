@@ -1,4 +1,6 @@
-namespace Quellmarch.Presentation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Assigns positions so that all of them are used equally.</summary>
 public sealed class PositionManagerBehaviour : Component

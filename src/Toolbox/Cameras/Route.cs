@@ -1,4 +1,6 @@
-namespace Quellmarch.Battlefield;
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Sections of paths that are followed one after the other.</summary>
 public class Route(List<Segment> segments)

@@ -1,4 +1,6 @@
-namespace Quellmarch.Controls;
+using Quellmarch.Controls;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shakes the view, centered on this object. It can do so each time it is enabled.</summary>
 public sealed class ShakeCameraBehaviour : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Scripting;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Makes the camera follow an object until the object is gone.</summary>
 public sealed class TransformCameraFollower : CameraFollower

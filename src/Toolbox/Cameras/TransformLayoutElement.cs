@@ -1,4 +1,6 @@
-namespace Quellmarch.Presentation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Stores a position and an angle for each layout.</summary>
 public sealed class TransformLayoutElement : Component, LayoutElement

@@ -1,6 +1,7 @@
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 
-namespace Quellmarch.Controls;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Disables a component at the start and enables it again a few frames later.</summary>
 public sealed class ActivateWithDelayBehaviour : Component

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Hud;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A menu at the lower edge of a camera's view.</summary>
 public sealed class BottomMenuBehaviour : ButtonsMenuBehaviour

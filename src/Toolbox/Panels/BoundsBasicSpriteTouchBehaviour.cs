@@ -1,4 +1,6 @@
-namespace Quellmarch.Controls;
+using Quellmarch.Controls;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Also reacts to touches in a circle around its center, for units with thin or small pictures.</summary>
 public class BoundsBasicSpriteTouchBehaviour : BasicSpriteTouchBehaviour

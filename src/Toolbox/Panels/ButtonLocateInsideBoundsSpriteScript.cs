@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Hud;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Gets its size from its sprite.</summary>
 public class ButtonLocateInsideBoundsSpriteScript : ButtonLocateInsideBoundsScript

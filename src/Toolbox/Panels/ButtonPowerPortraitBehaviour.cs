@@ -1,8 +1,9 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Command;
 using Quellmarch.Controls;
+using Quellmarch.Hud;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A button that uses the next tap on the battlefield after it has been tapped. Tapping it again cancels this.</summary>
 public abstract class ButtonPowerPortraitBehaviour : DelegatedTouchBehaviour, SelectedObjectCheckInterface, ArmedPower

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Hud;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Only shows an object while a certain object is selected.</summary>
 public class ButtonSelectedTurnOnScript : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Windows;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Uses a different color scheme for each type of element, as defined by a data asset.</summary>
 public sealed class CanvasHueCustomScript : CanvasHueBaseScript

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Interface;
+using Quellmarch.Windows;
 
-namespace Quellmarch.Windows;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Moves a rectangle once, when it is first displayed in a very wide window.</summary>
 public sealed class CanvasScaleMatcherSpecialOffset : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Battlefield;
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shows the progress of a task as a ring that fills up.</summary>
 public class CaptureIndicatorProgressScript : GenericProgressScript

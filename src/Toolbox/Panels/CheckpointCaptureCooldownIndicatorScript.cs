@@ -1,7 +1,8 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Battlefield;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Lights up piece by piece during a capture. After a complete capture, it disappears for good.</summary>
 public class CheckpointCaptureCooldownIndicatorScript : CaptureIndicatorViewScript

@@ -1,4 +1,6 @@
-namespace Quellmarch.App;
+using Quellmarch.App;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>The subject of a message to us.</summary>
 public enum ContactEmailTag

@@ -1,9 +1,10 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
+using Quellmarch.App;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Services;
 
-namespace Quellmarch.App;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Starts a message to us in the player's mail program. It already contains information about the player's system.</summary>
 public sealed class ContactUsBehaviour : Component

@@ -1,7 +1,8 @@
+using Quellmarch.App;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Windows;
 
-namespace Quellmarch.App;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Asks for the subject of the player's message.</summary>
 public sealed class ContactUsViewScript : WindowViewScript

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Text;
+using Quellmarch.Hud;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shows the remaining time of a cooldown. The initial text is the format. There is no text when the cooldown is over.</summary>
 public class CooldownLabelTextBehaviour : Component

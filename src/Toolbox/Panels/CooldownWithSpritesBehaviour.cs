@@ -1,7 +1,8 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Hud;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A stack of sprites that light up one after the other. The last one lights up when the cooldown is over.</summary>
 public class CooldownWithSpritesBehaviour : Component

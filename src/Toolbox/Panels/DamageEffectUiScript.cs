@@ -1,8 +1,9 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Heroes;
 
-namespace Quellmarch.Heroes;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Parts of the interface that light up when someone is hurt. A hit during the flash doesn't restart it.</summary>
 public class DamageEffectUiScript : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.App;
+using Quellmarch.App;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Marks objects that one store doesn't allow. All of our editions follow its rules.</summary>
 public sealed class DeactivateIfGooglePlay : Component

@@ -1,6 +1,7 @@
+using Quellmarch.Menus;
 using Quellmarch.Meta;
 
-namespace Quellmarch.Menus;
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// Shows the hand-drawn lines of a tree. Each is named after the positions of its ends, as in <see cref="UpgradeInfo.dependants"/>.

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Menus;
 
-namespace Quellmarch.Menus;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Is between two columns and connects their rows with lines that meet at its position.</summary>
 public sealed class DependencyColumn : Component

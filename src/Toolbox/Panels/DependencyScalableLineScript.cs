@@ -1,4 +1,6 @@
-namespace Quellmarch.Menus;
+using Quellmarch.Menus;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>A straight segment between two points, in any direction.</summary>
 public sealed class DependencyScalableLineScript : DependencySegment

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Interface;
+using Quellmarch.Menus;
 
-namespace Quellmarch.Menus;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A hand-drawn line, with separate pictures for its lit and unlit states.</summary>
 public sealed class DependencyScript : Component

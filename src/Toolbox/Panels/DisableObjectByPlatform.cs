@@ -1,4 +1,6 @@
-namespace Quellmarch.Controls;
+using Quellmarch.Controls;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Removes its object on the other kind of device.</summary>
 public sealed class DisableObjectByPlatform : Component

@@ -1,6 +1,7 @@
+using Quellmarch.Controls;
 using Quellmarch.Settings;
 
-namespace Quellmarch.Controls;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Adds a box around the sprites that can be touched too, with its own priority.</summary>
 public class DoubleBasicSpriteTouchBehaviour : BasicSpriteTouchBehaviour

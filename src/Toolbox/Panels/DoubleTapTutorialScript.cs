@@ -1,8 +1,9 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Hud;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shows where to double-click.</summary>
 public class DoubleTapTutorialScript : Component

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Interface;
+using Quellmarch.Hud;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Makes a text as wide as it needs to be, up to a width at which its lines are wrapped.</summary>
 public class DynamicWidthTextUpdater : Component

@@ -1,6 +1,7 @@
 using Quellmarch.Meta;
+using Quellmarch.Services;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shows an object only if the game's configuration says so. It is checked once, when this component is created.</summary>
 public sealed class EnableObjectDependingOnConfigurationValue : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Controls;
+using Quellmarch.Controls;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>A key that taps something in the battle.</summary>
 public sealed class FakeClickWithKeyboardBehaviour : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Controls;
+using Quellmarch.Controls;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>A button that shows and hides objects.</summary>
 public sealed class GenericActivatorButtonBehaviour : Component

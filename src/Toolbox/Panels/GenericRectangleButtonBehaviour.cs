@@ -1,8 +1,9 @@
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Controls;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A button among the sprites of the battlefield. Its color shows its state.</summary>
 public class GenericRectangleButtonBehaviour : TouchBehaviour

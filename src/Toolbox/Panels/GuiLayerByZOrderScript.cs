@@ -1,4 +1,6 @@
-namespace Quellmarch.Windows;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Toolbox;
 
 public enum GuiLayerName
 {

@@ -1,4 +1,6 @@
-namespace Quellmarch.App;
+using Quellmarch.App;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Displays a web page inside the game.</summary>
 public abstract class KelvWebView : Component

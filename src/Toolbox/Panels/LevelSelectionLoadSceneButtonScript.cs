@@ -1,6 +1,7 @@
+using Quellmarch.Menus;
 using Quellmarch.Windows;
 
-namespace Quellmarch.Menus;
+namespace Quellmarch.Toolbox;
 
 /// <summary>For buttons that open a different scene.</summary>
 public sealed class LevelSelectionLoadSceneButtonScript : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Windows;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>A transition without any effect or delay.</summary>
 public sealed class LoadingSceneEmptyTransitionView : Component, LoadingSceneTransitionView

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Left Shift and a number key switch to the language at this position in the list. After 0 come the keys Q to T.</summary>
 public sealed class LocalizedUILanguageSelector : Component

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Reports that the system is low on memory.</summary>
 public class MemoryWarningManager : Component

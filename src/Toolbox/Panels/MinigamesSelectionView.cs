@@ -1,8 +1,9 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Menus;
 using Quellmarch.Windows;
 
-namespace Quellmarch.Menus;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Starts missions by their scene names, regardless of the player's progress.</summary>
 public sealed class MinigamesSelectionView : WindowViewAnimated

@@ -1,8 +1,9 @@
 using Quellmarch.Engine.Interface;
+using Quellmarch.Hud;
 using Quellmarch.Meta;
 using Quellmarch.Windows;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>The outcome in plain English text, for battles without the real window.</summary>
 public sealed class MissionOutcomeViewScript : Component, MissionOutcome, MissionOutcomeHandler

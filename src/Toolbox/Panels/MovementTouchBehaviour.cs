@@ -1,11 +1,12 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Hud;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
-namespace Quellmarch.Command;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Tapping this unit selects it, or its squad if it has one. The next tap sends it to that place.</summary>
 public class MovementTouchBehaviour : ButtonPowerPortraitBehaviour

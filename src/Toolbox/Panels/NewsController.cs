@@ -1,4 +1,6 @@
-namespace Quellmarch.App;
+using Quellmarch.App;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Marks the scene in which external news can appear.</summary>
 public sealed class NewsController : Component;

@@ -1,8 +1,9 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Hud;
 using Quellmarch.Windows;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A box that slides in with a text, and disappears by itself or when it is clicked.</summary>
 public sealed class NotificationTextScript : Component, IPointerClick

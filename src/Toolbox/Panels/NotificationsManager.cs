@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shows up to three boxes below each other. A fourth one covers the first.</summary>
 public sealed class NotificationsManager

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Hud;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Closes a menu as soon as something else is selected, or nothing.</summary>
 public sealed class QuickMenuCloseWhenLostSelectionScript : Component

@@ -1,7 +1,8 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Windows;
 
-namespace Quellmarch.Windows;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Makes the content of a scroll view as large as its child, as soon as the child's size is known.</summary>
 [Requires(typeof(RectTransform))]

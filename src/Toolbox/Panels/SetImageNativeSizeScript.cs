@@ -1,8 +1,9 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Windows;
 
-namespace Quellmarch.Windows;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Keeps the image on the same object as large as the picture it displays.</summary>
 [Requires(typeof(Image))]

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Interface;
+using Quellmarch.Windows;
 
-namespace Quellmarch.Windows;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A button in the settings that can be hidden.</summary>
 public sealed class SettingsButton : Component

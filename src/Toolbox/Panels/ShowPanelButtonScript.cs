@@ -1,7 +1,8 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Windows;
 
-namespace Quellmarch.Windows;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A button that opens a panel.</summary>
 [Requires(typeof(Button))]

@@ -1,6 +1,7 @@
 using Quellmarch.Presentation;
+using Quellmarch.Windows;
 
-namespace Quellmarch.Windows;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Switches the music off and on, independent of the state that the switch reports.</summary>
 public sealed class ToggleMusicScript : Component

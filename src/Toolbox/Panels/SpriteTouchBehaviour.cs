@@ -1,8 +1,9 @@
+using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Controls;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Helps to test touches: the picture turns red while it is touched, and two lines cross at the touched point.</summary>
 [Requires(typeof(Sprite))]

@@ -1,6 +1,7 @@
 using Quellmarch.Controls;
+using Quellmarch.Windows;
 
-namespace Quellmarch.Windows;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shows the objects for devices with a mouse or those for phones.</summary>
 public sealed class StandaloneGameObjectsActivation : Component

@@ -1,7 +1,8 @@
 using Quellmarch.Controls;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Windows;
 
-namespace Quellmarch.Windows;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shows the scrollbars of lists only on devices with a mouse.</summary>
 public sealed class StandaloneScrollbarsScript : Component

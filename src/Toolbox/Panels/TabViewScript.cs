@@ -1,4 +1,6 @@
-namespace Quellmarch.Windows;
+using Quellmarch.Windows;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>A row of buttons, one of which is selected.</summary>
 public sealed class TabViewScript : Component

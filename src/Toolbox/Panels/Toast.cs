@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Interface;
 
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A panel with a message for developers. It stays until it is clicked.</summary>
 public class Toast : Component

@@ -1,7 +1,8 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Windows;
 
-namespace Quellmarch.Windows;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A switch with two pictures that changes with each click.</summary>
 [Requires(typeof(Button))]

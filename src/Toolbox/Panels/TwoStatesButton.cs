@@ -1,8 +1,9 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Presentation;
+using Quellmarch.Windows;
 
-namespace Quellmarch.Windows;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shows whether something is on. Its owner listens to the button and sets the state.</summary>
 public sealed class TwoStatesButton : Component

@@ -1,7 +1,8 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Tells the material of its object's image the size of the hole in the mask.</summary>
 [Requires(typeof(Image))]

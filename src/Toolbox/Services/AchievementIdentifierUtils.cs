@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Services;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Toolbox;
 
 public static class AchievementIdentifierUtils
 {

@@ -1,6 +1,7 @@
 using Quellmarch.Meta;
+using Quellmarch.Services;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// Videos from an advertising network. This edition has none: no video is ever available, and every request immediately reports a

@@ -1,7 +1,8 @@
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
+using Quellmarch.Services;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Accompanies a network's video: it mutes the game while the video plays, and reports its end. It displays nothing itself.</summary>
 public sealed class AdsWindowImpl : Component

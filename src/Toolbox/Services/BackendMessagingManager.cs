@@ -1,6 +1,7 @@
 using Quellmarch.Meta;
+using Quellmarch.Services;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Sends messages to players, on systems that support it.</summary>
 public interface IPushMessages

@@ -1,8 +1,9 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
+using Quellmarch.Services;
 using Quellmarch.Windows;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Toolbox;
 
 public static class GooglePlayServicesUtils
 {

@@ -1,4 +1,6 @@
-namespace Quellmarch.Services;
+using Quellmarch.Services;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>One saved game of a games platform, open for reading and writing.</summary>
 public interface ISavedGame

@@ -1,8 +1,9 @@
 using System.Globalization;
 using System.Net.Http;
 using Quellmarch.Meta;
+using Quellmarch.Services;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Toolbox;
 
 /// <summary>When the news last changed (in seconds since 1970), its number, and whether everyone has to see it.</summary>
 public record struct NewsMetaData(bool isForceShow, int newsDate, string? newsId);

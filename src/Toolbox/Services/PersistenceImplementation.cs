@@ -1,7 +1,8 @@
 using System.IO;
 using Quellmarch.Engine.Storage;
+using Quellmarch.Meta;
 
-namespace Quellmarch.Meta;
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// Stores savegames in small binary files, separate from the text file that the game uses. They only contain what

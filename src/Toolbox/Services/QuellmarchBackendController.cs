@@ -1,6 +1,7 @@
 using System.Threading.Tasks;
+using Quellmarch.App;
 
-namespace Quellmarch.App;
+namespace Quellmarch.Toolbox;
 
 /// <summary>An analytics service that also passes on links that were opened to reach this game.</summary>
 public interface AnalyticsBackend

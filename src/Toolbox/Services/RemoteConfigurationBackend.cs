@@ -1,7 +1,8 @@
 using System.Threading.Tasks;
 using Quellmarch.Meta;
+using Quellmarch.Services;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Toolbox;
 
 /// <summary>The part of an analytics service that stores values for programs.</summary>
 public interface RemoteValuesService : RemoteValues

@@ -1,7 +1,8 @@
 using System.Threading.Tasks;
 using Quellmarch.Meta;
+using Quellmarch.Services;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Uses the values of a publisher. They have already arrived when this is called, and are applied a second later.</summary>
 /// <param name="regionalApp">The publisher's part of the program; null in builds without one.</param>

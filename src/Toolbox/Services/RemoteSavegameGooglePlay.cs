@@ -1,7 +1,8 @@
 using System.Text.Json;
 using Quellmarch.Meta;
+using Quellmarch.Services;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// Stores the backup on a games platform while the player is signed in there. Only one save is sent at a time. One more can wait,

@@ -1,6 +1,7 @@
 using Quellmarch.Meta;
+using Quellmarch.Services;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Stores the backup where all phones of a player can find it. It isn't available without such a service.</summary>
 public sealed class RemoteSavegameICloud(ICloudService? cloud, UserSettings userSettings) : RemoteSavegameService

@@ -1,7 +1,8 @@
 using System.Globalization;
 using System.IO;
+using Quellmarch.Meta;
 
-namespace Quellmarch.Meta;
+namespace Quellmarch.Toolbox;
 
 /// <summary>The content of a binary savegame: a flat list of named values. The names are part of every such file.</summary>
 public sealed class SaveGameData

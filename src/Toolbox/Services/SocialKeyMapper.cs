@@ -1,4 +1,6 @@
-namespace Quellmarch.Services;
+using Quellmarch.Services;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Maps our achievements to the names that a platform uses.</summary>
 public sealed class SocialKeyMapper

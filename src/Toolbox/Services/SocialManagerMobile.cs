@@ -1,6 +1,7 @@
 using Quellmarch.Meta;
+using Quellmarch.Services;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A games platform as available to programs. Its answers arrive later, between two frames.</summary>
 public interface IGamesPlatform

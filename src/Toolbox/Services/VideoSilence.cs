@@ -1,6 +1,7 @@
 using Quellmarch.Meta;
+using Quellmarch.Services;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Mutes the game while a video plays, and then restores the previous volume.</summary>
 internal sealed class VideoSilence(UserSettings settings)

@@ -1,4 +1,6 @@
-namespace Quellmarch.Combat;
+using Quellmarch.Combat;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Combines several models. The callback comes from the first one.</summary>
 public class AreaEffectModelComposite : AreaEffectModel

@@ -1,6 +1,7 @@
+using Quellmarch.Army;
 using Quellmarch.Combat;
 
-namespace Quellmarch.Army;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Changes the rate of fire of everything on its unit while it lasts.</summary>
 public class ArmyGunnerRayRateOfFireModifier : BaseDurationModifier

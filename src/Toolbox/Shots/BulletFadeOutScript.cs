@@ -1,4 +1,6 @@
-namespace Quellmarch.Combat;
+using Quellmarch.Combat;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Starts to fade immediately when it appears, and returns to its pool.</summary>
 public class BulletFadeOutScript : Component

@@ -1,6 +1,7 @@
+using Quellmarch.Combat;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Combat;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Lets a trail grow out of the muzzle to its full length.</summary>
 public class BulletScaleByDistanceScript : Component

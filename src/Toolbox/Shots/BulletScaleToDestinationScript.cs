@@ -1,6 +1,7 @@
+using Quellmarch.Combat;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Combat;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Stretches a shot toward its point of impact.</summary>
 public class BulletScaleToDestinationScript : Component

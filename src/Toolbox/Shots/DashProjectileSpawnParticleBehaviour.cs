@@ -1,7 +1,8 @@
+using Quellmarch.Combat;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Combat;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Leaves a trail of pictures behind a dashing unit.</summary>
 public class DashProjectileSpawnParticleBehaviour : ProjectileSpawnParticleBehaviour

@@ -1,4 +1,6 @@
-namespace Quellmarch.Combat;
+using Quellmarch.Combat;
+
+namespace Quellmarch.Toolbox;
 
 public struct GenericModifierConfiguration
 {

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 
-namespace Quellmarch.Combat;
+namespace Quellmarch.Toolbox;
 
 /// <summary>The positions around a unit where others can stand to fight it. They become free when it dies.</summary>
 public class MeleeBehaviour : Component

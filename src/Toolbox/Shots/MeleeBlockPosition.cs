@@ -1,4 +1,6 @@
-namespace Quellmarch.Combat;
+using Quellmarch.Combat;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>A position next to a unit where one opponent can stand to fight it.</summary>
 public class MeleeBlockPosition

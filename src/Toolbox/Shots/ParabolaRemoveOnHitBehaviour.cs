@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Combat;
 
-namespace Quellmarch.Combat;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Disappears when a shell lands, for the mark on the ground that announces it.</summary>
 public class ParabolaRemoveOnHitBehaviour : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Combat;
+using Quellmarch.Combat;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Rolls the picture in the direction of its flight, for grenades, barrels and rocks.</summary>
 public class ProjectileConstantRotationBehaviour : ProjectileOrientation

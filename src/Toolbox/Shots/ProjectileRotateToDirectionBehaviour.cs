@@ -1,4 +1,6 @@
-namespace Quellmarch.Combat;
+using Quellmarch.Combat;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Rotates the picture to the direction of the flight if it isn't drawn facing right.</summary>
 public class ProjectileRotateToDirectionBehaviour : ProjectileOrientation

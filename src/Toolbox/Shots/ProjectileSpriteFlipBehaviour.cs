@@ -1,6 +1,7 @@
+using Quellmarch.Combat;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Combat;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Mirrors the picture when it flies to the left.</summary>
 public class ProjectileSpriteFlipBehaviour : ProjectileOrientation

@@ -1,4 +1,6 @@
-namespace Quellmarch.Combat;
+using Quellmarch.Combat;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Reduces the damage of one type.</summary>
 public class ResistanceModifier : StatModifier<ResistanceStatMultiplier>

@@ -1,4 +1,6 @@
-namespace Quellmarch.Combat;
+using Quellmarch.Combat;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Adds to the resistance to one damage type. There is no resistance to true damage.</summary>
 public class ResistanceStatMultiplier : StatMultiplier<ArmorBehaviour>

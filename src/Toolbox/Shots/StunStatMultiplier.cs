@@ -1,4 +1,6 @@
-namespace Quellmarch.Combat;
+using Quellmarch.Combat;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Any value of 1 or more adds a single stun.</summary>
 public class StunStatMultiplier : StatMultiplier<StunActionScript>

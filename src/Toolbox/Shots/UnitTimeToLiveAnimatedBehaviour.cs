@@ -1,8 +1,9 @@
+using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Combat;
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// Removes the unit with a clip, and keeps control of it until the clip ends. <see cref="AnimatedUnitTimeToLiveBehaviour"/> doesn't wait

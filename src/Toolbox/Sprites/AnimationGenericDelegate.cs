@@ -1,7 +1,8 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>The clips of one attack, from pointing down to pointing up.</summary>
 public class AnimationGenericDelegateDataAsset : DataAsset

@@ -1,4 +1,6 @@
-namespace Quellmarch.Presentation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Only names sound groups; other classes load them.</summary>
 public sealed class AudioLoaderObjectScript : Component

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Gives several sprites the same color when they are created.</summary>
 public class ChangeColorOnAwakeBehaviour : Component

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Scales a sprite to this size in world units, no matter how large its picture is.</summary>
 public sealed class ConfigureSpriteSizeScript : Component

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Starts the default clip at a later frame, so that neighbors don't move in sync.</summary>
 public class DelayAnimationScript : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Presentation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Disables its object after the clip and leaves it in place.</summary>
 public class DisableOnAnimationCompletedBehaviour : AnimationCompletedBehaviour

@@ -1,4 +1,6 @@
-namespace Quellmarch.Presentation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Makes one figure copy the pose of a different one.</summary>
 public sealed class ExoSkeletonFollower : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Presentation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Gives a figure an outline: a second figure behind it, with enlarged parts in a single color.</summary>
 public sealed class ExoSkeletonOutline : Component

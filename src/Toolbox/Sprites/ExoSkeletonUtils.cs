@@ -1,4 +1,6 @@
-namespace Quellmarch.Presentation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Tools for developers: the outfits of figures whose parts are named name-family-type, and the memory that a figure needs.</summary>
 public static class ExoSkeletonUtils

@@ -1,7 +1,8 @@
 using Quellmarch.Controls;
+using Quellmarch.Effects;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Effects;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Lets something large break apart: a series of explosions at its children, with sounds and camera shakes.</summary>
 public class ExplosionGenerator : Component

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Effects;
 
-namespace Quellmarch.Effects;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Emits debris each time it is enabled.</summary>
 public class ExplosionParticleEmitter : Component, ParticleEmitterEvents

@@ -1,4 +1,6 @@
-namespace Quellmarch.Effects;
+using Quellmarch.Effects;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Fades each time it is enabled, and then returns to its pool.</summary>
 public class FadeAndDestroySpriteScript : Component

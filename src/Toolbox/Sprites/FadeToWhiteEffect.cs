@@ -1,7 +1,8 @@
 using Quellmarch.Controls;
+using Quellmarch.Effects;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Effects;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Each time it is enabled, the screen turns white and shakes, and then clears again.</summary>
 public class FadeToWhiteEffect : Component

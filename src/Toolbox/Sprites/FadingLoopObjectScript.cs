@@ -1,4 +1,6 @@
-namespace Quellmarch.Effects;
+using Quellmarch.Effects;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Fades out and in continuously.</summary>
 public class FadingLoopObjectScript : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Effects;
+using Quellmarch.Effects;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Fades each time it is enabled. The object stays.</summary>
 public class FadingObjectScript : Component

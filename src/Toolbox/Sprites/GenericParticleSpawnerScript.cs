@@ -1,6 +1,7 @@
+using Quellmarch.Effects;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Effects;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Releases one object after the other; each of them ends by itself.</summary>
 public class GenericParticleSpawnerScript : Component

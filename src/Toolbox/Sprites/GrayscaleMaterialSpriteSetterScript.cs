@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Grays out the child named "Sprite".</summary>
 public class GrayscaleMaterialSpriteSetterScript : Component

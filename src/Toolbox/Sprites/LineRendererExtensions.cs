@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Drawing;
 
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 public static class LineRendererExtensions
 {

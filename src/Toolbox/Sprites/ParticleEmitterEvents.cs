@@ -1,4 +1,6 @@
-namespace Quellmarch.Effects;
+using Quellmarch.Effects;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Reports each particle of a burst, and the end of the burst.</summary>
 public interface ParticleEmitterEvents : IEngineObject

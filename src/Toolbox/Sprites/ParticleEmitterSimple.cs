@@ -1,4 +1,6 @@
-namespace Quellmarch.Effects;
+using Quellmarch.Effects;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Emits some particles each time it is enabled, at its children or, if there are none, at its own position.</summary>
 public class ParticleEmitterSimple : ParticleEmitterBaseBehaviour, Poolable

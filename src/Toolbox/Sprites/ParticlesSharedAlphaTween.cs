@@ -1,6 +1,7 @@
+using Quellmarch.Effects;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Effects;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Fades all particles of a burst together when the last one has been emitted.</summary>
 public class ParticlesSharedAlphaTween : Component, Poolable

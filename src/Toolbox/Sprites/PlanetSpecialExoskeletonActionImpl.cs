@@ -1,6 +1,7 @@
+using Quellmarch.Menus;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Menus;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Idles, performs an action for a while, and then ends.</summary>
 public sealed class PlanetSpecialExoskeletonActionImpl : PlanetSpecialExoskeleton

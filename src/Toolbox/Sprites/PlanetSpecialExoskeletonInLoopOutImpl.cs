@@ -1,6 +1,7 @@
+using Quellmarch.Menus;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Menus;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Arrives and leaves repeatedly, with a pause after each.</summary>
 public sealed class PlanetSpecialExoskeletonInLoopOutImpl : PlanetSpecialExoskeleton

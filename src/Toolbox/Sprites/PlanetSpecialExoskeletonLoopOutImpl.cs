@@ -1,6 +1,7 @@
+using Quellmarch.Menus;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Menus;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Is there from the beginning, and leaves on request.</summary>
 public sealed class PlanetSpecialExoskeletonLoopOutImpl : PlanetSpecialExoskeleton

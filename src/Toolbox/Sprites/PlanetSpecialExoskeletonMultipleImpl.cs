@@ -1,6 +1,7 @@
+using Quellmarch.Menus;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Menus;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Several figures that do the same together.</summary>
 public sealed class PlanetSpecialExoskeletonMultipleImpl : PlanetSpecialExoskeleton

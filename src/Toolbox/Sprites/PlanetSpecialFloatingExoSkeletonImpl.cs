@@ -1,6 +1,7 @@
+using Quellmarch.Menus;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Menus;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A cut-out figure that circles the planet.</summary>
 public sealed class PlanetSpecialFloatingExoSkeletonImpl : PlanetSpecialFloatingObjectImpl

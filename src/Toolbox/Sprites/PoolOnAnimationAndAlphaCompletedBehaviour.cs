@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Fades its object out after the clip, and then releases it.</summary>
 public class PoolOnAnimationAndAlphaCompletedBehaviour : AnimationCompletedBehaviour

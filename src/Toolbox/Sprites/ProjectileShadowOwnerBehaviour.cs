@@ -1,4 +1,6 @@
-namespace Quellmarch.Effects;
+using Quellmarch.Effects;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// Keeps the shadow of a projectile on the ground. The projectile moves up and down inside its object, which follows a straight line.

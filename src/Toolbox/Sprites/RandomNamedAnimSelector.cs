@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Picks a random clip for the player on the same object, once, when the object is created.</summary>
 [Order(-1)] // before the player starts, when it is enabled

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Picks a random picture for its object, once, when the object is created.</summary>
 [Order(1)] // after the named sprite has found its sprite

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Destroys its object when any clip ends. Pooled objects need <see cref="PoolOnAnimationCompletedBehaviour"/> instead.</summary>
 public class RemoveOnAnimationCompletedBehaviour : Component

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Freezes all animations of a unit and resumes them.</summary>
 public class Sprite2dSpriteAnimatorFreezeLogic

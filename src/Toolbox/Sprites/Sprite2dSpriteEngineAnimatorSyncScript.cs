@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
 
-namespace Quellmarch.Presentation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Applies an animated size, and optionally an animated alpha, to the sprite on the same object.</summary>
 public class Sprite2dSpriteEngineAnimatorSyncScript : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Presentation;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Applies an animated position to its object. While the animation doesn't change it, others can move the object.</summary>
 public class TransformAnimatorSyncScript : Component

@@ -1,8 +1,9 @@
 using Quellmarch.Controls;
+using Quellmarch.Effects;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Effects;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Animations that several scripts use.</summary>
 public static class TweenExtensions

@@ -1,7 +1,8 @@
+using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 
-namespace Quellmarch.Army;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Adds up the damage that hits would do to a unit with its armor, without applying it.</summary>
 public class ArmySniperTargetMultipleScript : Component

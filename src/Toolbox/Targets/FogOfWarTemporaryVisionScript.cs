@@ -1,4 +1,6 @@
-namespace Quellmarch.Battlefield;
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// A place that stays visible in one player's fog for a while. It finds the units inside itself, because the vision grids don't know

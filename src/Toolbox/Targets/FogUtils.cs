@@ -1,4 +1,6 @@
-namespace Quellmarch.Battlefield;
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Switches for debug tools and test scenes. They do nothing in a scene without fog.</summary>
 public static class FogUtils

@@ -1,4 +1,6 @@
-namespace Quellmarch.Battlefield;
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Alliances that several scenes share.</summary>
 public class PlayerAlliancesDataAsset : DataAsset, PlayerAlliancesProvider

@@ -1,6 +1,7 @@
 using Quellmarch.Combat;
+using Quellmarch.Structures;
 
-namespace Quellmarch.Structures;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Has the same range as a different object.</summary>
 public class RangeProviderDelegate : Component, RangeProvider

@@ -1,6 +1,7 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Squads;
 
-namespace Quellmarch.Battlefield;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Targets marked by the player come first.</summary>
 public class TargetComparerByPlayerPriority(PlayerControllerBase player) : TargetSearcherComparer

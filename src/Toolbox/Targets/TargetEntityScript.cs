@@ -1,7 +1,8 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 
-namespace Quellmarch.Battlefield;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Remembers which enemy the player touched last.</summary>
 public sealed class TargetEntityScript : TouchBehaviour

@@ -1,4 +1,6 @@
-namespace Quellmarch.Battlefield;
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// Precise vision that can replace <see cref="VisionGridImplementation"/>. Each query checks every single vision, so it is only

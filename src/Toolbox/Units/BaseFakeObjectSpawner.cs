@@ -1,8 +1,9 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
+using Quellmarch.Units;
 
-namespace Quellmarch.Units;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shows the arrival of an object, which then replaces this one.</summary>
 public class BaseFakeObjectSpawner : Component, Poolable

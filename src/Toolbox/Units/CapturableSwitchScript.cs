@@ -1,7 +1,8 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Structures;
 
-namespace Quellmarch.Structures;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Switches something on or off for the player who captures the control point. The change progresses together with the capture.</summary>
 [Requires(typeof(CapturableScript))]

@@ -1,8 +1,9 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Enemies;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 
-namespace Quellmarch.Enemies;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Sends a unit to a control point to capture it, and then to guard it.</summary>
 public class CaptureCheckpointAIActionBehaviour : ActionBehaviour

@@ -1,4 +1,6 @@
-namespace Quellmarch.Units;
+using Quellmarch.Units;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Makes a spawner of the scene send one enemy, and assigns a zone to it.</summary>
 public sealed class EnemySpawnerBehaviour : Component

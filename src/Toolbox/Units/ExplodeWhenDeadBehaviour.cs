@@ -1,8 +1,9 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Units;
 
-namespace Quellmarch.Units;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Explodes when its unit dies, and then shows the wreck.</summary>
 public class ExplodeWhenDeadBehaviour : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Battlefield;
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Returns a flying unit that has left the world to its last position inside.</summary>
 public class FlyingUnitRelocateInsideScreen : RelocateActionBehaviour

@@ -1,6 +1,7 @@
 using Quellmarch.Combat;
+using Quellmarch.Units;
 
-namespace Quellmarch.Units;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Bleeds continuously, even without a hit.</summary>
 public class ForcedBleedBehaviour : BleedBehaviour

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Creates a copy of a template below a parent on request, and gives access to its components.</summary>
 public class GameObjectInstantiator : Component

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A placeholder in a scene. When it is created, a copy of its template replaces it.</summary>
 public class GameObjectSpawnerBehaviour : Component

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Takes a copy from the pool when it starts, and places it next to itself.</summary>
 public class GameObjectSpawnerNewScript : Component

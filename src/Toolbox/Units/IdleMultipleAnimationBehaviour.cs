@@ -2,8 +2,9 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
+using Quellmarch.Units;
 
-namespace Quellmarch.Units;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shows the resting unit from behind or from the front, depending on its last movement.</summary>
 public class IdleMultipleAnimationBehaviour : IdleBehaviour

@@ -1,4 +1,6 @@
-namespace Quellmarch.Scripting;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// Names the file with a stage's long waves. It is on the object "LevelConfiguration". If a stage consists of several scenes, the first one

@@ -1,6 +1,7 @@
+using Quellmarch.Army;
 using Quellmarch.Engine.Sprites;
 
-namespace Quellmarch.Army;
+namespace Quellmarch.Toolbox;
 
 /// <summary>One half of a mecha's exchange by capsule. It takes pictures from pools and plays their clips at its own position.</summary>
 public abstract class MechaSwapHalf : Component

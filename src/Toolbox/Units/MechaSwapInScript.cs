@@ -1,4 +1,6 @@
-namespace Quellmarch.Army;
+using Quellmarch.Army;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>A capsule lands, opens and releases a mecha.</summary>
 public class MechaSwapInScript : MechaSwapHalf

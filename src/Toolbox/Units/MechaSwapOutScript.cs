@@ -1,4 +1,6 @@
-namespace Quellmarch.Army;
+using Quellmarch.Army;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>A capsule lands on a mecha and takes it away.</summary>
 public class MechaSwapOutScript : MechaSwapHalf

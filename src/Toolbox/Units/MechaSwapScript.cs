@@ -1,6 +1,7 @@
+using Quellmarch.Army;
 using Quellmarch.Engine.Content;
 
-namespace Quellmarch.Army;
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// Replaces a mecha with a different one, using a capsule. The caller hides the old mecha, and shows the new one when it is told to.

@@ -1,6 +1,7 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 
-namespace Quellmarch.Battlefield;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Shows a running clip for fast movement and a walking clip for slow movement.</summary>
 public class MovementAnimationBySpeed : Component

@@ -1,4 +1,6 @@
-namespace Quellmarch.Units;
+using Quellmarch.Units;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>A zone that follows an object. When that is gone, the zone stays there permanently.</summary>
 public class MovingEnemiesPatrolZoneBehaviour : EnemiesPatrolZoneBehaviour

@@ -1,6 +1,7 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Ground;
 
-namespace Quellmarch.Battlefield;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Moves its object with an agent of the ground that avoids other agents. Lengths are in mesh units.</summary>
 public class NavMeshAgent2d : Component

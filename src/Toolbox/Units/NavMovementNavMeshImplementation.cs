@@ -1,4 +1,6 @@
-namespace Quellmarch.Battlefield;
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>For units that make way for each other while they walk. Their agent does all the work.</summary>
 public class NavMovementNavMeshImplementation : NavMovement

@@ -1,6 +1,7 @@
 using Quellmarch.Combat;
+using Quellmarch.Units;
 
-namespace Quellmarch.Units;
+namespace Quellmarch.Toolbox;
 
 /// <summary>While this action runs, groups of actions on child objects run in parallel: for example, a tank that drives and fires two guns.</summary>
 public class ParallelActionsBehaviour : ActionBehaviour, Stuneable, Poolable, HeroEvents

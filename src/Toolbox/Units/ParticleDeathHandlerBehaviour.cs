@@ -3,8 +3,9 @@ using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
+using Quellmarch.Units;
 
-namespace Quellmarch.Units;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Leaves a fading picture of the dead unit. A different component handles the body.</summary>
 public class ParticleDeathHandlerBehaviour : Component

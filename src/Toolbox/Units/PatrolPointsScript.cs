@@ -1,4 +1,6 @@
-namespace Quellmarch.Units;
+using Quellmarch.Units;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Moves its unit between several points while it has nothing else to do.</summary>
 public class PatrolPointsScript : ActionBehaviour

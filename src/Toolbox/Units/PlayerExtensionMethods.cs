@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Squads;
 
-namespace Quellmarch.Squads;
+namespace Quellmarch.Toolbox;
 
 public static class PlayerExtensionMethods
 {

@@ -1,4 +1,6 @@
-namespace Quellmarch.Battlefield;
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Tells the components on its object and below who their owner is.</summary>
 public class PlayerUnitBase : Component, PlayerUnit

@@ -1,6 +1,7 @@
+using Quellmarch.Heroes;
 using Quellmarch.Units;
 
-namespace Quellmarch.Heroes;
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// An order to a point inside the portal leads to its entrance, like <see cref="RaroziraSquadBehaviour"/>, but for a unit without a squad.

@@ -1,6 +1,7 @@
+using Quellmarch.Army;
 using Quellmarch.Units;
 
-namespace Quellmarch.Army;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Pauses a different action of its unit after that has run for a while.</summary>
 public class SpecializationDisableActionScript : ActionBehaviour

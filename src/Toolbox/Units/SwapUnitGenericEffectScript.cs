@@ -1,7 +1,8 @@
+using Quellmarch.Army;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Squads;
 
-namespace Quellmarch.Army;
+namespace Quellmarch.Toolbox;
 
 /// <summary>For units without special pictures for this: a red shape represents the old unit, and then a blue one the new unit.</summary>
 public class SwapUnitGenericEffectScript : SwapUnitEffectScript

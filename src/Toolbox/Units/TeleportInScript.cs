@@ -1,6 +1,7 @@
+using Quellmarch.Army;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Army;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Teleports a hidden unit in.</summary>
 public class TeleportInScript : TeleportObject

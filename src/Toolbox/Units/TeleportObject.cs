@@ -1,8 +1,9 @@
+using Quellmarch.Army;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Army;
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// A separate object with a teleport effect. It creates its pictures from templates, plays once on a unit and then destroys itself.

@@ -1,7 +1,8 @@
+using Quellmarch.Army;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Army;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Teleports a unit out, and leaves its sprite transparent.</summary>
 public class TeleportOutScript : TeleportObject

@@ -1,8 +1,9 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Scripting;
 using Quellmarch.Units;
 
-namespace Quellmarch.Scripting;
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// Sends the long waves of a level, one after the other. It is on the same object as the creep spawner, and the level's configuration names

@@ -1,7 +1,8 @@
 using System.Xml.Linq;
 using Quellmarch.Engine.Content;
+using Quellmarch.Units;
 
-namespace Quellmarch.Units;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Reads the fixed waves of a level.</summary>
 public sealed class WavesXMLParser(string file, Action<ContentProblem> report) : WavesXMLReader(file, report)

@@ -1,4 +1,6 @@
-namespace Quellmarch.Battlefield;
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Toolbox;
 
 public static class WorldExtensionMethods
 {

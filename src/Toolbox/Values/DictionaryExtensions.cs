@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 public static class DictionaryExtensions
 {

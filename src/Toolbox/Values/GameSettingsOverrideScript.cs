@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Settings;
 
-namespace Quellmarch.Settings;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Changes the settings entry that an object's configuration component uses.</summary>
 public class GameSettingsOverrideScript : Component

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Lets content refer to anything that implements an interface: a component, or an object that has one on itself or below.</summary>
 public sealed class InterfaceReference

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Texts that are composed in code.</summary>
 public sealed class LocalizationMemoryProvider : LocalizationProvider

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A value that is always available.</summary>
 public sealed class MemoryResource<T>(T t) : Resource<T>

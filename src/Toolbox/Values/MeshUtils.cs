@@ -1,7 +1,7 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Ground;
 
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 public static class MeshUtils
 {

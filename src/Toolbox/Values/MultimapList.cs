@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Several values under one key. Asking for a key creates its list.</summary>
 public class MultimapList<K, V> where K : notnull

@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Ground;
 
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// The corners of a polygon in the world. They include the rotation and scale of the polygon's own object, but not those of its

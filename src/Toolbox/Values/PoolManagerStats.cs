@@ -2,7 +2,7 @@ using System.Globalization;
 using System.IO;
 using Quellmarch.Engine.Storage;
 
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// Measures the time it takes to get objects, grouped by name, and writes a table. Requests can be nested; each one ends with the

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Tells a recorder which of its copies are new.</summary>
 public sealed class PoolManagerStatsObjectPool : GameObjectPool

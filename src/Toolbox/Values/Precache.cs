@@ -1,4 +1,6 @@
-namespace Quellmarch.Menus;
+using Quellmarch.Menus;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// Windows that are open when a scene starts, so that they are completely created before they are needed. They close after the first

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>The accuracy for distances below a limit.</summary>
 public class RangeAccuracy

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>
 /// A pool with a limit. When the limit is reached, it takes back the newest copy in use. Each copy is taken back only once; after

@@ -1,6 +1,7 @@
 using System.Reflection;
+using Quellmarch.Scripting;
 
-namespace Quellmarch.Scripting;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Checks fields that are marked as required: references must be set, and texts must not be empty.</summary>
 public class TriggerFieldsValidator

@@ -1,4 +1,6 @@
-namespace Quellmarch.Scripting;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Creates events for stage scripts while the stage is running.</summary>
 public static class TriggersFactory

@@ -1,4 +1,6 @@
-namespace Quellmarch.Scripting;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Toolbox;
 
 /// <summary>Reports every missing setting of the running stage's triggers, for developers.</summary>
 public class TriggersValidationCheck : TriggerValidationContext

@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Drawing;
 
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Helps to place things on a map by hand.</summary>
 public static class Utilities

@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Values shared by all scenes.</summary>
 public sealed class ValueContainerAsset : DataAsset, ValueContainerEngineObject, ValueContainer

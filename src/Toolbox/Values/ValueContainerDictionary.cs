@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>Values created while the game runs. Requesting a missing one is an error.</summary>
 public sealed class ValueContainerDictionary : ValueContainer

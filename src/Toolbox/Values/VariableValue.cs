@@ -1,4 +1,4 @@
-namespace Quellmarch.Foundation;
+namespace Quellmarch.Toolbox;
 
 /// <summary>A value created while the game runs.</summary>
 public sealed class VariableValue(float number, object? value) : Value

@@ -1,8 +1,10 @@
 using System.Globalization;
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Hud;
+using Quellmarch.Toolbox;
 
-namespace Quellmarch.Hud;
+namespace Quellmarch.Developer;
 
 /// <summary>The same in plain numbers, for testing.</summary>
 public class BossFightViewDebugImplScript : BossFightSlide, BossFightViewFirstVersion

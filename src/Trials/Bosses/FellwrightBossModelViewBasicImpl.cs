@@ -1,9 +1,10 @@
+using Quellmarch.Bosses;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Developer;
 
 /// <summary>
 /// A simple replacement for the boss's figure, for testing the fight: red below the ground, blue above it, and green during a blast.

@@ -1,7 +1,8 @@
+using Quellmarch.Bosses;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Presentation;
 
-namespace Quellmarch.Bosses;
+namespace Quellmarch.Developer;
 
 /// <summary>
 /// A plain hatch that opens and closes, for testing the fight without his figure. It lets no one out, so his staff waits behind it.

@@ -1,7 +1,9 @@
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
+using Quellmarch.Services;
+using Quellmarch.Toolbox;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Developer;
 
 /// <summary>Shows a countdown in place of a video. It can be closed when the time is over.</summary>
 public sealed class AdsWindowMock : Component

@@ -1,6 +1,7 @@
 using Quellmarch.Meta;
+using Quellmarch.Services;
 
-namespace Quellmarch.Services;
+namespace Quellmarch.Developer;
 
 /// <summary>Simulated videos for developers: a window with a countdown, and a few seconds until the next one is available.</summary>
 public sealed class IAdsServiceMock : Component, IAdsService

@@ -1,4 +1,7 @@
-namespace Quellmarch.Services;
+using Quellmarch.Services;
+using Quellmarch.Toolbox;
+
+namespace Quellmarch.Developer;
 
 /// <summary>Fixed answers for tests: news that never gets old, and a page that either succeeds or fails.</summary>
 public sealed class NewsImplMock(bool succeeds = false) : INews

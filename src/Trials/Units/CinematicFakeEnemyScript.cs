@@ -1,8 +1,9 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Settings;
+using Quellmarch.Stages;
 using Quellmarch.Units;
 
-namespace Quellmarch.Stages;
+namespace Quellmarch.Developer;
 
 /// <summary>
 /// Gives an enemy in a film the looks and speed of a real one. If the real one doesn't define something, the enemy in the film keeps its

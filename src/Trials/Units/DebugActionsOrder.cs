@@ -1,4 +1,6 @@
-namespace Quellmarch.Units;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
 
 /// <summary>Records a unit's latest actions and the number of steps for each. For developers.</summary>
 public class DebugActionsOrder : Component
