@@ -7,7 +7,7 @@ public class AvoidUIWarningScript : Component
 {
     private const int MostPushes = 8; // there are panels beside and below each other
     private const float GlideSpeed = 900; // points per second
-    private const float LongestSlide = 320; // an arrow that is farther along the edge would mislead
+    private const float LongestSlide = 560; // an arrow that is farther along the edge would mislead
 
     private static readonly List<AvoidUIWarningScript> all = []; // each one avoids those before it
 
