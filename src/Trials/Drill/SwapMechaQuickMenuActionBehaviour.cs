@@ -1,5 +1,6 @@
 using Quellmarch.Army;
 using Quellmarch.Hud;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

@@ -6,6 +6,7 @@ using Quellmarch.Engine.Text;
 using Quellmarch.Hud;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
+using Quellmarch.Toolbox;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;

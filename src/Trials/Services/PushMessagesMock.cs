@@ -1,4 +1,5 @@
 using Quellmarch.Services;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

@@ -1,6 +1,7 @@
 using Quellmarch.App;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.App;
 

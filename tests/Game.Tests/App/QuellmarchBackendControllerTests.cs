@@ -1,5 +1,6 @@
 using System.Threading.Tasks;
 using Quellmarch.App;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.App;
 

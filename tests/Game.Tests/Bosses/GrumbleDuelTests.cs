@@ -3,6 +3,7 @@ using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

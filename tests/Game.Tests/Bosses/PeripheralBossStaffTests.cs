@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
+using Quellmarch.Developer;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;

@@ -1,5 +1,6 @@
 using Quellmarch.Engine.Text;
 using Quellmarch.Hud;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Hud;
 

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Squads;
+using Quellmarch.Toolbox;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Hud;

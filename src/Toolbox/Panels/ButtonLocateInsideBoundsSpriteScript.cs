@@ -1,0 +1,12 @@
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Hud;
+
+namespace Quellmarch.Toolbox;
+
+/// <summary>Gets its size from its sprite.</summary>
+public class ButtonLocateInsideBoundsSpriteScript : ButtonLocateInsideBoundsScript
+{
+    public Sprite sprite = null!;
+
+    public override Bounds GetBounds() => bounds = sprite.LocalBounds;
+}

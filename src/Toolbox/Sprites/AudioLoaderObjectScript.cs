@@ -1,0 +1,9 @@
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Toolbox;
+
+/// <summary>Only names sound groups; other classes load them.</summary>
+public sealed class AudioLoaderObjectScript : Component
+{
+    public List<Template> dynamicAudioCreators = [];
+}

@@ -1,0 +1,16 @@
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Toolbox;
+
+/// <summary>Gives several sprites the same color when they are created.</summary>
+public class ChangeColorOnAwakeBehaviour : Component
+{
+    public Color color;
+    public List<Sprite> sprites = [];
+
+    protected override void OnCreate()
+    {
+        foreach (var sprite in sprites) sprite.Color = color;
+    }
+}

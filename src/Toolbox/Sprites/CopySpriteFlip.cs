@@ -1,0 +1,16 @@
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Presentation;
+
+namespace Quellmarch.Toolbox;
+
+/// <summary>Faces the same direction as a different sprite.</summary>
+public class CopySpriteFlip : Component
+{
+    public Sprite? referenceSprite;
+    public Sprite? targetSprite;
+
+    protected override void OnLateFrame()
+    {
+        if (referenceSprite != null && targetSprite != null) targetSprite.FlipX = referenceSprite.FlipX;
+    }
+}
