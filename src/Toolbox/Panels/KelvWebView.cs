@@ -1,5 +1,3 @@
-using Quellmarch.App;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Displays a web page inside the game.</summary>
