@@ -43,6 +43,12 @@ if (options.ListsScenes)
     return 0;
 }
 
+if (options.Words != null)
+{
+    StoryWords.Write(options.Words);
+    return 0;
+}
+
 if (options.Crashes > 0) return CrashRun.Run(options.Crashes, PlayersData.SavingOn, Console.Out) ? 0 : 1;
 if (options.SavesOn) return PlayersData.SaveOn(options.Data!);
 
