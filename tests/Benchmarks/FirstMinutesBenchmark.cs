@@ -62,6 +62,7 @@ internal static class FirstMinutesBenchmark
         LoadingSceneScript.LoadScene(battle);
         while (SceneObject.FindFirst<StandaloneLoadingTransitionScript>() is not { IsWaiting: true }) window.Run(Time.RealTime + 0.001);
 
+        StagePlayers.JoinWinner(battle); // behind the curtain, because finding him isn't part of the game
         var all = new List<Frame>(frames);
         do
         {
@@ -69,7 +70,6 @@ internal static class FirstMinutesBenchmark
             all.Clear();
             all.Add(Measure(window, 0));
         } while (Picture.Curtain != null);
-        StagePlayers.JoinWinner(battle);
         Raylib_cs.Raylib.SetTargetFPS(0); // without breaks between the frames
         while (all.Count < frames) all.Add(Measure(window, all.Count));
 
