@@ -57,6 +57,7 @@ internal static class Lifecycle
             c.Enabled = false;
             Log.Exception(e, c);
         }
+        SceneObject.ComponentCreated.Raise(c);
     }
 
     public static void Assemble(Component c)
