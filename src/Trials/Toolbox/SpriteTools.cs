@@ -149,7 +149,7 @@ internal sealed class SpriteTools : ToolShow
         }, static o =>
         {
             var place = o.Transform.Position.ToVector2();
-            o.Get<LineRenderer>()!.SetVectorList([place - new Vector2(50, 0), place + new Vector2(-10, 20), place + new Vector2(10, 0), place + new Vector2(50, 20)]);
+            o.Get<LineRenderer>()!.SetVectorList([place, place + new Vector2(20, 20), place + new Vector2(40, 0), place + new Vector2(60, 20)]);
         });
     }
 

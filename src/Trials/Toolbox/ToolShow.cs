@@ -23,7 +23,8 @@ internal abstract class ToolShow : Component
         Add(typeof(T).Name, Template.Build(typeof(T).Name, fill), use, null, seconds);
 
     /// <summary>For tools that are no components.</summary>
-    protected void Stand(string name, Action<SceneObject> fill, Action<SceneObject> use, float seconds = 3) => Add(name, Template.Build(name, fill), use, null, seconds);
+    protected void Stand(string name, Action<SceneObject> fill, Action<SceneObject> use, float seconds = 3) =>
+        Add(name, Template.Build(name, fill), use, null, seconds);
 
     /// <param name="template">In the folder developer/toolbox.</param>
     protected void Stand<T>(string template, float seconds = 3) => Add(typeof(T).Name, Assets.LoadTemplate("developer/toolbox/" + template), null, null, seconds);

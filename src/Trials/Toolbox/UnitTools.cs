@@ -70,7 +70,8 @@ internal sealed class UnitTools : ToolShow
         });
         Unit<ParallelActionsBehaviour>(Recruit, static _ => { });
         Unit<PowerTowerParallelActionsBehaviour>(Recruit, static _ => { });
-        Unit<RaroziraChangeRallyPointBehaviour>(Recruit, static order => order.ChangeRallyPoint(order.Transform.Position.ToVector2() + new Vector2(30, 0), 0, false));
+        Unit<RaroziraChangeRallyPointBehaviour>(Recruit, static order =>
+            order.ChangeRallyPoint(order.Transform.Position.ToVector2() + new Vector2(30, 0), 0, false));
     }
 
     private void SetUpEnds()
