@@ -57,7 +57,6 @@ internal static class Lifecycle
             c.Enabled = false;
             Log.Exception(e, c);
         }
-        SceneObject.ComponentCreated.Raise(c);
     }
 
     public static void Assemble(Component c)

@@ -46,9 +46,6 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>The paths of all templates that it comes from, the nearest first. Null if there is none.</summary>
     public IReadOnlyList<string>? MadeFrom { get; internal init; }
 
-    /// <summary>Tells whoever records the game of every component that is created.</summary>
-    public static Event<Component> ComponentCreated { get; } = new();
-
     public Transform Transform { get; }
 
     public ComponentList Components => new(this);

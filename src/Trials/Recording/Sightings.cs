@@ -15,7 +15,7 @@ public sealed class Sightings : EngineSystem, IDisposable
 
     private static Sightings? ofThisProcess;
 
-    private readonly BattleEar[] ears = [new TemplateEar(), new ClipEar(), new HeardEar(), new CardEar(), new WordEar(), new SettingEar(), new ComponentEar()];
+    private readonly BattleEar[] ears = [new TemplateEar(), new ClipEar(), new HeardEar(), new CardEar(), new WordEar(), new SettingEar()];
     private readonly StreamWriter file;
     private bool rests;
 

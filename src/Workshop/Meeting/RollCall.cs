@@ -15,6 +15,7 @@ public static class RollCall
         var met = ReadSightings(sightings, excuses)
             .Select(seen => seen.Kind == "setting" ? (seen.Kind, settings.FindSource(seen.Name) ?? "") : seen).ToHashSet();
         if (met.Count == 0) return [$"Nothing was written down in {sightings}."];
+        met.UnionWith(ComponentUses.Find(content, [.. Inventory.Components()]).Select(static name => ("component", name)));
 
         var mistakes = new List<string>();
         foreach (var (kind, name) in Inventory.Of(content, settings))
@@ -28,10 +29,7 @@ public static class RollCall
         return mistakes;
     }
 
-    /// <summary>
-    /// Leaves out what tests made outside of a scene, and what was only seen in scenes that show everything there is. Components only count in
-    /// the game's own scenes, whose names begin with a capital letter: what only developers' scenes use belongs into the toolbox.
-    /// </summary>
+    /// <summary>Leaves out what tests made outside of a scene, and what was only seen in scenes that show everything there is.</summary>
     private static HashSet<(string Kind, string Name)> ReadSightings(string folder, List<Excuse> excuses)
     {
         var seen = new HashSet<(string Kind, string Name)>();
@@ -41,7 +39,7 @@ public static class RollCall
             {
                 if (line.Split('\t') is not [var kind, var name, var scene]) continue; // cut off when its process was killed
                 if (!counts.TryGetValue(scene, out var doesCount)) counts[scene] = doesCount = Excuse.Find(excuses, "scene", scene) == null;
-                if (doesCount && (kind != "component" || char.IsUpper(scene[0]))) seen.Add((kind, name));
+                if (doesCount) seen.Add((kind, name));
             }
         return seen;
     }
