@@ -1,5 +1,3 @@
-using Quellmarch.Hud;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>A view that slides in and out.</summary>

@@ -1,4 +1,3 @@
-using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Settings;
 

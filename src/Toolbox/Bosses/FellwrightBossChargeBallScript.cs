@@ -1,4 +1,3 @@
-using Quellmarch.Bosses;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Sprites;
 

@@ -1,6 +1,4 @@
-using Quellmarch.Bosses;
 using Quellmarch.Effects;
-using Quellmarch.Engine.Drawing;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
 using Quellmarch.Effects;
 using Quellmarch.Presentation;
 

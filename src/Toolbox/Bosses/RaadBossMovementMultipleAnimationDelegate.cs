@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Toolbox;

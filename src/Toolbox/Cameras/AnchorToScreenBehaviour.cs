@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Presentation;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Controls;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>The view's position when the scene opens.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Presentation;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Has a different position in each layout of a view.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Presentation;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Assigns positions so that all of them are used equally.</summary>

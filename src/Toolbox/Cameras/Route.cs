@@ -1,5 +1,3 @@
-using Quellmarch.Battlefield;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Sections of paths that are followed one after the other.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Presentation;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Stores a position and an angle for each layout.</summary>

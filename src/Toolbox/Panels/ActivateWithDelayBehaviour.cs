@@ -1,6 +1,3 @@
-using Quellmarch.Controls;
-using Quellmarch.Engine.Content;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Disables a component at the start and enables it again a few frames later.</summary>

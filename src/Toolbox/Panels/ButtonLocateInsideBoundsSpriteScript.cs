@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Hud;
 
 namespace Quellmarch.Toolbox;
 

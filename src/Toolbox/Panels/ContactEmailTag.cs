@@ -1,5 +1,3 @@
-using Quellmarch.App;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>The subject of a message to us.</summary>

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
-using Quellmarch.App;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Services;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Text;
-using Quellmarch.Hud;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Heroes;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,5 +1,3 @@
-using Quellmarch.App;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Marks objects that one store doesn't allow. All of our editions follow its rules.</summary>

@@ -1,4 +1,3 @@
-using Quellmarch.Menus;
 using Quellmarch.Meta;
 
 namespace Quellmarch.Toolbox;

@@ -1,5 +1,4 @@
 using Quellmarch.Meta;
-using Quellmarch.Services;
 
 namespace Quellmarch.Toolbox;
 

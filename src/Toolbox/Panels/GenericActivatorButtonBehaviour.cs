@@ -1,5 +1,3 @@
-using Quellmarch.Controls;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>A button that shows and hides objects.</summary>

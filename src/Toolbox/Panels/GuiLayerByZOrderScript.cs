@@ -1,5 +1,3 @@
-using Quellmarch.Windows;
-
 namespace Quellmarch.Toolbox;
 
 public enum GuiLayerName

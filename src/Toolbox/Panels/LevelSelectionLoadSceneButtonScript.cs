@@ -1,4 +1,3 @@
-using Quellmarch.Menus;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Toolbox;

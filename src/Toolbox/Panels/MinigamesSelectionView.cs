@@ -1,6 +1,4 @@
-using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Menus;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Toolbox;

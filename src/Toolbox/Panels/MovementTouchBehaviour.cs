@@ -1,8 +1,6 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Command;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Hud;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 

@@ -1,5 +1,3 @@
-using Quellmarch.App;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Marks the scene in which external news can appear.</summary>

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Hud;
 
 namespace Quellmarch.Toolbox;
 
@@ -15,7 +14,7 @@ public sealed class NotificationsManager
     public NotificationTextScript? ShowNotification(string title, string description, string icon, string attributes)
     {
         var canvas = UniqueGameObjects.GetGameCanvas();
-        if (canvas == null || Assets.LoadTemplate("hud/NotificationPopup") is not { } template) return null;
+        if (canvas == null || Assets.LoadTemplate("developer/hud/NotificationPopup") is not { } template) return null;
         var o = template.Instantiate();
         o.Transform.SetParent(canvas.Transform, keepWorld: false);
         var box = o.Get<NotificationTextScript>()!;

@@ -1,6 +1,3 @@
-using Quellmarch.Controls;
-using Quellmarch.Hud;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>A pause button made of sprites. It pauses the battle and creates an options window of its own, or continues the battle.</summary>

@@ -1,7 +1,6 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Presentation;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Controls;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Toolbox;
 

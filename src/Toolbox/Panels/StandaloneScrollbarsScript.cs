@@ -1,6 +1,5 @@
 using Quellmarch.Controls;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Windows;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Content;
-using Quellmarch.Services;
 
 namespace Quellmarch.Toolbox;
 

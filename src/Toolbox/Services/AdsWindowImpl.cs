@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
-using Quellmarch.Services;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Services;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>One saved game of a games platform, open for reading and writing.</summary>

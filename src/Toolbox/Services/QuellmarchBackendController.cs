@@ -1,5 +1,4 @@
 using System.Threading.Tasks;
-using Quellmarch.App;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Services;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Maps our achievements to the names that a platform uses.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Combat;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Starts to fade immediately when it appears, and returns to its pool.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Presentation;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Only names sound groups; other classes load them.</summary>

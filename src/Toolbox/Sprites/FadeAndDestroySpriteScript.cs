@@ -1,5 +1,3 @@
-using Quellmarch.Effects;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Fades each time it is enabled, and then returns to its pool.</summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Effects;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Fades out and in continuously.</summary>

@@ -1,4 +1,3 @@
-using Quellmarch.Effects;
 using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Toolbox;

@@ -1,5 +1,3 @@
-using Quellmarch.Presentation;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>Applies an animated position to its object. While the animation doesn't change it, others can move the object.</summary>

@@ -1,5 +1,4 @@
 using Quellmarch.Combat;
-using Quellmarch.Structures;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,7 +1,6 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
-using Quellmarch.Units;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Enemies;
 using Quellmarch.Structures;
 using Quellmarch.Units;
 

@@ -1,7 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Sprites;
-using Quellmarch.Units;
 
 namespace Quellmarch.Toolbox;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Scripting;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Quellmarch.Army;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>A capsule lands, opens and releases a mecha.</summary>

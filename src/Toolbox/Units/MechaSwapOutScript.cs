@@ -1,5 +1,3 @@
-using Quellmarch.Army;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>A capsule lands on a mecha and takes it away.</summary>

@@ -1,4 +1,3 @@
-using Quellmarch.Battlefield;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Toolbox;

@@ -1,4 +1,3 @@
-using Quellmarch.Army;
 using Quellmarch.Units;
 
 namespace Quellmarch.Toolbox;

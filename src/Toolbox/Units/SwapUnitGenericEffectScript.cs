@@ -1,4 +1,3 @@
-using Quellmarch.Army;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Squads;
 

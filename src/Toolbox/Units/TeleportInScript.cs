@@ -1,4 +1,3 @@
-using Quellmarch.Army;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Toolbox;

@@ -1,5 +1,3 @@
-using Quellmarch.Army;
-using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
 
 namespace Quellmarch.Toolbox;

@@ -1,5 +1,3 @@
-using Quellmarch.Menus;
-
 namespace Quellmarch.Toolbox;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Hud;
 using Quellmarch.Toolbox;
 

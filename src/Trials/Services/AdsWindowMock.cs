@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
-using Quellmarch.Services;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;

@@ -1,4 +1,3 @@
-using Quellmarch.Services;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Settings;
-using Quellmarch.Stages;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;

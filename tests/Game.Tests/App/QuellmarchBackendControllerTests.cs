@@ -1,5 +1,4 @@
 using System.Threading.Tasks;
-using Quellmarch.App;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.App;

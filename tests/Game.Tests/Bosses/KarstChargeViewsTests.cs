@@ -1,5 +1,4 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;

@@ -1,5 +1,4 @@
 using Quellmarch.Engine.Text;
-using Quellmarch.Hud;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Hud;

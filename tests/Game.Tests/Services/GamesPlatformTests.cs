@@ -1,6 +1,5 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
-using Quellmarch.Services;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Services;

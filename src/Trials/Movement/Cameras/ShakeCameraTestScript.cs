@@ -1,5 +1,4 @@
 using Quellmarch.Controls;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Toolbox;
 

@@ -1,5 +1,3 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;

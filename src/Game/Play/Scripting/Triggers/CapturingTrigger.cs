@@ -1,13 +1,12 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Scripting;
 
-namespace Quellmarch.Stages;
+namespace Quellmarch.Scripting;
 
 /// <summary>
 /// Raises its event when units have been capturing a control point for a certain time in total. The clock stops while no one is
 /// capturing it.
 /// </summary>
-public sealed class HeldTrigger : Trigger
+public sealed class CapturingTrigger : Trigger
 {
     public float seconds;
     public CapturableScript controlPoint = null!;
@@ -15,19 +14,19 @@ public sealed class HeldTrigger : Trigger
     /// <summary>Raises its event again after this many more seconds, for players who have lost time; 0 for never.</summary>
     public float again;
 
-    private float held, progress;
+    private float captured, progress;
 
-    public override string TriggerName => $"Held({seconds})";
+    public override string TriggerName => $"Capturing({seconds})";
 
     public override SceneObject? GetActivatorObject() => controlPoint.Object;
 
     public override void TriggerUpdate()
     {
         var now = controlPoint.captureCooldown.current;
-        held += Math.Max(0, now - progress);
+        captured += Math.Max(0, now - progress);
         progress = now;
-        if (held < seconds) return;
+        if (captured < seconds) return;
         RaiseTriggerEvent();
-        held = again > 0 ? seconds - again : float.NegativeInfinity;
+        captured = again > 0 ? seconds - again : float.NegativeInfinity;
     }
 }
