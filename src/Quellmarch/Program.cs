@@ -173,6 +173,7 @@ static void RunHeadless(double seconds)
 
 static void RunInWindow(Options options, double seconds)
 {
+    CompilingAhead.BeginAtTitle();
     using var end = new PeacefulEnd();
     using var window = new GameWindow("Quellmarch", 1280, 800) { Speed = options.Speed, FixedFrames = options.Screenshot != null };
     window.Run(seconds);

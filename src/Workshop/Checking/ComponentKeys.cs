@@ -101,7 +101,7 @@ internal sealed class ComponentKeys
             {
                 var word = method.Module.ResolveString(token);
                 body.Words.Add(word);
-                if (last == OpCodes.Ldarg_1 && method.Name == nameof(IConfigurationReceiver.OnConfiguration)) body.AskedOfEntry.Add(word);
+                if (last == OpCodes.Ldarg_1 && method.Name is nameof(IConfigurationReceiver.OnConfiguration) or "ReadSettings") body.AskedOfEntry.Add(word);
             }
             else if (operation.OperandType == OperandType.InlineMethod && CompiledCode.FindMethod(method, token) is { } called) Note(called, body);
             last = operation;

@@ -45,6 +45,7 @@ public static class GameContentCheck
         ContentNames.Check("message", texts.HasMessage);
         ContentNames.Check("question", texts.HasQuestion);
         var rules = new ContentRules();
+        MarkedSettingCheck.AddTo(rules, settings);
         AnimatorCheck.AddTo(rules);
         MoveCheck.AddTo(rules);
         PlaceCheck.AddTo(rules);

@@ -72,6 +72,14 @@ public class RulesTests
     public async Task What_copiers_cannot_reach_is_an_error(string code, string error) =>
         Assert.Equal([error], await Snippet.Check(code));
 
+    [Theory]
+    [InlineData("class A : Component { [Setting] public int hits; }", "QM0201")]
+    [InlineData("partial class A : Component { [Setting] public Action? done = null; }", "QM0202")]
+    [InlineData("partial class A : Component { [Setting] public int hits; public void OnConfiguration(Configuration c) { } }", "QM0203")]
+    [InlineData("partial class A : Component { [Setting] public int hits; public void OnConfiguration(Configuration c) => ReadSettings(); void ReadSettings() { } }")]
+    public async Task A_marked_field_that_settings_would_never_reach_is_an_error(string code, params string[] errors) => Assert.Equal(errors,
+        await Snippet.Check("using Quellmarch.Settings;\n" + code + "\nnamespace Quellmarch.Settings { class SettingAttribute : Attribute { } interface Configuration { } }"));
+
     private static Task<string[]> Check(string expression) => Snippet.Check(
         $"{Unit}class Test {{ object? M<T>(Unit? unit, IHittable? hittable, T any, string? text) where T : Unit? {{ return {expression}; }} }}");
 }

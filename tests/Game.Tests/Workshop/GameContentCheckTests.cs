@@ -99,6 +99,16 @@ public sealed class GameContentCheckTests
     }
 
     [Fact]
+    public void A_marked_field_needs_its_setting()
+    {
+        var problems = Check(
+            ("settings/general.json", "{ 'well': { 'energySource': { 'extractionLowPerSec': 1.0, 'extractionHighPerSec': 2.0 } } }"),
+            ("templates/x.json", "[{ 'type': 'EnergySourceScript' }, { 'type': 'GameSettingsConfigurationScript',\n'configurationKey': 'well' }]"));
+        Assert.Contains(problems, static problem => problem.StartsWith("templates/x.json(2)") && problem.Contains("EnergySourceScript needs \"energySource.total\""));
+        Assert.DoesNotContain(problems, static problem => problem.Contains("needs \"energySource.extraction"));
+    }
+
+    [Fact]
     public void An_ability_with_an_effect_needs_the_event_for_it()
     {
         var problems = Check(

@@ -4,17 +4,13 @@ using Quellmarch.Squads;
 namespace Quellmarch.Army;
 
 /// <summary>The refund for something that the player gives up.</summary>
-public class GlobalSellAction
+public partial class GlobalSellAction
 {
-    private float returnEnergyFactor, returnEnergyBase;
-    private bool returnEnergyOverStock;
+    [Setting("returnEnergyFactor")] private float returnEnergyFactor;
+    [Setting("returnEnergyBase")] private float returnEnergyBase;
+    [Setting("returnEnergyOverStock", false)] private bool returnEnergyOverStock;
 
-    public void Configure(Configuration configuration)
-    {
-        returnEnergyFactor = configuration.GetFloat("returnEnergyFactor");
-        returnEnergyBase = configuration.GetFloat("returnEnergyBase");
-        returnEnergyOverStock = configuration.GetBool("returnEnergyOverStock", false);
-    }
+    public void Configure(Configuration configuration) => ReadSettings(configuration);
 
     public void RecoverEnergy(float energyCost, PlayerEnergyScript energyStore)
     {

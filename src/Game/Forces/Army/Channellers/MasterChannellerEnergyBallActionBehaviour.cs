@@ -12,7 +12,7 @@ namespace Quellmarch.Army;
 /// Turns the channeller into a fast, invulnerable ball of energy for long distances. This is never the unit's running action: it
 /// accompanies the movement orders.
 /// </summary>
-public class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, CanAttackValidator, Poolable, IConfigurationReceiver
+public partial class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, CanAttackValidator, Poolable
 {
     private const float FadeInSeconds = 0.3f;
 
@@ -36,9 +36,9 @@ public class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, CanAtt
     private NavMovementBehaviour? navMovement;
     private ChangeRallyPointBehaviourBase? changeRally;
     private IAudiable? soundStartMove, soundEndMove;
-    private float minRangeTransform = 100;
-    private float speedMultiplier = 2;
-    private float transformTime = 2;
+    [Setting("energyBall.minRangeToTransform?")] private float minRangeTransform = 100;
+    [Setting("energyBall.speedMultiplier?")] private float speedMultiplier = 2;
+    [Setting("energyBall.transformTime?")] private float transformTime = 2;
     private int transformingId;
     private bool isBall, isTransformingToNormal;
 
@@ -69,14 +69,6 @@ public class MasterChannellerEnergyBallActionBehaviour : ActionBehaviour, CanAtt
     public void OnSpawned() { }
 
     public void OnPooled() => OnTransformedToNormal();
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("energyBall");
-        transformTime = block.GetFloat("transformTime", transformTime);
-        minRangeTransform = block.GetFloat("minRangeToTransform", minRangeTransform);
-        speedMultiplier = block.GetFloat("speedMultiplier", speedMultiplier);
-    }
 
     protected override void OnCreate()
     {

@@ -10,7 +10,7 @@ namespace Quellmarch.Army;
 /// The ray of a channeller. With upgrades, it sometimes slows its target or kills it instantly; the longer it burns, the higher the
 /// chance to kill.
 /// </summary>
-public class MasterChannellerRayAttackScript : ArmyUnitRayAttackScript
+public partial class MasterChannellerRayAttackScript : ArmyUnitRayAttackScript
 {
     private const float Percent = 100;
 
@@ -22,14 +22,16 @@ public class MasterChannellerRayAttackScript : ArmyUnitRayAttackScript
     private readonly TargetMark mark = new(ModifierIdentifiers.MasterChannellerRayTargetingModifier, 2);
     private readonly Action<SpeedModifier> configureSpeedModifierDelegate;
 
-    private readonly Accumulator slowCooldown = new() { total = 15 };
-    private float slowModifierMultiplier = 0.5f;
-    private float slowModifierDuration = 0.25f;
-    private bool slowEnabled;
+    [Setting("rayAttack.slow.cooldown?")] private readonly Accumulator slowCooldown = new() { total = 15 };
+    [Setting("rayAttack.slow.slowMultiplier?")] private float slowModifierMultiplier = 0.5f;
+    [Setting("rayAttack.slow.slowDuration?")] private float slowModifierDuration = 0.25f;
+    [Setting("rayAttack.slow.enabled?")] private bool slowEnabled;
 
-    private readonly Accumulator instakillCheckCooldown = new();
-    private float instakillOriginalChance, instakillChance, instakillChanceIncrement; // percent
-    private bool instakillEnabled;
+    [Setting("rayAttack.instakill.checkCooldown")] private readonly Accumulator instakillCheckCooldown = new();
+    [Setting("rayAttack.instakill.chancePercentage")] private float instakillOriginalChance;
+    [Setting("rayAttack.instakill.chanceIncrementRate")] private float instakillChanceIncrement; // percent
+    private float instakillChance;
+    [Setting("rayAttack.instakill.enabled?")] private bool instakillEnabled;
     private IAudiable? soundInstakill;
 
     public MasterChannellerRayAttackScript() =>
@@ -63,19 +65,9 @@ public class MasterChannellerRayAttackScript : ArmyUnitRayAttackScript
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
-        var block = configuration.GetConfiguration("rayAttack");
-        var slow = block.GetConfiguration("slow");
-        slowEnabled = slow.GetBool("enabled", slowEnabled);
-        slowCooldown.total = slow.GetFloat("cooldown", slowCooldown.total);
-        slowModifierDuration = slow.GetFloat("slowDuration", slowModifierDuration);
-        slowModifierMultiplier = slow.GetFloat("slowMultiplier", slowModifierMultiplier);
+        ReadSettings(configuration);
         slowCooldown.Fill();
-
-        var instakill = block.GetConfiguration("instakill");
-        instakillOriginalChance = instakillChance = instakill.GetFloat("chancePercentage");
-        instakillEnabled = instakill.GetBool("enabled", instakillEnabled);
-        instakillCheckCooldown.total = instakill.GetFloat("checkCooldown");
-        instakillChanceIncrement = instakill.GetFloat("chanceIncrementRate");
+        instakillChance = instakillOriginalChance;
     }
 
     protected override bool ShouldRetargetPriorityTargets() => true;

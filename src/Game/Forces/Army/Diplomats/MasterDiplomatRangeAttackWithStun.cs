@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Army;
 
 /// <summary>Missiles that stun their targets. Targets that are already stunned are skipped.</summary>
-public class MasterDiplomatRangeAttackWithStun : RangeAttackBehaviourWithReloadAndProjectile, TargetSearcherValidator
+public partial class MasterDiplomatRangeAttackWithStun : RangeAttackBehaviourWithReloadAndProjectile, TargetSearcherValidator
 {
     public Template missileTemplate = null!;
 
@@ -13,16 +13,10 @@ public class MasterDiplomatRangeAttackWithStun : RangeAttackBehaviourWithReloadA
     public Vector3 missileOffset;
     public float targetDestinationRandom = 5;
 
-    private float stunDuration = 2;
+    [Setting("damage.stunDuration")] private float stunDuration = 2;
 
     public bool IsValidTarget(TargetableBehaviour target) =>
         target.modifiers == null || target.modifiers.GetModifier(ModifierIdentifiers.MasterDiplomatStun) == null;
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        stunDuration = configuration.GetConfiguration("damage").GetFloat("stunDuration");
-    }
 
     protected override void OnCreate()
     {

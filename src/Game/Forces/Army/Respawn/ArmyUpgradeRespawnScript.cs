@@ -5,24 +5,21 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>With this upgrade, a dead member of the squad is sometimes replaced immediately.</summary>
-public class ArmyUpgradeRespawnScript : Component, IConfigurationReceiver, Poolable
+public partial class ArmyUpgradeRespawnScript : Component, IConfigurationReceiver, Poolable
 {
-    private readonly Accumulator activationCooldown = new(); // since the last activation
-    private bool enabledRespawn;
+    [Setting("upgrade_respawn.cooldown")] private readonly Accumulator activationCooldown = new(); // since the last activation
+    [Setting("upgrade_respawn.enabled?")] private bool enabledRespawn;
     private SquadBehaviour squad = null!;
     private SquadRespawnActionScript squadRespawn = null!;
-    private float spawnDelay, chance;
+    [Setting("upgrade_respawn.delay")] private float spawnDelay;
+    [Setting("upgrade_respawn.chance")] private float chance;
 
     /// <summary>Whether the last member that left the squad was replaced this way.</summary>
     public bool Respawned { get; private set; }
 
     public void OnConfiguration(Configuration configuration)
     {
-        var upgrade = configuration.GetConfiguration("upgrade_respawn");
-        enabledRespawn = upgrade.GetBool("enabled", enabledRespawn);
-        activationCooldown.total = upgrade.GetFloat("cooldown");
-        spawnDelay = upgrade.GetFloat("delay");
-        chance = upgrade.GetFloat("chance");
+        ReadSettings(configuration);
         activationCooldown.Fill();
     }
 

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>With this upgrade, the last master of a squad leaves a spirit when he dies.</summary>
-public class MasterGuardianTranscendanceSpiritSpawner : Component, IConfigurationReceiver
+public partial class MasterGuardianTranscendanceSpiritSpawner : Component
 {
     private const float VisionRange = 200, VisionSeconds = 1;
     private const float SpawnDelay = 0.1f;
@@ -30,7 +30,7 @@ public class MasterGuardianTranscendanceSpiritSpawner : Component, IConfiguratio
     private readonly Action<SquadBehaviour?, SquadBehaviour?> onChangeSquad;
     private SquadMemberBehaviour? squadMember;
     private SquadBehaviour? squad; // still needed after his death has removed him from the squad
-    private bool enabledSpirit;
+    [Setting("spiritUpgrade.enabled?")] private bool enabledSpirit;
 
     public MasterGuardianTranscendanceSpiritSpawner()
     {
@@ -40,9 +40,6 @@ public class MasterGuardianTranscendanceSpiritSpawner : Component, IConfiguratio
             if (joined != null) squad = joined;
         };
     }
-
-    public virtual void OnConfiguration(Configuration configuration) =>
-        enabledSpirit = configuration.GetConfiguration("spiritUpgrade").GetBool("enabled", enabledSpirit);
 
     protected override void OnCreate()
     {

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Makes the last member of a squad invulnerable for some seconds after losing half of his health.</summary>
-public class ArmyLastManStandingUpgradeScript : Component, IConfigurationReceiver, Poolable
+public partial class ArmyLastManStandingUpgradeScript : Component, IConfigurationReceiver, Poolable
 {
     /// <summary>A fraction of his initial health.</summary>
     private const float Half = 0.5f;
@@ -20,7 +20,7 @@ public class ArmyLastManStandingUpgradeScript : Component, IConfigurationReceive
     private readonly List<UnitScript> squadUnits = [];
     private SquadMemberBehaviour? squadMember;
     private HealthBehaviour? health;
-    private float lastStandDuration;
+    [Setting("upgradeLastStand.duration")] private float lastStandDuration;
 
     public ArmyLastManStandingUpgradeScript() => configureShield = shield => shield.Configure(new UnitShieldModifierConfiguration
     {
@@ -30,20 +30,16 @@ public class ArmyLastManStandingUpgradeScript : Component, IConfigurationReceive
         shieldDuration = lastStandDuration,
     });
 
-    public bool EnabledLastStand { get; private set; }
+    [Setting("upgradeLastStand.enabled?")] public bool EnabledLastStand { get; private set; }
 
-    public Accumulator ActivationCooldown { get; } = new();
+    [Setting("upgradeLastStand.cooldown")] public Accumulator ActivationCooldown { get; } = new();
 
     /// <summary>Keeps the effect from starting right after his arrival.</summary>
-    public Accumulator FirstTimeActivationCooldown { get; } = new();
+    [Setting("upgradeLastStand.minTimeForActivation")] public Accumulator FirstTimeActivationCooldown { get; } = new();
 
     public void OnConfiguration(Configuration configuration)
     {
-        var block = configuration.GetConfiguration("upgradeLastStand");
-        EnabledLastStand = block.GetBool("enabled", EnabledLastStand);
-        lastStandDuration = block.GetFloat("duration");
-        ActivationCooldown.total = block.GetFloat("cooldown");
-        FirstTimeActivationCooldown.total = block.GetFloat("minTimeForActivation");
+        ReadSettings(configuration);
         GetReady();
     }
 

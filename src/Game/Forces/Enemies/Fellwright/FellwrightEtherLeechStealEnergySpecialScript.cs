@@ -20,15 +20,15 @@ public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehavi
     private const string LoopClip = "fellwright_etherleech_steal_energy_attack_loop";
     private const string EndClip = "fellwright_etherleech_steal_energy_attack_end";
 
-    public readonly Accumulator cooldown = new() { total = 7 };
+    [Setting("specialStealEnergy?.cooldown?")] public readonly Accumulator cooldown = new() { total = 7 };
     public readonly Accumulator findTargetCooldown = new() { total = 0.5f };
     public readonly Range range = new(0, 200);
 
     /// <summary>The total for one use.</summary>
-    public float energyAmount = 30;
+    [Setting("specialStealEnergy?.energyAmount?")] public float energyAmount = 30;
 
     /// <summary>How long it drains energy.</summary>
-    public readonly Accumulator spawnCrystalsCooldown = new();
+    [Setting("specialStealEnergy?.extractionTime?")] public readonly Accumulator spawnCrystalsCooldown = new();
 
     /// <summary>The time between two portions.</summary>
     public readonly Accumulator energyExtractionDelay = new() { total = 0.1f };
@@ -113,11 +113,9 @@ public partial class FellwrightEtherLeechStealEnergySpecialScript : ActionBehavi
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("specialStealEnergy", null) is not { } block) return;
-        cooldown.total = block.GetFloat("cooldown", cooldown.total);
         cooldown.Fill(); // the first use can begin immediately
-        energyAmount = block.GetFloat("energyAmount", energyAmount);
-        spawnCrystalsCooldown.total = block.GetFloat("extractionTime", spawnCrystalsCooldown.total);
         spawnCrystalsCooldown.Deplete();
         if (block.GetConfiguration("range", null) is { } reach) range.maxRange = reach.GetFloat("maxRange", range.maxRange);
     }

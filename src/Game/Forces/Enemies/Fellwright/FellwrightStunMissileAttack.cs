@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Fires a missile at each event of its clip. The missile stuns its target, including towers.</summary>
-public abstract class FellwrightStunMissileAttack : RangeAttackBehaviour
+public abstract partial class FellwrightStunMissileAttack : RangeAttackBehaviour
 {
     [NameOf("clip")] public string attackClipName = "fellwright_drifter_attack";
     public Template missileTemplate = null!;
@@ -17,7 +17,7 @@ public abstract class FellwrightStunMissileAttack : RangeAttackBehaviour
     /// <summary>From the launch position. The z value is a height.</summary>
     public Vector3 missileOffset;
     public float targetDestinationRandom = 5;
-    public float stunDuration = 3;
+    [Setting("stunDuration")] public float stunDuration = 3;
 
     private SpriteAnimator? animator;
     private Clip? clip;
@@ -37,12 +37,6 @@ public abstract class FellwrightStunMissileAttack : RangeAttackBehaviour
         animator.Play(clip);
         if (Sprite != null) Sprite.FlipX = attackTarget.GetTargetPosition().X < Transform.Position.X;
         return true;
-    }
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        stunDuration = configuration.GetFloat("stunDuration");
     }
 
     protected override void OnCreate()

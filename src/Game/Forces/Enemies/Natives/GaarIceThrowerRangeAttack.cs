@@ -5,19 +5,13 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Throws ice that stuns its target for a while. It prefers units that aren't stunned yet.</summary>
-public class GaarIceThrowerRangeAttack : RangeAttackBehaviourWithReloadAndProjectile
+public partial class GaarIceThrowerRangeAttack : RangeAttackBehaviourWithReloadAndProjectile
 {
     /// <summary>Seconds.</summary>
-    private float stunDuration = .5f;
+    [Setting("stun.duration")] private float stunDuration = .5f;
 
     /// <summary>Only hits the target itself.</summary>
     private readonly TargetsFilter targetsFilter = new() { movementSpaceType = MovementSpaceType.All, targetType = TargetType.All };
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        stunDuration = configuration.GetConfiguration("stun").GetFloat("duration");
-    }
 
     protected override void OnCreate()
     {

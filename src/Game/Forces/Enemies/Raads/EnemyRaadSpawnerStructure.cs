@@ -14,20 +14,20 @@ namespace Quellmarch.Enemies;
 /// can only be hurt while it is open. If its death is switched off, it only closes when it is destroyed, and is repaired before it opens
 /// again. Otherwise it disappears permanently, also when its work is done.
 /// </summary>
-public sealed class EnemyRaadSpawnerStructure : SpawnerStructure, Stuneable, Poolable, IConfigurationReceiver
+public sealed partial class EnemyRaadSpawnerStructure : SpawnerStructure, Stuneable, Poolable
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip")] public string animationOpenClip = "", animationChargingLoopClip = "", animationSpawnStartClip = "", animationSpawnLoopClip = "";
     [NameOf("clip")] public string animationCloseClip = "", animationInactiveLoopClip = "";
 
     /// <summary>The time before it can open again.</summary>
-    public readonly Accumulator cooldown = new() { total = 5 };
+    [Setting("cooldown?")] public readonly Accumulator cooldown = new() { total = 5 };
 
     /// <summary>The time from opening until the first unit comes out.</summary>
-    public readonly Accumulator startSpawnDelay = new() { total = 2 };
+    [Setting("startSpawnDelay?")] public readonly Accumulator startSpawnDelay = new() { total = 2 };
 
     /// <summary>The time from the last unit until it closes.</summary>
-    public readonly Accumulator endSpawnDelay = new() { total = 3 };
+    [Setting("endSpawnDelay?")] public readonly Accumulator endSpawnDelay = new() { total = 3 };
 
     /// <summary>Where units come out.</summary>
     public Vector3 offsetStartPosition = new(0, -5, 0);
@@ -102,13 +102,6 @@ public sealed class EnemyRaadSpawnerStructure : SpawnerStructure, Stuneable, Poo
         SetDeathEnabled(false);
         RemoveStun();
         if (health != null) health.SetToMax();
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        cooldown.total = configuration.GetFloat("cooldown", cooldown.total);
-        startSpawnDelay.total = configuration.GetFloat("startSpawnDelay", startSpawnDelay.total);
-        endSpawnDelay.total = configuration.GetFloat("endSpawnDelay", endSpawnDelay.total);
     }
 
     protected override void OnCreate()

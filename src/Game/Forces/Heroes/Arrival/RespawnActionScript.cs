@@ -6,9 +6,9 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Brings a fallen hero back to life after some time. He stays out of play until he is deployed again.</summary>
-public class RespawnActionScript : ActionBehaviour, IConfigurationReceiver
+public partial class RespawnActionScript : ActionBehaviour
 {
-    private readonly Accumulator cooldown = new() { total = 15 };
+    [Setting("respawnTime?")] private readonly Accumulator cooldown = new() { total = 15 };
     private HealthBehaviour _health = null!;
 
     public Event<SceneObject> EventRespawned { get; } = new();
@@ -17,8 +17,6 @@ public class RespawnActionScript : ActionBehaviour, IConfigurationReceiver
 
     /// <summary>He is back in the next step.</summary>
     public void FillRespawn() => cooldown.Fill();
-
-    public void OnConfiguration(Configuration configuration) => cooldown.total = configuration.GetFloat("respawnTime", cooldown.total);
 
     /// <summary>The time begins with his death, not when the animation is over.</summary>
     public override void RunPassive()

@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>The current task of a drone: healing, shooting, or blowing itself up. Some drones are prototypes, which are better at it.</summary>
-public class HeroDrDiradDroneBehaviour : Component, Poolable, IConfigurationReceiver
+public partial class HeroDrDiradDroneBehaviour : Component, Poolable
 {
     public RangeAttackBehaviourWithReloadAndProjectile droneAttack = null!;
     public HeroDrDiradDroneHealingBehaviour droneHealing = null!;
@@ -23,7 +23,7 @@ public class HeroDrDiradDroneBehaviour : Component, Poolable, IConfigurationRece
     public SceneObject prototypeSadLayer = null!;
     public SceneObject prototypeHappyLayer = null!;
 
-    private Configuration? prototypeConfiguration;
+    [Setting("prototype")] private Configuration? prototypeConfiguration;
     private bool isHappy = true;
     private bool overcharged, isSpecialPrototype;
 
@@ -50,8 +50,6 @@ public class HeroDrDiradDroneBehaviour : Component, Poolable, IConfigurationRece
         ShowMarks();
         overchargeAttack.Overcharge(hypercharged);
     }
-
-    public void OnConfiguration(Configuration configuration) => prototypeConfiguration = configuration.GetConfiguration("prototype");
 
     public void OnSpawned() { }
 

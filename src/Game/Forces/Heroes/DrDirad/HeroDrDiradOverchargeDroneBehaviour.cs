@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Sends his oldest drone on its last flight, as long as he has any.</summary>
-public class HeroDrDiradOverchargeDroneBehaviour : AnimatedHeroPowerBehaviour
+public partial class HeroDrDiradOverchargeDroneBehaviour : AnimatedHeroPowerBehaviour
 {
     public HeroDrDiradDroneControllerBehaviour droneController = null!;
 
@@ -13,7 +13,7 @@ public class HeroDrDiradOverchargeDroneBehaviour : AnimatedHeroPowerBehaviour
     [NameOf("sound")] public string soundSadName = "";
     [NameOf("sound")] public string soundOverchargeName = "";
 
-    private readonly Accumulator temporaryDisableCooldown = new() { total = 0.1f };
+    [Setting("temporaryDisableTime", 0)] private readonly Accumulator temporaryDisableCooldown = new() { total = 0.1f };
     private AudioHandlerSoundGroup soundSad = null!, soundOvercharge = null!;
 
     public override bool CanInvoke() => temporaryDisableCooldown.IsFull() && droneController.HasDroneToOvercharge() && base.CanInvoke();
@@ -35,7 +35,7 @@ public class HeroDrDiradOverchargeDroneBehaviour : AnimatedHeroPowerBehaviour
     public override void Configure(Configuration specialConfiguration)
     {
         base.Configure(specialConfiguration);
-        temporaryDisableCooldown.total = specialConfiguration.GetFloat("temporaryDisableTime", 0);
+        ReadSettings(specialConfiguration);
         temporaryDisableCooldown.Fill();
     }
 

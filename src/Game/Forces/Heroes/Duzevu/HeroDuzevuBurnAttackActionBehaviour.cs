@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>He flies wherever he is told to for a fixed time, and burns the enemies below. With an upgrade, he lands on them.</summary>
-public class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehaviour
+public partial class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehaviour
 {
     private const float BehindHim = 5;
 
@@ -25,15 +25,16 @@ public class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehavio
     private PoolableStructReference<HeroDuzevuBurnAreaEffectDamage> areaEffect;
     private AudioHandlerSoundGroup slamSound = null!;
     private Clip hoverDownSlamAnimationClip = null!, hoverDownDefaultAnimationClip = null!;
-    private bool power1KongStyle, power2BoostedEngine;
-    private float stunModifierDuration;
+    [Setting("special_burn.power1KongStyle.enabled", false)] private bool power1KongStyle;
+    [Setting("special_burn.power2BoostedEngine.enabled", false)] private bool power2BoostedEngine;
+    [Setting("special_burn.power1KongStyle.stunModifierDuration?")] private float stunModifierDuration;
 
-    private float areaRange = 100;
-    private float fireModifierDuration = 0.5f;
-    private float fireModifierTotalDamage = 50;
-    private DamageType fireModifierDamageType = DamageType.True;
-    private TargetType fireModifierTargetType = TargetType.Unit;
-    private MovementSpaceType fireAreaMovementSpaceType;
+    [Setting("special_burn.areaRange?")] private float areaRange = 100;
+    [Setting("special_burn.fireModifierDuration?")] private float fireModifierDuration = 0.5f;
+    [Setting("special_burn.fireModifierTotalDamage?")] private float fireModifierTotalDamage = 50;
+    [Setting("special_burn.fireModifierDamageType?")] private DamageType fireModifierDamageType = DamageType.True;
+    [Setting("special_burn.fireModifierTargetType?")] private TargetType fireModifierTargetType = TargetType.Unit;
+    [Setting("special_burn.fireAreaMovementSpaceType?")] private MovementSpaceType fireAreaMovementSpaceType;
 
     public HeroDuzevuBurnAttackActionBehaviour() =>
         stunModifierConfigurator = stun => stun.Configure(stunModifierEffectTemplate, stunModifierDuration);
@@ -82,18 +83,8 @@ public class HeroDuzevuBurnAttackActionBehaviour : HeroDuzevuTravelActionBehavio
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
-        var burn = configuration.GetConfiguration("special_burn");
-        areaRange = burn.GetFloat("areaRange", areaRange);
-        fireModifierDuration = burn.GetFloat("fireModifierDuration", fireModifierDuration);
-        fireModifierTotalDamage = burn.GetFloat("fireModifierTotalDamage", fireModifierTotalDamage);
-        fireModifierDamageType = burn.GetEnum("fireModifierDamageType", fireModifierDamageType);
-        fireModifierTargetType = burn.GetEnum("fireModifierTargetType", fireModifierTargetType);
-        fireAreaMovementSpaceType = burn.GetEnum("fireAreaMovementSpaceType", fireAreaMovementSpaceType);
-        var slam = burn.GetConfiguration("power1KongStyle");
-        power1KongStyle = slam.GetBool("enabled", false);
-        stunModifierDuration = slam.GetFloat("stunModifierDuration", stunModifierDuration);
-        ConfigurationUtils.ConfigureDamage(slam, specialSlamDamage, null);
-        power2BoostedEngine = burn.GetConfiguration("power2BoostedEngine").GetBool("enabled", false);
+        ReadSettings(configuration);
+        ConfigurationUtils.ConfigureDamage(configuration.GetConfiguration("special_burn").GetConfiguration("power1KongStyle"), specialSlamDamage, null);
     }
 
     protected override void OnCreate()

@@ -4,11 +4,11 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>He takes off and burns everyone below him. The power is completed when he is back on the ground.</summary>
-public class HeroDuzevuBurnPowerBehaviour : HeroPowerBehaviour
+public partial class HeroDuzevuBurnPowerBehaviour : HeroPowerBehaviour
 {
     private HeroDuzevuBurnAttackActionBehaviour burnAttackAction = null!;
     private TargetableBehaviour targetable = null!;
-    private float duration = 2;
+    [Setting("duration")] private float duration = 2;
 
     public override bool CanInvoke() => targetable.IsAlive() && burnAttackAction.CanInvoke() && base.CanInvoke();
 
@@ -25,12 +25,6 @@ public class HeroDuzevuBurnPowerBehaviour : HeroPowerBehaviour
     {
         base.EndPower();
         burnAttackAction.EndPower();
-    }
-
-    public override void Configure(Configuration specialConfiguration)
-    {
-        base.Configure(specialConfiguration);
-        duration = specialConfiguration.GetFloat("duration");
     }
 
     protected override void OnCreate()

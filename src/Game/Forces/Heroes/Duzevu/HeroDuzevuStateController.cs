@@ -10,7 +10,7 @@ namespace Quellmarch.Heroes;
 /// Knows whether he is on the ground or in the air, and controls everything that differs between the two. In the air he is fast, but he
 /// can't fight or receive modifiers. Everything that brings him down uses <see cref="SetOnFloor"/>, so that no part of the flight remains.
 /// </summary>
-public class HeroDuzevuStateController : Component, HeroEvents, IConfigurationReceiver, Poolable
+public partial class HeroDuzevuStateController : Component, HeroEvents, Poolable
 {
     [NameOf("clip")] public string hoverTravelClipName = "hero_duzevu_hover";
     [NameOf("clip")] public string hoverBurnClipName = "hero_duzevu_burn";
@@ -32,7 +32,7 @@ public class HeroDuzevuStateController : Component, HeroEvents, IConfigurationRe
     private DisableActionScript? disableAction;
     private RelocateOverlappingScript? relocateAction;
     private BleedBehaviour? bleedBehaviour;
-    private float flySpeedMultiplier = 2;
+    [Setting("movement.flySpeedMultiplier?")] private float flySpeedMultiplier = 2;
     private float addedSpeedMultiplier = 1;
     private bool isOnFloor = true;
 
@@ -60,9 +60,6 @@ public class HeroDuzevuStateController : Component, HeroEvents, IConfigurationRe
     public void OnSpawned() { }
 
     public void OnPooled() => SetOnFloor();
-
-    public void OnConfiguration(Configuration configuration) =>
-        flySpeedMultiplier = configuration.GetConfiguration("movement").GetFloat("flySpeedMultiplier", flySpeedMultiplier);
 
     public void StartHoverUpTransition(bool burn)
     {

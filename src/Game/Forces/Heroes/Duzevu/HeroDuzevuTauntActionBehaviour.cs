@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>His roar frightens the enemies around him, who then hit less hard. With upgrades, they freeze and his friends hit harder.</summary>
-public class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBehaviour
+public partial class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBehaviour
 {
     public Template? enemiesLessDamageModifierEffectTemplate;
     public Template? alliesMoreDamageModifierEffectTemplate;
@@ -22,11 +22,12 @@ public class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBehaviour
     private readonly Action<BaseDamageBuffModifier> weaken, strengthen;
     private readonly Action<BaseStunModifier> stun;
     private HeroDuzevuStateController stateController = null!;
-    private float tauntDuration = 5;
-    private float enemiesDamageMultiplier = 0.5f;
-    private bool power1AlliesMoreDamage, power2Stun;
-    private float power1AlliesMoreDamageMultiplier = 1.5f;
-    private float power2StunDuration = 1;
+    [Setting("duration?")] private float tauntDuration = 5;
+    [Setting("enemiesDamageMultiplier?")] private float enemiesDamageMultiplier = 0.5f;
+    [Setting("power1DamageBuff.enabled", false)] private bool power1AlliesMoreDamage;
+    [Setting("power2Stun.enabled", false)] private bool power2Stun;
+    [Setting("power1DamageBuff.alliesDamageMultiplier?")] private float power1AlliesMoreDamageMultiplier = 1.5f;
+    [Setting("power2Stun.stunDuration?")] private float power2StunDuration = 1;
 
     public HeroDuzevuTauntActionBehaviour()
     {
@@ -41,15 +42,8 @@ public class HeroDuzevuTauntActionBehaviour : AnimatedHeroPowerBehaviour
     public override void Configure(Configuration specialConfiguration)
     {
         base.Configure(specialConfiguration);
-        tauntDuration = specialConfiguration.GetFloat("duration", tauntDuration);
+        ReadSettings(specialConfiguration);
         range.maxRange = specialConfiguration.GetFloat("range", range.maxRange);
-        enemiesDamageMultiplier = specialConfiguration.GetFloat("enemiesDamageMultiplier", enemiesDamageMultiplier);
-        var allies = specialConfiguration.GetConfiguration("power1DamageBuff");
-        power1AlliesMoreDamage = allies.GetBool("enabled", false);
-        power1AlliesMoreDamageMultiplier = allies.GetFloat("alliesDamageMultiplier", power1AlliesMoreDamageMultiplier);
-        var stuns = specialConfiguration.GetConfiguration("power2Stun");
-        power2Stun = stuns.GetBool("enabled", false);
-        power2StunDuration = stuns.GetFloat("stunDuration", power2StunDuration);
     }
 
     protected override void OnCreate()

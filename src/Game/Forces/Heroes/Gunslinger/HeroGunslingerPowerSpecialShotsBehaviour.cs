@@ -4,24 +4,17 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>For some seconds, his shots are stronger and knock their targets back; see <see cref="HeroGunslingerRangeAttack"/>.</summary>
-public class HeroGunslingerPowerSpecialShotsBehaviour : AnimatedHeroPowerBehaviour
+public partial class HeroGunslingerPowerSpecialShotsBehaviour : AnimatedHeroPowerBehaviour
 {
     private readonly Action<BaseDurationModifier> modConfigurator;
     private readonly Action<BaseDamageBuffModifier> damageModifierConfigurator;
-    private float powerShotsDuration = 5;
-    private float damageMultiplier = 1;
+    [Setting("duration")] private float powerShotsDuration = 5;
+    [Setting("damageMultiplier")] private float damageMultiplier = 1;
 
     public HeroGunslingerPowerSpecialShotsBehaviour()
     {
         modConfigurator = shots => shots.Configure(null, powerShotsDuration);
         damageModifierConfigurator = buff => buff.Configure(null, powerShotsDuration, damageMultiplier);
-    }
-
-    public override void Configure(Configuration specialConfiguration)
-    {
-        base.Configure(specialConfiguration);
-        powerShotsDuration = specialConfiguration.GetFloat("duration");
-        damageMultiplier = specialConfiguration.GetFloat("damageMultiplier");
     }
 
     protected override void StartPower()

@@ -11,7 +11,7 @@ namespace Quellmarch.Heroes;
 /// Two pistols. Each event in their clips fires a shot. While his power lasts, a shot knocks its target back. With upgrades, it also stuns
 /// the target or takes away more and more of its armor.
 /// </summary>
-public class HeroGunslingerRangeAttack : RangeAttackMeleeEventBehaviour
+public partial class HeroGunslingerRangeAttack : RangeAttackMeleeEventBehaviour
 {
     private const float ForTheRestOfItsLife = 99999;
 
@@ -40,12 +40,14 @@ public class HeroGunslingerRangeAttack : RangeAttackMeleeEventBehaviour
     private ModifiersBehaviour? modifiers;
     private NavMovementBehaviour? movement;
     private ReloadAttackBehaviour? reload;
-    private float knockbackDistance = 4;
-    private float stunModifierDuration, specialStunModifierDuration;
-    private float armorBuffIncrement = -0.1f;
-    private bool specialArmorCrusherEnabled, specialStunEnabled;
-    private bool specialReduceReloadMoving;
-    private float reloadReduction = 0.2f;
+    [Setting("special_shots.knockbackDistance")] private float knockbackDistance = 4;
+    [Setting("special_shots.stunDuration")] private float stunModifierDuration;
+    [Setting("special_shots.specialStunDuration")] private float specialStunModifierDuration;
+    [Setting("special_shots.armorDebuff")] private float armorBuffIncrement = -0.1f;
+    [Setting("special_shots.reduceArmorSpecialEnabled", false)] private bool specialArmorCrusherEnabled;
+    [Setting("special_shots.specialStunEnabled", false)] private bool specialStunEnabled;
+    [Setting("special_stats.specialMoveShootEnabled", false)] private bool specialReduceReloadMoving;
+    [Setting("special_stats.reloadReduction")] private float reloadReduction = 0.2f;
     private bool reducedCooldownMoving;
 
     public HeroGunslingerRangeAttack()
@@ -105,16 +107,7 @@ public class HeroGunslingerRangeAttack : RangeAttackMeleeEventBehaviour
     {
         reducedCooldownMoving = false;
         base.OnConfiguration(configuration);
-        var shots = configuration.GetConfiguration("special_shots");
-        knockbackDistance = shots.GetFloat("knockbackDistance");
-        stunModifierDuration = shots.GetFloat("stunDuration");
-        armorBuffIncrement = shots.GetFloat("armorDebuff");
-        specialStunModifierDuration = shots.GetFloat("specialStunDuration");
-        specialArmorCrusherEnabled = shots.GetBool("reduceArmorSpecialEnabled", false);
-        specialStunEnabled = shots.GetBool("specialStunEnabled", false);
-        var stats = configuration.GetConfiguration("special_stats");
-        specialReduceReloadMoving = stats.GetBool("specialMoveShootEnabled", false);
-        reloadReduction = stats.GetFloat("reloadReduction");
+        ReadSettings(configuration);
     }
 
     protected override bool IsEventClip(Clip clip) => attackClips.Contains(clip);

@@ -11,7 +11,7 @@ namespace Quellmarch.Heroes;
 /// Throws a bottle at the nearest enemy and sets the ground there on fire. With upgrades, the fire spreads, and he picks one of several
 /// mixtures. If nobody is in reach, he keeps the bottle.
 /// </summary>
-public class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
+public partial class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
 {
     /// <summary>How much of the target's movement during the flight is taken into account, from 0 to 1.</summary>
     public float estimatedTimeFraction = 1;
@@ -35,9 +35,11 @@ public class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
     private readonly Damage projectileDamage = new() { rangeType = RangeType.Area };
     private GenericAreaDamageConfiguration areaDamageConfiguration;
     private int randomObjectIndex = -1; // the index of the mixture that he throws, if it isn't the normal one
-    private bool special1Enabled, special2Enabled;
-    private float fireExpandingExpandRange, expandCooldown;
-    private int maxExpandings;
+    [Setting("molotov.special1Enabled", false)] private bool special1Enabled;
+    [Setting("molotov.special2Enabled", false)] private bool special2Enabled;
+    [Setting("molotov.hyper_combustion.expandRange")] private float fireExpandingExpandRange;
+    [Setting("molotov.hyper_combustion.expandCooldown")] private float expandCooldown;
+    [Setting("molotov.hyper_combustion.maxExpandings")] private int maxExpandings;
 
     private int Mixtures => special2Enabled ? Math.Min(layerList.Count, extraProjectilesList.Count) : 0;
 
@@ -48,16 +50,11 @@ public class HeroGunslingerThrowMolotovBehaviour : EventHeroPowerBehaviour
     public override void Configure(Configuration specialConfiguration)
     {
         base.Configure(specialConfiguration);
+        ReadSettings(specialConfiguration);
         var molotov = specialConfiguration.GetConfiguration("molotov");
         range.maxRange = molotov.GetFloat("range");
         areaDamageConfiguration = ConfigurationUtils.ConfigureGenericAreaDamage(molotov.GetConfiguration("areaEffect"), areaDamageConfiguration);
         ConfigurationUtils.ConfigureDamage(molotov, projectileDamage, aim.Search);
-        special1Enabled = molotov.GetBool("special1Enabled", false);
-        special2Enabled = molotov.GetBool("special2Enabled", false);
-        var spread = molotov.GetConfiguration("hyper_combustion");
-        fireExpandingExpandRange = spread.GetFloat("expandRange");
-        expandCooldown = spread.GetFloat("expandCooldown");
-        maxExpandings = spread.GetInt("maxExpandings");
     }
 
     protected override void OnCreate()

@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>A shield that blocks every hit. With upgrades, it returns damage, and heals him when it ends.</summary>
-public class HeroMarinePowerInvencibleBehaviour : AnimatedHeroPowerBehaviour
+public partial class HeroMarinePowerInvencibleBehaviour : AnimatedHeroPowerBehaviour
 {
     /// <summary>The shield's picture.</summary>
     public Template? decalTemplate;
@@ -19,13 +19,13 @@ public class HeroMarinePowerInvencibleBehaviour : AnimatedHeroPowerBehaviour
     private readonly Action<DelayedHealingModifier> healingConfigurator;
     private readonly Action<HeroMarinePowerInvencibleModifier> shieldConfigurator;
 
-    private float modifierDuration;
-    private bool returnDamageSpecialActive;
-    private float returnDamageSpecialdamagePercentReturned; // from 0 to 1
-    private DamageType returnDamageSpecialdamageType;
-    private bool healingShieldSpecialActive;
-    private float healingShieldSpecialPercentageHealed; // from 0 to 1
-    private float healingShieldSpecialDuration;
+    [Setting("duration")] private float modifierDuration;
+    [Setting("power1SpecialReturnDamage.enabled", false)] private bool returnDamageSpecialActive;
+    [Setting("power1SpecialReturnDamage.damagePercentReturned")] private float returnDamageSpecialdamagePercentReturned; // from 0 to 1
+    [Setting("power1SpecialReturnDamage.damageType")] private DamageType returnDamageSpecialdamageType;
+    [Setting("power1SpecialShieldHealing.enabled", false)] private bool healingShieldSpecialActive;
+    [Setting("power1SpecialShieldHealing.healthPercentageHealed")] private float healingShieldSpecialPercentageHealed; // from 0 to 1
+    [Setting("power1SpecialShieldHealing.duration")] private float healingShieldSpecialDuration;
 
     public HeroMarinePowerInvencibleBehaviour()
     {
@@ -33,20 +33,6 @@ public class HeroMarinePowerInvencibleBehaviour : AnimatedHeroPowerBehaviour
         healingConfigurator = healing => healing.Configure(
             healingShieldSpecialEffectController, modifierDuration, healingShieldSpecialDuration, healingShieldSpecialPercentageHealed);
         shieldConfigurator = shield => shield.Configure(decalTemplate, modifierDuration);
-    }
-
-    public override void Configure(Configuration specialConfiguration)
-    {
-        base.Configure(specialConfiguration);
-        modifierDuration = specialConfiguration.GetFloat("duration");
-        var back = specialConfiguration.GetConfiguration("power1SpecialReturnDamage");
-        returnDamageSpecialActive = back.GetBool("enabled", false);
-        returnDamageSpecialdamagePercentReturned = back.GetFloat("damagePercentReturned");
-        returnDamageSpecialdamageType = back.GetEnum<DamageType>("damageType");
-        var healing = specialConfiguration.GetConfiguration("power1SpecialShieldHealing");
-        healingShieldSpecialActive = healing.GetBool("enabled", false);
-        healingShieldSpecialPercentageHealed = healing.GetFloat("healthPercentageHealed");
-        healingShieldSpecialDuration = healing.GetFloat("duration");
     }
 
     public void PowerInvencible()

@@ -4,18 +4,18 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>For some seconds, his shots deal several times the damage and ignore armor.</summary>
-public class HeroMarinePowerMegaDamageBehaviour : AnimatedHeroPowerBehaviour
+public partial class HeroMarinePowerMegaDamageBehaviour : AnimatedHeroPowerBehaviour
 {
     /// <summary>Shown on him during that time.</summary>
     public Template? modFxTemplate;
 
     private readonly Action<HeroMarinePowerMegaDamageModifier> damageConfigurator;
     private readonly Action<HeroMarinePowerMegadamageStunnerModifier> stunnerConfigurator;
-    private float damageMultiplier = 1;
-    private float modifierDuration;
-    private bool stunMegadamageSpecialActive;
-    private float stunMegadamageSpecialStunCooldown;
-    private bool overheatedBarrelActive;
+    [Setting("damageMultiplier")] private float damageMultiplier = 1;
+    [Setting("duration")] private float modifierDuration;
+    [Setting("power2SpecialMegadamageStun.enabled", false)] private bool stunMegadamageSpecialActive;
+    [Setting("power2SpecialMegadamageStun.stunCooldown")] private float stunMegadamageSpecialStunCooldown;
+    [Setting("power2SpecialOverheatedBarrel.enabled", false)] private bool overheatedBarrelActive;
 
     public HeroMarinePowerMegaDamageBehaviour()
     {
@@ -24,19 +24,7 @@ public class HeroMarinePowerMegaDamageBehaviour : AnimatedHeroPowerBehaviour
     }
 
     /// <summary>How long his shots stun a unit, in seconds.</summary>
-    public float StunDuration { get; private set; }
-
-    public override void Configure(Configuration specialConfiguration)
-    {
-        base.Configure(specialConfiguration);
-        damageMultiplier = specialConfiguration.GetFloat("damageMultiplier");
-        modifierDuration = specialConfiguration.GetFloat("duration");
-        var stun = specialConfiguration.GetConfiguration("power2SpecialMegadamageStun");
-        stunMegadamageSpecialActive = stun.GetBool("enabled", false);
-        StunDuration = stun.GetFloat("stunDuration");
-        stunMegadamageSpecialStunCooldown = stun.GetFloat("stunCooldown");
-        overheatedBarrelActive = specialConfiguration.GetConfiguration("power2SpecialOverheatedBarrel").GetBool("enabled", false);
-    }
+    [Setting("power2SpecialMegadamageStun.stunDuration")] public float StunDuration { get; private set; }
 
     protected override void StartPower()
     {

@@ -4,29 +4,19 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>The upgrades that repair him: slowly all the time, and a fixed amount with each power he uses.</summary>
-public class HeroMechaStatSpecialsScript : Component, IConfigurationReceiver
+public partial class HeroMechaStatSpecialsScript : Component
 {
     private readonly Action<SceneObject> healHero;
     private readonly Accumulator regenAccumulator = new() { total = 1 };
-    private bool regenSpecialEnabled;
-    private float healthRegen;
-    private bool healingSpecialEnabled;
-    private float healingAmmount;
+    [Setting("specialStats1Regen.enabled", false)] private bool regenSpecialEnabled;
+    [Setting("specialStats1Regen.hpPerSecond")] private float healthRegen;
+    [Setting("specialStats2Healing.enabled", false)] private bool healingSpecialEnabled;
+    [Setting("specialStats2Healing.health")] private float healingAmmount;
     private HeroMechaPowerBlenderBehaviour? blender;
     private HeroMechaPowerStompBehaviour? stomp;
     private HealthBehaviour? health;
 
     public HeroMechaStatSpecialsScript() => healHero = _ => HealHero();
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var regeneration = configuration.GetConfiguration("specialStats1Regen");
-        regenSpecialEnabled = regeneration.GetBool("enabled", false);
-        healthRegen = regeneration.GetFloat("hpPerSecond");
-        var healing = configuration.GetConfiguration("specialStats2Healing");
-        healingSpecialEnabled = healing.GetBool("enabled", false);
-        healingAmmount = healing.GetFloat("health");
-    }
 
     public void HealHero()
     {

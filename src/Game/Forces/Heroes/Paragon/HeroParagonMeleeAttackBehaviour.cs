@@ -11,7 +11,7 @@ namespace Quellmarch.Heroes;
 /// A broad sword that also hits the enemies in front of him. With an upgrade, it deals much more damage to enemies that his ghosts have
 /// marked.
 /// </summary>
-public class HeroParagonMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour, TargetSearcherValidator
+public partial class HeroParagonMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour, TargetSearcherValidator
 {
     private const int Circles = 3;
 
@@ -36,9 +36,9 @@ public class HeroParagonMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour, T
     private readonly List<TargetableBehaviour> targets = [];
     private TargetableBehaviour? targetHit;
     private Sprite? body;
-    private bool specialGhostCriticalEnabled;
-    private int specialGhostCriticalChance;
-    private float specialGhostCriticalMultiplier;
+    [Setting("special_ghosts.specialCritical.enabled", false)] private bool specialGhostCriticalEnabled;
+    [Setting("special_ghosts.specialCritical.chance")] private int specialGhostCriticalChance;
+    [Setting("special_ghosts.specialCritical.criticalMultiplier")] private float specialGhostCriticalMultiplier;
 
     private int Facing => body != null && body.FlipX ? -1 : 1;
 
@@ -65,11 +65,8 @@ public class HeroParagonMeleeAttackBehaviour : RangeAttackMeleeEventBehaviour, T
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
+        ReadSettings(configuration);
         ConfigurationUtils.ConfigureDamage(configuration.GetConfiguration("areaEffectDamage"), areaEffectDamage, searcherParamsForEffect);
-        var critical = configuration.GetConfiguration("special_ghosts").GetConfiguration("specialCritical");
-        specialGhostCriticalEnabled = critical.GetBool("enabled", false);
-        specialGhostCriticalChance = critical.GetInt("chance");
-        specialGhostCriticalMultiplier = critical.GetFloat("criticalMultiplier");
     }
 
     protected override void OnCreate()

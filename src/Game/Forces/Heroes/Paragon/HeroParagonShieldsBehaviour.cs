@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>A shield that turns hits into healing. Once he has learned to shield the units around him, he doesn't get a shield himself.</summary>
-public class HeroParagonShieldsBehaviour : EventHeroPowerBehaviour
+public partial class HeroParagonShieldsBehaviour : EventHeroPowerBehaviour
 {
     private const string Shield = ModifierIdentifiers.HeroParagonShield, Buff = ModifierIdentifiers.HeroParagonShieldDamageBuff;
     private const float ShieldHitpoints = 100; // high enough to last the whole time
@@ -20,9 +20,10 @@ public class HeroParagonShieldsBehaviour : EventHeroPowerBehaviour
     private readonly Range range = new();
     private readonly Action<HeroParagonShieldModifier> shieldConfigurator;
     private readonly Action<BaseDamageBuffModifier> buffConfigurator;
-    private float shieldDuration, damageMultiplier;
-    private bool specialInvigorateEnabled; // shields the other units
-    private bool specialDamageBuffEnabled;
+    [Setting("shieldDuration")] private float shieldDuration;
+    [Setting("specialDamageBuff.damageMultiplier")] private float damageMultiplier;
+    [Setting("specialAffectAllies.enabled", false)] private bool specialInvigorateEnabled; // shields the other units
+    [Setting("specialDamageBuff.enabled", false)] private bool specialDamageBuffEnabled;
 
     public HeroParagonShieldsBehaviour()
     {
@@ -33,14 +34,9 @@ public class HeroParagonShieldsBehaviour : EventHeroPowerBehaviour
     public override void Configure(Configuration specialConfiguration)
     {
         base.Configure(specialConfiguration);
+        ReadSettings(specialConfiguration);
         ConfigurationUtils.ConfigureSearcherParams(searcherParams, specialConfiguration);
-        shieldDuration = specialConfiguration.GetFloat("shieldDuration");
-        var allies = specialConfiguration.GetConfiguration("specialAffectAllies");
-        specialInvigorateEnabled = allies.GetBool("enabled", false);
-        range.maxRange = allies.GetFloat("range");
-        var buff = specialConfiguration.GetConfiguration("specialDamageBuff");
-        specialDamageBuffEnabled = buff.GetBool("enabled", false);
-        damageMultiplier = buff.GetFloat("damageMultiplier");
+        range.maxRange = specialConfiguration.GetConfiguration("specialAffectAllies").GetFloat("range");
     }
 
     protected override void OnCreate()

@@ -9,7 +9,7 @@ namespace Quellmarch.Heroes;
 /// Volleys of small missiles, one at each event of her clip. During mega range, she launches them in an arc, and after an upgrade also over
 /// walls.
 /// </summary>
-public class HeroPowerGirlRangeAttackBehaviour : RangeAttackBehaviour
+public partial class HeroPowerGirlRangeAttackBehaviour : RangeAttackBehaviour
 {
     public SpriteAnimator animator = null!;
 
@@ -32,8 +32,8 @@ public class HeroPowerGirlRangeAttackBehaviour : RangeAttackBehaviour
     private ModifiersBehaviour? modifiers;
     private RangeAttackMultipleDirectionAnimationDelegate directions = null!;
     private int currentOffset;
-    private bool specialMegaRangeARHMissiles; // can fly over walls
-    private bool ignoreBarriers;              // the value without such missiles
+    [Setting("power2SpecialARHMissiles", false)] private bool specialMegaRangeARHMissiles; // can fly over walls
+    private bool ignoreBarriers; // the value without such missiles
     private bool hasMegaRange;
 
     /// <summary>Only starts the volley. The missiles are launched one by one.</summary>
@@ -46,12 +46,6 @@ public class HeroPowerGirlRangeAttackBehaviour : RangeAttackBehaviour
     {
         base.OnStopRunning();
         (currentOffset, remainingBullets) = (0, 0);
-    }
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        specialMegaRangeARHMissiles = configuration.GetBool("power2SpecialARHMissiles", false);
     }
 
     protected override void OnCreate()

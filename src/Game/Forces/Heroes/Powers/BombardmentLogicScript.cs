@@ -6,11 +6,11 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Drops one object after the other on a place until the time is over.</summary>
-public abstract class BombardmentLogicScript : Component, PowerLogicScript, IConfigurationReceiver, Poolable
+public abstract partial class BombardmentLogicScript : Component, PowerLogicScript, IConfigurationReceiver, Poolable
 {
     protected const int MostTries = 10; // to find a place on walkable ground
 
-    [NotAuthored] public float area = 75;
+    [NotAuthored, Setting("area")] public float area = 75;
 
     /// <summary>The objects hit this player's enemies.</summary>
     public int player;
@@ -22,7 +22,8 @@ public abstract class BombardmentLogicScript : Component, PowerLogicScript, ICon
 
     protected Vector2 basePosition;
 
-    private readonly Accumulator shootCooldown = new() { total = 0.1f }, cooldown = new() { total = 1 };
+    [Setting("time")] private readonly Accumulator cooldown = new() { total = 1 };
+    private readonly Accumulator shootCooldown = new() { total = 0.1f };
     private AudioHandlerSoundGroup launchSound = null!;
 
     public bool IsShooting { get; private set; }
@@ -48,8 +49,7 @@ public abstract class BombardmentLogicScript : Component, PowerLogicScript, ICon
 
     public virtual void OnConfiguration(Configuration configuration)
     {
-        cooldown.total = configuration.GetFloat("time");
-        area = configuration.GetFloat("area");
+        ReadSettings(configuration);
         shootCooldown.total = Count > 0 ? cooldown.total / Count : 0;
     }
 

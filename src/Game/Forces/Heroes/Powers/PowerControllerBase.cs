@@ -5,12 +5,12 @@ using Quellmarch.Squads;
 namespace Quellmarch.Heroes;
 
 /// <summary>A power as described in its settings. Its key is that of its settings entry. It is ready from the beginning.</summary>
-public class PowerControllerBase : PowerController, PowerLogicObserver
+public partial class PowerControllerBase : PowerController, PowerLogicObserver
 {
     private readonly string powerKey;
     private readonly Template powerTemplate;
-    private bool convertToGuiPosition;
-    private int maxInstancesInGame; // 0 or less for no limit
+    [Setting("convertToGuiPosition", false)] private bool convertToGuiPosition;
+    [Setting("maxInstancesInGame", 0)] private int maxInstancesInGame; // 0 or less for no limit
     private int currentInstancesInGame; // only counted if there is a limit
     private float duration;
     private PlayerControllerBase? player;
@@ -24,15 +24,15 @@ public class PowerControllerBase : PowerController, PowerLogicObserver
         Configure(configuration);
     }
 
-    public Accumulator Cooldown { get; } = new();
+    [Setting("cooldown.cooldown")] public Accumulator Cooldown { get; } = new();
 
     /// <summary>Only counted if there is a limit.</summary>
     public int InstancesInGame => currentInstancesInGame;
 
-    public bool CanBeCastOnFog { get; private set; }
-    public bool CanBeCastOnNonWalkableTerrain { get; private set; }
-    public bool CanBeCastOnBlockedRegions { get; private set; }
-    public bool UnselectOnInvoke { get; private set; }
+    [Setting("canBeCastOnFog", false)] public bool CanBeCastOnFog { get; private set; }
+    [Setting("canBeCastOnNonWalkableTerrain", false)] public bool CanBeCastOnNonWalkableTerrain { get; private set; }
+    [Setting("canBeCastOnBlockedRegions", true)] public bool CanBeCastOnBlockedRegions { get; private set; }
+    [Setting("unselectOnInvoke", true)] public bool UnselectOnInvoke { get; private set; }
 
     private bool ShouldConsiderMaxInstances => maxInstancesInGame > 0;
 
@@ -72,13 +72,7 @@ public class PowerControllerBase : PowerController, PowerLogicObserver
 
     private void Configure(Configuration configuration)
     {
-        CanBeCastOnNonWalkableTerrain = configuration.GetBool("canBeCastOnNonWalkableTerrain", false);
-        CanBeCastOnFog = configuration.GetBool("canBeCastOnFog", false);
-        CanBeCastOnBlockedRegions = configuration.GetBool("canBeCastOnBlockedRegions", true);
-        maxInstancesInGame = configuration.GetInt("maxInstancesInGame", 0);
-        convertToGuiPosition = configuration.GetBool("convertToGuiPosition", false);
-        UnselectOnInvoke = configuration.GetBool("unselectOnInvoke", true);
-        Cooldown.total = configuration.GetConfiguration("cooldown").GetFloat("cooldown");
+        ReadSettings(configuration);
         Cooldown.Fill();
         duration = configuration.GetConfiguration("duration", null)?.GetFloat("duration", 0) ?? duration;
     }

@@ -12,13 +12,13 @@ namespace Quellmarch.Heroes;
 /// <summary>
 /// There is a chance that a deadly hit only knocks him out. He can't be hurt while he is unconscious, or for a moment after he gets up.
 /// </summary>
-public class HeroRizerarResilienceScript : ActionBehaviour, IConfigurationReceiver
+public partial class HeroRizerarResilienceScript : ActionBehaviour, IConfigurationReceiver
 {
     [NameOf("clip")] public string stunClipName = "";
     [NameOf("clip")] public string stunRecoverClipName = "hero_rizerar_Stun_Recover";
 
-    private readonly Accumulator stunChanceCooldown = new();
-    private readonly Accumulator stunDurationCooldown = new();
+    [Setting("specialResilience.cooldown")] private readonly Accumulator stunChanceCooldown = new();
+    [Setting("specialResilience.stunDuration")] private readonly Accumulator stunDurationCooldown = new();
     private readonly Action<HeroMarinePowerInvencibleModifier> modConfigurator;
     private HealthBehaviour health = null!;
     private TargetableBehaviour targetable = null!;
@@ -26,11 +26,11 @@ public class HeroRizerarResilienceScript : ActionBehaviour, IConfigurationReceiv
     private Clip stunClip = null!, stunRecoverClip = null!;
     private RecallActionScript? recallAction;
 
-    private float stunChance; // in percent
-    private float minLife;
-    private float invencibleDuration;
-    private float damageReductionMultiplier; // from 0 to 1
-    private bool toughNailsEnabled;
+    [Setting("specialResilience.stun_chance")] private float stunChance; // in percent
+    [Setting("specialResilience.minLife")] private float minLife;
+    [Setting("specialResilience.after_stun_invincible_duration")] private float invencibleDuration;
+    [Setting("specialResilience.damage_reduction")] private float damageReductionMultiplier; // from 0 to 1
+    [Setting("specialResilience.special2ToughNailsEnabled", false)] private bool toughNailsEnabled;
     private bool stunned;  // unconscious; afterward he gets up
     private bool isHeld;   // true until everything that the stun has turned off is on again
 
@@ -62,17 +62,11 @@ public class HeroRizerarResilienceScript : ActionBehaviour, IConfigurationReceiv
 
     public void OnConfiguration(Configuration configuration)
     {
-        var block = configuration.GetConfiguration("specialResilience");
-        stunChance = block.GetFloat("stun_chance");
-        minLife = block.GetFloat("minLife");
-        stunChanceCooldown.total = block.GetFloat("cooldown");
+        ReadSettings(configuration);
         stunChanceCooldown.Fill();
-        stunDurationCooldown.total = block.GetFloat("stunDuration");
-        invencibleDuration = block.GetFloat("after_stun_invincible_duration");
-        damageReductionMultiplier = block.GetFloat("damage_reduction");
-        toughNailsEnabled = block.GetBool("special2ToughNailsEnabled", false);
         // Attacks with a bonus against ranged units no longer get it against him.
-        if (block.GetBool("special1RoyaleEnabled", false)) Get<TargetableBehaviour>()!.rangeType = TargetRangeType.Melee;
+        if (configuration.GetConfiguration("specialResilience").GetBool("special1RoyaleEnabled", false))
+            Get<TargetableBehaviour>()!.rangeType = TargetRangeType.Melee;
     }
 
     protected override void OnCreate()

@@ -10,7 +10,7 @@ namespace Quellmarch.Heroes;
 /// Calls a ship to the enemy with the most health among those that can be killed instantly. There can only be one ship at a time. If there
 /// is no such enemy, the ship comes to her, and the power soon recharges.
 /// </summary>
-public class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerBehaviour, TargetSearcherComparer, TargetSearcherValidator
+public partial class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerBehaviour, TargetSearcherComparer, TargetSearcherValidator
 {
     private const float SpeedAfterEmptyCall = 15;
     private const int Blaze = 1; // the layer that shows her stronger form
@@ -26,14 +26,17 @@ public class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerBehaviour
     private readonly Action<BaseDamageBuffModifier> configureDamageBuffModifierDelegate;
     private readonly PoolableGameObjectReference mothershipReference = new();
     private readonly List<ProgressionSystemOwner> stage = [];
-    private Configuration mothershipExtraTargetsConfiguration = null!; // set from her settings
-    private bool enemiesInsideCamera = true;
+    [Setting("extraTargets")] private Configuration mothershipExtraTargetsConfiguration = null!; // set from her settings
+    [Setting("enemiesInsideCamera", false)] private bool enemiesInsideCamera = true;
     [PerUse] private float powerRechargeSpeed = 1;
 
-    private bool specialExtraDamageBought;
-    private float specialExtraDamageBonusDamageMultiplier, specialExtraDamageDuration;
-    private bool specialExtraCreditsBought;
-    private float specialExtraCreditsPerEnemy, maxSpecialExtraCreditsPerEnemy, currentSpecialExtraCredits;
+    [Setting("power1SpecialDamageToEnemy.enabled", false)] private bool specialExtraDamageBought;
+    [Setting("power1SpecialDamageToEnemy.bonusDamageMultiplier")] private float specialExtraDamageBonusDamageMultiplier;
+    [Setting("power1SpecialDamageToEnemy.duration")] private float specialExtraDamageDuration;
+    [Setting("power1SpecialExtraCredits.enabled", false)] private bool specialExtraCreditsBought;
+    [Setting("power1SpecialExtraCredits.creditsPerEnemy")] private float specialExtraCreditsPerEnemy;
+    [Setting("power1SpecialExtraCredits.maxCreditsWon")] private float maxSpecialExtraCreditsPerEnemy;
+    private float currentSpecialExtraCredits;
 
     public HeroShatraPowerCallMothershipBehaviour() => configureDamageBuffModifierDelegate =
         buff => buff.Configure(null, specialExtraDamageDuration, specialExtraDamageBonusDamageMultiplier);
@@ -45,20 +48,9 @@ public class HeroShatraPowerCallMothershipBehaviour : AnimatedHeroPowerBehaviour
     public override void Configure(Configuration specialConfiguration)
     {
         base.Configure(specialConfiguration);
+        ReadSettings(specialConfiguration);
         ConfigurationUtils.ConfigureRange(specialConfiguration, range);
         ConfigurationUtils.ConfigureDamage(specialConfiguration, null, searcherParams);
-        enemiesInsideCamera = specialConfiguration.GetBool("enemiesInsideCamera", false);
-        mothershipExtraTargetsConfiguration = specialConfiguration.GetConfiguration("extraTargets");
-
-        var strength = specialConfiguration.GetConfiguration("power1SpecialDamageToEnemy");
-        specialExtraDamageBought = strength.GetBool("enabled", false);
-        specialExtraDamageBonusDamageMultiplier = strength.GetFloat("bonusDamageMultiplier");
-        specialExtraDamageDuration = strength.GetFloat("duration");
-
-        var credits = specialConfiguration.GetConfiguration("power1SpecialExtraCredits");
-        specialExtraCreditsBought = credits.GetBool("enabled", false);
-        specialExtraCreditsPerEnemy = credits.GetFloat("creditsPerEnemy");
-        maxSpecialExtraCreditsPerEnemy = credits.GetFloat("maxCreditsWon");
     }
 
     public int Compare(TargetableBehaviour? x, TargetableBehaviour? y)

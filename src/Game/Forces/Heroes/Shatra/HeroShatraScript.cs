@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Her death hurts the enemies around her. With an upgrade, there is a chance that she respawns in half the time.</summary>
-public class HeroShatraScript : Component, IConfigurationReceiver
+public partial class HeroShatraScript : Component, IConfigurationReceiver
 {
     private const float LuckyRespawnFactor = 0.5f;
 
@@ -24,17 +24,14 @@ public class HeroShatraScript : Component, IConfigurationReceiver
     [NameOf("player")] public List<string> targetTeams = [];
 
     private Clip? clip;
-    private bool specialRespawnTimeEnabled;
-    private int specialRespawnChance;
-    private float originalRespawnTime;
+    [Setting("specialStats1Respawn.enabled", false)] private bool specialRespawnTimeEnabled;
+    [Setting("specialStats1Respawn.chance")] private int specialRespawnChance;
+    [Setting("respawnTime")] private float originalRespawnTime;
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         ConfigurationUtils.ConfigureDamage(configuration, damage, null, "deathExplosionDamage");
-        originalRespawnTime = configuration.GetFloat("respawnTime");
-        var special = configuration.GetConfiguration("specialStats1Respawn");
-        specialRespawnTimeEnabled = special.GetBool("enabled", false);
-        specialRespawnChance = special.GetInt("chance");
     }
 
     /// <summary>The chance is rolled at every event of her clips. The last roll before she returns counts.</summary>

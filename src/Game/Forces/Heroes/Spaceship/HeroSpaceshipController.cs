@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Glides instead of walking: the ship accelerates, slows down before it arrives, and drifts around its position while it attacks.</summary>
-public class HeroSpaceshipController : Component, HeroEvents, Stuneable, IConfigurationReceiver
+public partial class HeroSpaceshipController : Component, HeroEvents, Stuneable
 {
     [Authored] private RotationTrackingBehaviour _rotationTracking = null!;
     [Authored] private MovementBehaviour _movement = null!;
@@ -24,7 +24,8 @@ public class HeroSpaceshipController : Component, HeroEvents, Stuneable, IConfig
     private Vector2 _attackCenter;
     private bool _attackMovementEnabled, _isAttackingNotMoving;
     private bool _recalled; // also true while it is stunned or dead
-    private float _currentSpeed, _movementSpeed;
+    [Setting("movement.speed?")] private float _movementSpeed;
+    private float _currentSpeed;
 
     public void OnHeroDeploy() => _spawnAction.StartRunning();
 
@@ -60,9 +61,6 @@ public class HeroSpaceshipController : Component, HeroEvents, Stuneable, IConfig
     }
 
     public void OnHeroDeath(HealthBehaviour health) => Idle();
-
-    public void OnConfiguration(Configuration configuration) =>
-        _movementSpeed = configuration.GetConfiguration("movement").GetFloat("speed", _movementSpeed);
 
     protected override void OnCreate()
     {

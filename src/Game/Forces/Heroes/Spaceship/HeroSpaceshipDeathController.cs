@@ -8,7 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>The ship explodes in the air and falls. Its pilot is thrown out.</summary>
-public class HeroSpaceshipDeathController : HeroStructureAnimationDeathHandlerBehaviour, IConfigurationReceiver
+public partial class HeroSpaceshipDeathController : HeroStructureAnimationDeathHandlerBehaviour
 {
     public ParticleConfigurationAsset explosionParticleConfiguration = null!;
 
@@ -20,7 +20,7 @@ public class HeroSpaceshipDeathController : HeroStructureAnimationDeathHandlerBe
     [NameOf("sound")] public string shipDeathSoundName = "";
     [Authored] private ShadowOwnerBehaviour? _shadowOwner;
 
-    private Configuration? flyingPilotConfiguration;
+    [Setting("special_flying_pilot_missiles")] private Configuration? flyingPilotConfiguration;
     private IAudiable shipDeathSound = new NullAudiable();
 
     private Vector3 InTheAir => Transform.Position.ToVector2().ToVector3() + new Vector3(0, modelObject.Transform.LocalPosition.Y, 0);
@@ -42,8 +42,6 @@ public class HeroSpaceshipDeathController : HeroStructureAnimationDeathHandlerBe
         missiles.Configure(flyingPilotConfiguration);
         missiles.Init();
     }
-
-    public void OnConfiguration(Configuration configuration) => flyingPilotConfiguration = configuration.GetConfiguration("special_flying_pilot_missiles");
 
     protected override void OnCreate()
     {

@@ -4,23 +4,15 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Knows how much the robot repairs, and which upgrades it has.</summary>
-public class HeroSpaceshipDroneRepairAction : Component, IConfigurationReceiver
+public partial class HeroSpaceshipDroneRepairAction : Component
 {
     [Authored] private HealthBehaviour _health = null!;
     [Authored] private HeroSpaceshipDroneController _droneController = null!;
 
-    private float _repairHealth, armorAmmount, armorDuration;
-    private bool armorBought;
+    [Setting("special_repair_drone.health", 0)] private float _repairHealth;
+    [Setting("special_repair_drone.special_armor.armorAmmount")] private float armorAmmount;
+    [Setting("special_repair_drone.special_armor.armorDuration")] private float armorDuration;
+    [Setting("special_repair_drone.special_armor.specialBought", false)] private bool armorBought;
 
     public void StartDrone() => _droneController.SpawnDron(_health, _repairHealth, armorDuration, armorAmmount, armorBought);
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("special_repair_drone");
-        _repairHealth = block.GetFloat("health", 0);
-        var armor = block.GetConfiguration("special_armor");
-        armorBought = armor.GetBool("specialBought", false);
-        armorDuration = armor.GetFloat("armorDuration");
-        armorAmmount = armor.GetFloat("armorAmmount");
-    }
 }

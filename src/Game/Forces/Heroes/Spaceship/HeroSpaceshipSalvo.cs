@@ -6,16 +6,19 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>Missiles that are fired one after the other, each at a different target if possible. Used by the ship and by its pilot.</summary>
-internal sealed class HeroSpaceshipSalvo(Template missileTemplate, ParticleConfigurationAsset? fireEffect, float delayBetweenMissiles)
+internal sealed partial class HeroSpaceshipSalvo(Template missileTemplate, ParticleConfigurationAsset? fireEffect, float delayBetweenMissiles)
 {
     private const float _distributeTargetDuration = 3;
 
     private readonly CustomAttackSingleTarget _attack = new();
     private readonly Damage _damage = new(), _missileDamage = new();
     private readonly Accumulator pause = new() { total = delayBetweenMissiles };
-    private int _missilesToFire, _currentMissiles;
-    private float _retargetRange;
-    private bool _distributionDisabledByPriorityTarget = true, _distributeDamage, _distributeTargets = true;
+    [Setting("missiles")] private int _missilesToFire;
+    private int _currentMissiles;
+    [Setting("retargetRange")] private float _retargetRange;
+    [Setting("distributionDisabledByPriorityTarget", true)] private bool _distributionDisabledByPriorityTarget = true;
+    [Setting("distributeDamage", false)] private bool _distributeDamage;
+    [Setting("_distributeTargets", true)] private bool _distributeTargets = true;
 
     /// <summary>The index of the next missile, which decides where it starts.</summary>
     public int CurrentMissile => _currentMissiles;
@@ -36,13 +39,9 @@ internal sealed class HeroSpaceshipSalvo(Template missileTemplate, ParticleConfi
 
     public void Configure(Configuration block)
     {
+        ReadSettings(block);
         ConfigurationUtils.ConfigureRange(block, _attack.range);
         ConfigurationUtils.ConfigureDamage(block, _damage, _attack.searcherParameters);
-        _missilesToFire = block.GetInt("missiles");
-        _retargetRange = block.GetFloat("retargetRange");
-        _distributionDisabledByPriorityTarget = block.GetBool("distributionDisabledByPriorityTarget", true);
-        _distributeDamage = block.GetBool("distributeDamage", false);
-        _distributeTargets = block.GetBool("_distributeTargets", true);
     }
 
     public void Search(float dt) => _attack.Update(dt);

@@ -9,7 +9,7 @@ namespace Quellmarch.Heroes;
 /// Throws his projectiles in a fixed order: between normal shots, there is one that weakens everyone around its target, and the last one is
 /// a net. Nets aren't used against flying targets, and weakening shots aren't used against buildings. They are kept for later.
 /// </summary>
-public class HeroSparasRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
+public partial class HeroSparasRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndProjectile
 {
     private const int FewestForWeakness = 5;
 
@@ -24,27 +24,21 @@ public class HeroSparasRangeAttackBehaviour : RangeAttackBehaviourWithReloadAndP
     private readonly TargetsFilter netFilter = new() { movementSpaceType = MovementSpaceType.Ground, targetType = TargetType.Unit };
     private Template? usualTemplate;
     private int projectileIndex;
-    private float netDuration;
-    private float weaknessDuration, weaknessRange, weaknessDamageMultiplier;
-    private int weaknessPlayer;
-    private PlayerAllianceType weaknessAllianceType;
-    private TargetType weaknessTargetType;
-    private MovementSpaceType weaknessMovementTargetType;
+    [Setting("special_net.netDuration")] private float netDuration;
+    [Setting("special_weakness.weaknessDuration")] private float weaknessDuration;
+    [Setting("special_weakness.weaknessRange")] private float weaknessRange;
+    [Setting("special_weakness.weaknessDamageMultiplier")] private float weaknessDamageMultiplier;
+    [Setting("special_weakness.weaknessPlayer")] private int weaknessPlayer;
+    [Setting("special_weakness.weaknessAllianceType")] private PlayerAllianceType weaknessAllianceType;
+    [Setting("special_weakness.weaknessTargetType")] private TargetType weaknessTargetType;
+    [Setting("special_weakness.weaknessMovementTargetType")] private MovementSpaceType weaknessMovementTargetType;
 
     /// <summary>Each life begins with a normal shot.</summary>
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
+        ReadSettings(configuration);
         var net = configuration.GetConfiguration("special_net");
-        netDuration = net.GetFloat("netDuration");
-        var weakness = configuration.GetConfiguration("special_weakness");
-        weaknessDuration = weakness.GetFloat("weaknessDuration");
-        weaknessRange = weakness.GetFloat("weaknessRange");
-        weaknessDamageMultiplier = weakness.GetFloat("weaknessDamageMultiplier");
-        weaknessPlayer = weakness.GetInt("weaknessPlayer");
-        weaknessAllianceType = weakness.GetEnum<PlayerAllianceType>("weaknessAllianceType");
-        weaknessTargetType = weakness.GetEnum<TargetType>("weaknessTargetType");
-        weaknessMovementTargetType = weakness.GetEnum<MovementSpaceType>("weaknessMovementTargetType");
         usualTemplate ??= projectileTemplate;
         (projectileTemplate, projectileIndex) = (usualTemplate, 0);
         PlanShots(net.GetInt("netShotsToActivate"));

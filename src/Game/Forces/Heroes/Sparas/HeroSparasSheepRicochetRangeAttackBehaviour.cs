@@ -8,7 +8,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>The sheep itself bounces from enemy to enemy. It leaves a trail of images, which explode one after the other once it is back.</summary>
-public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBehaviourWithReloadAndProjectile
+public partial class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBehaviourWithReloadAndProjectile
 {
     [Carries(typeof(HeroSparasSheepRicochetExplosion))] public Template explosionTemplate = null!;
 
@@ -23,7 +23,7 @@ public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBe
 
     private readonly List<PoolableStructReference<HeroSparasSheepRicochetExplosion>> explosions = [];
     private readonly List<PoolableStructReference<TargetableBehaviour>> targetHits = [];
-    private readonly Accumulator extraReloadCooldown = new() { total = 3.5f };
+    [Setting("range.newSpecialReload")] private readonly Accumulator extraReloadCooldown = new() { total = 3.5f };
     private readonly Action<ProjectileWithRicochetScript, RicochetPowerProjectileController> onControllerCreated;
     private readonly Action<SceneObject, Vector3, Vector3> onJump;
     private readonly Action<RicochetAttackController> onCompleted;
@@ -80,7 +80,7 @@ public class HeroSparasSheepRicochetRangeAttackBehaviour : RicochetRangeAttackBe
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
-        extraReloadCooldown.total = configuration.GetConfiguration("range").GetFloat("newSpecialReload");
+        ReadSettings(configuration);
         extraReloadCooldown.Fill();
     }
 

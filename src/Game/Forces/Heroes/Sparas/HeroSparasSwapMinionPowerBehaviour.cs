@@ -11,7 +11,7 @@ namespace Quellmarch.Heroes;
 /// Keeps a pet beside him. At first it is one that bites, and each use changes it into the other kind. If it dies, it is replaced after a
 /// while. It leaves with him.
 /// </summary>
-public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, HeroEvents
+public partial class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, HeroEvents
 {
     private const float minionSpawnRadius = 40;
     private const int SpawnPoints = 10;
@@ -30,7 +30,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
     [NameOf("sound")] public string swapToRatTauntName = "";
 
     private readonly Accumulator spawnMinionCooldown = new() { total = 4 };
-    private readonly Accumulator swapMinionCooldown = new() { total = 4 };
+    [Setting("swapCooldown")] private readonly Accumulator swapMinionCooldown = new() { total = 4 };
     private readonly List<Vector2> pointListTemp = [];
     private readonly Action<HealthBehaviour> onMinionDeath;
     private readonly PoolableGameObjectReference change = new(); // the effect during which a pet appears or changes
@@ -40,8 +40,10 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
     private SquadMemberBehaviour? squadMember;
     private Vector2 lastRallyPoint; // his own destination when the pet last followed him
     private bool minionOnCooldown = true, justSwapped, isAcidRat;
-    private bool extraDmgToStunnedSpecialEnabled;
-    private float extraDmgToStunnedMultiplier, deathMinionSpawnCooldown, deployMinionSpawnCooldown;
+    [Setting("extraDamageToStunnedSpecialEnabled", false)] private bool extraDmgToStunnedSpecialEnabled;
+    [Setting("extraDamageToStunnedMultiplier")] private float extraDmgToStunnedMultiplier;
+    [Setting("minionSpawnTimeAfterDeath")] private float deathMinionSpawnCooldown;
+    [Setting("minionSpawnTimeAfterDeploy")] private float deployMinionSpawnCooldown;
 
     public HeroSparasSwapMinionPowerBehaviour() => onMinionDeath = EventMinionDeath;
 
@@ -53,11 +55,7 @@ public class HeroSparasSwapMinionPowerBehaviour : AnimatedHeroPowerBehaviour, He
     public override void Configure(Configuration specialConfiguration)
     {
         base.Configure(specialConfiguration);
-        deathMinionSpawnCooldown = specialConfiguration.GetFloat("minionSpawnTimeAfterDeath");
-        deployMinionSpawnCooldown = specialConfiguration.GetFloat("minionSpawnTimeAfterDeploy");
-        swapMinionCooldown.total = specialConfiguration.GetFloat("swapCooldown");
-        extraDmgToStunnedSpecialEnabled = specialConfiguration.GetBool("extraDamageToStunnedSpecialEnabled", false);
-        extraDmgToStunnedMultiplier = specialConfiguration.GetFloat("extraDamageToStunnedMultiplier");
+        ReadSettings(specialConfiguration);
         SetMinionCooldown(deployMinionSpawnCooldown);
     }
 

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>Throws a sheep. With an upgrade, his death throws one too.</summary>
-public class HeroSparasThrowSheepPowerBehaviour : EventHeroPowerBehaviour
+public partial class HeroSparasThrowSheepPowerBehaviour : EventHeroPowerBehaviour
 {
     private const float throwSheepRadius = 60, PatrolRange = 25;
     private const int LandingPoints = 10;
@@ -37,23 +37,16 @@ public class HeroSparasThrowSheepPowerBehaviour : EventHeroPowerBehaviour
     private IAudiable sheepAppearSound = null!;
     private World? world;
     private Sprite? sprite;
-    private float sheepTimeToLive, specialSheepStunDuration = 1, specialSheepStunChance;
-    private bool specialSheepStunEnabled, specialThrowSheepOnDeathEnabled;
+    [Setting("sheepTimeToLive")] private float sheepTimeToLive;
+    [Setting("specialSheepStunDuration")] private float specialSheepStunDuration = 1;
+    [Setting("specialSheepStunChance")] private float specialSheepStunChance;
+    [Setting("specialSheepStunEnabled", false)] private bool specialSheepStunEnabled;
+    [Setting("specialSheepOnDeathEnabled", false)] private bool specialThrowSheepOnDeathEnabled;
 
     public HeroSparasThrowSheepPowerBehaviour()
     {
         onDeath = EventDeath;
         onLanded = ParabolaOnEventDestinationReached;
-    }
-
-    public override void Configure(Configuration specialConfiguration)
-    {
-        base.Configure(specialConfiguration);
-        sheepTimeToLive = specialConfiguration.GetFloat("sheepTimeToLive");
-        specialSheepStunEnabled = specialConfiguration.GetBool("specialSheepStunEnabled", false);
-        specialSheepStunDuration = specialConfiguration.GetFloat("specialSheepStunDuration");
-        specialSheepStunChance = specialConfiguration.GetFloat("specialSheepStunChance");
-        specialThrowSheepOnDeathEnabled = specialConfiguration.GetBool("specialSheepOnDeathEnabled", false);
     }
 
     protected override void OnCreate()

@@ -8,16 +8,16 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>A slow, heavy gun in addition to the fast one. It chooses the largest enemy nearby, and fires when the turret points at it.</summary>
-public class HeroTankCannonAttackActionBehaviour : ActionBehaviour, HeroEvents, IConfigurationReceiver
+public partial class HeroTankCannonAttackActionBehaviour : ActionBehaviour, HeroEvents, IConfigurationReceiver
 {
     private const float FlightSeconds = 0.2f;
 
     public readonly Range range = new();
     public readonly Damage damage = new();
-    public readonly Accumulator cooldown = new() { total = 4 };
+    [Setting("cannonAttack.cooldown?")] public readonly Accumulator cooldown = new() { total = 4 };
 
     /// <summary>How long the tank doesn't move after a shot.</summary>
-    public readonly Accumulator delayAfter = new() { total = 0.4f };
+    [Setting("cannonAttack.delayAfterShot?")] public readonly Accumulator delayAfter = new() { total = 0.4f };
 
     public TargetableBehaviour targetable = null!;
     public DamageModifierBehaviour? damageModifier;
@@ -162,11 +162,10 @@ public class HeroTankCannonAttackActionBehaviour : ActionBehaviour, HeroEvents, 
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var cannon = configuration.GetConfiguration("cannonAttack");
         ConfigurationUtils.ConfigureRange(cannon, range);
         ConfigurationUtils.ConfigureDamage(cannon, damage, searcherParams);
-        cooldown.total = cannon.GetFloat("cooldown", cooldown.total);
-        delayAfter.total = cannon.GetFloat("delayAfterShot", delayAfter.total);
     }
 
     protected override void OnCreate()

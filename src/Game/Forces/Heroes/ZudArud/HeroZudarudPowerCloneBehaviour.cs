@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>For some seconds, hits land on an illusion instead of him; see <see cref="HeroZudarudDodgeAttackBehaviour"/>.</summary>
-public class HeroZudarudPowerCloneBehaviour : AnimatedHeroPowerBehaviour
+public partial class HeroZudarudPowerCloneBehaviour : AnimatedHeroPowerBehaviour
 {
     /// <summary>His aura during that time.</summary>
     public Template? modFxTemplate;
@@ -12,15 +12,9 @@ public class HeroZudarudPowerCloneBehaviour : AnimatedHeroPowerBehaviour
     public HeroZudarudDodgeAttackBehaviour dodgeAttack = null!;
 
     private readonly Action<BaseDurationModifier> auraConfigurator;
-    private float dodgeModifierDuration = 10;
+    [Setting("duration")] private float dodgeModifierDuration = 10;
 
     public HeroZudarudPowerCloneBehaviour() => auraConfigurator = aura => aura.Configure(modFxTemplate, dodgeModifierDuration);
-
-    public override void Configure(Configuration specialConfiguration)
-    {
-        base.Configure(specialConfiguration);
-        dodgeModifierDuration = specialConfiguration.GetFloat("duration");
-    }
 
     public override void EndPower()
     {

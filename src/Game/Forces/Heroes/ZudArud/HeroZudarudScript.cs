@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>With upgrades, each use of a power heals him and strengthens his armor for a while.</summary>
-public class HeroZudarudScript : Component, IConfigurationReceiver
+public partial class HeroZudarudScript : Component
 {
     private const float HealingEffectDuration = 1;
 
@@ -15,24 +15,16 @@ public class HeroZudarudScript : Component, IConfigurationReceiver
     private readonly Action<BaseArmorBuffModifier> armorConfigurator;
     private readonly Action<BaseHealingModifier> healingConfigurator;
     private ModifiersBehaviour? modifiers;
-    private bool specialArmorBuffEnabled, specialHealingEnabled;
-    private float armorDuration, armorAmmount, healthHealed;
+    [Setting("specialStats2Armor.enabled", false)] private bool specialArmorBuffEnabled;
+    [Setting("specialStats1Healing.enabled", false)] private bool specialHealingEnabled;
+    [Setting("specialStats2Armor.duration")] private float armorDuration;
+    [Setting("specialStats2Armor.armor")] private float armorAmmount;
+    [Setting("specialStats1Healing.health")] private float healthHealed;
 
     public HeroZudarudScript()
     {
         armorConfigurator = armor => armor.Configure(null, armorDuration, armorAmmount);
         healingConfigurator = healing => healing.Configure(healModifierEffectTemplate, HealingEffectDuration, healthHealed);
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var armor = configuration.GetConfiguration("specialStats2Armor");
-        specialArmorBuffEnabled = armor.GetBool("enabled", false);
-        armorDuration = armor.GetFloat("duration");
-        armorAmmount = armor.GetFloat("armor");
-        var healing = configuration.GetConfiguration("specialStats1Healing");
-        specialHealingEnabled = healing.GetBool("enabled", false);
-        healthHealed = healing.GetFloat("health");
     }
 
     protected override void OnCreate()

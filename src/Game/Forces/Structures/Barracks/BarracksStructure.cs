@@ -9,13 +9,13 @@ namespace Quellmarch.Structures;
 /// Keeps groups of its own units around itself. Dead units are replaced after a while and come out through the door. While the units
 /// are alive, the building can't be attacked.
 /// </summary>
-public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObserver, StructureObserver, Poolable, IConfigurationReceiver
+public sealed partial class BarracksStructure : Component, Stuneable, PlayerChangedObserver, StructureObserver, Poolable
 {
     public PatrolZoneBehaviourBase patrolZone = null!;
     public List<UnitsTypeGroup> unitsGroups = [];
 
     private readonly WaveSpawn waveSpawn = new() { pathIndex = Utils.NO_PATH, subpath = Utils.NO_SUBPATH };
-    private readonly Accumulator cooldown = new();
+    [Setting("spawn.cooldown?")] private readonly Accumulator cooldown = new();
     private readonly List<SceneObject> dismissed = [];
     private int[] templateSizes = [];
     private SpawnUnitsActionScript spawnUnitsAction = null!;
@@ -76,9 +76,6 @@ public sealed class BarracksStructure : Component, Stuneable, PlayerChangedObser
         cooldown.Deplete();
         (lastUnitGroup, spawnDisabled) = (-1, false);
     }
-
-    public void OnConfiguration(Configuration configuration) =>
-        cooldown.total = configuration.GetConfiguration("spawn").GetFloat("cooldown", cooldown.total);
 
     protected override void OnCreate()
     {

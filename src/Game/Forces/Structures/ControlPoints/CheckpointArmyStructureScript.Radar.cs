@@ -13,7 +13,9 @@ public partial class CheckpointArmyStructureScript : RangeProvider
     public Vector3 radarOffset = new(-45, 15, 0);
 
     private PoolableGameObjectStructReference armyRadarInstance;
-    private float radarRangeMultiplier = 1, radarVisionMultiplier = 1, radarRefineryVisionMultiplier = 1;
+    [Setting("checkpointStructure?.radarRangeMultiplier")] private float radarRangeMultiplier = 1;
+    [Setting("checkpointStructure?.radarVisionMultiplier")] private float radarVisionMultiplier = 1;
+    [Setting("checkpointStructure?.radarRefineryVisionMultiplier")] private float radarRefineryVisionMultiplier = 1;
 
     private ArmyRadar? Radar => armyRadarInstance.Reference is { } radar ? radar.Get<ArmyRadar>() : null;
 
@@ -49,14 +51,4 @@ public partial class CheckpointArmyStructureScript : RangeProvider
     public int GetArmyRadarCurrentLevel() => Radar == null ? 0 : 1;
 
     public int GetArmyRadarMaxLevel() => 1;
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        var block = configuration.GetConfiguration("checkpointStructure", null);
-        if (block == null) return;
-        radarRangeMultiplier = block.GetFloat("radarRangeMultiplier");
-        radarVisionMultiplier = block.GetFloat("radarVisionMultiplier");
-        radarRefineryVisionMultiplier = block.GetFloat("radarRefineryVisionMultiplier");
-    }
 }

@@ -56,7 +56,7 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
     /// <summary>Raised when the structure was hit; passes the name of its owner.</summary>
     public Event<CheckpointScript, string> RaiseControlPointDamageEvent { get; } = new();
 
-    public CheckpointSize CheckpointSize { get; private set; } = CheckpointSize.Normal;
+    [Setting("checkpointSize")] public CheckpointSize CheckpointSize { get; private set; } = CheckpointSize.Normal;
 
     public bool NotControlled => string.IsNullOrEmpty(currentPlayer);
 
@@ -95,7 +95,7 @@ public partial class CheckpointScript : ControlPoint, IConfigurationReceiver
 
     public void OnConfiguration(Configuration configuration)
     {
-        CheckpointSize = configuration.GetEnum<CheckpointSize>("checkpointSize");
+        ReadSettings(configuration);
         ShowSource();
     }
 

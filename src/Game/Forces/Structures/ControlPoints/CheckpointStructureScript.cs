@@ -10,7 +10,7 @@ namespace Quellmarch.Structures;
 /// The structure that a player builds on a captured control point. It collects the energy of the point, increases the player's
 /// capacity, and has places for towers around it.
 /// </summary>
-public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigurationReceiver
+public partial class CheckpointStructureScript : EnergyStore, Poolable
 {
     private const float FadeTime = 0.25f; // seconds
 
@@ -24,8 +24,8 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
     public Template? preStructureTemplate;
 
     /// <summary>The capacity for energy, and the part added by upgrades.</summary>
-    [PerUse] public float energyTotalIncrement;
-    [PerUse] public float energyUpgradeableStorage;
+    [PerUse, Setting("checkpointStructure?.energyTotalIncrement?")] public float energyTotalIncrement;
+    [PerUse, Setting("checkpointStructure?.energyUpgradeableStorage?")] public float energyUpgradeableStorage;
 
     /// <summary>Built together with this structure.</summary>
     public List<StructureDefinition> structureDefinitions = [];
@@ -91,14 +91,6 @@ public partial class CheckpointStructureScript : EnergyStore, Poolable, IConfigu
         ForgetHolders();
         RemoveStructures();
         checkpoint = null;
-    }
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("checkpointStructure", null);
-        if (block == null) return;
-        energyTotalIncrement = block.GetFloat("energyTotalIncrement", energyTotalIncrement);
-        energyUpgradeableStorage = block.GetFloat("energyUpgradeableStorage", energyUpgradeableStorage);
     }
 
     protected override void OnCreate()

@@ -5,15 +5,15 @@ using Quellmarch.Squads;
 namespace Quellmarch.Structures;
 
 /// <summary>Transfers energy from the source to its owner once per second, while there is capacity for it.</summary>
-public class EnergySourceCollectorScript : Component, Stuneable, Poolable, EnergyCollector, IConfigurationReceiver
+public partial class EnergySourceCollectorScript : Component, Stuneable, Poolable, EnergyCollector
 {
     private readonly Accumulator energyCollectionRate = new() { total = 1 };
     private EnergySourceScript? energySource;
     private PlayerControllerBase? player;
-    private float collectionMultiplier = 1;
+    [Setting("energyCollector.collectionMultiplier")] private float collectionMultiplier = 1;
     private bool stunned;
 
-    public float EnergyCollectionAmount { get; set; }
+    [Setting("energyCollector.collectionAmount")] public float EnergyCollectionAmount { get; set; }
 
     /// <summary>The amount of the next collection.</summary>
     public float TotalEnergyCollectionAmount =>
@@ -39,13 +39,6 @@ public class EnergySourceCollectorScript : Component, Stuneable, Poolable, Energ
     {
         energyCollectionRate.Deplete();
         (player, energySource, stunned) = (null, null, false);
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("energyCollector");
-        EnergyCollectionAmount = block.GetFloat("collectionAmount");
-        collectionMultiplier = block.GetFloat("collectionMultiplier");
     }
 
     protected override void OnPhysicsStep()

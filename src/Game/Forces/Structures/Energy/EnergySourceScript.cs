@@ -6,17 +6,19 @@ namespace Quellmarch.Structures;
 public enum ExtractionState { Off = 0, Low = 1, High = 2 }
 
 /// <summary>The energy of a control point. It never runs out completely, but only the stock is produced quickly.</summary>
-public class EnergySourceScript : Component, IConfigurationReceiver
+public partial class EnergySourceScript : Component
 {
     public ExtractionState extractionState = ExtractionState.Off;
     public float energyExtractionMultiplier = 1;
 
-    private float lowStateMultiplier = 0.5f, normalStateMultiplier = 1; // energy per second
+    // Energy per second.
+    [Setting("energySource.extractionLowPerSec")] private float lowStateMultiplier = 0.5f;
+    [Setting("energySource.extractionHighPerSec")] private float normalStateMultiplier = 1;
 
     public Event<ExtractionState> EventChangeState { get; } = new();
 
     /// <summary>The remaining stock.</summary>
-    public float CurrentEnergy { get; private set; }
+    [Setting("energySource.total")] public float CurrentEnergy { get; private set; }
 
     public ExtractionState GetCurrentState() => extractionState;
 
@@ -33,14 +35,6 @@ public class EnergySourceScript : Component, IConfigurationReceiver
     {
         CurrentEnergy = 0;
         if (extractionState != ExtractionState.Low) BecomeLow();
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("energySource");
-        lowStateMultiplier = block.GetFloat("extractionLowPerSec");
-        normalStateMultiplier = block.GetFloat("extractionHighPerSec");
-        CurrentEnergy = block.GetFloat("total");
     }
 
     private void BecomeLow()

@@ -6,9 +6,9 @@ namespace Quellmarch.Structures;
 /// A place for one tower. It is hidden while there is a tower, and becomes available again some time after the tower is gone. A
 /// hidden object isn't updated, so this time only starts when the place is visible again.
 /// </summary>
-public class TowerHolderScript : TowersHolderBase, IConfigurationReceiver
+public partial class TowerHolderScript : TowersHolderBase, IConfigurationReceiver
 {
-    private readonly Accumulator fortifyCooldown = new();
+    [Setting("fortifyCooldown", 0)] private readonly Accumulator fortifyCooldown = new();
     private readonly Action<TowerScript> towerRemovedHandler;
     private TowerScript? tower;
     private bool isBuilt;
@@ -91,7 +91,7 @@ public class TowerHolderScript : TowersHolderBase, IConfigurationReceiver
 
     public void OnConfiguration(Configuration configuration)
     {
-        fortifyCooldown.total = configuration.GetFloat("fortifyCooldown", 0);
+        ReadSettings(configuration);
         fortifyCooldown.Deplete();
     }
 

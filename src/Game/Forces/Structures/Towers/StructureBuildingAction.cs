@@ -4,10 +4,10 @@ using Quellmarch.Units;
 namespace Quellmarch.Structures;
 
 /// <summary>Controls a structure while it is being built or sold.</summary>
-public abstract class StructureBuildingAction : ActionBehaviour, Poolable, IConfigurationReceiver
+public abstract partial class StructureBuildingAction : ActionBehaviour, Poolable
 {
     /// <summary>In seconds.</summary>
-    protected readonly Accumulator _buildDuration = new() { total = 1 };
+    [Setting("buildDuration?")] protected readonly Accumulator _buildDuration = new() { total = 1 };
 
     private readonly List<StructureObserver> observers = [];
 
@@ -20,9 +20,6 @@ public abstract class StructureBuildingAction : ActionBehaviour, Poolable, IConf
     public virtual void OnSpawned() { }
 
     public virtual void OnPooled() => _buildDuration.Deplete();
-
-    public virtual void OnConfiguration(Configuration configuration) =>
-        _buildDuration.total = configuration.GetFloat("buildDuration", _buildDuration.total);
 
     protected void TellSold()
     {

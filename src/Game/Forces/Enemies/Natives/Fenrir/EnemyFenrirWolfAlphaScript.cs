@@ -10,14 +10,14 @@ namespace Quellmarch.Enemies;
 /// Leads a pack, which isn't afraid of fire while the alpha is alive. When it has been left alone for a while, the alpha fades: no one
 /// notices it, and its first bite is the strongest. When it dies, the pack breaks up.
 /// </summary>
-public class EnemyFenrirWolfAlphaScript : Component, IConfigurationReceiver, Poolable
+public partial class EnemyFenrirWolfAlphaScript : Component, IConfigurationReceiver, Poolable
 {
     private const float HiddenAlpha = 0.5f, BuffSeconds = 9999;
 
-    private readonly Accumulator invisibleCooldown = new() { total = 3 };
+    [Setting("invisibleCooldown?")] private readonly Accumulator invisibleCooldown = new() { total = 3 };
     private readonly Action<BaseDamageBuffModifier> buffConfiguration;
     private readonly List<SquadUnit> membersTmp = [];
-    private float buffDamageMultiplier = 1.5f;
+    [Setting("buffDamageMultiplier?")] private float buffDamageMultiplier = 1.5f;
 
     private SquadUnitScript squadUnit = null!;
     private HealthBehaviour health = null!;
@@ -34,9 +34,8 @@ public class EnemyFenrirWolfAlphaScript : Component, IConfigurationReceiver, Poo
 
     public void OnConfiguration(Configuration configuration)
     {
-        invisibleCooldown.total = configuration.GetFloat("invisibleCooldown", invisibleCooldown.total);
+        ReadSettings(configuration);
         invisibleCooldown.Fill();
-        buffDamageMultiplier = configuration.GetFloat("buffDamageMultiplier", buffDamageMultiplier);
     }
 
     public void OnSpawned() { }

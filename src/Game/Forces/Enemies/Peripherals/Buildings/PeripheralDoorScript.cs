@@ -8,7 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>A door in front of a spawner. No one can come out while it is closed, and it sounds the alarm before it lets anyone through.</summary>
-public class PeripheralDoorScript : SwitchableScript, IConfigurationReceiver
+public partial class PeripheralDoorScript : SwitchableScript
 {
     public enum State
     {
@@ -26,7 +26,8 @@ public class PeripheralDoorScript : SwitchableScript, IConfigurationReceiver
     [NameOf("sound")] public string soundOpenSoundName = "", soundCloseSoundName = "";
 
     /// <summary>The time from the alarm to the first unit, and from the last unit to the end of the alarm.</summary>
-    private readonly Accumulator incomingWaveStartDelay = new() { total = 3 }, incomingWaveFinalDelay = new() { total = 2 };
+    [Setting("incomingWaveAlert.startDelay?")] private readonly Accumulator incomingWaveStartDelay = new() { total = 3 };
+    [Setting("incomingWaveAlert.finalDelay?")] private readonly Accumulator incomingWaveFinalDelay = new() { total = 2 };
 
     private Spawner spawner = null!;
     private IAudiable soundOpen = null!, soundClose = null!;
@@ -36,13 +37,6 @@ public class PeripheralDoorScript : SwitchableScript, IConfigurationReceiver
     {
         TurnOn();
         soundOpen.Play(Transform);
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("incomingWaveAlert");
-        incomingWaveStartDelay.total = block.GetFloat("startDelay", incomingWaveStartDelay.total);
-        incomingWaveFinalDelay.total = block.GetFloat("finalDelay", incomingWaveFinalDelay.total);
     }
 
     protected override void OnTurnedOn()

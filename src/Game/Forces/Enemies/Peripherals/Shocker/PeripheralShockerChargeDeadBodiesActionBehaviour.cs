@@ -5,17 +5,17 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>Between fights, the shocker looks for wrecks from below the ground, and charges them.</summary>
-public class PeripheralShockerChargeDeadBodiesActionBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+public partial class PeripheralShockerChargeDeadBodiesActionBehaviour : ActionBehaviour, Poolable
 {
-    public float findTargetRange = 300;
-    public float minDistanceToTarget = 20;
+    [Setting("chargeDeadBodies?.findTargetRange?")] public float findTargetRange = 300;
+    [Setting("chargeDeadBodies?.minDistanceToTarget?")] public float minDistanceToTarget = 20;
     public readonly Accumulator findTargetCooldown = new() { total = 2 * Utils.RATE_FIND_TARGETS_TIME };
 
     /// <summary>The time between two wrecks.</summary>
-    public readonly Accumulator cooldown = new() { total = 1 };
+    [Setting("chargeDeadBodies?.cooldown?")] public readonly Accumulator cooldown = new() { total = 1 };
 
     /// <summary>How long it takes to charge a wreck.</summary>
-    public readonly Accumulator chargingCooldown = new() { total = 0.1f };
+    [Setting("chargeDeadBodies?.chargingCooldown?")] public readonly Accumulator chargingCooldown = new() { total = 0.1f };
 
     private PeripheralsDeadBodiesManager? deadBodiesManager;
     private NavMovementBehaviour movement = null!;
@@ -79,15 +79,6 @@ public class PeripheralShockerChargeDeadBodiesActionBehaviour : ActionBehaviour,
         cooldown.Fill();
         findTargetCooldown.Fill();
         chargingCooldown.Deplete();
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        if (configuration.GetConfiguration("chargeDeadBodies", null) is not { } block) return;
-        findTargetRange = block.GetFloat("findTargetRange", findTargetRange);
-        minDistanceToTarget = block.GetFloat("minDistanceToTarget", minDistanceToTarget);
-        cooldown.total = block.GetFloat("cooldown", cooldown.total);
-        chargingCooldown.total = block.GetFloat("chargingCooldown", chargingCooldown.total);
     }
 
     protected override void OnCreate()

@@ -33,7 +33,7 @@ public partial class PeripheralShockerMovementActionBehaviour : ActionBehaviour,
     [NameOf("sound")] public string digSoundName = "";
 
     /// <summary>How long it stays idle after a fight.</summary>
-    public readonly Accumulator cooldownToDig = new() { total = 2 };
+    [Setting("idleToDig?")] public readonly Accumulator cooldownToDig = new() { total = 2 };
 
     private readonly Accumulator cooldownToHide = new() { total = 0.25f };
 
@@ -112,7 +112,7 @@ public partial class PeripheralShockerMovementActionBehaviour : ActionBehaviour,
 
     public void OnConfiguration(Configuration configuration)
     {
-        cooldownToDig.total = configuration.GetFloat("idleToDig", cooldownToDig.total);
+        ReadSettings(configuration);
         cooldownToDig.Reset();
     }
 

@@ -11,7 +11,7 @@ namespace Quellmarch.Enemies;
 /// Takes so long to aim that the victim can be saved: everyone can see a mark on the victim, a laser that leads back to the gun, and the
 /// gun itself while it is aiming. Just before the shot, the lens gleams.
 /// </summary>
-public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
+public partial class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
 {
     private const float Anticipation = 6.5f / 30;
     private const float VisionFadeTime = 0.25f;
@@ -20,7 +20,7 @@ public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
 
     /// <summary>Used for the last <see cref="finalSightTime"/> seconds.</summary>
     [NameOf("clip")] public string finalSightAnimationName = "peripherals_supressor_sight_final";
-    public float finalSightTime = 2;
+    [Setting("range?.finalSightTime?")] public float finalSightTime = 2;
 
     /// <summary>The gleam. It disappears by itself.</summary>
     public Template? anticipationTemplate;
@@ -30,10 +30,10 @@ public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
 
     /// <summary>Lets the player see the gun.</summary>
     public FixedUnitVisionScript temporaryVision = null!;
-    public float temporaryVisionRange = 70;
+    [Setting("armyTemporaryVisionRange?")] public float temporaryVisionRange = 70;
 
     /// <summary>If true, the gun stays in sight after it has aimed for the first time.</summary>
-    public bool staysInSight;
+    [Setting("staysInSight?")] public bool staysInSight;
     [NameOf("sound")] public string aimSoundName = "";
 
     private readonly Accumulator finalSightCooldown = new();
@@ -44,14 +44,6 @@ public class PeripheralSupressorAimTargetScript : ArmyAimTargetScript, Poolable
 
     /// <summary>True if the settings give it time to aim. Otherwise it shoots immediately.</summary>
     public bool IsAble { get; private set; } = true;
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        if (configuration.GetConfiguration("range", null) is { } range) finalSightTime = range.GetFloat("finalSightTime", finalSightTime);
-        temporaryVisionRange = configuration.GetFloat("armyTemporaryVisionRange", temporaryVisionRange);
-        staysInSight = configuration.GetBool("staysInSight", staysInSight);
-    }
 
     public void OnSpawned() { }
 

@@ -6,13 +6,13 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>A single heavy shot in the direction of the gun. Each supressor has its own victim.</summary>
-public class PeripheralSupressorRangeAttackScript : RangeAttackBehaviourWithReloadAndProjectile
+public partial class PeripheralSupressorRangeAttackScript : RangeAttackBehaviourWithReloadAndProjectile
 {
     /// <summary>Shown on the target in addition to the projectile's hit.</summary>
     public ProjectileHitConfiguration hitConfiguration = new();
 
     /// <summary>If true, it ignores units that a different supressor has chosen.</summary>
-    public bool markTargetUnique = true;
+    [Setting("markTargetUnique", true)] public bool markTargetUnique = true;
 
     private RotationTrackingAnimatedBehaviour gun = null!;
     private PeripheralSupressorAimTargetScript? aimScript;
@@ -35,12 +35,6 @@ public class PeripheralSupressorRangeAttackScript : RangeAttackBehaviourWithRelo
 
     /// <summary>It only reloads while it is dug in.</summary>
     public override bool ShouldReload() => Enabled && base.ShouldReload();
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        markTargetUnique = configuration.GetBool("markTargetUnique", true);
-    }
 
     protected override void OnCreate()
     {

@@ -9,21 +9,21 @@ namespace Quellmarch.Enemies;
 /// Keeps a few empty vehicles parked around itself. When one is taken or destroyed, a new one comes out of the building after a while and
 /// drives to a free spot.
 /// </summary>
-public sealed class EnemyRaadGyrodromeStructure : Component, Stuneable, Poolable, IConfigurationReceiver
+public sealed partial class EnemyRaadGyrodromeStructure : Component, Stuneable, Poolable
 {
     private const float BeyondLastSpot = 5;
 
-    public int maxUnits = 3;
+    [Setting("spawn?.maxUnits?")] public int maxUnits = 3;
     public Template vehicleTemplate = null!;
 
     /// <summary>The parking spots.</summary>
     public List<SceneObject> spawnPositions = [];
 
     /// <summary>The time since the last vehicle came out.</summary>
-    public readonly Accumulator cooldown = new() { total = 5 };
+    [Setting("spawn?.cooldown?")] public readonly Accumulator cooldown = new() { total = 5 };
 
     /// <summary>The time since a vehicle was missing.</summary>
-    public readonly Accumulator cooldownAfterUnitDeath = new() { total = 3 };
+    [Setting("spawn?.minCooldownAfterDeath?")] public readonly Accumulator cooldownAfterUnitDeath = new() { total = 3 };
 
     private readonly PoolableReferenceList<EnemyRaadVehicleInactiveBehaviour> vehicles = new();
     private readonly List<EnemyRaadVehicleInactiveBehaviour> found = [];
@@ -51,15 +51,6 @@ public sealed class EnemyRaadGyrodromeStructure : Component, Stuneable, Poolable
         spawnLock.Reset();
         cooldown.Deplete();
         cooldownAfterUnitDeath.Deplete();
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("spawn", null);
-        if (block == null) return;
-        maxUnits = block.GetInt("maxUnits", maxUnits);
-        cooldown.total = block.GetFloat("cooldown", cooldown.total);
-        cooldownAfterUnitDeath.total = block.GetFloat("minCooldownAfterDeath", cooldownAfterUnitDeath.total);
     }
 
     protected override void OnCreate()

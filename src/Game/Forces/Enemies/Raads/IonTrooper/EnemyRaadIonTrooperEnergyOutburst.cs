@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Enemies;
 
 /// <summary>Heals other Raad around him.</summary>
-public sealed class EnemyRaadIonTrooperEnergyOutburst : EnemyRaadEnergyOutburst, IConfigurationReceiver
+public sealed partial class EnemyRaadIonTrooperEnergyOutburst : EnemyRaadEnergyOutburst, IConfigurationReceiver
 {
     /// <summary>Shown on each unit that he heals.</summary>
     public Template? healingEffectController;
@@ -13,9 +13,9 @@ public sealed class EnemyRaadIonTrooperEnergyOutburst : EnemyRaadEnergyOutburst,
     private readonly Range range = new(50, 50);
     private readonly List<TargetableBehaviour> healed = [];
     private readonly Action<BaseHealingModifier> configureHealing;
-    private MovementSpaceType movementSpace = MovementSpaceType.All;
-    private float healingEffectDuration = 0.5f;
-    private float totalHealing = 50;
+    [Setting("healingOnDeath?.movementSpaceType?")] private MovementSpaceType movementSpace = MovementSpaceType.All;
+    [Setting("healingOnDeath?.duration?")] private float healingEffectDuration = 0.5f;
+    [Setting("healingOnDeath?.totalHealing?")] private float totalHealing = 50;
 
     public EnemyRaadIonTrooperEnergyOutburst() => configureHealing = healing => healing.Configure(healingEffectController, healingEffectDuration, totalHealing);
 
@@ -36,10 +36,8 @@ public sealed class EnemyRaadIonTrooperEnergyOutburst : EnemyRaadEnergyOutburst,
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("healingOnDeath", null) is not { } block) return;
         ConfigurationUtils.ConfigureRange(block, range);
-        movementSpace = block.GetEnum("movementSpaceType", movementSpace);
-        healingEffectDuration = block.GetFloat("duration", healingEffectDuration);
-        totalHealing = block.GetFloat("totalHealing", totalHealing);
     }
 }

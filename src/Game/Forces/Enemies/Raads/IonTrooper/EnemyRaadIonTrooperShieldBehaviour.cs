@@ -7,7 +7,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Enemies;
 
 /// <summary>A wounded trooper kneels to cast his shield. If he is interrupted in time, there is no shield.</summary>
-public sealed class EnemyRaadIonTrooperShieldBehaviour : EnemyRaadShieldBehaviour, AnimatedAbility
+public sealed partial class EnemyRaadIonTrooperShieldBehaviour : EnemyRaadShieldBehaviour, AnimatedAbility
 {
     public AbilityAnimationDelegateBase abilityAnimation = null!;
 
@@ -15,7 +15,7 @@ public sealed class EnemyRaadIonTrooperShieldBehaviour : EnemyRaadShieldBehaviou
     public Template? preShieldModifierFxTemplate;
     [NameOf("sound")] public string castSoundName = "";
 
-    private readonly Accumulator shieldCastCooldown = new() { total = 3 };
+    [Setting("shield?.preShieldTime?")] private readonly Accumulator shieldCastCooldown = new() { total = 3 };
     private readonly Action<BaseDurationModifier> configurePreShield;
     private IAudiable castSound = null!;
     private bool shieldCastCompleted;
@@ -46,12 +46,6 @@ public sealed class EnemyRaadIonTrooperShieldBehaviour : EnemyRaadShieldBehaviou
         base.OnStopRunning();
         if (targetable!.modifiers != null) targetable.modifiers.RemoveModifier(ModifierIdentifiers.RaadIonTrooperPreShieldModifier);
         abilityAnimation.Stop();
-    }
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        if (configuration.GetConfiguration("shield", null) is { } block) shieldCastCooldown.total = block.GetFloat("preShieldTime", shieldCastCooldown.total);
     }
 
     public void StartCompleted()

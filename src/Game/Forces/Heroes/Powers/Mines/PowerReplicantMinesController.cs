@@ -7,7 +7,7 @@ namespace Quellmarch.Heroes;
 /// <summary>
 /// Places a mine, and makes the oldest mine clone itself from time to time. Each clone gets its own place. It ends with the last mine.
 /// </summary>
-public class PowerReplicantMinesController : Component, PowerInstance, Poolable, IConfigurationReceiver
+public partial class PowerReplicantMinesController : Component, PowerInstance, Poolable, IConfigurationReceiver
 {
     private const int MostTries = 8;
     private const float Tolerance = 5; // mines can be closer than the minimum distance by this much
@@ -15,11 +15,12 @@ public class PowerReplicantMinesController : Component, PowerInstance, Poolable,
 
     public Template mineTemplate = null!;
 
-    private readonly Accumulator duplicationDelay = new() { total = 5 };
+    [Setting("duplicationDelay?")] private readonly Accumulator duplicationDelay = new() { total = 5 };
     private readonly List<PowerReplicantMinesUnitScript> mines = []; // oldest first
     private readonly List<PowerReplicantMinesUnitLauncherScript> mineLaunchers = [];
-    private int maxMines = 5;
-    private float duplicationMaxRange = 300, duplicationMinRange = 20;
+    [Setting("maxMines?")] private int maxMines = 5;
+    [Setting("duplicationMaxRange?")] private float duplicationMaxRange = 300;
+    [Setting("duplicationMinRange?")] private float duplicationMinRange = 20;
     private Vector2 originalPosition;
 
     public IReadOnlyList<PowerReplicantMinesUnitScript> Mines => mines;
@@ -85,11 +86,8 @@ public class PowerReplicantMinesController : Component, PowerInstance, Poolable,
 
     public virtual void OnConfiguration(Configuration configuration)
     {
-        maxMines = configuration.GetInt("maxMines", maxMines);
-        duplicationDelay.total = configuration.GetFloat("duplicationDelay", duplicationDelay.total);
+        ReadSettings(configuration);
         duplicationDelay.Deplete();
-        duplicationMinRange = configuration.GetFloat("duplicationMinRange", duplicationMinRange);
-        duplicationMaxRange = configuration.GetFloat("duplicationMaxRange", duplicationMaxRange);
     }
 
     protected override void OnFrame()

@@ -10,7 +10,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Structures;
 
 /// <summary>A dropped gun that can also walk. In that case it has legs, and a squad with which the player can move it.</summary>
-public class PowerDropgunScript : PowerTowerBaseScript, IConfigurationReceiver
+public partial class PowerDropgunScript : PowerTowerBaseScript
 {
     private const float StepHeight = 2;
     private const float LookAhead = 10; // steps
@@ -22,7 +22,7 @@ public class PowerDropgunScript : PowerTowerBaseScript, IConfigurationReceiver
 
     /// <summary>Visible if the gun can walk.</summary>
     public SceneObject turretLegs = null!;
-    public bool movementEnabled;
+    [Setting("movementEnabled?")] public bool movementEnabled;
     [NameOf("clip")] public string walkAnimationName = "reinforcement_tower_walk";
     public RotationTrackingBehaviour rotation = null!;
 
@@ -57,8 +57,6 @@ public class PowerDropgunScript : PowerTowerBaseScript, IConfigurationReceiver
         }
         if (squadMember != null && squadMember.squad != null) squadMember.squad.Object.SetActive(enabled);
     }
-
-    public void OnConfiguration(Configuration configuration) => movementEnabled = configuration.GetBool("movementEnabled", movementEnabled);
 
     public override void OnPooled()
     {

@@ -1,0 +1,49 @@
+using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Settings;
+
+namespace Quellmarch.Game.Tests.Settings;
+
+internal partial class Drone : Component
+{
+    [Setting("drone?.speed")] public float speed = 5;
+    [Setting("drone?.engine.count?")] public int engines = 2;
+    [Setting("drone?.enabled", false)] public bool isEnabled = true;
+
+    [Setting("drone?.pause")] public Accumulator Pause { get; } = new() { total = 9 };
+}
+
+internal sealed partial class ArmedDrone : Drone
+{
+    [Setting("drone?.pilots")] private PlayerRace pilots;
+
+    public PlayerRace Pilots => pilots;
+}
+
+public class MarkedSettingTests
+{
+    private readonly ArmedDrone drone = new SceneObject("drone").Add<ArmedDrone>();
+
+    private (float, int, bool, float, PlayerRace) Values => (drone.speed, drone.engines, drone.isEnabled, drone.Pause.total, drone.Pilots);
+
+    [Fact]
+    public void A_field_gets_the_value_at_its_place()
+    {
+        drone.OnConfiguration(Field.Settings("""
+            { "drone": { "speed": 7.5, "engine": { "count": 4 }, "enabled": true, "pause": 3.0, "pilots": "Gaar" } }
+            """));
+        Assert.Equal((7.5f, 4, true, 3, PlayerRace.Gaar), Values);
+    }
+
+    [Fact]
+    public void Without_an_optional_value_a_field_keeps_its_own_or_takes_the_given_one()
+    {
+        drone.OnConfiguration(Field.Settings("{ }"));
+        Assert.Equal((5, 2, true, 9, default), Values);
+        drone.OnConfiguration(Field.Settings("""{ "drone": { "speed": 7.5, "engine": { }, "pause": 3.0, "pilots": "Gaar" } }"""));
+        Assert.Equal((7.5f, 2, false, 3, PlayerRace.Gaar), Values);
+    }
+
+    [Fact]
+    public void A_missing_value_is_an_error() =>
+        Assert.ThrowsAny<Exception>(() => drone.OnConfiguration(Field.Settings("""{ "drone": { "engine": { } } }""")));
+}
