@@ -40,6 +40,7 @@ public sealed class Options
           --processes N      then plays N battles at the same time; if not given, one for each processor
           --damage FILE      measures who hurts whom, and writes the table. The exit status is 1 if somebody can't hurt an enemy, or doesn't shoot as
                              fast as the settings say, and there is no reason for it
+          --words FILE       renews the list of all words for stories at the end of that page
           --pictures FOLDER  keeps there what --stage shows: goals, cards, films and how it ends; of several scenes a picture each,
                              and all of them small on a few sheets
           --record FOLDER    writes down there all sounds and songs that --stage plays, with a summary of all battles in that folder
@@ -82,6 +83,7 @@ public sealed class Options
     public int? Victories { get; private set; }
     public string? Balance { get; private set; }
     public string? Damage { get; private set; }
+    public string? Words { get; private set; }
     public string? AgainstScript { get; private set; }
 
     /// <summary>The battles are played in this order, and not as their story wants it. Null if not given.</summary>
@@ -119,7 +121,7 @@ public sealed class Options
             else if (name.StartsWith(LinkStart, StringComparison.OrdinalIgnoreCase)) options.Link = name;
             else if (name is not ("--scene" or "--seconds" or "--speed" or "--screenshot" or "--seed" or "--data" or "--soak" or "--crashes" or "--stage"
                 or "--roll-call" or "--difficulty" or "--idle" or "--pictures" or "--record" or "--newcomer" or "--toddler"
-                or "--first-picture" or "--victories" or "--balance" or "--processes" or "--order" or "--against-script" or "--damage"))
+                or "--first-picture" or "--victories" or "--balance" or "--processes" or "--order" or "--against-script" or "--damage" or "--words"))
                 error = $"There is no option {name}.";
             else if (++i == arguments.Length) error = $"{name} lacks its value.";
             else if (!options.Set(name, arguments[i])) error = $"{name} can't be \"{arguments[i]}\".";
@@ -164,6 +166,9 @@ public sealed class Options
                 return value != "";
             case "--damage":
                 Damage = value;
+                return value != "";
+            case "--words":
+                Words = value;
                 return value != "";
             case "--against-script":
                 AgainstScript = value;

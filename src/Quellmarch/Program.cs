@@ -43,6 +43,12 @@ if (options.ListsScenes)
     return 0;
 }
 
+if (options.Words != null)
+{
+    StoryWords.Write(options.Words);
+    return 0;
+}
+
 if (options.Crashes > 0) return CrashRun.Run(options.Crashes, PlayersData.SavingOn, Console.Out) ? 0 : 1;
 if (options.SavesOn) return PlayersData.SaveOn(options.Data!);
 
@@ -167,6 +173,7 @@ static void RunHeadless(double seconds)
 
 static void RunInWindow(Options options, double seconds)
 {
+    CompilingAhead.BeginAtTitle();
     using var end = new PeacefulEnd();
     using var window = new GameWindow("Quellmarch", 1280, 800) { Speed = options.Speed, FixedFrames = options.Screenshot != null };
     window.Run(seconds);

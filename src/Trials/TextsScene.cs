@@ -4,6 +4,7 @@ using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

@@ -11,6 +11,11 @@ if (args is ["to-the-map", var content, var first])
     MapBenchmark.GoToMap(content, int.Parse(first, System.Globalization.CultureInfo.InvariantCulture));
     return 0;
 }
+if (args is ["first-minutes", var battle, var frames])
+{
+    FirstMinutesBenchmark.Play(battle, int.Parse(frames, System.Globalization.CultureInfo.InvariantCulture));
+    return 0;
+}
 
 // This comes before everything else, because the benchmarks take their counts from it.
 Figures.IsRehearsal = Log.ErrorsAreFatal = args.Contains("--rehearse");
@@ -21,6 +26,7 @@ foreach (var (name, run) in new (string, Action)[]
 {
     ("start", StartBenchmark.Run),
     ("start", TitleBenchmark.Run),
+    ("first", FirstMinutesBenchmark.Run),
     ("map", MapBenchmark.Run),
     ("memory", MemoryBenchmark.Run),
     ("settings", SettingsBenchmark.Run),

@@ -1,7 +1,9 @@
 using System.IO;
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests;
 
@@ -28,16 +30,17 @@ public class StoreysTests
 
     /// <summary>Developers have the folders "developer" and "trials", and the scenes that begin with a small letter.</summary>
     [Fact]
-    public void Content_of_the_game_names_no_class_of_the_trials()
+    public void Content_of_the_game_names_no_class_of_the_toolbox_or_the_trials()
     {
-        var trials = typeof(DeveloperTools).Assembly.GetTypes().Select(static type => type.Name).ToHashSet();
+        var upstairs = ((Type[])[typeof(DeveloperTools), typeof(TagsScript)]).SelectMany(static type => type.Assembly.GetTypes())
+            .Where(static type => !type.IsDefined(typeof(CompilerGeneratedAttribute), inherit: false)).Select(static type => type.Name).ToHashSet();
         var faults = new List<string>();
         foreach (var file in Directory.GetFiles(GameFolders.Content, "*.json", SearchOption.AllDirectories))
         {
             var name = Path.GetRelativePath(GameFolders.Content, file).Replace('\\', '/');
             if (Regex.IsMatch(name, "/(developer|trials)/|^(scenes|stories)/[a-z]")) continue;
             foreach (Match used in Regex.Matches(File.ReadAllText(file), @"(?<=""type"": *"")\w+"))
-                if (trials.Contains(used.Value)) faults.Add($"{name} names {used.Value}");
+                if (upstairs.Contains(used.Value)) faults.Add($"{name} names {used.Value}. If the game needs it now, move it to its room in src/Game");
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }

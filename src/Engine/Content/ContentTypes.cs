@@ -15,7 +15,10 @@ public static class ContentTypes
     public static Type? Find(string name, Type kind) => Among(name, kind) ?? (ReadNames() ? Among(name, kind) : null);
 
     /// <summary>The key of the field that a short form sets: the first one that content can set. Null if there is none.</summary>
-    public static string? FirstKey(Type type) => AuthoredField.Of(type).FirstOrDefault()?.Key;
+    public static string? FirstKey(Type type) => Keys(type).FirstOrDefault();
+
+    /// <summary>The keys of all fields that content can set, starting with those of the base classes.</summary>
+    public static IEnumerable<string> Keys(Type type) => AuthoredField.Of(type).Select(static field => field.Key);
 
     private static Type? Among(string name, Type kind)
     {

@@ -1,6 +1,6 @@
 using System.Text.Json;
 using Quellmarch.Meta;
-using Quellmarch.Services;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

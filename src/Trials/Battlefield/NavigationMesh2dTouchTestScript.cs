@@ -1,4 +1,4 @@
-using Quellmarch.Battlefield;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

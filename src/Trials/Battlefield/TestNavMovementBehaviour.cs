@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

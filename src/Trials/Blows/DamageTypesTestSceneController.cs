@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

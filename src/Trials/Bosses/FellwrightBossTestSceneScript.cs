@@ -3,6 +3,7 @@ using Quellmarch.Bosses;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Settings;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

@@ -1,6 +1,6 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Enemies;
 using Quellmarch.Structures;
+using Quellmarch.Toolbox;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;

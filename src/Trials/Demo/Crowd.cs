@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Ground;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

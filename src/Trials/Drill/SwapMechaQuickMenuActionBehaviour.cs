@@ -1,5 +1,5 @@
-using Quellmarch.Army;
 using Quellmarch.Hud;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

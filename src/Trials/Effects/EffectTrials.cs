@@ -1,4 +1,3 @@
-using Quellmarch.Army;
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Controls;
@@ -6,6 +5,7 @@ using Quellmarch.Effects;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Hud;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

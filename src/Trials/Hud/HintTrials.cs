@@ -1,4 +1,5 @@
 using Quellmarch.Hud;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Hud;
+using Quellmarch.Toolbox;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;

@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

@@ -2,6 +2,7 @@ using System.Text;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

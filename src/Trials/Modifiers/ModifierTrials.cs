@@ -5,6 +5,7 @@ using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

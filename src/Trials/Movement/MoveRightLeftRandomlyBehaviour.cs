@@ -1,4 +1,5 @@
 using Quellmarch.Battlefield;
+using Quellmarch.Toolbox;
 using Quellmarch.Units;
 
 namespace Quellmarch.Developer;

@@ -1,6 +1,6 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Controls;
 using Quellmarch.Hud;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

@@ -4,6 +4,7 @@ using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

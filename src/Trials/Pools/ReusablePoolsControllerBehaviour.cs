@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Interface;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

@@ -1,11 +1,10 @@
 using System.Globalization;
-using Quellmarch.App;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
 using Quellmarch.Hud;
-using Quellmarch.Menus;
 using Quellmarch.Meta;
+using Quellmarch.Toolbox;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
@@ -98,7 +97,7 @@ internal sealed class ScreensPage : ProgressPage, MissionOutcomeHandler
         foreach (var (name, given) in RewardTrials.All) Add(name, Tone.Gold, () => GetRewards().ShowClaimOfferRewards(given));
         place += place % 2;
         foreach (var (name, open) in DialogTrials.All.Concat(DialogTrials.Others)) Add(name, Tone.Blue, open);
-        Add("What about", Tone.Blue, static () => Assets.LoadTemplate("windows/contact")!.Instantiate().Get<ContactUsViewScript>()!.Show(static () => { }));
+        Add("What about", Tone.Blue, static () => Assets.LoadTemplate("developer/windows/contact")!.Instantiate().Get<ContactUsViewScript>()!.Show(static () => { }));
 
         void Add(string name, Tone tone, Action open) =>
             Widgets.Button(panel, name, tone, (place % 2 - 0.5f) * (width / 2 - 22), top - place++ / 2 * (height + 4), width / 2 - 28, height)

@@ -1,4 +1,4 @@
-using Quellmarch.Services;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

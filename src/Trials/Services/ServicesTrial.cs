@@ -2,6 +2,7 @@ using Quellmarch.App;
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
 using Quellmarch.Services;
+using Quellmarch.Toolbox;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;

@@ -44,7 +44,7 @@ internal sealed class BossStartFightShortcutLogic : StageShortcut
             if (site.CanFortify) player.BuildTower(towers[Rng.Range(0, towers.Length)], site);
         yield return Wait.Seconds(Building);
 
-        foreach (var tower in FindAll<TowerSpecialsController>()) tower.Upgrade(Rng.Range(0, 2));
+        foreach (var tower in FindAll<TowerSpecialsController>()) tower.Upgrade(Rng.Range(0, tower.Count));
         foreach (var refinery in FindAll<CheckpointArmyStructureScript>())
         {
             if (Rng.Range(0, 2) == 1) refinery.CreateArmyRadar();

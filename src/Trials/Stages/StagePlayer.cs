@@ -108,7 +108,8 @@ internal abstract class StagePlayer : Component
         SceneObject.FindAll(guns);
         foreach (var gun in guns)
         {
-            var special = gun.IsActive(0) ? 1 : 0;
+            var special = 0;
+            while (special < gun.Count - 1 && gun.IsActive(special)) special++;
             var mayGrow = !gun.IsLocked(special) && !gun.IsDisabled(special) && gun.GetLevel(special) < gun.GetMaxLevels(special);
             if (mayGrow && Player.HasEnergy(gun.GetPrice(special))) gun.Upgrade(special);
         }

@@ -1,6 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
-using Quellmarch.Structures;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Hud;
 using Quellmarch.Structures;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

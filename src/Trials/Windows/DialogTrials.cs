@@ -1,7 +1,7 @@
 using Quellmarch.App;
 using Quellmarch.Engine.Content;
-using Quellmarch.Menus;
 using Quellmarch.Meta;
+using Quellmarch.Toolbox;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Developer;
@@ -49,7 +49,7 @@ internal static class DialogTrials
     {
         if (SceneObject.FindFirst<MinigamesSelectionView>() is not MinigamesSelectionView missions)
         {
-            missions = Assets.LoadTemplate("windows/missions")!.Instantiate().Get<MinigamesSelectionView>()!;
+            missions = Assets.LoadTemplate("developer/windows/missions")!.Instantiate().Get<MinigamesSelectionView>()!;
             missions.minigameNames = ["Stage1", "Stage2", "outpost"];
         }
 

@@ -2,6 +2,7 @@ using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Menus;
 using Quellmarch.Presentation;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Workshop.Checking;
 

@@ -107,7 +107,8 @@ internal sealed partial class SettingsValueCheck(string content)
             if (number.Kind == NodeKind.Number && number.Number < 0 && !MayBeNegative(key, number.Number)) Report(number, place, key, $"{number} is below 0");
     }
 
-    private bool IsRead(string key) => SettingsReaders.Game.Names(key) || called.Contains(key)
+    /// <summary>The code adds the numbers of some keys, such as "special3".</summary>
+    private bool IsRead(string key) => SettingsReaders.Game.Names(key) || SettingsReaders.Game.Names(key.TrimEnd([.. "0123456789"])) || called.Contains(key)
         || !isTable && (keys.Contains(key) || key.EndsWith(PercentageSuffix, StringComparison.Ordinal) && keys.Contains(key[..^PercentageSuffix.Length]));
 
     private bool IsReadIn(string place, string key) => place.Split('.')[1..] is { Length: > 0 } blocks

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quellmarch.Army;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
+using Quellmarch.Hud;
 using Quellmarch.Presentation;
 using Quellmarch.Settings;
 using Quellmarch.Squads;
@@ -74,14 +75,33 @@ internal sealed class StructureCheck(string content, Func<string, bool> hasText)
             Report(structure, "towerType", $"the player's data has no \"{name}\", by which this tower is built");
         var settings = ConfigurationFactory.createConfiguration();
         GameSettings.LoadSettings(settings);
+        ArmyGameSettings.LoadSettings(settings);
+        RaadsGameSettings.LoadSettings(settings); // the Gaar barracks
         if (settings.GetConfiguration("player").GetFloat(ArmyPlayerController.GetTowerCostKey(type)!, 0) <= 0)
             Report(structure, "towerType", $"the settings of the player have no price \"{ArmyPlayerController.GetTowerCostKey(type)}\"");
-        var specials = structure.Get<TowerSpecialsController>();
-        if (specials == null) return;
-        if (specials.quickMenuSpriteNames.Count != 2) Report(structure, "quickMenuSpriteNames", "each of the two specials needs an icon");
-        for (var special = 0; special < 2; special++)
+        if (structure.Get<TowerSpecialsController>() is { } specials && structure.Get<GameSettingsConfigurationScript>() is { } own)
+            CheckSpecials(structure, type, specials.quickMenuSpriteNames.Count, settings.GetConfiguration(own.ConfigurationKey));
+    }
+
+    private static int CountSpecialButtons()
+    {
+        var buttons = new List<QuickMenuTowerSpecialActionScript>();
+        Assets.LoadTemplate("hud/SelectedObjectMenu")?.Root.GetAllInChildren(buttons, includeInactive: true);
+        return buttons.Count;
+    }
+
+    private void CheckSpecials(Template tower, TowerType type, int count, Configuration settings)
+    {
+        if (count > CountSpecialButtons()) Report(tower, "quickMenuSpriteNames", "the menu around a tower has fewer buttons for specials");
+        if (settings.GetConfiguration(TowerSpecialsController.KeyOf(count), null) != null)
+            Report(tower, "quickMenuSpriteNames", $"the settings have \"{TowerSpecialsController.KeyOf(count)}\", which has no icon here");
+        for (var special = 0; special < count; special++)
+        {
+            if (settings.GetConfiguration(TowerSpecialsController.KeyOf(special), null)?.HasValue("cost") != true)
+                Report(tower, "quickMenuSpriteNames", $"the settings have no price for it, \"{TowerSpecialsController.KeyOf(special)}.cost\"");
             foreach (var key in TowerSpecialsController.GetTextKeys(type, special))
-                if (!hasText(key)) Report(structure, key, "this text is missing");
+                if (!hasText(key)) Report(tower, key, "this text is missing");
+        }
     }
 
     private void CheckPoints(string scene, IReadOnlyList<SceneObject> trees)

@@ -1,6 +1,6 @@
-using Quellmarch.App;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.App;
 
@@ -10,7 +10,7 @@ public sealed class ContactTests : SceneTest
     public void A_letter_says_what_it_is_about_and_where_it_comes_from()
     {
         Play("demo");
-        var contact = Assets.LoadTemplate("windows/contact")!.Instantiate().Get<ContactUsBehaviour>()!;
+        var contact = Assets.LoadTemplate("developer/windows/contact")!.Instantiate().Get<ContactUsBehaviour>()!;
         var link = contact.GetLink(ContactEmailTag.LostContent, new DateTime(2031, 2, 3, 4, 5, 6)).AbsoluteUri;
         var subject = link[..link.IndexOf('&')];
         var platform = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "Mac" : "Linux";

@@ -1,5 +1,5 @@
 using System.Threading.Tasks;
-using Quellmarch.App;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.App;
 

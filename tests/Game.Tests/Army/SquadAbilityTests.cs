@@ -173,6 +173,40 @@ public sealed class SquadAbilityTests : SceneTest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Gunners_leave_a_building_for_whoever_attacks_a_squad_beside_them_unless_the_player_has_chosen_it(bool isChosen)
+    {
+        var gunners = Deploy("ArmyGunner");
+        var nest = Enemy("structures/acid_cannon", 110, 0);
+        nest.health!.currentHealth = nest.health.initHealth = 1_000_000;
+        if (isChosen) player.ToggleManualTarget(nest);
+        Assert.True(Within(3, IsCutting));
+
+        var neighbor = Deploy("ArmyMarine").GetSquadUnit(0)!.Get<HealthBehaviour>()!;
+        neighbor.currentHealth = neighbor.initHealth = 1_000_000;
+        var enemy = Enemy("fellwright/grimcrusher", -60, 40);
+        enemy.health!.currentHealth = enemy.health.initHealth = 1_000_000;
+        GameLoop.RunSeconds(1);
+        Assert.True(IsCutting()); // he only stands there
+        for (var i = 0; i < 4; i++)
+        {
+            neighbor.doDamage(new DamageData(enemy.Object, 1, DamageType.True, RangeType.Melee, 0, false, false));
+            GameLoop.RunSeconds(1);
+            Assert.Equal(isChosen, IsCutting());
+        }
+        Assert.Equal(!isChosen, gunners.GetSquadUnit(0)!.Get<RangeAttackBehaviour>()!.GetTarget() == enemy);
+
+        Strike(enemy.health, 2_000_000);
+        Assert.True(Within(3, IsCutting));
+        Strike(nest.health, 2_000_000);
+        Assert.True(Within(1, () => !IsCutting()));
+        Assert.Empty(complaints);
+
+        bool IsCutting() => gunners.GetSquadUnit(0)!.Get<ArmyGunnerRayAttackScript>()!.IsRunning();
+    }
+
     [Fact]
     public void A_channeller_travels_as_a_ball_that_nobody_can_touch()
     {

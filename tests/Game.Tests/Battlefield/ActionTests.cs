@@ -1,3 +1,4 @@
+using Quellmarch.Toolbox;
 using Quellmarch.Units;
 using static Quellmarch.Units.ActionsPriorities;
 

@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Ground;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Squads;
+using Quellmarch.Toolbox;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;

@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

@@ -1,5 +1,6 @@
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
+using Quellmarch.Toolbox;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Battlefield;

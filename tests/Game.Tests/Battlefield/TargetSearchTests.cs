@@ -3,6 +3,7 @@ using Quellmarch.Combat;
 using Quellmarch.Engine.Tests;
 using Quellmarch.Engine.Ground;
 using Quellmarch.Squads;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Battlefield;
 

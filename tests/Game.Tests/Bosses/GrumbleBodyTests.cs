@@ -66,7 +66,7 @@ public sealed class GrumbleBodyTests() : HeroTest("boulders")
     [Fact]
     public void The_plain_figure_answers_too()
     {
-        var view = Grumble("plain_view");
+        var view = Grumble("developer/bosses/grumble/plain_view");
         var heard = new List<string>();
         view.FireBomb(_ => heard.Add("bomb"));
         GameLoop.RunSeconds(2);
@@ -141,9 +141,9 @@ public sealed class GrumbleBodyTests() : HeroTest("boulders")
         Assert.True(view.IsVisible());
     }
 
-    private FellwrightBossModelView Grumble(string template = "view")
+    private FellwrightBossModelView Grumble(string template = "bosses/grumble/view")
     {
-        var view = Assets.LoadTemplate($"bosses/grumble/{template}")!.Instantiate();
+        var view = Assets.LoadTemplate(template)!.Instantiate();
         view.Transform.Place(place.ToVector3());
         GameLoop.Run(2);
         var grumble = view.Get<FellwrightBossModelView>()!;

@@ -1,8 +1,8 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

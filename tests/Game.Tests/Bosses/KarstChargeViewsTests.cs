@@ -1,10 +1,10 @@
 using Quellmarch.Battlefield;
-using Quellmarch.Bosses;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Developer;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Bosses;
 

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Bosses;
 using Quellmarch.Combat;
+using Quellmarch.Developer;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Content;
 using Quellmarch.Game.Tests.Developer;
@@ -122,7 +123,7 @@ public sealed class PeripheralBossStaffTests : SceneTest
     [Fact]
     public void Who_waits_behind_a_hatch_that_never_opens_is_let_go_when_the_act_ends()
     {
-        var hatch = Assets.LoadTemplate("bosses/clerk_zero/plain_hatch")!.Instantiate().Get<EnemyPeripheralBossSpawnerModelMock>()!;
+        var hatch = Assets.LoadTemplate("developer/bosses/clerk_zero/plain_hatch")!.Instantiate().Get<EnemyPeripheralBossSpawnerModelMock>()!;
         var post = new SceneObject("Post").Add<EnemyPeripheralBossSpawnerController>();
         post.Model = hatch;
         var minion = Bring(Minion, 300, 200);

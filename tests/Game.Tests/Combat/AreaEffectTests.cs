@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Combat;
 

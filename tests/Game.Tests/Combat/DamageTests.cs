@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Tests;
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Combat;
 

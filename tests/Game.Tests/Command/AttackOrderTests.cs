@@ -61,6 +61,21 @@ public sealed class AttackOrderTests : HeroTest
         Assert.InRange(Vector2.Distance(mortars.Transform.Position.ToVector2(), nest.Transform.Position.ToVector2()), 250, 400);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(90)]
+    [InlineData(170)] // its tip
+    public void They_stay_on_their_side_of_a_high_building_wherever_it_is_clicked(float height)
+    {
+        var squad = Deploy("ArmyGunner");
+        var egg = Enemy(new Vector2(0, 190), "fellwright/great_egg"); // near enough to be seen
+        GameLoop.RunSeconds(0.5);
+        RightClick(egg.Transform.Position.ToVector2() + new Vector2(0, height), squad);
+        GameLoop.RunSeconds(9);
+        Assert.True(egg.currentHealth < 100_000);
+        Assert.InRange(squad.Transform.Position.Y, place.Y - 10, egg.Transform.Position.Y - 40);
+    }
+
     [Fact]
     public void They_can_be_called_away_at_any_moment()
     {

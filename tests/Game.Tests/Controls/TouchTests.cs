@@ -3,6 +3,7 @@ using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Game.Tests.Battlefield;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Controls;
 

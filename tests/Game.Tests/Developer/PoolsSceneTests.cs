@@ -1,5 +1,6 @@
 using Quellmarch.Developer;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Developer;
 

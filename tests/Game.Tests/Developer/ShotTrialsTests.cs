@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Developer;
 

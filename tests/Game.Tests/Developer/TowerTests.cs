@@ -188,6 +188,23 @@ public sealed class TowerTests : SceneTest
         Assert.All(parts, static part => Assert.Null(part.Material));
     }
 
+    [Fact]
+    public void Three_specials_take_turns()
+    {
+        var specials = Template.Build("Tower", static o => o.Add<TowerSpecialsController>().quickMenuSpriteNames = ["icon_repair", "icon_inferno", "icon_heal"])
+            .Instantiate().Get<TowerSpecialsController>()!;
+        Assert.Equal(-1, specials.GetAvailableSpecial());
+        for (var i = 0; i < specials.Count; i++) specials.GetSpecial(i).currentLevel = 1;
+        GameLoop.RunSeconds(6);
+        var order = new List<int>();
+        for (var i = 0; i < specials.Count; i++)
+        {
+            order.Add(specials.GetAvailableSpecial());
+            specials.ConsumeSpecial(order[^1]);
+        }
+        Assert.Equal([1, 2, 0], order);
+    }
+
     private static int Beams()
     {
         var rays = new List<LaserTowerRayBehaviour>();

@@ -3,6 +3,7 @@ using Quellmarch.Enemies;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
+using Quellmarch.Toolbox;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Enemies;

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Engine.Text;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Foundation;
 

@@ -1,3 +1,5 @@
+using Quellmarch.Toolbox;
+
 namespace Quellmarch.Game.Tests.Foundation;
 
 public class PathFindTests

@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Content;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Foundation;
 

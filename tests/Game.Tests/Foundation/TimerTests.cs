@@ -1,4 +1,5 @@
 using Quellmarch.Engine.Sound;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Foundation;
 

@@ -4,6 +4,7 @@ using Quellmarch.Bosses;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Hud;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Hud;
 

@@ -1,5 +1,5 @@
 using Quellmarch.Engine.Text;
-using Quellmarch.Hud;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Hud;
 

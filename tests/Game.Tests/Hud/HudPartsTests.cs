@@ -2,6 +2,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Hud;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Hud;
 

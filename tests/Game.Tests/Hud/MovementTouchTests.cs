@@ -1,8 +1,8 @@
 using Quellmarch.Army;
 using Quellmarch.Battlefield;
-using Quellmarch.Command;
 using Quellmarch.Engine.Content;
 using Quellmarch.Squads;
+using Quellmarch.Toolbox;
 using Quellmarch.Units;
 
 namespace Quellmarch.Game.Tests.Hud;

@@ -1,7 +1,5 @@
-using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Engine.Interface;
-using Quellmarch.Hud;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Hud;
 

@@ -1,5 +1,6 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Menus;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Menus;
 

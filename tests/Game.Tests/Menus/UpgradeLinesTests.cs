@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Interface;
 using Quellmarch.Menus;
-using Quellmarch.Meta;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Menus;
 

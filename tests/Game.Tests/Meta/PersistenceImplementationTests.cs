@@ -1,6 +1,7 @@
 using System.IO;
 using System.Text;
 using Quellmarch.Meta;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Meta;
 

@@ -3,6 +3,7 @@ using Quellmarch.Controls;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Scripting;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Scripting;
 

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Scripting;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Scripting;
 
@@ -11,21 +12,34 @@ public sealed class ConditionTests
     [Fact]
     public void A_delayed_one_holds_once_the_inner_one_has_held_for_so_long()
     {
-        var clock = new MockDeltaTimeProvider();
         var inner = new SceneObject("Inner").Add<Answer>();
         var delayed = new SceneObject("Delayed").Add<TriggerDelayedCondition>();
-        (delayed.Condition, delayed.Delay, delayed.TimeProvider) = (inner, 2, clock);
+        (delayed.Condition, delayed.Delay) = (inner, 1.9f);
         var holds = "";
-        for (var second = 9; second < 17; second++)
+        for (var second = 0; second < 8; second++)
         {
-            clock.realTimeSinceStartup = second;
-            inner.Yes = second >= 10 && second != 13;
+            inner.Yes = second != 0 && second != 4;
             holds += delayed.Evaluate() ? '1' : '0';
+            GameLoop.RunSeconds(1);
         }
         Assert.Equal("00110011", holds);
 
         (inner.Yes, delayed.Delay) = (false, 0);
         Assert.False(delayed.Evaluate());
+    }
+
+    [Fact]
+    public void A_pause_doesnt_help_a_delayed_one()
+    {
+        var delayed = new SceneObject("Delayed").Add<TriggerDelayedCondition>();
+        (delayed.Condition, delayed.Delay) = (new SceneObject("Inner").Add<Answer>(), 60);
+        ((Answer)delayed.Condition).Yes = true;
+        Time.Scale = 0;
+        GameLoop.RunSeconds(70);
+        Assert.False(delayed.Evaluate());
+        Time.Scale = 1;
+        GameLoop.RunSeconds(61);
+        Assert.True(delayed.Evaluate());
     }
 
     [Theory]

@@ -3,6 +3,7 @@ using Quellmarch.Battlefield;
 using Quellmarch.Game.Tests.Battlefield;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Scripting;
 

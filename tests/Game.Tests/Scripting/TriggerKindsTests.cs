@@ -5,6 +5,7 @@ using Quellmarch.Heroes;
 using Quellmarch.Scripting;
 using Quellmarch.Squads;
 using Quellmarch.Structures;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Scripting;
 

@@ -1,4 +1,5 @@
 using Quellmarch.Scripting;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Scripting;
 

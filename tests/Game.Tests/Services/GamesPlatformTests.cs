@@ -1,6 +1,6 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Meta;
-using Quellmarch.Services;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Services;
 

@@ -5,6 +5,7 @@ using System.Threading.Tasks;
 using Quellmarch.Engine.Tests;
 using Quellmarch.Meta;
 using Quellmarch.Services;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Services;
 

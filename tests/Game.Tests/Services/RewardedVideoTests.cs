@@ -1,7 +1,7 @@
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Interface;
 using Quellmarch.Meta;
-using Quellmarch.Services;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Services;
 

@@ -4,6 +4,7 @@ using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Tests;
 using Quellmarch.Meta;
 using Quellmarch.Services;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Services;
 

@@ -1,5 +1,6 @@
 using Quellmarch.Settings;
 using Quellmarch.Squads;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Settings;
 

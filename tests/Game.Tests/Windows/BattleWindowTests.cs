@@ -2,10 +2,10 @@ using Quellmarch.App;
 using Quellmarch.Developer;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Drawing;
-using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Meta;
+using Quellmarch.Toolbox;
 using Quellmarch.Windows;
 
 namespace Quellmarch.Game.Tests.Windows;
@@ -86,7 +86,7 @@ public sealed class BattleWindowTests : SceneTest
             settings.StartDisabled();
             settings.Open();
         });
-        yield return ("contact", "contact", static () => Assets.LoadTemplate("windows/contact")!.Instantiate().Get<ContactUsViewScript>()!.Show(static () => { }));
+        yield return ("contact", "contact", static () => Assets.LoadTemplate("developer/windows/contact")!.Instantiate().Get<ContactUsViewScript>()!.Show(static () => { }));
         yield return ("pause", "SuperPause", () => Scene.ShowSuperPause());
     }
 

@@ -11,7 +11,3 @@ public interface TriggerValidable : IEngineObject
 {
     void Validate(TriggerValidationContext context);
 }
-
-/// <summary>Marks a field of a trigger that must be set.</summary>
-[AttributeUsage(AttributeTargets.Field)]
-public class TriggerRequiredParameterAttribute : Attribute;

@@ -1,6 +1,6 @@
 using Quellmarch.Controls;
-using Quellmarch.Effects;
 using Quellmarch.Engine.Drawing;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

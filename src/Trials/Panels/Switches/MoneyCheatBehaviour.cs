@@ -1,5 +1,4 @@
-using Quellmarch.Battlefield;
-using Quellmarch.Controls;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

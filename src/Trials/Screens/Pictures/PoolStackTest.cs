@@ -1,3 +1,5 @@
+using Quellmarch.Toolbox;
+
 namespace Quellmarch.Developer;
 
 /// <summary>Takes more copies from a pool in every step than it has, and returns all of them at the same time.</summary>

@@ -1,6 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

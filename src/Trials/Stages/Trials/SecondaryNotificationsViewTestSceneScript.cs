@@ -1,5 +1,6 @@
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Developer;
 

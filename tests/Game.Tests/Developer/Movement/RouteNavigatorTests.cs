@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Developer;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Developer.Movement;
 

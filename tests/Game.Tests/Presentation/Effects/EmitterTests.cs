@@ -1,4 +1,5 @@
 using Quellmarch.Effects;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Presentation.Effects;
 

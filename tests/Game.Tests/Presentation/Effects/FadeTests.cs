@@ -1,6 +1,7 @@
 using Quellmarch.Controls;
 using Quellmarch.Effects;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Toolbox;
 
 namespace Quellmarch.Game.Tests.Presentation.Effects;
 

@@ -1,6 +1,7 @@
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Sprites;
 using Quellmarch.Presentation;
+using Quellmarch.Toolbox;
 using Quellmarch.Workshop.Puppets;
 
 namespace Quellmarch.Game.Tests.Presentation.Skeletons;

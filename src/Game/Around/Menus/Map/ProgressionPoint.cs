@@ -40,10 +40,3 @@ public sealed class ProgressionPointImageImpl : ProgressionPoint
 {
     protected override IFadable FindPicture() => Get<Image>()!;
 }
-
-/// <summary>A dot among the sprites.</summary>
-[Requires(typeof(Sprite))]
-public sealed class ProgressionPointSpriteImpl : ProgressionPoint
-{
-    protected override IFadable FindPicture() => Get<Sprite>()!;
-}

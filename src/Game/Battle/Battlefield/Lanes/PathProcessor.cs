@@ -20,14 +20,3 @@ public static class PathProcessor
         return lanes;
     }
 }
-
-public static class BezierPathExtensionMethods
-{
-    /// <summary>Reverses the direction of the curve.</summary>
-    public static void Reverse(this BezierPath path)
-    {
-        path.points.Reverse();
-        foreach (var point in path.points) point.handle = -point.handle;
-        path.RecalculateStoredValues();
-    }
-}

@@ -5,12 +5,16 @@ using Quellmarch.Engine.Sprites;
 
 namespace Quellmarch.Units;
 
-/// <summary>Lets a unit flash when it is hit. Under continuous fire it only flashes at intervals, and uses no time in between.</summary>
+/// <summary>
+/// Lets a unit flash when it is hit. Under continuous fire it only flashes at intervals, and uses no time in between; large ones then only
+/// shimmer, so that their picture stays readable.
+/// </summary>
 public class StruckFlashBehaviour : Component, Poolable
 {
-    private const float LitSeconds = 0.07f, SmallestHit = 0.001f;
+    private const float LitSeconds = 0.07f, SmallestHit = 0.001f, Pale = 0.45f;
+    private const float PauseSeconds = 1.5f, ShimmerStrength = 0.25f; // without a hit, until the next one causes a whole flash; share of a flash
 
-    private static readonly Dictionary<float, Material> lights = [];
+    private static readonly Dictionary<(float, float), Material> lights = [];
 
     /// <summary>The minimum time between two flashes, because large areas of the screen must not flicker.</summary>
     public float restSeconds = 0.3f;
@@ -22,17 +26,24 @@ public class StruckFlashBehaviour : Component, Poolable
     public List<SceneObject> models = [];
 
     private readonly List<Sprite> body = [];
-    private Material lit = null!; // set in OnStart
+    private Material flash = null!, shimmer = null!; // set in OnStart
+    private Material? lit; // the current one
     private HealthBehaviour? health;
+    private double lastHit = double.NegativeInfinity;
     private float age;
 
     public void OnSpawned() { }
 
-    public void OnPooled() => Darken();
+    public void OnPooled()
+    {
+        Darken();
+        lastHit = double.NegativeInfinity;
+    }
 
     protected override void OnStart()
     {
-        lit = LightOf(brightness);
+        flash = LightOf(brightness, Pale);
+        shimmer = LightOf(1 + (brightness - 1) * ShimmerStrength, 1 + (Pale - 1) * ShimmerStrength);
         if (models.Count == 0 && Object.Child("Model") is { } model) models.Add(model);
         foreach (var part in models) part.GetAllInChildren(body, includeInactive: true);
         health = Get<HealthBehaviour>();
@@ -54,7 +65,11 @@ public class StruckFlashBehaviour : Component, Poolable
 
     private void Flash(HealthBehaviour struck, DamageData damage)
     {
-        if (Enabled || damage.damage < SmallestHit) return;
+        if (damage.damage < SmallestHit) return;
+        var isSteady = Time.Now - lastHit < PauseSeconds;
+        lastHit = Time.Now;
+        if (Enabled) return;
+        lit = isSteady && IsLarge(struck.Targetable) ? shimmer : flash;
         foreach (var part in body)
             if (part.Material == null) part.Material = lit; // a part with a special material keeps it
         age = 0;
@@ -63,17 +78,21 @@ public class StruckFlashBehaviour : Component, Poolable
 
     private void Darken()
     {
+        if (lit == null) return;
         foreach (var part in body)
             if (part.Material == lit) part.Material = null;
+        lit = null;
     }
 
+    private static bool IsLarge(TargetableBehaviour? unit) => unit != null && (unit.targetType == TargetType.Structure || unit.unitSize == UnitSize.Huge);
+
     /// <summary>Makes colors brighter and paler but keeps black, so that the shadow and the outline don't change their shape.</summary>
-    private static Material LightOf(float brightness)
+    private static Material LightOf(float brightness, float saturation)
     {
-        if (lights.TryGetValue(brightness, out var light)) return light;
+        if (lights.TryGetValue((brightness, saturation), out var light)) return light;
         light = new Material("Struck", Effect.Hue);
         light.SetFloat("_Brightness", brightness);
-        light.SetFloat("_Saturation", 0.45f);
-        return lights[brightness] = light;
+        light.SetFloat("_Saturation", saturation);
+        return lights[(brightness, saturation)] = light;
     }
 }

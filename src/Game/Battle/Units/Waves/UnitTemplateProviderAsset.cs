@@ -10,15 +10,6 @@ public abstract class UnitTemplateProviderAsset : DataAsset
     public abstract Template? GetUnitTemplate(string unitName);
 }
 
-/// <summary>Asks several providers, one after the other.</summary>
-public sealed class UnitTemplateProviderDelegateAsset : UnitTemplateProviderAsset
-{
-    public List<UnitTemplateProviderAsset> providers = [];
-
-    public override Template? GetUnitTemplate(string unitName) =>
-        providers.Select(provider => provider.GetUnitTemplate(unitName)).FirstOrDefault(template => template != null);
-}
-
 /// <summary>Derives the template's name from the unit's name: "EnemyFellwrightBlightMother" becomes "fellwright/blight_mother".</summary>
 public sealed partial class UnitTemplateProviderFromResourcesAsset : UnitTemplateProviderAsset
 {

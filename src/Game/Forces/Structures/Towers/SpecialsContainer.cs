@@ -3,6 +3,7 @@ namespace Quellmarch.Structures;
 /// <summary>The specials of a tower, by number, as seen by the menu that sells them.</summary>
 public interface SpecialsContainer : IEngineObject
 {
+    int Count { get; }
     bool IsLocked(int special);
 
     /// <summary>Whether the special is too expensive or at its highest level.</summary>

@@ -1,9 +1,9 @@
 namespace Quellmarch.Structures;
 
-/// <summary>One of a tower's two special weapons.</summary>
+/// <summary>One of a tower's specials.</summary>
 public class TowerSpecialState(int special)
 {
-    /// <summary>0 or 1.</summary>
+    /// <summary>Its number, from 0.</summary>
     public readonly int special = special;
     public readonly Accumulator cooldown = new() { total = 5 };
 

@@ -6,6 +6,7 @@ namespace Quellmarch.Structures;
 // The information for the tower's menu.
 public partial class TowerSpecialsController
 {
+    /// <summary>The icons of the specials, in their order.</summary>
     [NameOf("sprite")] public List<string> quickMenuSpriteNames = [];
 
     private TowerType towerType = TowerType.OTHER;

@@ -6,14 +6,12 @@ using Quellmarch.Squads;
 namespace Quellmarch.Structures;
 
 /// <summary>
-/// The two special weapons of a tower. After they are bought, they recharge independently. The tower uses them in turn, so that one
-/// that is always ready doesn't prevent the use of the other.
+/// A tower's specials: one for each icon in <see cref="quickMenuSpriteNames"/>. After they are bought, they recharge independently. The
+/// tower uses them in turn, so that one that is always ready doesn't prevent the use of the others.
 /// </summary>
 public partial class TowerSpecialsController : Component, SpecialsContainer, Poolable, IConfigurationReceiver
 {
-    private const int Count = 2;
-
-    private readonly TowerSpecialState[] specials = [new(0), new(1)];
+    private TowerSpecialState[] specials = [];
     private ArmyPlayerController? player;
     private HealthBehaviour? health;
     private Configuration? settings;
@@ -28,13 +26,15 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
         }
     }
 
+    public int Count => specials.Length;
+
     public TowerSpecialState GetSpecial(int special) => specials[special];
 
     public bool IsSpecialReady(int special) => specials[special].IsReady;
 
     public bool IsActive(int special) => specials[special].currentLevel > 0;
 
-    /// <summary>The next special in turn if it is ready, otherwise the other one; −1 if neither is.</summary>
+    /// <summary>The next special in turn if it is ready, otherwise the next one that is; −1 if none is.</summary>
     public int GetAvailableSpecial()
     {
         for (var i = 1; i <= Count; i++)
@@ -110,6 +110,7 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
 
     protected override void OnCreate()
     {
+        specials = [.. quickMenuSpriteNames.Select(static (_, special) => new TowerSpecialState(special))];
         health = GetInChildren<HealthBehaviour>();
         towerType = Get<TowerScript>() is { } tower ? tower.towerType : TowerType.OTHER;
     }
@@ -120,7 +121,8 @@ public partial class TowerSpecialsController : Component, SpecialsContainer, Poo
             if (state.currentLevel > 0) state.cooldown.Increase(Time.Delta);
     }
 
-    private static string KeyOf(int special) => $"special{special + 1}";
+    /// <summary>The name of the special's block in the tower's settings.</summary>
+    public static string KeyOf(int special) => $"special{special + 1}";
 
     private void Configure(TowerSpecialState state, Configuration block)
     {

@@ -6,10 +6,3 @@ public abstract class DelegateResourceAssetBase : DataAsset
     /// <summary>Null if there is no such resource.</summary>
     public abstract Resource<T>? Get<T>();
 }
-
-public sealed class DelegateResourceAsset : DelegateResourceAssetBase
-{
-    public string resourceId = "";
-
-    public override Resource<T>? Get<T>() => ResourcesManagerProvider.GetResourcesManager().GetResource<T>(resourceId);
-}

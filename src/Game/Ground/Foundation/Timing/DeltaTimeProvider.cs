@@ -15,12 +15,3 @@ public class EngineDeltaTimeProvider : DeltaTimeProvider
     public float GetDeltaTime() => Time.Delta;
     public float GetRealTimeSinceStartup() => (float)Time.RealTime;
 }
-
-public class MockDeltaTimeProvider : DeltaTimeProvider
-{
-    public float deltaTime;
-    public float realTimeSinceStartup;
-
-    public float GetDeltaTime() => deltaTime;
-    public float GetRealTimeSinceStartup() => realTimeSinceStartup;
-}

@@ -16,6 +16,3 @@ public class ValueContainerBehaviour : Component, ValueContainerEngineObject, Va
 
     public Value? Get(string key) => valueContainer.Get(key);
 }
-
-/// <summary>Contains the values that a whole stage shares.</summary>
-public sealed class GlobalValueContainerBehaviour : ValueContainerBehaviour;

@@ -56,8 +56,9 @@ public sealed class HeroesManagerImpl : HeroesManager
 
     public bool CanLevelUpSkill(string heroKey, int skillIndex)
     {
-        var hero = GetHeroRoomData(heroKey); // this unlocks the hero if possible
-        return (hero.heroData.owned || hero.heroData.unlocked) && CanLevelUpSkill(hero.heroData, skillIndex);
+        var hero = GetHeroData(heroKey);
+        UnlockIfReached(hero);
+        return (hero.owned || hero.unlocked) && CanLevelUpSkill(hero, skillIndex);
     }
 
     public string GetSelectedHeroKey()
@@ -96,9 +97,8 @@ public sealed class HeroesManagerImpl : HeroesManager
 
     private HeroRoomData GetHeroRoomData(HeroData hero)
     {
-        var (key, unlockedAtStage) = (hero.heroKey!, heroSettings[hero.heroKey!].UnlockedAtStage);
-        var lockedByStage = unlockedAtStage > 0 && !hero.unlocked && !IsReached(unlockedAtStage);
-        if (unlockedAtStage > 0 && !lockedByStage) hero.unlocked = true;
+        var key = hero.heroKey!;
+        var lockedByStage = !UnlockIfReached(hero);
         var texts = GetHeroLocalizedKey(key);
         return new HeroRoomData
         {
@@ -113,9 +113,18 @@ public sealed class HeroesManagerImpl : HeroesManager
             name = Localization.GetLocalizedString(texts + NameSuffix),
             heroTexts = [Localization.GetLocalizedString(texts + Text1Suffix), Localization.GetLocalizedString(texts + Text2Suffix)],
             lockedByStage = lockedByStage,
-            unlockedAtStage = unlockedAtStage,
+            unlockedAtStage = heroSettings[key].UnlockedAtStage,
             heroData = hero,
         };
+    }
+
+    /// <summary>Some heroes only join at a certain stage. Returns false if the player hasn't reached it yet.</summary>
+    private bool UnlockIfReached(HeroData hero)
+    {
+        var stage = heroSettings[hero.heroKey!].UnlockedAtStage;
+        if (stage <= 0) return true;
+        hero.unlocked = hero.unlocked || IsReached(stage);
+        return hero.unlocked;
     }
 
     private int CalculateSkillpoints(HeroData hero) => levels.GetSkillpoints(hero.level) - hero.skillsLevel.Sum();

@@ -38,13 +38,3 @@ public sealed class SavegameJsonSerializer
             && document.RootElement.EnumerateObject().Any(entry => SavegameJson.Default.SavegameData.Properties.Any(field => field.Name == entry.Name));
     }
 }
-
-/// <summary>The same text as UTF-8, for storage that uses bytes.</summary>
-public sealed class SavegameByteArraySerializer
-{
-    private readonly SavegameJsonSerializer jsonSerializer = new();
-
-    public byte[] ToByteArray(Savegame savegame) => Encoding.UTF8.GetBytes(jsonSerializer.ToJson(savegame));
-
-    public void FromByteArray(byte[] bytes, Savegame savegame) => jsonSerializer.FromJson(Encoding.UTF8.GetString(bytes), savegame);
-}

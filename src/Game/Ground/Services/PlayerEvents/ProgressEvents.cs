@@ -40,15 +40,6 @@ public sealed class HeroUnlockedEvent : PlayerEvent
     public override string ToString() => $"[HeroUnlockedEvent:{heroIdentifier}]";
 }
 
-public class RewardProvidedEvent : PlayerEvent;
-
-public sealed class ContentUnlockedEvent : RewardProvidedEvent
-{
-    public string contentIdentifier = "";
-
-    public override string ToString() => $"[ContentUnlockedEvent:{contentIdentifier}]";
-}
-
 /// <summary>The player has collected the reward.</summary>
 public sealed class AchievementClaimEvent : PlayerEvent
 {

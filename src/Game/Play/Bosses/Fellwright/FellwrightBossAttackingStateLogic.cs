@@ -12,7 +12,7 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
 
     // The values for this stay above the ground.
     private FellwrightBossAttackingConfiguration configuration = null!;
-    private float healthToHide, minHealth, criticalHealth, minTimeToHide, blastAttackChargeTime, blastAttackMinHealthChargeTime;
+    private float healthToHide, minHealth, criticalHealth, minTimeToHide, minTimeToBlast, blastAttackChargeTime, blastAttackMinHealthChargeTime;
     private bool lastLocation, isFirstAttackingState;
 
     /// <summary>Once this is off, the boss doesn't hide anymore in this fight.</summary>
@@ -55,6 +55,7 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
         healthToHide = controller.Health.currentHealth * (1 - configuration.damageFactorToHide);
         (minHealth, criticalHealth, lastLocation) = (location.minHealth, location.criticalHealth, location.isLastLocation);
         minTimeToHide = configuration.minTimeToHide;
+        minTimeToBlast = isFirstAttackingState ? location.minTimeToBlast : 0;
     }
 
     public override void Step(float dt)
@@ -140,7 +141,7 @@ public sealed class FellwrightBossAttackingStateLogic : FellwrightBossStateLogic
     private bool MustBlast()
     {
         var health = controller.Health.currentHealth;
-        var isBadlyHurt = health <= minHealth;
+        var isBadlyHurt = health <= minHealth && time.current >= minTimeToBlast;
         if (isBadlyHurt && chargingBlast) View.ChangeBlastRemainingChargingTime(blastAttackMinHealthChargeTime);
         if (forceBlast && !chargingBlast)
         {

@@ -56,5 +56,9 @@ public interface FellwrightBossObserver
 {
     void OnBossHidden(FellwrightBossController controller);
     void OnBossShown(FellwrightBossController controller);
+
+    /// <summary>It begins to charge the blast that destroys its place.</summary>
+    void OnBlastAnnounced(FellwrightBossController controller) { }
+
     void OnLocationDestroyed(FellwrightBossController controller);
 }

@@ -109,6 +109,7 @@ public sealed partial class FellwrightBossControllerImplementation
     {
         EndBlastAnnouncement();
         PlayBlastChargeSound();
+        foreach (var observer in observers) observer.OnBlastAnnounced(this);
         var warning = blastWarningTemplate == null ? null : PoolManager.Spawn(blastWarningTemplate);
         if (warning == null) return;
         blastWarning = warning.Get<FellwrightBossBlastWarning>()!;

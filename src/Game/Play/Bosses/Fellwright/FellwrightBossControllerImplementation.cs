@@ -58,7 +58,9 @@ public sealed partial class FellwrightBossControllerImplementation : Component, 
         StompChargeTime = configuration.GetFloat("stompChargeTime");
         configuration.GetFloatArray("stompDamageFactors", stompDamageFactors);
         configuration.GetIntArray("stompDamageSecuences", stompDamageSecuences);
-        if (bossFightView != null) bossFightView.SetCurrentRegenerationHeatlh(1);
+        if (bossFightView == null) return;
+        bossFightView.SetBoss(health);
+        bossFightView.SetCurrentRegenerationHeatlh(1);
     }
 
     public void InitLocation(

@@ -21,7 +21,7 @@ public sealed partial class EnemyPeripheralBossController
     public PeripheralBossFightView JoinHud(Template fightView, Template bubble)
     {
         BossFightView = fightView.Instantiate().Get<PeripheralBossFightView>()!;
-        BossFightView.GetInChildren<FadesOverUnitsScript>()!.boss = GetInChildren<HealthBehaviour>(includeInactive: true);
+        BossFightView.SetBoss(GetInChildren<HealthBehaviour>(includeInactive: true)!);
         dialog = bubble.Instantiate().Get<UnitDialog>()!;
         dialog.SetTarget(Transform);
         dialog.SetPositionOffset(besideHim);

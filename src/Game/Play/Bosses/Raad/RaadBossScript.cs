@@ -37,6 +37,7 @@ public sealed class RaadBossScript : Component, IConfigurationReceiver
     public void SetFightView(BossFightView? view)
     {
         bossFightView = view;
+        if (view != null) view.SetBoss(Get<HealthBehaviour>()!);
         Get<RaadBossTotalRageSpecialAttackScript>()?.SetFightView(view as RaadBossFightView);
     }
 

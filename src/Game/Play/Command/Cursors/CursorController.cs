@@ -98,8 +98,7 @@ public sealed class CursorController : Component
 
     private bool IsOver(string player, Vector2 place)
     {
-        var area = new Bounds(new Vector3(place, 0), new Vector3(EnemiesUnderPointer.Reach, EnemiesUnderPointer.Reach, 0));
-        foreach (var target in world!.GetQuadTree(player).Enumerator(area))
+        foreach (var target in world!.GetQuadTree(player).Enumerator(EnemiesUnderPointer.AreaAround(place)))
             if ((target.Visible == null || target.Visible.IsVisible()) && EnemiesUnderPointer.IsTouched(target, place)) return true;
         return false;
     }

@@ -15,7 +15,7 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
     /// <summary>The mark that flashes around the enemy.</summary>
     public Template attackMoveTargetIndicatorTemplate = null!;
 
-    private const float Beside = 60; // from the center of a structure
+    private const float Beside = 60, FarthestBeside = 180; // from the center of a structure; the highest ones are as wide as three others
     private const int Sides = 8;
 
     private readonly List<SquadBehaviour> beforePower = [];
@@ -97,14 +97,17 @@ public partial class StandaloneUnitMovementControllerTouchBehaviour : UnitMoveme
     private Vector2 FindNearSide(Vector2 from, Vector2 structure, Vector2 point)
     {
         var shortest = float.PositiveInfinity;
-        sides.Clear();
-        Utils.GetPointsInCircle(Beside, Sides, sides);
-        foreach (var side in sides)
+        for (var distance = Beside; distance <= FarthestBeside && float.IsInfinity(shortest); distance += Beside / 2)
         {
-            var place = structure + side;
-            if (!SceneGround.Current.Contains(place, AreaMask.Walkable)) continue;
-            if (!PathImplementation.FindPath(from, place, AreaMask.Walkable, way) || way.IsPartial || way.Length >= shortest) continue;
-            (shortest, point) = (way.Length, place);
+            sides.Clear();
+            Utils.GetPointsInCircle(distance, Sides, sides);
+            foreach (var side in sides)
+            {
+                var place = structure + side;
+                if (!SceneGround.Current.Contains(place, AreaMask.Walkable)) continue;
+                if (!PathImplementation.FindPath(from, place, AreaMask.Walkable, way) || way.IsPartial || way.Length >= shortest) continue;
+                (shortest, point) = (way.Length, place);
+            }
         }
         return point;
     }

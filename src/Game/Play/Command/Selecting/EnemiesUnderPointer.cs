@@ -8,13 +8,13 @@ namespace Quellmarch.Command;
 public static class EnemiesUnderPointer
 {
     /// <summary>How far from the pointer the feet of a touched unit can be. The main nest is as wide as six soldiers.</summary>
-    public const float Reach = 300;
+    private const float Reach = 300;
 
     /// <summary>If there are several, returns the one in front.</summary>
     public static TargetableBehaviour? GetTouchedEnemy(this World world, PlayerControllerBase player, Vector2 point)
     {
         TargetableBehaviour? best = null;
-        var area = new Bounds(new Vector3(point, 0), new Vector3(Reach, Reach, 0));
+        var area = AreaAround(point);
         foreach (var enemies in player.EnemyPlayers)
             foreach (var enemy in world.GetQuadTree(enemies).Enumerator(area))
             {
@@ -23,6 +23,9 @@ public static class EnemiesUnderPointer
             }
         return best;
     }
+
+    /// <summary>The feet of everything that can be touched at this point are in this area.</summary>
+    public static Bounds AreaAround(Vector2 point) => new(new Vector3(point, 0), 2 * new Vector3(Reach, Reach, 0));
 
     public static bool CanBeMarked(TargetableBehaviour enemy) =>
         enemy.IsTargetable() && enemy.IsSelectable() && (enemy.Visible == null || enemy.Visible.IsVisible());

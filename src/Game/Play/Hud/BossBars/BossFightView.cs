@@ -1,3 +1,4 @@
+using Quellmarch.Battlefield;
 using Quellmarch.Engine.Interface;
 
 namespace Quellmarch.Hud;
@@ -9,6 +10,17 @@ public abstract class BossFightView : Component
     public float tweenSpeed = 6;
     public float minHealthFactor;
     public float maxHealthFactor = 1;
+
+    /// <summary>Whose health it shows.</summary>
+    public HealthBehaviour? Boss { get; private set; }
+
+    public bool IsFighting => Boss is { Exists: true } boss && boss.IsAlive() && Object.ActiveInScene;
+
+    public void SetBoss(HealthBehaviour boss)
+    {
+        Boss = boss;
+        GetInChildren<FadesOverUnitsScript>()?.boss = boss;
+    }
 
     /// <summary>From 0 to 1.</summary>
     public abstract void SetCurrentHealth(float health);

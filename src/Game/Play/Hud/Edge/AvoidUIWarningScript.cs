@@ -7,6 +7,7 @@ public class AvoidUIWarningScript : Component
 {
     private const int MostPushes = 8; // there are panels beside and below each other
     private const float GlideSpeed = 900; // points per second
+    private const float LongestSlide = 560; // an arrow that is farther along the edge would mislead
 
     private static readonly List<AvoidUIWarningScript> all = []; // each one avoids those before it
 
@@ -25,9 +26,10 @@ public class AvoidUIWarningScript : Component
     private Vector2 shift; // how far it is from the place where it would be without panels
 
     /// <summary>
-    /// Finds the nearest free place toward the center of the screen. When a panel appears or disappears, the arrow glides to its new place.
+    /// Finds the nearest free place along the edge of the area, because an arrow on open ground looks like something in the battle. Only if the
+    /// edge is full, or if the place isn't there, it moves toward the center. When a panel appears or disappears, the arrow glides to its new place.
     /// </summary>
-    public Vector2 KeepClear(Vector2 place, Camera camera)
+    public Vector2 KeepClear(Vector2 place, Rect area, Camera camera)
     {
         if (!avoidUIBorders || recentPanels == null) return place;
         panels.Clear();
@@ -38,7 +40,8 @@ public class AvoidUIWarningScript : Component
             if (other.taken is { } middle) panels.Add(Rect.Around(middle, new Vector2(other.size)));
         }
         var wanted = camera.WorldToScreen(place);
-        var free = KeepClear(wanted, camera.TargetResolution / 2);
+        var edge = Rect.Between(camera.WorldToScreen(area.Position), camera.WorldToScreen(area.Position + area.Size));
+        var free = FindPlaceAtEdge(wanted, edge) ?? KeepClear(wanted, camera.TargetResolution / 2);
         var way = free - wanted - shift;
         var step = taken == null ? float.PositiveInfinity : GlideSpeed * Time.UnscaledDelta;
         shift += way.Length() <= step ? way : Vector2.Normalize(way) * step;
@@ -73,6 +76,39 @@ public class AvoidUIWarningScript : Component
     {
         all.Remove(this);
         Leave();
+    }
+
+    private Vector2? FindPlaceAtEdge(Vector2 place, Rect edge)
+    {
+        const float near = 1;
+        var isBeside = place.X < edge.X + near || place.X > edge.Right - near;
+        var isAboveOrBelow = place.Y < edge.Y + near || place.Y > edge.Top - near;
+        if (!isBeside && !isAboveOrBelow) return null;
+        if (FindPanelAt(place) == null) return place;
+        Vector2? best = null;
+        var shortest = LongestSlide;
+        foreach (var panel in panels)
+        {
+            var wide = panel.Grown(room);
+            if (isAboveOrBelow)
+            {
+                Try(place with { X = wide.X });
+                Try(place with { X = wide.Right });
+            }
+            if (isBeside)
+            {
+                Try(place with { Y = wide.Y });
+                Try(place with { Y = wide.Top });
+            }
+        }
+        return best;
+
+        void Try(Vector2 other)
+        {
+            var way = Vector2.Distance(other, place);
+            if (way >= shortest || other.X < edge.X || other.X > edge.Right || other.Y < edge.Y || other.Y > edge.Top || FindPanelAt(other) != null) return;
+            (best, shortest) = (other, way);
+        }
     }
 
     private Vector2 KeepClear(Vector2 place, Vector2 middle)

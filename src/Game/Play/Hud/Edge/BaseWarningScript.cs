@@ -76,7 +76,7 @@ public class BaseWarningScript : ButtonTruncateToWindowBehaviour
             avoidUiScript.Leave();
             return;
         }
-        Transform.LocalPosition = new Vector3(avoidUiScript.KeepClear(KeepInside(place.ToVector2()), myCamera!), place.Z);
+        Transform.LocalPosition = new Vector3(avoidUiScript.KeepClear(KeepInside(place.ToVector2()), myCamera!.View.Grown(-innerOffset), myCamera), place.Z);
         waveFlagDirection.targetPosition = Above(place.ToVector2(), height);
     }
 

@@ -5,11 +5,14 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// Points at a unit or building of the player's that is hit out of sight. It stays for a while after the last hit, so that it can be
-/// clicked.
+/// clicked. A base has several buildings, but only needs one sign.
 /// </summary>
 public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolable
 {
     private const float Shown = 3; // seconds
+    private const float SizeOfBase = 320; // the largest distance between two of its buildings
+
+    private static readonly List<UnderAttackWarningScript> all = [];
 
     public NamedSpriteComponent sign = null!;
 
@@ -40,7 +43,8 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
 
     public void Warn()
     {
-        if (CanPoint && !base.GetDisabledConditions(GetOriginalPosition())) hiddenCooldown.Deplete();
+        if (!CanPoint || base.GetDisabledConditions(GetOriginalPosition())) return;
+        FindSign().hiddenCooldown.Deplete();
     }
 
     public override bool GetDisabledConditions(Vector3 position) =>
@@ -54,9 +58,29 @@ public class UnderAttackWarningScript : BaseWarningScript, HealthWarning, Poolab
         SetReferenceTransform(null);
     }
 
-    protected override void OnEnable() => Listen();
+    protected override void OnEnable()
+    {
+        all.Add(this);
+        Listen();
+    }
 
-    protected override void OnDisable() => StopListening();
+    protected override void OnDisable()
+    {
+        all.Remove(this);
+        StopListening();
+    }
+
+    private UnderAttackWarningScript FindSign()
+    {
+        foreach (var other in all)
+            if (IsForSameBase(other)) return other;
+        return this;
+    }
+
+    /// <summary>True if the other sign is already visible, and shows the same as this one would.</summary>
+    private bool IsForSameBase(UnderAttackWarningScript other) =>
+        other != this && other.sign.spriteName == sign.spriteName && other.CanPoint && !other.GetDisabledConditions(other.GetOriginalPosition())
+        && Vector2.Distance(other.Target!.Position.ToVector2(), Target!.Position.ToVector2()) < SizeOfBase;
 
     private void Listen()
     {

@@ -8,7 +8,7 @@ namespace Quellmarch.Hud;
 [Requires(typeof(CanvasGroup))]
 public sealed class FadesOverUnitsScript : Component
 {
-    private const float FadeSpeed = 3;
+    private const float FadeSpeed = 3, AlphaOverSignal = 0.35f;
 
     /// <summary>The area that covers the battle.</summary>
     public RectTransform area = null!;
@@ -26,7 +26,7 @@ public sealed class FadesOverUnitsScript : Component
 
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private CanvasGroup group = null!;
-    private bool covers;
+    private bool covers, coversSignal;
 
     protected override void OnCreate() => group = Get<CanvasGroup>()!;
 
@@ -36,9 +36,10 @@ public sealed class FadesOverUnitsScript : Component
         if (look.IsReady())
         {
             look.Reset();
+            coversSignal = area.Object.ActiveInScene && SeenThroughPanelsScript.IsOneIn(HudPanels.GetScreenArea(area));
             covers = area.Object.ActiveInScene && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero, onlyOurs, boss);
         }
-        var wanted = covers ? fadedAlpha : 1;
+        var wanted = coversSignal ? AlphaOverSignal : covers ? fadedAlpha : 1;
         if (alphaUnderPointer < wanted && area.Object.ActiveInScene && HudPanels.GetScreenArea(area).Contains(Input.Pointer)) wanted = alphaUnderPointer;
         var step = FadeSpeed * Time.UnscaledDelta;
         group.Alpha += Math.Clamp(wanted - group.Alpha, -step, step);

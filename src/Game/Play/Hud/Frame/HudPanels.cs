@@ -16,13 +16,14 @@ internal static class HudPanels
         foreach (var panel in found) into.Add(GetScreenArea(panel));
     }
 
-    /// <summary>Appends each visible panel and button. Tooltips don't count, because they come and go with the pointer.</summary>
+    /// <summary>Appends each visible panel and button. Tooltips don't count, because they come and go with the pointer, and
+    /// neither do speech bubbles: they move with the view.</summary>
     public static void CollectPanels(SceneObject canvas, List<RectTransform> into)
     {
         for (var i = 0; i < canvas.Transform.ChildCount; i++)
         {
             var panel = canvas.Transform.Child(i).Object;
-            if (panel.Get<HotkeyTooltipViewScript>() != null) continue;
+            if (panel.Get<HotkeyTooltipViewScript>() != null || panel.Get<UnitDialog>() != null) continue;
             // Panels are below objects without a size. An object with a size at this level covers the whole window.
             if (FindSeenRect(panel) is { Exists: true } rect && rect.Size == Vector2.Zero) CollectParts(panel, into);
         }

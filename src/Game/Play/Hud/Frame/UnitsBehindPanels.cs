@@ -27,7 +27,7 @@ internal static class UnitsBehindPanels
     }
 
     /// <summary>From the unit's feet to its head, or to its health bar if that is shown.</summary>
-    private static Rect GetScreenArea(TargetableBehaviour unit, Camera camera)
+    public static Rect GetScreenArea(TargetableBehaviour unit, Camera camera)
     {
         var body = TargetableBehaviour.TargetableToBounds(unit);
         var top = body.Max.ToVector2();

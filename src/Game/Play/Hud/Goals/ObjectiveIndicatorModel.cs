@@ -7,13 +7,16 @@ namespace Quellmarch.Hud;
 public sealed class ObjectiveIndicatorModel : Component
 {
     private const float spritesFadeTime = 0.75f;
-    private const float PinHeight = 96, PinFoot = 26, RoomForBar = 8; // world units, at its normal size
+    private const float PinHeight = 96, PinFoot = 26, RoomForBar = 8; // world units, at its normal size; the ring is as wide as the pin is high
 
     // Like all circles on the ground, it is drawn from above and compressed to match the camera angle.
     private static readonly Vector3 NormalScale = new(1, 0.75f, 1);
 
     /// <summary>Has the pin, which usually stands on the ground.</summary>
     public SceneObject mast = null!;
+
+    /// <summary>Lies on the ground.</summary>
+    public SceneObject ring = null!;
 
     private readonly List<Sprite> sprites = [];
     private readonly SignTransparency transparency = new();
@@ -32,14 +35,14 @@ public sealed class ObjectiveIndicatorModel : Component
         Transform.LocalScale = type == MissionsManager.IndicatorType.Small ? NormalScale / 2 : NormalScale;
 
     /// <summary>
-    /// Raises the pin above a health bar at this height, if it would cover the bar otherwise. 0 if there is no bar. On a walking unit it
-    /// is always above the bar, because soldiers fight around it.
+    /// Raises the pin above the health bar of what is there. 0 if there is none. A building that is higher than the pin also covers the ground
+    /// below it, so the ring would only be drawn across its picture.
     /// </summary>
     public void KeepClearOf(float bar, bool isWalking)
     {
         var size = Transform.LocalScale.Y;
-        var isInTheWay = bar > 0 && (isWalking || bar - RoomForBar < PinHeight * size / NormalScale.Y);
-        mast.Transform.LocalPosition = new Vector3(0, isInTheWay ? (bar + RoomForBar - PinFoot * size / NormalScale.Y) / size : 0, 0);
+        mast.Transform.LocalPosition = new Vector3(0, bar > 0 ? (bar + RoomForBar - PinFoot * size / NormalScale.Y) / size : 0, 0);
+        ring.SetActive(isWalking || bar - RoomForBar < PinHeight * size / NormalScale.Y);
     }
 
     /// <summary>False while a different marker replaces it.</summary>

@@ -31,6 +31,11 @@ public sealed class ObjectiveIndicatorScript : Component
 
     public bool IsShowing => content.ActiveSelf;
 
+    /// <summary>The point below the flag.</summary>
+    public Vector2 MarkedPlace => followingObject.Reference is { } followed ? followed.Transform.Position.ToVector2() : Transform.Position.ToVector2();
+
+    public bool IsFor(Objective goal) => !hidden && objective == goal;
+
     /// <summary>The marker follows an object. The second offset is that of the fog marker relative to this one.</summary>
     public void Show(SceneObject following, Vector3 offset, Vector3 overFogOffset, Objective? objective)
     {

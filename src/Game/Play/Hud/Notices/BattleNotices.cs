@@ -8,17 +8,21 @@ internal static class BattleNotices
     /// <summary>No banners during films or after the battle.</summary>
     public static bool IsTime => !GenericLogic.IsGameFinished && (TriggerLogic.Current is not { } director || !director.InCinematicMode);
 
+    /// <summary>Advice about energy waits until a boss is beaten.</summary>
+    public static bool IsTimeForAdvice => IsTime && !DecisiveTargets.IsBossFight;
+
     /// <summary>
     /// Replaces the previous banner, so that events in quick succession don't fill the queue. The texts are given as keys. A title
-    /// can have {0}, where the name goes.
+    /// can have {0}, where the name goes. A click on the banner shows the place.
     /// </summary>
-    public static void Tell(NotificationType type, string title, string text, float seconds, ref Notification last, string name = "")
+    public static void Tell(NotificationType type, string title, string text, float seconds, ref Notification last, string name = "",
+        SceneObject? place = null)
     {
         var view = UniqueGameObjects.GetNotificationsView();
         if (!IsTime || !Exists(view)) return;
         view.RemoveNotification(last);
         var named = string.Format(Localization.GetLocalizedString(title), name);
-        last = new Notification(named, Localization.GetLocalizedString(text)) { notificationType = type, duration = seconds };
+        last = new Notification(named, Localization.GetLocalizedString(text)) { notificationType = type, duration = seconds, place = place };
         view.AddNotification(last);
     }
 }

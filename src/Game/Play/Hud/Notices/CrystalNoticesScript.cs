@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Scripting;
 using Quellmarch.Structures;
 
 namespace Quellmarch.Hud;
@@ -15,21 +14,28 @@ public sealed class CrystalNoticesScript : Component
 
     private const float Seconds = 6;
 
+    private readonly Queue<CheckpointScript> usedUp = []; // not told yet
+    private Notification last;
+
     protected override void OnStart()
     {
         var points = new List<CheckpointScript>();
         SceneObject.FindAll(points);
         foreach (var point in points)
-            point.Get<EnergySourceScript>()?.EventChangeState.Add(state => OnStateChanged(point, state));
+        {
+            point.Get<EnergySourceScript>()?.EventChangeState.Add(state =>
+            {
+                if (state == ExtractionState.Low && IsOurs(point)) usedUp.Enqueue(point);
+            });
+        }
     }
 
-    private static void OnStateChanged(CheckpointScript point, ExtractionState state)
+    protected override void OnPhysicsStep()
     {
-        var view = UniqueGameObjects.GetNotificationsView();
-        if (state != ExtractionState.Low || point.currentPlayer != Players.PLAYER_0 || GenericLogic.IsGameFinished || !Exists(view)) return;
-        view.AddNotification(new Notification(Localization.GetLocalizedString(Title), Localization.GetLocalizedString(Text))
-        {
-            notificationType = NotificationType.Energy, duration = Seconds,
-        });
+        if (usedUp.Count == 0 || !BattleNotices.IsTimeForAdvice) return;
+        var point = usedUp.Dequeue();
+        if (IsOurs(point)) BattleNotices.Tell(NotificationType.Energy, Title, Text, Seconds, ref last, place: point.Object);
     }
+
+    private static bool IsOurs(CheckpointScript point) => point != null && point.currentPlayer == Players.PLAYER_0;
 }

@@ -43,10 +43,10 @@ public sealed class FullEnergyNoticeScript : Component
         if (energy == null) return;
         if (energy.GetCurrentEnergy() < energy.GetTotalEnergy() || energy.GetTotalEnergy() <= 0 || IsHidden) full.Deplete();
         full.Increase(Time.Delta);
-        if (!full.IsFull() || !sinceLast.IsFull() || !BattleNotices.IsTime) return;
+        if (!full.IsFull() || !sinceLast.IsFull() || !BattleNotices.IsTimeForAdvice) return;
         sinceLast.Deplete();
-        advice = FindAdvice();
-        BattleNotices.Tell(NotificationType.Energy, Title, advice, Seconds, ref last);
+        (advice, var place) = FindAdvice();
+        BattleNotices.Tell(NotificationType.Energy, Title, advice, Seconds, ref last, place: place);
     }
 
     /// <summary>If the energy isn't shown, the notice would only be confusing.</summary>
@@ -58,22 +58,26 @@ public sealed class FullEnergyNoticeScript : Component
         checkAgain.Increase(Time.Delta);
         if (advice == null || !checkAgain.IsFull()) return;
         checkAgain.Deplete();
-        if (full.IsFull() && FindAdvice() == advice) return;
+        if (full.IsFull() && FindAdvice().Text == advice) return;
         advice = null;
         var view = UniqueGameObjects.GetNotificationsView();
         if (Exists(view)) view.RemoveNotification(last);
     }
 
-    private string FindAdvice()
+    /// <summary>Also returns where the player can follow it.</summary>
+    private (string Text, SceneObject? Place) FindAdvice()
     {
         SceneObject.FindAll(bases);
         SceneObject.FindAll(places);
         SceneObject.FindAll(towers);
         SceneObject.FindAll(shields);
-        var advice = bases.Exists(static site => site.IsDeployReady()) ? Squad
-            : places.Exists(CanBuild) ? Tower
-            : towers.Exists(static tower => CanImprove(tower.Get<SpecialsContainer>())) || shields.Exists(CanImprove) ? Improvement
-            : Nothing;
+        var (site, free) = (bases.Find(static site => site.IsDeployReady()), places.Find(CanBuild));
+        Component? better = towers.Find(static tower => CanImprove(tower.Get<SpecialsContainer>()));
+        if (better == null) better = shields.Find(CanImprove);
+        var advice = site != null ? (Squad, site.Object)
+            : free != null ? (Tower, free.Object)
+            : better != null ? (Improvement, better.Object)
+            : (Nothing, (SceneObject?)null);
         bases.Clear();
         places.Clear();
         towers.Clear();

@@ -45,24 +45,33 @@ public sealed class LossNoticesScript : Component
     private void OnSquadLost(SquadBehaviour squad)
     {
         if (squad.dismissed || squad.squadFamily is SquadFamily.HERO or SquadFamily.NONE) return;
-        var hasBase = SceneObject.FindFirst<UnitDeployerScript>() != null;
+        var home = FindBase(squad.Transform.Position.ToVector2());
         var hasStock = player!.energy is { Exists: true } energy && energy.GetTotalEnergy() > 0;
-        var canCall = player.totalCommandPoints > 0 && (hasBase || hasStock);
-        var text = !canCall ? SquadTextWithoutPoints : hasBase ? SquadTextWithBase : SquadText;
+        var canCall = player.totalCommandPoints > 0 && (home != null || hasStock);
+        var text = !canCall ? SquadTextWithoutPoints : home != null ? SquadTextWithBase : SquadText;
         var kind = SquadKind.Find(squad.internalSquadType);
         var name = kind == null ? Localization.GetLocalizedString(AnySquad) : QuickMenuNewDeployMenuSpawnUnitScript.GetTitle(kind.Text);
-        Tell(NotificationType.SquadLost, SquadTitle, text, squad.Transform, name);
+        Tell(NotificationType.SquadLost, SquadTitle, text, squad.Transform, canCall ? home : null, name);
+    }
+
+    /// <summary>The nearest place that can send a new squad, preferably now.</summary>
+    private static SceneObject? FindBase(Vector2 from)
+    {
+        var bases = new List<UnitDeployerScript>();
+        SceneObject.FindAll(bases);
+        var best = bases.MinBy(site => (!site.IsDeployReady(), Vector2.Distance(site.Transform.Position.ToVector2(), from)));
+        return best == null ? null : best.Object;
     }
 
     private void OnBaseLost(EnergyStore lost)
     {
         var ground = lost is CheckpointStructureScript structure ? structure.GetVozovaduSource() : null;
-        Tell(NotificationType.BaseLost, BaseTitle, ground == null || ground.Enabled ? BaseText : GroundText, lost.Transform);
+        Tell(NotificationType.BaseLost, BaseTitle, ground == null || ground.Enabled ? BaseText : GroundText, lost.Transform, ground == null ? null : ground.Object);
     }
 
-    private void Tell(NotificationType type, string title, string text, Transform where, string name = "")
+    private void Tell(NotificationType type, string title, string text, Transform where, SceneObject? place, string name = "")
     {
-        BattleNotices.Tell(type, title, text, Seconds, ref last, name);
+        BattleNotices.Tell(type, title, text, Seconds, ref last, name, place);
         if (BattleNotices.IsTime) PointAt(where.Position);
     }
 

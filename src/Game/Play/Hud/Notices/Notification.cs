@@ -10,6 +10,9 @@ public readonly record struct Notification(string title, string description)
     /// <summary>The goal that the banner is about, if any.</summary>
     public Objective? objective { get; init; }
 
+    /// <summary>What a click on the banner shows and selects, if anything. For a goal, its marker is found without this.</summary>
+    public SceneObject? place { get; init; }
+
     /// <summary>In seconds. With the largest number, it stays until it is removed.</summary>
     public float duration { get; init; }
 

@@ -21,6 +21,8 @@ public class NotificationViewScript : Component
     /// <summary>The disc at the end of the banner, and the sign on the disc.</summary>
     public NamedImage disc = null!, sign = null!;
 
+    public BannerLinkScript link = null!;
+
     /// <summary>One for each <see cref="NotificationType"/>.</summary>
     [NameOf("sprite")] public string[] discSprites = [], signSprites = [];
 
@@ -50,6 +52,7 @@ public class NotificationViewScript : Component
         sign.Show(signSprites[(int)notification.notificationType]);
         timeToLive = notification.duration;
         Show();
+        link.Offer(notification);
     }
 
     /// <summary>Starts over, whatever it was doing.</summary>

@@ -19,9 +19,3 @@ public class EndMessageAnimationScript : Component
 
     protected override void OnStart() => PlayAnimation();
 }
-
-/// <summary>For titles whose animation calls a method when it starts.</summary>
-public sealed class VictoryTextAnimationScript : Component
-{
-    public void OnStartTextAnimation() { }
-}

@@ -112,7 +112,11 @@ public sealed class SelectedObjectQuickMenuScript : Component
     {
         foreach (var action in towerQuickMenuManager.actions)
             if (action is QuickMenuRecallTowerActionBehaviour sale) sale.tower = tower;
-            else if (action is QuickMenuTowerSpecialActionScript special) special.SetSpecialsContainer(tower.Get<SpecialsContainer>());
+            else if (action is QuickMenuTowerSpecialActionScript special)
+            {
+                special.SetSpecialsContainer(tower.Get<SpecialsContainer>());
+                towerQuickMenuManager.SetActionButtonEnabled(special, special.IsVisible());
+            }
         Show(towerQuickMenuManager, tower);
     }
 

@@ -1,5 +1,6 @@
 namespace Quellmarch.Scripting;
 
+/// <summary>Switches an object on or off.</summary>
 public class TriggerActivateObjectAction : TriggerAction
 {
     public SceneObject targetObject;

@@ -3,6 +3,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Scripting;
 
+/// <summary>Plays a different song.</summary>
 public class TriggerPlayMusicAction : TriggerAction
 {
     /// <summary>A song from the playlist.</summary>

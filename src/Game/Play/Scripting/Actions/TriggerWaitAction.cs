@@ -1,5 +1,6 @@
 namespace Quellmarch.Scripting;
 
+/// <summary>Makes its list wait for some seconds.</summary>
 public class TriggerWaitAction : TriggerAction
 {
     /// <summary>Seconds.</summary>

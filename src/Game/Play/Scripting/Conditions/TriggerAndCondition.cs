@@ -1,5 +1,6 @@
 namespace Quellmarch.Scripting;
 
+/// <summary>Holds while all of several conditions hold.</summary>
 [TakesEntries(typeof(TriggerCondition))]
 public class TriggerAndCondition : TriggerCondition
 {

@@ -1,6 +1,6 @@
 namespace Quellmarch.Scripting;
 
-/// <summary>Holds when a different condition has held for some time, every time it was asked. It counts real time, even during a pause.</summary>
+/// <summary>Holds when a different condition has held for some time, every time it was asked. Pauses don't count.</summary>
 [TakesEntries(typeof(TriggerCondition), One = true)]
 public class TriggerDelayedCondition : TriggerCondition
 {
@@ -8,20 +8,18 @@ public class TriggerDelayedCondition : TriggerCondition
     [Authored] private float delay;
 
     private TriggerCondition? condition;
-    private float lastTimeFalse;
+    private double lastTimeFalse;
 
     public override string ConditionName => condition == null ? "Delayed(not configured)" : $"Delayed({delay}, {condition.ConditionName})";
 
     public TriggerCondition? Condition { get => condition; set => condition = value; }
     public float Delay { get => delay; set => delay = value; }
-    public DeltaTimeProvider TimeProvider { get; set; } = new EngineDeltaTimeProvider();
 
     public override bool Evaluate()
     {
         var holds = condition != null && condition.Evaluate();
-        var now = TimeProvider.GetRealTimeSinceStartup();
-        if (!holds) lastTimeFalse = now;
-        return holds && delay <= now - lastTimeFalse;
+        if (!holds) lastTimeFalse = Time.Now;
+        return holds && delay <= Time.Now - lastTimeFalse;
     }
 
     public override void Validate(TriggerValidationContext context) =>
@@ -31,6 +29,6 @@ public class TriggerDelayedCondition : TriggerCondition
     {
         base.OnCreate();
         if (condition == null) condition = conditions.FirstOrDefault();
-        lastTimeFalse = TimeProvider.GetRealTimeSinceStartup();
+        lastTimeFalse = Time.Now;
     }
 }

@@ -1,5 +1,6 @@
 namespace Quellmarch.Scripting;
 
+/// <summary>Holds while a different condition doesn't.</summary>
 [TakesEntries(typeof(TriggerCondition), One = true)]
 public class TriggerNotCondition : TriggerCondition
 {

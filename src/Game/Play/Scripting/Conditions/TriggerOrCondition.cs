@@ -1,5 +1,6 @@
 namespace Quellmarch.Scripting;
 
+/// <summary>Holds while at least one of several conditions holds.</summary>
 [TakesEntries(typeof(TriggerCondition))]
 public class TriggerOrCondition : TriggerCondition
 {

@@ -1,5 +1,6 @@
 namespace Quellmarch.Scripting;
 
+/// <summary>Always holds.</summary>
 public class TriggerTrueCondition : TriggerCondition
 {
     public override string ConditionName => "True";

@@ -16,9 +16,9 @@ public sealed class HeldBases
     private readonly bool[] held;
     private readonly ObjectiveIndicatorScript?[] marks;
 
-    public HeldBases(TriggerLogicCampaign director, int objective, params IReadOnlyList<string> names)
+    public HeldBases(TriggerLogicCampaign director, int objective, string[] names)
     {
-        (this.director, this.objective, held) = (director, objective, new bool[names.Count]);
+        (this.director, this.objective, held) = (director, objective, new bool[names.Length]);
         marks = [.. names.Select(name => director.MissionsManager.ShowObjectiveIndicator(SceneObject.Find(name)!, Mission.GetObjective(objective)))];
         Count();
     }
@@ -28,8 +28,8 @@ public sealed class HeldBases
     private Mission Mission => director.MissionsManager.GetMainMission();
     private bool IsWanted => Mission.GetCurrentObjectiveIndex() == objective;
 
-    /// <summary>The base's index, starting at 0. It is read from the last character of the event's name, which counts from 1.</summary>
-    public static int NumberOf(TriggerEvent heard) => heard.GetEventName()[^1] - '1';
+    /// <summary>Which of these bases the event is about, starting at 0. It has to be triggered by something that happens to a control point.</summary>
+    public static int NumberOf(TriggerEvent heard, string[] names) => Array.IndexOf(names, heard.GetCurrentTrigger()!.GetActivatorObject()!.Name);
 
     public void Take(int number)
     {

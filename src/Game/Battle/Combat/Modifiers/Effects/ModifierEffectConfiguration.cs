@@ -42,11 +42,6 @@ public class ModifierEffectConfiguration
     public float bigExtraYAdjust;
 }
 
-public class EffectConfigurationAsset : DataAsset
-{
-    public ModifierEffectConfiguration effectConfiguration = new();
-}
-
 public class EffectControllerConfigurationAsset : DataAsset
 {
     public List<ModifierEffectConfiguration> effects = [];

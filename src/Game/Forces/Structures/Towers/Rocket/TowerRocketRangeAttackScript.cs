@@ -63,8 +63,11 @@ public class TowerRocketRangeAttackScript : GenericTwoCannonRangeAttackScript
     }
 
     /// <summary>Both missiles of a pair have the same type.</summary>
-    protected override int GetNextSpecial() =>
-        waitingSecondAttack ? lastSpecial : specialsController == null ? NoSpecial : specialsController.GetAvailableSpecial();
+    protected override int GetNextSpecial()
+    {
+        if (waitingSecondAttack) return lastSpecial;
+        return specialsController != null && specialsController.GetAvailableSpecial() is var next and (SPECIAL_CLUSTER or SPECIAL_NAPALM) ? next : NoSpecial;
+    }
 
     protected override void OnCreate()
     {

@@ -11,7 +11,7 @@ public class TowerRocketSpecialsController : TowerSpecialsController
     {
         base.ConfigureUpgrade(special, number);
         if (number == TowerRocketRangeAttackScript.SPECIAL_CLUSTER) attack.UpgradeSpecialCluster(special, GetLevel(number));
-        else attack.UpgradeSpecialNapalm(special, GetLevel(number));
+        if (number == TowerRocketRangeAttackScript.SPECIAL_NAPALM) attack.UpgradeSpecialNapalm(special, GetLevel(number));
     }
 
     protected override void OnCreate()

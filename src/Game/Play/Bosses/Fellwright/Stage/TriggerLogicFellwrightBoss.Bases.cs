@@ -24,10 +24,10 @@ public partial class TriggerLogicFellwrightBoss
     protected HeldBases heldBases = null!;
 
     [TriggerEventHandler("CheckpointTriggerCaptured1"), TriggerEventHandler("CheckpointTriggerCaptured2"), TriggerEventHandler("CheckpointTriggerCaptured3")]
-    public void HearOfCapture(TriggerEvent captured) => OnCheckpointCaptured(HeldBases.NumberOf(captured));
+    public void HearOfCapture(TriggerEvent captured) => OnCheckpointCaptured(HeldBases.NumberOf(captured, bases));
 
     [TriggerEventHandler("DeathTriggerArmyRefinery1"), TriggerEventHandler("DeathTriggerArmyRefinery2"), TriggerEventHandler("DeathTriggerArmyRefinery3")]
-    public void HearOfLoss(TriggerEvent lost) => OnCheckpointLost(HeldBases.NumberOf(lost));
+    public void HearOfLoss(TriggerEvent lost) => OnCheckpointLost(HeldBases.NumberOf(lost, bases));
 
     /// <summary>The boss has destroyed the base at its current place.</summary>
     public virtual void OnLocationDestroyed(FellwrightBossController controller)

@@ -60,6 +60,8 @@ public abstract partial class TriggerLogicFellwrightBoss : TriggerLogicCampaign,
     public abstract void OnBossHidden(FellwrightBossController controller);
     public abstract void OnBossShown(FellwrightBossController controller);
 
+    public virtual void OnBlastAnnounced(FellwrightBossController controller) { }
+
     /// <summary>Called when the boss is dead.</summary>
     protected abstract void StartEndCinematic();
 

@@ -8,12 +8,13 @@ namespace Quellmarch.Hud;
 
 /// <summary>
 /// A small text that points at an object until the object is gone. It is hidden and shown with the HUD, and disappears while a button at
-/// the same place shows its tooltip.
+/// the same place shows its tooltip. Units behind it can be seen through it.
 /// </summary>
 [Requires(typeof(CanvasGroup))]
 public sealed class ContextPopupTextScript : Component
 {
     private const float FadeTime = 0.35f, HudDelay = 0.5f, ArrowTime = 0.25f, ArrowLow = -10, ArrowHigh = -5, ScreenMargin = 6;
+    private const float OverUnits = 0.4f, FadeSpeed = 3;
 
     public LocalizedUITextScript description = null!;
 
@@ -25,7 +26,9 @@ public sealed class ContextPopupTextScript : Component
     public RectTransform? edge;
 
     private readonly List<HealthBehaviour> followedHealths = []; // empty or a single entry
+    private readonly Cooldown look = new() { cooldown = 0.25f };
     private CanvasGroup group = null!;
+    private bool coversUnits;
     private PoolableGameObjectStructReference followingObject;
     private Vector2 offset;
     private bool followingObjectInWorld;
@@ -93,8 +96,22 @@ public sealed class ContextPopupTextScript : Component
 
     protected override void OnLateFrame()
     {
-        group.Alpha = followingObjectInWorld || HotkeyViewElementScript.MouseOver == null ? 1 : 0;
+        group.Alpha = FindAlpha();
         if (IsShowing) Follow();
+    }
+
+    private float FindAlpha()
+    {
+        if (followingObjectInWorld) return 1;
+        if (HotkeyViewElementScript.MouseOver != null) return 0;
+        look.Update(Time.UnscaledDelta);
+        if (look.IsReady())
+        {
+            look.Reset();
+            coversUnits = UnitsBehindPanels.IsSomebodyBehind(RectTransform.Of(dataSquare.Object), Vector2.Zero);
+        }
+        var step = FadeSpeed * Time.UnscaledDelta;
+        return group.Alpha + Math.Clamp((coversUnits ? OverUnits : 1) - group.Alpha, -step, step);
     }
 
     private void Follow()

@@ -5,14 +5,15 @@ namespace Quellmarch.Hud;
 /// <summary>Sells one of a tower's specials, level by level. The menu stays open for further purchases.</summary>
 public sealed class QuickMenuTowerSpecialActionScript : QuickMenuPurchaseActionBehaviour
 {
-    /// <summary>0 or 1.</summary>
+    /// <summary>From 0.</summary>
     public int specialNumber;
 
     private SpecialsContainer? specialsContainer;
 
-    public void SetSpecialsContainer(SpecialsContainer? container) => specialsContainer = container;
+    /// <summary>The menu has buttons for more specials than a tower has.</summary>
+    public void SetSpecialsContainer(SpecialsContainer? container) =>
+        specialsContainer = Exists(container) && specialNumber < container.Count ? container : null;
 
-    /// <summary>Not every tower has specials.</summary>
     public override bool IsVisible() => Exists(specialsContainer);
 
     public override string GetMainSprite() => Exists(specialsContainer) ? specialsContainer.GetQuickMenuSprite(specialNumber) : GetLockedSprite();

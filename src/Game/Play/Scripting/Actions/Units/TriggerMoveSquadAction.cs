@@ -2,6 +2,7 @@ using Quellmarch.Squads;
 
 namespace Quellmarch.Scripting;
 
+/// <summary>Sends a squad somewhere.</summary>
 public class TriggerMoveSquadAction : TriggerAction
 {
     public SquadBehaviour? squad;

@@ -2,6 +2,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Scripting;
 
+/// <summary>Sends a unit somewhere.</summary>
 public class TriggerMoveUnitAction : TriggerAction
 {
     public SceneObject? unit;

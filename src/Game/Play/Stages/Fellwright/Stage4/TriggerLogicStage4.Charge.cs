@@ -33,7 +33,7 @@ public partial class TriggerLogicStage4
     [TriggerEventHandler("CheckpointTriggerFinalWave1"), TriggerEventHandler("CheckpointTriggerFinalWave2"), TriggerEventHandler("CheckpointTriggerFinalWave3")]
     public void OnBaseHit(TriggerEvent hit)
     {
-        var point = bases[HeldBases.NumberOf(hit)];
+        var point = bases[HeldBases.NumberOf(hit, baseNames)];
         if (point.GetStructure() is not { Exists: true } refinery) return;
         var alarm = point.Object.Add<DamageAlertController>(); // each base has its own alarm, otherwise the warning would blink at the home base
         alarm.Configure(refinery.Get<HealthBehaviour>()!);

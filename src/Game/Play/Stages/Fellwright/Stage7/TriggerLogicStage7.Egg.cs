@@ -74,6 +74,7 @@ public partial class TriggerLogicStage7
         checkpointFellwrightEggHealth = eggBase.Get<HealthBehaviour>()!;
         checkpointFellwrightEggHealth.EventPreProcessDamage.Add(PreProcessEggDamageHandler);
         checkpointFellwrightEggHealth.EventDeath.Add(OnEnemyBaseDeath);
+        checkpointFellwrightEggHealth.Object.Add<ToughShellHint>();
         beforeEggExplosionTimeTrigger = SceneObject.Find(Countdown)!.Get<TimeTrigger>()!;
         Work.Call(this, CountdownDelay, StartCountdown);
 

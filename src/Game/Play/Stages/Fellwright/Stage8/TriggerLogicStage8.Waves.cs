@@ -35,6 +35,8 @@ public sealed partial class TriggerLogicStage8
         CommonGameLogicObjects.SetSpawnersEnabled(true); // the film of his arrival isn't quite over yet
         if (lastLocation == CurrentLocation) return;
         lastLocation = CurrentLocation;
+        if (nextBase is { Exists: true } mark) mark.Hide();
+        nextBase = null;
         if (CurrentLocation == 0) NotificationsManager!.ShowNotification("fellwright_boss", BossCardDelay);
         if (CurrentLocation < 2) Send(CurrentLocation == 0 ? Up1 : Up2);
     }

@@ -30,7 +30,10 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
 
     [NameOf("text")] private const string GroundShakes = "NOTICE_GROUND_SHAKES_TITLE", HoldUntilHeComes = "NOTICE_GROUND_SHAKES_DESCRIPTION";
 
+    [NameOf("text")] private const string BlastComes = "NOTICE_GRUMBLE_NEXT_TITLE", FlagShowsNext = "NOTICE_GRUMBLE_NEXT_DESCRIPTION";
+
     private Notification notice;
+    private ObjectiveIndicatorScript? nextBase;
     private int objectiveCaptureCheckpoints, objectiveDefendBases;
     private bool hasSentPack, alreadyActive;
 
@@ -46,6 +49,14 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
     public static void DisableSpawner(string name)
     {
         SceneObject.Find(name)?.Get<Spawner>()!.Stop();
+    }
+
+    /// <summary>Players have to be on their way before he is there, so they see now where he goes next.</summary>
+    public override void OnBlastAnnounced(FellwrightBossController controller)
+    {
+        if (CurrentLocation + 1 >= bossLocations.Count || nextBase is { Exists: true, IsShowing: true }) return;
+        nextBase = MissionsManager.ShowObjectiveIndicator(bossLocations[CurrentLocation + 1].blastCenterReferenceObject, primaryMission.GetObjective(objectiveDefendBases));
+        BattleNotices.Tell(NotificationType.None, BlastComes, FlagShowsNext, NoticeTime, ref notice);
     }
 
     protected override void Init()

@@ -18,7 +18,7 @@ public sealed class SpecialLastAscendiiController : Component
 {
     [NameOf("clip")] private const string LooksUp = "stage_14_cinematic_ascendii_back";
 
-    private static readonly TalkChoice talks = new(); // kept for as long as the game runs
+    private static TalkChoice talks = new(); // outlives the battle, so that the next one brings a different conversation
 
     /// <summary>A <see cref="SpecialStage14Configuration"/>. If it isn't set, no one says anything.</summary>
     public TextAsset? dialogsConfigurationTextAsset;
@@ -55,6 +55,8 @@ public sealed class SpecialLastAscendiiController : Component
     private readonly Conversation conversation;
     private SpecialStage14DialogSecuence? selectedSecuence;
     private CapsulesController? capsulesController;
+
+    static SpecialLastAscendiiController() => GameLoop.OnReset(static () => talks = new TalkChoice());
 
     public SpecialLastAscendiiController() => conversation = new Conversation(this);
 

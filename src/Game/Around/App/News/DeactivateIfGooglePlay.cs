@@ -1,7 +1,0 @@
-namespace Quellmarch.App;
-
-/// <summary>Marks objects that one store doesn't allow. All of our editions follow its rules.</summary>
-public sealed class DeactivateIfGooglePlay : Component
-{
-    protected override void OnCreate() => Object.SetActive(false);
-}

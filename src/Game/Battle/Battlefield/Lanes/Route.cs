@@ -1,9 +1,0 @@
-namespace Quellmarch.Battlefield;
-
-/// <summary>Sections of paths that are followed one after the other.</summary>
-public class Route(List<Segment> segments)
-{
-    public int GetSegmentCount() => segments.Count;
-
-    public Segment GetSegment(int index) => segments[index];
-}

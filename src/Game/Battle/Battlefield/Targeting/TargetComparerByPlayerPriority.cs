@@ -1,9 +1,0 @@
-using Quellmarch.Squads;
-
-namespace Quellmarch.Battlefield;
-
-/// <summary>Targets marked by the player come first.</summary>
-public class TargetComparerByPlayerPriority(PlayerControllerBase player) : TargetSearcherComparer
-{
-    public int Compare(TargetableBehaviour? x, TargetableBehaviour? y) => player.IsManualTarget(y!).CompareTo(player.IsManualTarget(x!));
-}

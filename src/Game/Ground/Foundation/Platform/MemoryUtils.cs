@@ -1,9 +1,0 @@
-using Quellmarch.Engine.Drawing;
-
-namespace Quellmarch.Foundation;
-
-public static class MemoryUtils
-{
-    /// <summary>The memory used by the texture on the graphics card.</summary>
-    public static long CalculateTextureSizeBytes(Texture texture) => texture.Unloaded ? 0 : texture.BytesOnCard;
-}

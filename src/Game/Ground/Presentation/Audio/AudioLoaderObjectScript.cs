@@ -1,7 +1,0 @@
-namespace Quellmarch.Presentation;
-
-/// <summary>Only names sound groups; other classes load them.</summary>
-public sealed class AudioLoaderObjectScript : Component
-{
-    public List<Template> dynamicAudioCreators = [];
-}

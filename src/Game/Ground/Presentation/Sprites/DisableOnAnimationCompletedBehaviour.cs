@@ -1,7 +1,0 @@
-namespace Quellmarch.Presentation;
-
-/// <summary>Disables its object after the clip and leaves it in place.</summary>
-public class DisableOnAnimationCompletedBehaviour : AnimationCompletedBehaviour
-{
-    protected override void OnAnimationCompleted() => Object.SetActive(false);
-}

@@ -1,0 +1,54 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Hud;
+
+/// <summary>The enemies that a fight is about: a boss with a panel, and whatever the flag of a goal marks.</summary>
+internal static class DecisiveTargets
+{
+    private const float AtFlag = 60; // world units
+
+    private static readonly List<BossFightView> bosses = [];
+    private static readonly List<ObjectiveIndicatorScript> flags = [];
+    private static readonly List<TargetableBehaviour> units = [];
+
+    /// <summary>True while a boss is fighting. Advice that isn't about him has to wait.</summary>
+    public static bool IsBossFight
+    {
+        get
+        {
+            Find(bosses);
+            return bosses.Exists(static view => view.IsFighting);
+        }
+    }
+
+    /// <summary>True if one of them, or its health bar, is in this part of the screen.</summary>
+    public static bool IsOneIn(Rect area)
+    {
+        if (UniqueGameObjects.GetWorld() is not { } world || UniqueGameObjects.GetWorldCamera() is not { } camera) return false;
+        Find(bosses);
+        Find(flags);
+        if (bosses.Count + flags.Count == 0) return false;
+        units.Clear();
+        world.CollectAllUnits(units);
+        foreach (var unit in units)
+            if (unit.playerName != Players.PLAYER_0 && IsDecisive(unit) && area.Overlaps(UnitsBehindPanels.GetScreenArea(unit, camera))) return true;
+        return false;
+    }
+
+    private static bool IsDecisive(TargetableBehaviour unit)
+    {
+        foreach (var view in bosses)
+            if (view.Boss is { Exists: true } boss && boss == unit.health) return true;
+        foreach (var flag in flags)
+            if (flag.IsShowing && Vector2.Distance(flag.MarkedPlace, unit.GetPosition()) < AtFlag) return true;
+        return false;
+    }
+
+    private static void Find<T>(List<T> into) where T : Component
+    {
+        into.Clear();
+        SceneObject.FindAll(into);
+    }
+}

@@ -1,8 +1,0 @@
-using Quellmarch.Battlefield;
-
-namespace Quellmarch.Hud;
-
-public interface BossFightHealthView : IEngineObject
-{
-    void ConfigureHealth(HealthProvider health);
-}

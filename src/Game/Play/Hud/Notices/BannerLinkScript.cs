@@ -1,0 +1,71 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Interface;
+using Quellmarch.Presentation;
+using Quellmarch.Scripting;
+
+namespace Quellmarch.Hud;
+
+/// <summary>
+/// Lets a click on a banner show the place that it is about, and opens its ring if it has one. Clicks go through banners
+/// without a place.
+/// </summary>
+[Requires(typeof(Button)), Requires(typeof(CanvasGroup))]
+public sealed class BannerLinkScript : Component
+{
+    private const float CameraSeconds = 0.3f;
+
+    private static readonly List<ObjectiveIndicatorScript> markers = [];
+
+    /// <summary>Shown if a click leads somewhere.</summary>
+    public SceneObject arrow = null!;
+
+    private readonly Cooldown look = new() { cooldown = 0.25f };
+    private CanvasGroup group = null!;
+    private Notification notification;
+
+    /// <summary>The goal's marker can come later than its banner, and the place can be destroyed.</summary>
+    public void Offer(Notification notification)
+    {
+        this.notification = notification;
+        ShowWhetherItLeadsSomewhere();
+    }
+
+    protected override void OnCreate()
+    {
+        group = Get<CanvasGroup>()!;
+        Get<Button>()!.Clicked.Add(Follow);
+    }
+
+    protected override void OnFrame()
+    {
+        look.Update(Time.UnscaledDelta);
+        if (!look.IsReady()) return;
+        look.Reset();
+        ShowWhetherItLeadsSomewhere();
+    }
+
+    private void ShowWhetherItLeadsSomewhere()
+    {
+        group.BlocksPointer = FindPlace() != null;
+        arrow.SetActive(group.BlocksPointer);
+    }
+
+    private SceneObject? FindPlace()
+    {
+        if (notification.place is { Exists: true } place) return place;
+        if (notification.objective is not { } goal) return null;
+        markers.Clear();
+        SceneObject.FindAll(markers);
+        foreach (var marker in markers)
+            if (marker.IsFor(goal)) return marker.Object;
+        return null;
+    }
+
+    private void Follow()
+    {
+        if (FindPlace() is not { Exists: true } place || UniqueGameObjects.GetScrollManager() is not { } camera) return;
+        camera.TweenCameraPosition(place.Transform.Shown.ToVector2(), round: true, CameraSeconds, Easing.QuadOut);
+        if (notification.place != null) Work.Call(place, CameraSeconds, () => UniqueGameObjects.GetGameBackgroundTouch()?.SetSelected(place));
+    }
+}

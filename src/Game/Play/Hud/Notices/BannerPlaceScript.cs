@@ -1,0 +1,53 @@
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
+
+namespace Quellmarch.Hud;
+
+/// <summary>Shows a banner at the lower edge of the screen if it would otherwise cover the enemy that the fight is about.</summary>
+[Order(-1)] // before the banner is seen
+public sealed class BannerPlaceScript : Component
+{
+    private const float Gap = 12; // to the edge of the screen and to other panels
+
+    public NotificationViewScript banner = null!;
+
+    /// <summary>Moves with the banner.</summary>
+    public RectTransform model = null!;
+
+    private readonly Cooldown look = new() { cooldown = 0.25f };
+    private readonly List<RectTransform> panels = [];
+    private readonly List<Rect> areas = [];
+    private bool wasActive, isLow;
+
+    protected override void OnFrame()
+    {
+        look.Update(Time.UnscaledDelta);
+        if (!banner.IsActive)
+        {
+            wasActive = false;
+            return;
+        }
+        if (wasActive && (isLow || !look.IsReady())) return; // once it is low, it stays there
+        look.Reset();
+        var rect = RectTransform.Of(banner.Object);
+        if (!wasActive) (isLow, model.AnchoredPosition) = (false, Vector2.Zero);
+        var area = new Rect(Screen.Width / 2 - rect.Width / 2, Screen.Height + RectTransform.Of(Object).AnchoredPosition.Y + rect.AnchoredPosition.Y - rect.Height / 2, rect.Width, rect.Height);
+        if (DecisiveTargets.IsOneIn(area))
+        {
+            isLow = true;
+            model.AnchoredPosition = FindLowPlace(area, rect) - area.Position;
+            if (wasActive) banner.Show();
+        }
+        wasActive = true;
+    }
+
+    private Vector2 FindLowPlace(Rect area, RectTransform own)
+    {
+        panels.Clear();
+        areas.Clear();
+        if (UniqueGameObjects.GetGameCanvas() is { } canvas) HudPanels.CollectPanels(canvas, panels);
+        foreach (var panel in panels)
+            if (panel != own) areas.Add(HudPanels.GetScreenArea(panel).Grown(Gap));
+        return HudPanels.FindFreePlace(new Rect(area.X, Gap, area.Width, area.Height), new Vector2(Screen.Width, Screen.Height), areas);
+    }
+}

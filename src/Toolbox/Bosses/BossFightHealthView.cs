@@ -1,0 +1,8 @@
+using Quellmarch.Battlefield;
+
+namespace Quellmarch.Toolbox;
+
+public interface BossFightHealthView : IEngineObject
+{
+    void ConfigureHealth(HealthProvider health);
+}

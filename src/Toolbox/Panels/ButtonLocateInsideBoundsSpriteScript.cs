@@ -1,0 +1,11 @@
+using Quellmarch.Engine.Sprites;
+
+namespace Quellmarch.Toolbox;
+
+/// <summary>Gets its size from its sprite.</summary>
+public class ButtonLocateInsideBoundsSpriteScript : ButtonLocateInsideBoundsScript
+{
+    public Sprite sprite = null!;
+
+    public override Bounds GetBounds() => bounds = sprite.LocalBounds;
+}

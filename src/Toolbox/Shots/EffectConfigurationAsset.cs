@@ -1,0 +1,9 @@
+using Quellmarch.Combat;
+using static Quellmarch.Presentation.Layer;
+
+namespace Quellmarch.Toolbox;
+
+public class EffectConfigurationAsset : DataAsset
+{
+    public ModifierEffectConfiguration effectConfiguration = new();
+}

@@ -1,0 +1,4 @@
+namespace Quellmarch.Toolbox;
+
+/// <summary>Contains the values that a whole stage shares.</summary>
+public sealed class GlobalValueContainerBehaviour : ValueContainerBehaviour;

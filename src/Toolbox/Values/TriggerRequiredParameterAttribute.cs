@@ -1,0 +1,5 @@
+namespace Quellmarch.Toolbox;
+
+/// <summary>Marks a field of a trigger that must be set.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public class TriggerRequiredParameterAttribute : Attribute;

@@ -1,0 +1,138 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Controls;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Ground;
+using Quellmarch.Presentation;
+using Quellmarch.Toolbox;
+
+namespace Quellmarch.Developer;
+
+/// <summary>The tools for cameras and places. The wheel zooms.</summary>
+internal sealed class CameraTools : ToolShow
+{
+    private const string Rock = "debris_rock_0003", Walk = "army_marine_walk";
+
+    private static Camera View => UniqueGameObjects.GetWorldCamera()!;
+
+    protected override void SetUp()
+    {
+        SetUpAnchors();
+        SetUpViews();
+        SetUpWays();
+    }
+
+    private void SetUpAnchors()
+    {
+        Stand<CameraAnchor>(static o =>
+        {
+            AddPicture(o, Rock);
+            o.Add<CameraAnchor>();
+        }, static o =>
+        {
+            var anchor = o.Get<CameraAnchor>()!;
+            (anchor.anchorCamera, anchor.anchorPoint, anchor.offset) = (View, AnchorPoint.LowerLeft, new Vector2(20, 20));
+        });
+        Stand<AddToCameraAnchorBehaviour>(static o =>
+        {
+            AddPicture(o, Rock);
+            o.Add<CameraAnchor>();
+            var add = o.Add<AddToCameraAnchorBehaviour>();
+            (add.cameraName, add.anchor, add.offset) = (UniqueGameObjects.WORLD_CAMERA_ID, AnchorPoint.LowerRight, new Vector2(-20, 20));
+        }, seconds: 0);
+        Stand<AnchorToScreenBehaviour>(static o =>
+        {
+            AddPicture(o, Rock);
+            o.Add<AnchorToScreenBehaviour>().screenAnchor = new Vector2(0.5f, 0.05f);
+        });
+        Stand<KeepScaleCameraZoomIndependantScript>(static o =>
+        {
+            AddPicture(o, Rock);
+            o.Add<KeepScaleCameraZoomIndependantScript>();
+        });
+        Stand<TransformLayoutElement>(static o =>
+        {
+            AddFigure(o, Walk);
+            o.Add<TransformLayoutElement>();
+        }, static o =>
+        {
+            var layout = o.Get<TransformLayoutElement>()!;
+            layout.SaveLayout("here");
+            o.Transform.LocalPosition += new Vector3(40, 0, 0);
+            Work.Call(o, 1.5f, static back => back.RestoreLayout("here"), layout);
+        });
+    }
+
+    private void SetUpViews()
+    {
+        Stand<ShakeCameraBehaviour>("shaking_rock", 6);
+        Stand<CameraFollowInsideBoundsScript>(static o =>
+        {
+            AddFigure(o, Walk);
+            o.Add<CameraFollowInsideBoundsScript>().insideOffset = new Vector2(10, 10);
+        });
+        Stand<ParallaxCameraScript>(static o =>
+        {
+            AddPicture(AddChild(o, "Far", 0), Rock);
+            o.Child("Far")!.Add<Camera>().Enabled = false; // it would cover everything else
+            o.Add<ParallaxCameraScript>().distance = 10;
+            o.Get<ParallaxCameraScript>()!.camera2 = o.Child("Far")!.Get<Camera>()!;
+            o.Get<ParallaxCameraScript>()!.Enabled = false;
+        }, static o =>
+        {
+            var far = o.Get<ParallaxCameraScript>()!;
+            far.camera1 = View;
+            far.Enabled = true;
+        });
+        Tell(nameof(AssetsConfigurationCameraSettingsProvider), () =>
+        {
+            var settings = AddChild(Object, "Zoom", 0).Add<AssetsConfigurationCameraSettingsProvider>().Provide();
+            return $"zoom from {settings.minZoomFactor} to {settings.maxZoomFactor}";
+        });
+        Stand<ConfigureCameraBoundsFromSpriteScript>(static o => o.Add<ConfigureCameraBoundsFromSpriteScript>().backgroundName = "GameBackgroundSprite");
+    }
+
+    private void SetUpWays()
+    {
+        Stand<PathMultiplier>(static o =>
+        {
+            var path = AddChild(o, "Way", 0).Add<BezierPath>();
+            path.points = [new BezierPoint { position = new(-50, 0) }, new BezierPoint { position = new(50, 20) }];
+            var copies = o.Add<PathMultiplier>();
+            (copies.path, copies.numPaths, copies.offsetDistance, copies.dist_between_points) = (path, 1, 8, 0.25f);
+        }, static o =>
+        {
+            foreach (var way in WaysBelow(o.Child("Way")!))
+                for (var i = 0; i <= 10; i++)
+                {
+                    var stone = new SceneObject("Stone", o);
+                    stone.Transform.Position = way.GetPathPosition(i / 10f).ToVector3();
+                    AddPicture(stone, "casing");
+                }
+        }, 10);
+        Stand<LinearMovement>(static o => AddFigure(o, Walk), static o =>
+        {
+            var movement = new LinearMovement();
+            movement.Start(o.Transform.Position.ToVector2() + new Vector2(50, 0), 10, o.Transform, 10, null);
+            Work.Start(o.Get<LayerBehaviour>()!, Move(movement));
+        }, 4);
+        Tell(nameof(BezierPathExtensionMethods), () =>
+        {
+            var path = AddChild(Object, "Back", 0).Add<BezierPath>();
+            path.points = [new BezierPoint { position = new(1, 0) }, new BezierPoint { position = new(2, 0) }];
+            path.Reverse();
+            return $"1 to 2, reversed: {path.points[0].position.X} to {path.points[1].position.X}";
+        });
+    }
+
+    private static List<BezierPath> WaysBelow(SceneObject way)
+    {
+        var ways = new List<BezierPath>();
+        way.GetAllInChildren(ways);
+        return ways.FindAll(static path => path.points.Count > 0);
+    }
+
+    private static IEnumerator<Wait> Move(LinearMovement movement)
+    {
+        while (!movement.Update(Time.Delta)) yield return Wait.Frame;
+    }
+}

@@ -1,0 +1,121 @@
+using Quellmarch.Army;
+using Quellmarch.Battlefield;
+using Quellmarch.Combat;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Squads;
+using Quellmarch.Toolbox;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>The tools for targets, sight, shots and modifiers.</summary>
+internal sealed class TargetTools : ToolShow
+{
+    private TargetableBehaviour soldier = null!, enemy = null!;
+
+    protected override void SetUp()
+    {
+        soldier = Place("army/recruit", -30);
+        enemy = Place("fellwright/vilerunner", 30);
+        enemy.canAttack = soldier.canAttack = false;
+        SetUpTargets();
+        SetUpSight();
+        SetUpModifiers();
+        SetUpShots();
+    }
+
+    private void SetUpTargets()
+    {
+        Tell(nameof(TargetSearcherComponentsValidator), () =>
+        {
+            var armored = new TargetSearcherComponentsValidator([typeof(HealthBehaviour), typeof(BleedBehaviour)]);
+            return $"bleeds: soldier {armored.IsValidTarget(soldier)}, insect {armored.IsValidTarget(enemy)}";
+        });
+        Tell(nameof(TargetComparerByPlayerPriority), () =>
+            $"equally marked: {new TargetComparerByPlayerPriority(UniqueGameObjects.GetMainPlayer()!).Compare(soldier, enemy) == 0}");
+        Tell(nameof(TagsScript), () =>
+        {
+            var tagged = new SceneObject("Tagged", Object) { Tag = "Mark" };
+            tagged.Add<TagsScript>();
+            var found = new List<SceneObject>();
+            TagsController.CollectObjects("Mark", found);
+            return $"finds {found.Count}";
+        });
+        Tell(nameof(TargetEntityScript), () => $"touched: {(AddChild(Object, "Touch", 0).Add<TargetEntityScript>().GetTargetedUnit() == null ? "nobody" : "one")}");
+        Tell(nameof(PlayerAlliancesDataAsset), static () =>
+            $"{new PlayerAlliancesDataAsset { allianceConfigurations = [new PlayerAlliancesConfiguration()] }.GetAllianceConfigurations().Count} alliance");
+        Tell(nameof(ArmySniperTargetMultipleScript), () =>
+        {
+            var sum = enemy.Object.Add<ArmySniperTargetMultipleScript>();
+            for (var i = 0; i < 3; i++) sum.AddDamage(new DamageData { damage = 20 });
+            return $"three shots: {sum.damage}";
+        });
+        Tell(nameof(MeleeBehaviour), () =>
+        {
+            var melee = AddChild(Object, "Fighter", 0);
+            melee.SetActive(false);
+            melee.Add<MeleeBehaviour>().blockPositions.Add(new MeleeBlockPosition(new Vector2(10, 0)));
+            melee.SetActive(true);
+            return $"places: {string.Join(", ", melee.Get<MeleeBehaviour>()!.blockPositions.Select(static place => place.localPosition.X))}";
+        });
+    }
+
+    private void SetUpSight()
+    {
+        Tell(nameof(VisionImplementation), static () =>
+        {
+            var sight = new VisionImplementation(2).GetPlayerVision(0);
+            sight.CreateVisionUnit(Vector2.Zero, 100);
+            return $"90 away: {sight.InsideVision(new Vector2(90, 0))}, 110: {sight.InsideVision(new Vector2(110, 0))}";
+        });
+        Tell(nameof(FogOfWarTemporaryVisionScript), () =>
+        {
+            var lamp = AddChild(Object, "Lamp", 0).Add<FogOfWarTemporaryVisionScript>();
+            lamp.timeToLive.total = 5;
+            return $"40 away: {lamp.InsideVision(lamp.Transform.Position.ToVector2() + new Vector2(40, 0))}";
+        });
+        Tell(nameof(FixedVisibleBoundsProvider), () =>
+            $"owner: {AddChild(Object, "Stone", 0).Add<FixedVisibleBoundsProvider>().GetPlayer()}");
+    }
+
+    private void SetUpModifiers()
+    {
+        Tell(nameof(ModifierResistanceIdentifiers), static () =>
+        {
+            var proof = new ModifierResistanceIdentifiers { _modifiers = ["Fire"] };
+            return $"fire: {proof.Resists(new GenericModifier { Identifier = "Fire" })}, stun: {proof.Resists(new GenericModifier { Identifier = "Stun" })}";
+        });
+        Tell(nameof(ModifierResistanceBehaviour), () =>
+            $"without a list: {AddChild(Object, "Open", 0).Add<ModifierResistanceBehaviour>().Resists(new GenericModifier())}");
+        Tell(nameof(EffectConfigurationAsset), static () => $"holds a {new EffectConfigurationAsset().effectConfiguration.GetType().Name}");
+        Tell(nameof(ArmyGunnerRayRateOfFireModifier), () =>
+        {
+            var slower = new ArmyGunnerRayRateOfFireModifier { RateOfFireMultiplier = 2 };
+            var modifiers = soldier.Get<ModifiersBehaviour>()!;
+            var guns = new List<RateOfFire>();
+            soldier.Object.GetAll(guns);
+            slower.OnAdded(modifiers);
+            var during = guns.Count > 0 ? guns[0].RateOfFireMultiplier : 0;
+            slower.OnRemoved(modifiers);
+            return $"{guns.Count} guns, {during} times the pause";
+        });
+    }
+
+    private void SetUpShots()
+    {
+        Stand<BulletFadeOutScript>(static o =>
+        {
+            AddPicture(o, "casing");
+            o.Add<BulletFadeOutScript>().fadeOutTime = 1;
+        });
+        Stand<UnitTimeToLiveAnimatedBehaviour>("leaving_recruit", 8);
+    }
+
+    private TargetableBehaviour Place(string unit, float x)
+    {
+        var made = Assets.LoadTemplate(unit)!.Instantiate();
+        made.Transform.Place(new Vector3(400 + x, 60, 0));
+        return made.Get<TargetableBehaviour>()!;
+    }
+}

@@ -1,0 +1,111 @@
+using Quellmarch.Battlefield;
+using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Sprites;
+using Quellmarch.Heroes;
+using Quellmarch.Presentation;
+using Quellmarch.Squads;
+using Quellmarch.Toolbox;
+using Quellmarch.Units;
+
+namespace Quellmarch.Developer;
+
+/// <summary>The tools for units: how they come, what they do, and how they go.</summary>
+internal sealed class UnitTools : ToolShow
+{
+    private const string Rock = "debris_rock_0003", Recruit = "army/recruit", Waves =
+        "<waves><wave><interval>9</interval><path_index>0</path_index><spawn><creep>fellwright/vilerunner</creep><max>2</max></spawn></wave></waves>";
+
+    private static readonly Template piece = Template.Build("Piece", static o =>
+    {
+        AddPicture(o, Rock);
+        o.Add<FadeAndDestroySpriteScript>().alphaTime = 1;
+    });
+
+    protected override void SetUp()
+    {
+        SetUpArrivals();
+        SetUpLife();
+        SetUpEnds();
+        SetUpAnswers();
+    }
+
+    private void SetUpArrivals()
+    {
+        Stand<GameObjectSpawnerBehaviour>(static o => o.Add<GameObjectSpawnerBehaviour>().gameObjectTemplate = piece);
+        Stand<GameObjectSpawnerNewScript>(static o =>
+        {
+            var spawner = o.Add<GameObjectSpawnerNewScript>();
+            (spawner.gameObjectTemplate, spawner.offset) = (piece, new Vector2(20, 5));
+        });
+        Stand<GameObjectSpawnerRootBehaviour>(static o => o.Add<GameObjectSpawnerRootBehaviour>().gameObjectTemplate = Template.Build("At its own place", static root =>
+        {
+            AddPicture(root, Rock);
+            root.Add<FadeAndDestroySpriteScript>().alphaTime = 1;
+            root.Transform.Position = new Vector3(400, 250, 0);
+        }));
+        Stand<GameObjectInstantiator>(static o =>
+        {
+            var maker = o.Add<GameObjectInstantiator>();
+            (maker.parent, maker.template) = (AddChild(o, "Place", 10).Transform, piece);
+        }, static o => o.Get<GameObjectInstantiator>()!.Instantiate());
+        Stand<BaseFakeObjectSpawner>(static o =>
+        {
+            AddFigure(o, "army_marine_death");
+            var arrival = o.Add<BaseFakeObjectSpawner>();
+            (arrival.template, arrival.ClipName) = (piece, "army_marine_death");
+        });
+        Unit<PlayerUnitBase>(Recruit, static unit => unit.Player = 0);
+    }
+
+    private void SetUpLife()
+    {
+        Stand<ForcedBleedBehaviour>("bleeding_creature");
+        Unit<MovingEnemiesPatrolZoneBehaviour>(Recruit, static zone => zone.objectToFollow = zone.Object);
+        Unit<MovementAnimationBySpeed>("heroes/gunslinger", static steps => (steps.movementClipNames, steps.minSpeeds) = (["army_marine_walk"], [0]));
+        Unit<FlyingUnitRelocateInsideScreen>("fellwright/fellwing", static _ => { });
+        Unit<SpecializationDisableActionScript>(Recruit, static script =>
+        {
+            script.disableableAction = script.Get<IdleBehaviour>()!;
+            (script.disableCooldown.total, script.disableDurationCooldown.total) = (1, 1);
+        });
+        Unit<ParallelActionsBehaviour>(Recruit, static _ => { });
+        Unit<PowerTowerParallelActionsBehaviour>(Recruit, static _ => { });
+        Unit<RaroziraChangeRallyPointBehaviour>(Recruit, static order => order.ChangeRallyPoint(order.Transform.Position.ToVector2() + new Vector2(30, 0), 0, false));
+    }
+
+    private void SetUpEnds()
+    {
+        Unit<ExplodeWhenDeadBehaviour>(Recruit, static end =>
+        {
+            (end.explodeSpriteName, end.explosionTemplate, end.sprite) = ("army_marine_idle_0001", piece, end.GetInChildren<Sprite>());
+            Work.Call(end, 1.5f, static dying => dying.Get<HealthBehaviour>()!.Kill(), end);
+        });
+    }
+
+    private void SetUpAnswers()
+    {
+        Tell(nameof(WorldExtensionMethods), static () =>
+            $"{UniqueGameObjects.GetWorld()!.CollectUnits(Players.PLAYER_0, new List<HealthBehaviour>()).Count} soldiers", 1);
+        Tell(nameof(PlayerExtensionMethods), static () => $"{UniqueGameObjects.GetMainPlayer()!.CollectUnits(new List<HealthBehaviour>()).Count} soldiers", 1);
+        Tell(nameof(UnitTemplateProviderDelegateAsset), static () =>
+        {
+            var providers = new UnitTemplateProviderDelegateAsset { providers = [new UnitTemplateProviderFromResourcesAsset()] };
+            return $"finds {providers.GetUnitTemplate("EnemyFellwrightVilerunner")!.Name}";
+        });
+        Tell(nameof(WavesXMLParser), static () => $"reads {new WavesXMLParser("waves.xml", static problem => Log.Error(problem.ToString())).Parse(Waves).Count} wave");
+        Tell(nameof(WavesBehaviour), () =>
+        {
+            var waves = GameObjectExtensions.Find<CreepSpawnerBehaviour>(UniqueGameObjects.CREEP_SPAWNER_ID)!.Object.Add<WavesBehaviour>();
+            return $"more waves: {waves.HasRemainingWaves()}";
+        });
+    }
+
+    /// <summary>A unit with the tool, which is new in each round.</summary>
+    private void Unit<T>(string unit, Action<T> set) where T : Component, new() => Stand<T>(Assets.LoadTemplate(unit)!, made =>
+    {
+        made.SetActive(false); // until the tool is complete
+        var tool = made.Add<T>();
+        made.SetActive(true);
+        set(tool);
+    }, 5);
+}
