@@ -1,10 +1,12 @@
 using System.Diagnostics;
+using System.Threading;
 using Quellmarch.Developer;
 using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Engine.Desktop;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Presentation;
+using Quellmarch.Program;
 using Quellmarch.Scripting;
 using Quellmarch.Windows;
 using Quellmarch.Workshop.Building;
@@ -39,7 +41,10 @@ internal static class StageBenchmark
         {
             using var window = new GameWindow("Stage", 640, 400) { FixedFrames = true, ReadsInput = false };
             UndrawnPicture.Begin();
+            CompilingAhead.BeginAtTitle();
             Scenes.LoadOverFrames(LoadingSceneScript.TITLE_SCENE_NAME);
+            window.Run(Time.RealTime + 1);
+            Thread.Sleep(Figures.Full(3000)); // a player also needs some seconds to begin
             Play(window, Newcomer.Join(folder, TextWriter.Null));
         }
         finally
