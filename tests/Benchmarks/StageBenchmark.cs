@@ -90,7 +90,7 @@ internal static class StageBenchmark
         times.Sort();
         var (middle, slowest) = (times[times.Count / 2].Milliseconds, times[^1]);
         Console.WriteLine(FormattableString.Invariant(
-            $"The first stage, {times.Count} frames: median {middle:0.00} ms, slowest {slowest.Milliseconds:0.0} ms after {slowest.Frame / 60.0:0.0} s; {Figures.Verdict(slowest.Milliseconds <= Unfelt)} {Unfelt:0.0}, beyond which the screen waits; with waits for disk and others {longest:0.0}"));
+            $"The first stage, {times.Count} frames: median {middle:0.00} ms, slowest {slowest.Milliseconds:0.0} ms after {slowest.Frame / 60.0:0.0} s; {Figures.Judge("Slowest frame of the first stage", slowest.Milliseconds, Unfelt, " ms")}, beyond which the screen waits; with waits for disk and others {longest:0.0}"));
         if (waveBytes.Count == 0) return; // a rehearsal ends before
         waveBytes.Sort();
         Console.WriteLine(

@@ -4,7 +4,7 @@ namespace Quellmarch.Benchmarks;
 
 /// <summary>
 /// Leaves out what drawing in software adds to a frame: the commands that a graphics card would carry out by itself do nothing.
-/// Everything that leads to them stays, from the rules to sending sheets and corners.
+/// Everything that leads to them stays, from the rules to sending sheets and vertices.
 /// </summary>
 internal static unsafe class UndrawnPicture
 {

@@ -11,7 +11,7 @@ namespace Quellmarch.Toolbox;
 public enum BossHandState { Idle = 0, Attack = 1 }
 
 /// <summary>A hand that digs into the ground, while two claws come up elsewhere.</summary>
-public class FellwrightBossHandScript : Component, IConfigurationReceiver
+public partial class FellwrightBossHandScript : Component, IConfigurationReceiver
 {
     /// <summary>From the hand's center down to the ground.</summary>
     private const float Height = 52;
@@ -32,8 +32,8 @@ public class FellwrightBossHandScript : Component, IConfigurationReceiver
     public AlphaTweenConfiguration decalTweenConfiguration = new() { fadeFrom = 1, fadeTime = 1, fadeDelay = 1, fadeTweenType = Easing.QuadIn };
 
     // Seconds.
-    public float clawPrepareTime = 3;
-    public float clawDelayAfterAttack = 2;
+    [Setting("dreadclaws_attack?.warningTime?")] public float clawPrepareTime = 3;
+    [Setting("dreadclaws_attack?.delayAfterAttack?")] public float clawDelayAfterAttack = 2;
 
     private readonly FellwrightBossClawScript[] claws = new FellwrightBossClawScript[2];
     private readonly Vector2[] targetPositions = new Vector2[2];
@@ -81,9 +81,8 @@ public class FellwrightBossHandScript : Component, IConfigurationReceiver
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("dreadclaws_attack", null) is not { } attack) return;
-        clawPrepareTime = attack.GetFloat("warningTime", clawPrepareTime);
-        clawDelayAfterAttack = attack.GetFloat("delayAfterAttack", clawDelayAfterAttack);
         DuelDamage.Read(attack, damage);
     }
 

@@ -19,7 +19,7 @@ public partial class FellwrightBossHeadScript
 
     private readonly List<Template> unitsToSpawnOnBombExplosion = [];
     private string[] enemyPackTemplatesNames = new string[10];
-    private Configuration? bombPacksConfiguration;
+    [Setting("spawnbomb_attack?.enemy_packs", null)] private Configuration? bombPacksConfiguration;
     private string enemyPackToSpawn = "";
     private Vector2 targetPosition;
 
@@ -36,10 +36,8 @@ public partial class FellwrightBossHeadScript
 
     public void OnConfiguration(Configuration configuration)
     {
-        if (configuration.GetConfiguration("batteryblast", null) is { } blast)
-            chargingBatteryCooldown.total = blast.GetFloat("chargingTime", chargingBatteryCooldown.total);
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("spawnbomb_attack", null) is not { } bombs) return;
-        bombPacksConfiguration = bombs.GetConfiguration("enemy_packs", null);
         DuelDamage.Read(bombs, bombDamage);
         if (bombs.GetConfiguration("gas", null) is { } gas) DuelDamage.Read(gas, poisonCloudConfiguration.poisonCloudDamage, needsRange: false);
     }

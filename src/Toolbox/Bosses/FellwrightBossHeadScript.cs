@@ -42,7 +42,7 @@ public partial class FellwrightBossHeadScript : Component, PriorityTargetBoundsP
     public Vector3 spawnOffset = new(0, 0, 147);
 
     /// <summary>Seconds.</summary>
-    public Accumulator chargingBatteryCooldown = new() { total = 5 };
+    [Setting("batteryblast?.chargingTime?")] public Accumulator chargingBatteryCooldown = new() { total = 5 };
 
     // Used when the blast passes over the player's head. Without a magnitude or a fade, that effect is left out.
     public ShakeCameraParameters shakeCameraParameters;

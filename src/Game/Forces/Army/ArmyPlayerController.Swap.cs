@@ -1,3 +1,4 @@
+using Quellmarch.Settings;
 using Quellmarch.Squads;
 
 namespace Quellmarch.Army;
@@ -11,7 +12,7 @@ public partial class ArmyPlayerController
     /// <summary>The duration of a swap in seconds.</summary>
     public float swapDelay = 3;
 
-    private float energySwapCost;
+    [Setting("swapCost")] private float energySwapCost;
 
     public static bool IsSameSquadType(SquadBehaviour a, SquadBehaviour b) => a.squadType == b.squadType;
 

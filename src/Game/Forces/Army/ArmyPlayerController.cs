@@ -20,10 +20,11 @@ public partial class ArmyPlayerController : PlayerControllerBase
     public SpecializationSquadsDataScript? squadsData;
 
     /// <summary>Multiplies the time until dead members are replaced.</summary>
-    [NotAuthored] public float squadRespawnTimeFactor = 1;
+    [NotAuthored, Setting("squadRespawnTimeFactor?")] public float squadRespawnTimeFactor = 1;
 
     /// <summary>The chance, in percent, that a different delay is used instead, and that delay in seconds.</summary>
-    [NotAuthored] public float squadInstantRespawnChance, squadInstantRespawnDelay;
+    [NotAuthored, Setting("squadInstantRespawnChance?")] public float squadInstantRespawnChance;
+    [NotAuthored, Setting("squadInstantRespawnDelay?")] public float squadInstantRespawnDelay;
 
     private readonly GlobalSellAction squadSellAction = new();
     private readonly Action<SquadBehaviour> onSquadDestroyed;
@@ -34,7 +35,7 @@ public partial class ArmyPlayerController : PlayerControllerBase
     public Event<SquadBehaviour> EventSquadDeath { get; } = new();
 
     /// <summary>Granted in addition to the command points of the stage. Some stages remove them.</summary>
-    public int extraCommandPoint { get; private set; }
+    [Setting("extraCommandPoints", 0)] public int extraCommandPoint { get; private set; }
 
     /// <summary>Allows everything that the stage had forbidden.</summary>
     public void EnableAllPlayerActions()
@@ -116,14 +117,10 @@ public partial class ArmyPlayerController : PlayerControllerBase
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
+        ReadSettings(configuration);
         currentCommandPoints = configuration.GetInt("startCommandPoints", currentCommandPoints);
         totalCommandPoints = configuration.GetInt("totalCommandPoints", totalCommandPoints);
-        extraCommandPoint = configuration.GetInt("extraCommandPoints", 0);
         if (extraCommandPoint > 0) AddCommandPoints(extraCommandPoint);
-        squadRespawnTimeFactor = configuration.GetFloat("squadRespawnTimeFactor", squadRespawnTimeFactor);
-        squadInstantRespawnChance = configuration.GetFloat("squadInstantRespawnChance", squadInstantRespawnChance);
-        squadInstantRespawnDelay = configuration.GetFloat("squadInstantRespawnDelay", squadInstantRespawnDelay);
-        energySwapCost = configuration.GetFloat("swapCost");
         squadSellAction.Configure(configuration.GetConfiguration("sell_squad_general_action"));
         ConfigureTowers(configuration);
     }

@@ -9,21 +9,21 @@ namespace Quellmarch.Heroes;
 /// One power of a hero: its charge, its rules and its sound. Derived classes add the effect. They call the base method when the power is
 /// invoked, and <see cref="OnPowerCompleted"/> when the hero can do something else again.
 /// </summary>
-public abstract class HeroPowerBehaviour : Component
+public abstract partial class HeroPowerBehaviour : Component
 {
     [NameOf("sound")] public string soundName = "";
 
     /// <summary>If true, the hero does nothing else until the power is completed.</summary>
-    public bool stopRunningAction = true;
+    [Setting("stopRunningAction?")] public bool stopRunningAction = true;
 
     /// <summary>If true, a second use ends the power.</summary>
-    public bool isToggable;
+    [Setting("isToggable?")] public bool isToggable;
 
     /// <summary>If true, that second use discards the remaining charge.</summary>
-    public bool unloadsChargeOnSecondUse;
+    [Setting("unloadsChargeOnSecondUse?")] public bool unloadsChargeOnSecondUse;
 
     private readonly HeroPowerState powerState = new();
-    private readonly Accumulator delayAfterDeactivation = new();
+    [Setting("delayAfterDeactivation", 0)] private readonly Accumulator delayAfterDeactivation = new();
     private IAudiable? sound;
     [PerUse] private HeroPowerHandler? _handler;
     [PerUse] private SpriteAnimator? performer;
@@ -75,13 +75,10 @@ public abstract class HeroPowerBehaviour : Component
     /// <summary>Reads the power's block in the hero's settings. The charge is full afterward.</summary>
     public virtual void Configure(Configuration specialConfiguration)
     {
+        ReadSettings(specialConfiguration);
         sound = new AudioHandlerSoundGroup(soundName);
         var unloadTime = specialConfiguration.GetFloat("duration");
-        isToggable = specialConfiguration.GetBool("isToggable", isToggable);
-        unloadsChargeOnSecondUse = specialConfiguration.GetBool("unloadsChargeOnSecondUse", unloadsChargeOnSecondUse);
-        stopRunningAction = specialConfiguration.GetBool("stopRunningAction", stopRunningAction);
         var rechargeTime = specialConfiguration.GetConfiguration("cooldown").GetFloat("cooldown");
-        delayAfterDeactivation.total = specialConfiguration.GetFloat("delayAfterDeactivation", 0);
         delayAfterDeactivation.Fill();
         powerState.ConfigureTotalCharge(1, rechargeTime, unloadTime);
     }

@@ -11,19 +11,20 @@ namespace Quellmarch.Battlefield;
 /// </summary>
 public partial class CapturableScript : Component, Poolable, IConfigurationReceiver
 {
-    public float range = 100;
+    [Setting("captureRange")] public float range = 100;
 
     /// <summary>The owner's name; empty if there is none.</summary>
     [NameOf("player")] public string currentPlayer = "";
 
     /// <summary>The capture time in seconds, with one unit of weight 1 and with the full weight.</summary>
-    public float maxCaptureCooldown = 1, minCaptureCooldown = 1;
+    [Setting("maxCaptureCooldown")] public float maxCaptureCooldown = 1;
+    [Setting("minCaptureCooldown")] public float minCaptureCooldown = 1;
 
     /// <summary>The full weight; additional units have no effect.</summary>
-    public int maxCapturingUnits = 1;
+    [Setting("maxCapturingUnits")] public int maxCapturingUnits = 1;
 
     /// <summary>Seconds of progress lost per second.</summary>
-    public float unloadCaptureSpeed = 5;
+    [Setting("unloadCaptureSpeed?")] public float unloadCaptureSpeed = 5;
 
     /// <summary>Players whose units are ignored.</summary>
     public List<string> excludedPlayers = [];
@@ -109,11 +110,8 @@ public partial class CapturableScript : Component, Poolable, IConfigurationRecei
 
     public void OnConfiguration(Configuration configuration)
     {
-        range = configuration.GetFloat("captureRange");
-        maxCaptureCooldown = captureCooldown.total = configuration.GetFloat("maxCaptureCooldown");
-        minCaptureCooldown = configuration.GetFloat("minCaptureCooldown");
-        maxCapturingUnits = configuration.GetInt("maxCapturingUnits");
-        unloadCaptureSpeed = configuration.GetFloat("unloadCaptureSpeed", unloadCaptureSpeed);
+        ReadSettings(configuration);
+        captureCooldown.total = maxCaptureCooldown;
         if (!configuration.HasValue("excludedTeams")) return;
         var teams = new string[configuration.GetItemsCount<string>("excludedTeams")];
         configuration.GetStringArray("excludedTeams", teams);

@@ -4,9 +4,9 @@ using Quellmarch.Settings;
 namespace Quellmarch.Battlefield;
 
 /// <inheritdoc cref="Movement"/>
-public class MovementBehaviour : Component, Movement, Poolable, IConfigurationReceiver
+public partial class MovementBehaviour : Component, Movement, Poolable
 {
-    public float speed;
+    [Setting("movement?.speed")] public float speed;
     /// <summary>The product of all factors that slow or speed up the unit.</summary>
     [NotAuthored] public float speedMultiplier = 1;
 
@@ -38,11 +38,5 @@ public class MovementBehaviour : Component, Movement, Poolable, IConfigurationRe
         speedMultiplier = momentum = 1;
         pace = float.PositiveInfinity;
         moveLock = 0;
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("movement", null);
-        if (block != null) speed = block.GetFloat("speed");
     }
 }

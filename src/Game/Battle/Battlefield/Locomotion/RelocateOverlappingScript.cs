@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Battlefield;
 
 /// <summary>Makes a resting unit step aside if it overlaps with a unit of the same player, so that crowds spread out.</summary>
-public class RelocateOverlappingScript : RelocateActionBehaviour, IConfigurationReceiver
+public partial class RelocateOverlappingScript : RelocateActionBehaviour
 {
     private const int priorityOffsetModule = 50;
 
@@ -14,7 +14,7 @@ public class RelocateOverlappingScript : RelocateActionBehaviour, IConfiguration
     /// <summary>The unit with the higher number gives way.</summary>
     [Authored] private int priority = 1000;
     private int currentPriority; // makes the numbers of units with the same rank different
-    private float overrideRelocateDistance = -1;
+    [Setting("relocate?.distance", -1)] private float overrideRelocateDistance = -1;
     private float minDistanceToRelocate;
     private SquadMemberBehaviour? squadMember;
 
@@ -28,12 +28,6 @@ public class RelocateOverlappingScript : RelocateActionBehaviour, IConfiguration
             priority = value;
             TakeRank();
         }
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("relocate", null);
-        if (block != null) overrideRelocateDistance = block.GetFloat("distance", -1);
     }
 
     protected override void OnCreate()

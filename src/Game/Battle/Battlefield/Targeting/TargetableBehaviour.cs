@@ -1,5 +1,6 @@
 using Quellmarch.Combat;
 using Quellmarch.Engine.Content;
+using Quellmarch.Settings;
 using Quellmarch.Squads;
 using Quellmarch.Units;
 
@@ -18,25 +19,25 @@ public partial class TargetableBehaviour : Component, VisibleBoundsProvider, Poo
     public ArmorBehaviour? armor;
     public ModifiersBehaviour? modifiers;
 
-    public TargetType targetType = TargetType.All;
-    public MovementSpaceType movementSpaceType = MovementSpaceType.Ground;
-    public TargetRangeType rangeType = TargetRangeType.Ranged;
-    public UnitSize unitSize = UnitSize.Medium;
+    [Setting("targetableType?")] public TargetType targetType = TargetType.All;
+    [Setting("movementSpaceType", MovementSpaceType.Ground)] public MovementSpaceType movementSpaceType = MovementSpaceType.Ground;
+    [Setting("targetRangeType", TargetRangeType.Ranged)] public TargetRangeType rangeType = TargetRangeType.Ranged;
+    [Setting("unitSize?")] public UnitSize unitSize = UnitSize.Medium;
 
-    public float visionRange = 250;
-    public float captureWeight;
-    public float armyValue;
+    [Setting("vision?.range")] public float visionRange = 250;
+    [Setting("captureWeight?")] public float captureWeight;
+    [Setting("armyValue?")] public float armyValue;
     public bool underAttackWarningEnabled;
-    public bool canBeInstakilled = true;
+    [Setting("canBeInstakilled", true)] public bool canBeInstakilled = true;
     /// <summary>Searches can choose it even if no player has marked it.</summary>
-    public bool isAutotargetable = true;
+    [Setting("autotargetable?")] public bool isAutotargetable = true;
     [PerUse] public bool canBeTarget = true;
     public bool canAttack = true;
     /// <summary>The id of the notification shown when it leaves the world.</summary>
-    public string? notificationId;
+    [Setting("notificationId", null)] public string? notificationId;
     /// <summary>Its weight when the game checks whether a stage is lost because no units are left.</summary>
-    public int unitWeight = 1;
-    [Authored] private float performanceData = 1;
+    [Setting("unitWeight?")] public int unitWeight = 1;
+    [Authored, Setting("_performanceCost?")] private float performanceData = 1;
     [Authored] private float temporaryVisionTime = 3;
 
     [NotAuthored] public PlayerFlags playerFlags;

@@ -4,21 +4,13 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>Slows the units inside.</summary>
-public class AreaEffectSlow : AreaEffectModifierBehaviour
+public partial class AreaEffectSlow : AreaEffectModifierBehaviour
 {
     /// <summary>The factor for their speed.</summary>
-    public float modifierSpeedFactor;
-    public float modifierDuration;
+    [Setting("slow.multiplier")] public float modifierSpeedFactor;
+    [Setting("slow.duration")] public float modifierDuration;
 
     private Action<SpeedModifier>? modifierConfigurator;
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        var slow = configuration.GetConfiguration("slow");
-        modifierDuration = slow.GetFloat("duration");
-        modifierSpeedFactor = slow.GetFloat("multiplier");
-    }
 
     protected override void OnCreate()
     {

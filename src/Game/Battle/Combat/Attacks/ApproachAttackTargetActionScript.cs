@@ -8,7 +8,7 @@ namespace Quellmarch.Combat;
 /// Makes a unit that shoots from the edge of its range occasionally move closer. It does this after some magazines, unless it was hit
 /// in the meantime.
 /// </summary>
-public class ApproachAttackTargetActionScript : ActionBehaviour, IConfigurationReceiver
+public partial class ApproachAttackTargetActionScript : ActionBehaviour, IConfigurationReceiver
 {
     public HealthBehaviour? health;
     public NavMovementBehaviour? movement;
@@ -19,10 +19,10 @@ public class ApproachAttackTargetActionScript : ActionBehaviour, IConfigurationR
     /// <summary>The object with the attack whose target is approached. The default is the unit itself.</summary>
     public SceneObject? rangeAttackProvider;
 
-    public int fireCountBeforeMoving = 2;
+    [Setting("approachTarget?.fireCountBeforeApproach?")] public int fireCountBeforeMoving = 2;
 
     /// <summary>The preferred distance inside its range.</summary>
-    public float maxApproachDistance = 50;
+    [Setting("approachTarget?.maxApproachDistance")] public float maxApproachDistance = 50;
     public readonly Interval approachMoveDistanceInterval = new(15, 30);
     public bool approachFlyingTargets = true;
 
@@ -74,10 +74,9 @@ public class ApproachAttackTargetActionScript : ActionBehaviour, IConfigurationR
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("approachTarget", null);
         if (block == null) return;
-        fireCountBeforeMoving = block.GetInt("fireCountBeforeApproach", fireCountBeforeMoving);
-        maxApproachDistance = block.GetFloat("maxApproachDistance");
         if (block.HasValue("approachMoveDistanceInterval"))
         {
             var interval = block.GetInterval("approachMoveDistanceInterval");

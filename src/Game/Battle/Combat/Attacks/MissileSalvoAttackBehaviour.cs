@@ -8,7 +8,7 @@ namespace Quellmarch.Combat;
 /// Fires salvos of missiles from several tubes in turn. They are distributed among the enemies around the target, but a target marked
 /// by the player gets all of them.
 /// </summary>
-public abstract class MissileSalvoAttackBehaviour : RangeAttackBehaviour
+public abstract partial class MissileSalvoAttackBehaviour : RangeAttackBehaviour
 {
     private const float MarkSeconds = 3;
 
@@ -39,9 +39,9 @@ public abstract class MissileSalvoAttackBehaviour : RangeAttackBehaviour
     private readonly AttackTarget distributeAttackTarget = new();
     private readonly TargetingComparar targetingComparer;
     private readonly string mark;
-    private bool distributionDisabledByPriorityTarget = true;
-    private float retargetRange;
-    private int missilesToFire = 2;
+    [Setting("distributionDisabledByPriorityTarget", true)] private bool distributionDisabledByPriorityTarget = true;
+    [Setting("retargetRange", 0)] private float retargetRange;
+    [Setting("missiles?")] private int missilesToFire = 2;
 
     /// <summary>The mark counts the missiles on their way to a target.</summary>
     protected MissileSalvoAttackBehaviour(string mark) => (this.mark, targetingComparer) = (mark, new TargetingComparar(mark));
@@ -69,10 +69,8 @@ public abstract class MissileSalvoAttackBehaviour : RangeAttackBehaviour
     public override void OnConfiguration(Configuration configuration)
     {
         base.OnConfiguration(configuration);
-        missilesToFire = configuration.GetInt("missiles", missilesToFire);
-        retargetRange = configuration.GetFloat("retargetRange", 0);
+        ReadSettings(configuration);
         distributionRange.maxRange = configuration.GetFloat("distributionRange", 0);
-        distributionDisabledByPriorityTarget = configuration.GetBool("distributionDisabledByPriorityTarget", true);
         Reload();
     }
 

@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>Drops meteorites on named places of the scene after a warning, and breaks the rocks that they leave.</summary>
-public class MeteoriteControllerScript : Component, IConfigurationReceiver
+public partial class MeteoriteControllerScript : Component
 {
     private const float SecondsBetweenSmall = 0.7f;
     private const float SecondsOfSight = 5;
@@ -16,8 +16,8 @@ public class MeteoriteControllerScript : Component, IConfigurationReceiver
     public Template meteoriteSmallSpawnerTemplate = null!;
 
     /// <summary>Seconds between a warning and the impact.</summary>
-    [NotAuthored] public float timeOfSmallWarning;
-    [NotAuthored] public float timeOfBigWarning;
+    [NotAuthored, Setting("smallMeteoriteWarningTime")] public float timeOfSmallWarning;
+    [NotAuthored, Setting("bigMeteoriteWarningTime")] public float timeOfBigWarning;
 
     /// <summary>The warnings currently on the ground.</summary>
     [NotAuthored] public List<SceneObject> meteoriteWarningList = [];
@@ -66,12 +66,6 @@ public class MeteoriteControllerScript : Component, IConfigurationReceiver
     {
         var rock = SceneObject.Find(name);
         if (rock != null && rock.Get<MeteoriteScript>() is { } meteorite) meteorite.BreakDown();
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        timeOfSmallWarning = configuration.GetFloat("smallMeteoriteWarningTime");
-        timeOfBigWarning = configuration.GetFloat("bigMeteoriteWarningTime");
     }
 
     /// <summary>Lets the soldiers see the place of the impact for a while.</summary>

@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>A meteorite. It glows and blocks the way until it is broken; then the ground around it burns for a few seconds.</summary>
-public class MeteoriteScript : Component, PowerInstance, Poolable, IConfigurationReceiver
+public partial class MeteoriteScript : Component, PowerInstance, Poolable, IConfigurationReceiver
 {
     private const string FireIdentifier = "MeteoriteFireDamage";
     private const float SecondsOfFading = 1.3f;
@@ -28,12 +28,12 @@ public class MeteoriteScript : Component, PowerInstance, Poolable, IConfiguratio
     public List<string> targetPlayers = [];
 
     // For each burn; its range is that of the fire.
-    public float modifierDuration = 3;
-    public float modifierTotalDamage = 100;
-    public DamageType modifierDamageType;
-    public float areaRange = 100;
-    public float areaDurationMin;
-    public float areaDurationMax;
+    [Setting("fireFloor?.modifierDuration")] public float modifierDuration = 3;
+    [Setting("fireFloor?.totalDamage")] public float modifierTotalDamage = 100;
+    [Setting("fireFloor?.damageType")] public DamageType modifierDamageType;
+    [Setting("fireFloor?.range")] public float areaRange = 100;
+    [Setting("fireFloor?.areaDurationMin")] public float areaDurationMin;
+    [Setting("fireFloor?.areaDurationMax")] public float areaDurationMax;
 
     public Component? obstacle;
     public LayerBehaviour layerScript = null!;
@@ -98,15 +98,9 @@ public class MeteoriteScript : Component, PowerInstance, Poolable, IConfiguratio
 
     public virtual void OnConfiguration(Configuration configuration)
     {
-        var fire = configuration.GetConfiguration("fireFloor", null);
-        if (fire == null) return;
-        modifierDuration = fire.GetFloat("modifierDuration");
-        modifierTotalDamage = fire.GetFloat("totalDamage");
-        areaRange = fire.GetFloat("range");
-        modifierDamageType = fire.GetEnum<DamageType>("damageType");
-        areaDurationMin = fire.GetFloat("areaDurationMin");
-        areaDurationMax = fire.GetFloat("areaDurationMax");
-        areaEffect.MovementSpaceType = fire.GetEnum<MovementSpaceType>("movementSpaceType");
+        ReadSettings(configuration);
+        if (configuration.GetConfiguration("fireFloor", null) is { } fire)
+            areaEffect.MovementSpaceType = fire.GetEnum<MovementSpaceType>("movementSpaceType");
     }
 
     public virtual void OnSpawned() { }

@@ -5,7 +5,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>Heals the allies around it once they have lost enough health together.</summary>
-public class UnitHealingActionBehaviour : PhasedAbility, IConfigurationReceiver
+public partial class UnitHealingActionBehaviour : PhasedAbility, IConfigurationReceiver
 {
     public Template? healModifierEffectTemplate;
     public string modifierIdentifier = "Healing";
@@ -17,12 +17,12 @@ public class UnitHealingActionBehaviour : PhasedAbility, IConfigurationReceiver
     private readonly Action<BaseHealingModifier> healingConfiguration;
 
     /// <summary>The total health of one cast, divided among all allies in range.</summary>
-    private float totalHealth;
-    private float effectDuration;
-    private int maxUnitsAffected;
+    [Setting("healing_skill?.totalHealth")] private float totalHealth;
+    [Setting("healing_skill?.duration")] private float effectDuration;
+    [Setting("healing_skill?.maxUnits")] private int maxUnitsAffected;
 
     /// <summary>The share of <see cref="totalHealth"/> that they must have lost before it heals them.</summary>
-    private float minHealthFactor = 0.1f;
+    [Setting("healing_skill?.minHealthFactor")] private float minHealthFactor = 0.1f;
 
     public UnitHealingActionBehaviour() => healingConfiguration =
         healing => healing.Configure(healModifierEffectTemplate, effectDuration, totalHealth / targets.Count);
@@ -64,15 +64,12 @@ public class UnitHealingActionBehaviour : PhasedAbility, IConfigurationReceiver
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("healing_skill", null);
         if (block == null) return;
-        totalHealth = block.GetFloat("totalHealth");
         range.minRange = block.GetFloat("minRange");
         range.maxRange = block.GetFloat("maxRange");
         cooldown.total = block.GetFloat("cooldown");
-        maxUnitsAffected = block.GetInt("maxUnits");
-        minHealthFactor = block.GetFloat("minHealthFactor");
-        effectDuration = block.GetFloat("duration");
         ConfigurationUtils.ConfigureSearcherParams(searcherParams, block);
     }
 

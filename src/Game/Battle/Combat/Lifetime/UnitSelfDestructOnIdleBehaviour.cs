@@ -5,9 +5,9 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>Removes a unit that hasn't received any orders for a while.</summary>
-public class UnitSelfDestructOnIdleBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+public partial class UnitSelfDestructOnIdleBehaviour : ActionBehaviour, Poolable
 {
-    private readonly Accumulator idleTimeToDestroy = new() { total = 3 };
+    [Setting("selfDestruct?.destroyTime?")] private readonly Accumulator idleTimeToDestroy = new() { total = 3 };
     private NavMovementBehaviour? movement;
 
     public void Moved() => idleTimeToDestroy.Reset();
@@ -21,12 +21,6 @@ public class UnitSelfDestructOnIdleBehaviour : ActionBehaviour, Poolable, IConfi
     }
 
     public override bool ShouldContinueActionsExecution() => true;
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("selfDestruct", null);
-        if (block != null) idleTimeToDestroy.total = block.GetFloat("destroyTime", idleTimeToDestroy.total);
-    }
 
     public void OnSpawned() { }
 

@@ -6,11 +6,11 @@ using Quellmarch.Units;
 namespace Quellmarch.Combat;
 
 /// <summary>Removes a unit when its time is over, for drones and other temporary units.</summary>
-public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable, IConfigurationReceiver
+public partial class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable
 {
     private const float FadeSeconds = 0.6f;
 
-    public readonly Accumulator idleTimeToDestroy = new() { total = 3 };
+    [Setting("timeToLive?")] public readonly Accumulator idleTimeToDestroy = new() { total = 3 };
     public DisableActionScript? disableAction;
 
     /// <summary>If false, the unit stays, disabled, for other code to handle.</summary>
@@ -28,9 +28,6 @@ public class UnitTimeToLiveBehaviour : ActionBehaviour, Poolable, IConfiguration
 
     /// <summary>Raised when the unit starts to leave.</summary>
     public Event<UnitTimeToLiveBehaviour> EventDestroyed { get; } = new();
-
-    public void OnConfiguration(Configuration configuration) =>
-        idleTimeToDestroy.total = configuration.GetFloat("timeToLive", idleTimeToDestroy.total);
 
     /// <summary>Reactivates the unit for this many seconds.</summary>
     public void Init(float destroyTime)

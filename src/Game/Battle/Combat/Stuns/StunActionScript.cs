@@ -8,7 +8,7 @@ namespace Quellmarch.Combat;
 /// Keeps a unit from acting while it has at least one stun. The effects control how long their stuns last; here they are only
 /// counted. If a more important action interrupts this one, the unit is released, and is stunned again after that.
 /// </summary>
-public class StunActionScript : ActionBehaviour, Poolable, IConfigurationReceiver
+public partial class StunActionScript : ActionBehaviour, Poolable
 {
     private static readonly List<Stuneable> stuneables = [];
 
@@ -21,7 +21,7 @@ public class StunActionScript : ActionBehaviour, Poolable, IConfigurationReceive
     private bool isHeld;  // whether the unit is locked and its parts are stunned
 
     /// <summary>Effects multiply the duration of their stuns by this; 0 if the unit can't be stunned.</summary>
-    public float StunDurationMultiplier { get; private set; } = 1;
+    [Setting("stunDurationMultiplier", 1)] public float StunDurationMultiplier { get; private set; } = 1;
 
     /// <summary>Adds a stun, starting with the next step.</summary>
     public void Stun() => stunCount++;
@@ -74,9 +74,6 @@ public class StunActionScript : ActionBehaviour, Poolable, IConfigurationReceive
         Release();
         stunCount = removeStuns = 0;
     }
-
-    public virtual void OnConfiguration(Configuration configuration) =>
-        StunDurationMultiplier = configuration.GetFloat("stunDurationMultiplier", 1);
 
     protected virtual void PlayStunAnimation()
     {

@@ -31,11 +31,9 @@ public class PickupWithAnimation : PickupScript
     }
 }
 
-public class EnergyPickupWithAnimation : PickupWithAnimation, IConfigurationReceiver
+public partial class EnergyPickupWithAnimation : PickupWithAnimation
 {
-    private int energyPoints;
-
-    public void OnConfiguration(Configuration configuration) => energyPoints = configuration.GetInt("energyPoints");
+    [Setting("energyPoints")] private int energyPoints;
 
     protected override void GiveReward()
     {
@@ -45,11 +43,9 @@ public class EnergyPickupWithAnimation : PickupWithAnimation, IConfigurationRece
     }
 }
 
-public class CommandPointPickupWithAnimation : PickupWithAnimation, IConfigurationReceiver
+public partial class CommandPointPickupWithAnimation : PickupWithAnimation
 {
-    private int commandPoints;
-
-    public void OnConfiguration(Configuration configuration) => commandPoints = configuration.GetInt("commandPoints");
+    [Setting("commandPoints")] private int commandPoints;
 
     protected override void GiveReward()
     {

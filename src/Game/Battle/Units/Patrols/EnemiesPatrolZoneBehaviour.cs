@@ -7,7 +7,7 @@ namespace Quellmarch.Units;
 /// A zone guarded by enemies. If there are too many, it sends some to the nearest zone with room, or to attack the nearest control
 /// point of a different player.
 /// </summary>
-public class EnemiesPatrolZoneBehaviour : PatrolZoneBehaviourBase, IConfigurationReceiver
+public partial class EnemiesPatrolZoneBehaviour : PatrolZoneBehaviourBase
 {
     private const float FarthestDestination = 100000;
 
@@ -15,8 +15,8 @@ public class EnemiesPatrolZoneBehaviour : PatrolZoneBehaviourBase, IConfiguratio
     public int maxChasingUnits;
 
     /// <summary>The minimum number that stays when others are sent away.</summary>
-    public int minEnemiesAllowedInPatrolZone = 5;
-    public int maxEnemiesAllowedInPatrolZone = 10;
+    [Setting("minEnemiesInPatrolZone?")] public int minEnemiesAllowedInPatrolZone = 5;
+    [Setting("maxEnemiesInPatrolZone?")] public int maxEnemiesAllowedInPatrolZone = 10;
 
     private readonly List<PatrolZoneAIActionBehaviour> bigEnemies = [];
     private readonly List<PatrolZoneAIActionBehaviour> smallEnemies = [];
@@ -31,12 +31,6 @@ public class EnemiesPatrolZoneBehaviour : PatrolZoneBehaviourBase, IConfiguratio
     public bool CanTakeMoreEnemies => unitsInsidePatrolZone < maxEnemiesAllowedInPatrolZone;
 
     public void OnEnemiesSent() => EventEnemiesSent.Raise();
-
-    public virtual void OnConfiguration(Configuration configuration)
-    {
-        minEnemiesAllowedInPatrolZone = configuration.GetInt("minEnemiesInPatrolZone", minEnemiesAllowedInPatrolZone);
-        maxEnemiesAllowedInPatrolZone = configuration.GetInt("maxEnemiesInPatrolZone", maxEnemiesAllowedInPatrolZone);
-    }
 
     protected override void OnCreate() => patrolZoneManager = PatrolZonesManager.GetInstance();
 

@@ -6,12 +6,12 @@ using Quellmarch.Squads;
 namespace Quellmarch.Units;
 
 /// <summary>A group of guards. If one of them is attacked, several respond.</summary>
-public class PatrolChaseBehaviour : Component, IConfigurationReceiver
+public partial class PatrolChaseBehaviour : Component
 {
     public List<SceneObject> enemies = [];
 
     /// <summary>The number of guards sent before the count starts over.</summary>
-    public int maxEnemiesForced = 3;
+    [Setting("patrol_chase?.maxChasingUnits?")] public int maxEnemiesForced = 3;
 
     private int currentEnemiesForced;
 
@@ -24,12 +24,6 @@ public class PatrolChaseBehaviour : Component, IConfigurationReceiver
             health.EventDeath.Add(OnDeath);
         }
         if (addToList) enemies.Add(unit);
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        var block = configuration.GetConfiguration("patrol_chase", null);
-        if (block != null) maxEnemiesForced = block.GetInt("maxChasingUnits", maxEnemiesForced);
     }
 
     protected override void OnStart()

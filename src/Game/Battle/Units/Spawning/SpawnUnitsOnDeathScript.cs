@@ -6,10 +6,10 @@ using Quellmarch.Settings;
 namespace Quellmarch.Units;
 
 /// <summary>Lets other units appear when this one dies.</summary>
-public class SpawnUnitsOnDeathScript : Component, IConfigurationReceiver
+public partial class SpawnUnitsOnDeathScript : Component
 {
     public Template? unitTemplate;
-    public int unitCount;
+    [Setting("unitsToSpawnOnDeath?")] public int unitCount;
     public Interval unitsSpawnRangeInterval = new(10, 20);
     [NameOf("sound")] public string spawnSoundName = "";
 
@@ -17,8 +17,6 @@ public class SpawnUnitsOnDeathScript : Component, IConfigurationReceiver
     private HealthBehaviour? health;
     private World? world;
     private IAudiable spawnSound = new NullAudiable();
-
-    public void OnConfiguration(Configuration configuration) => unitCount = configuration.GetInt("unitsToSpawnOnDeath", unitCount);
 
     protected override void OnCreate()
     {

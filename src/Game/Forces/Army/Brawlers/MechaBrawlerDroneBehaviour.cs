@@ -19,9 +19,9 @@ public partial class MechaBrawlerDroneBehaviour : PhasedAbility, SpaceReacher, I
     public Vector3 droneSpawnFinalOffset;
 
     private readonly LaunchedDrones activeDrones = new();
-    private float droneDuration = 5;
-    private int maxDronCount = 12;
-    private float patrolRange = 80;
+    [Setting("drone?.duration")] private float droneDuration = 5;
+    [Setting("drone?.maxDronCount?")] private int maxDronCount = 12;
+    [Setting("drone?.patrolRange")] private float patrolRange = 80;
 
     public MovementSpaceType TargetSpace => abilityEnabled ? MovementSpaceType.All : MovementSpaceType.None;
 
@@ -39,13 +39,11 @@ public partial class MechaBrawlerDroneBehaviour : PhasedAbility, SpaceReacher, I
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("drone", null) is not { } block) return;
         abilityEnabled = block.GetBool("enabled", false);
         cooldown.total = block.GetFloat("cooldown");
         cooldown.Deplete();
-        droneDuration = block.GetFloat("duration");
-        patrolRange = block.GetFloat("patrolRange");
-        maxDronCount = block.GetInt("maxDronCount", maxDronCount);
     }
 
     /// <summary>Launches one drone each time, if the limit isn't reached.</summary>

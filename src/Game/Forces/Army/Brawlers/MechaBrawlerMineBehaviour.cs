@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Drills for energy while there is no enemy to attack, until the player's energy is full.</summary>
-public class MechaBrawlerMineBehaviour : PhasedAbility, IConfigurationReceiver
+public partial class MechaBrawlerMineBehaviour : PhasedAbility, IConfigurationReceiver
 {
     /// <summary>The light on the mecha while it drills, and the ore in the ground.</summary>
     public SceneObject? glowLayer;
@@ -22,9 +22,9 @@ public class MechaBrawlerMineBehaviour : PhasedAbility, IConfigurationReceiver
     [NameOf("sound")] public string drillSoundName = "";
 
     private readonly Accumulator energyCollectionRate = new() { total = 1 };
-    private readonly Accumulator idleTimeToStart = new() { total = 3 };
+    [Setting("energyCollector.idleTimeToStart")] private readonly Accumulator idleTimeToStart = new() { total = 3 };
     private IAudiable drillSound = null!;
-    private float totalEnergyCollectionAmount;
+    [Setting("energyCollector.collectionAmount")] private float totalEnergyCollectionAmount;
     private bool collecting;
 
     public bool IsCollecting => collecting;
@@ -67,10 +67,8 @@ public class MechaBrawlerMineBehaviour : PhasedAbility, IConfigurationReceiver
 
     public virtual void OnConfiguration(Configuration configuration)
     {
-        var block = configuration.GetConfiguration("energyCollector");
-        abilityEnabled = block.GetBool("enabled", abilityEnabled);
-        totalEnergyCollectionAmount = block.GetFloat("collectionAmount");
-        idleTimeToStart.total = block.GetFloat("idleTimeToStart");
+        ReadSettings(configuration);
+        abilityEnabled = configuration.GetConfiguration("energyCollector").GetBool("enabled", abilityEnabled);
     }
 
     public override void OnPooled()

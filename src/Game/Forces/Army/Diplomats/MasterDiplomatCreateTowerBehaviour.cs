@@ -8,7 +8,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Builds a small temporary tower next to the diplomat.</summary>
-public class MasterDiplomatCreateTowerBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+public partial class MasterDiplomatCreateTowerBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     [Carries(typeof(MasterDiplomatTowerScript))] public Template towerTemplate = null!;
 
@@ -18,8 +18,8 @@ public class MasterDiplomatCreateTowerBehaviour : GenericAnimatedAbilityBehaviou
     private MasterDiplomatTowerChache? towers;
     private Sprite? sprite;
     private Vector2 towerPosition;
-    private float towerSeparation = 20;
-    private int maxTowersInWorld;
+    [Setting("towerSpecial.towerSeparation")] private float towerSeparation = 20;
+    [Setting("towerSpecial.maxTowersInWorld")] private int maxTowersInWorld;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
 
@@ -46,12 +46,11 @@ public class MasterDiplomatCreateTowerBehaviour : GenericAnimatedAbilityBehaviou
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("towerSpecial");
         SetEnabled(block.GetBool("enabled", false));
         cooldown.total = block.GetFloat("cooldown");
         cooldown.Deplete();
-        towerSeparation = block.GetFloat("towerSeparation");
-        maxTowersInWorld = block.GetInt("maxTowersInWorld");
     }
 
     protected override void OnCreate()

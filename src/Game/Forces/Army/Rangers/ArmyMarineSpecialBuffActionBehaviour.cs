@@ -12,7 +12,7 @@ namespace Quellmarch.Army;
 /// When there are several enemies, the leader of a squad shouts, which makes all units around him harder to hurt for a while. The
 /// rest of the squad joins in, but without any further effect.
 /// </summary>
-public class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+public partial class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     private const string Buff = "ArmyMarineArmorBuff";
 
@@ -29,10 +29,10 @@ public class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbilityBehavi
     private readonly Action<BaseArmorBuffModifier> configureBuff;
     private RangeAttack? rangeAttack;
     private SquadMemberBehaviour? squadMemberBehaviour;
-    private float buffDuration = 3;
-    private float armorIncrement = 50;
-    private int minSoldiersToBuff;
-    private int minEnemiesInRangeToBuff = 3;
+    [Setting("specialArmorBuff?.duration?")] private float buffDuration = 3;
+    [Setting("specialArmorBuff?.armorIncrement?")] private float armorIncrement = 50;
+    [Setting("specialArmorBuff?.minSoldiersToBuff?")] private int minSoldiersToBuff;
+    [Setting("specialArmorBuff?.minEnemiesInRange?")] private int minEnemiesInRangeToBuff = 3;
     private bool playAnimationQueued;
 
     public ArmyMarineSpecialBuffActionBehaviour() =>
@@ -94,15 +94,12 @@ public class ArmyMarineSpecialBuffActionBehaviour : GenericAnimatedAbilityBehavi
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("specialArmorBuff", null);
         if (block == null) return;
         SetEnabled(block.GetBool("enabled", false));
-        buffDuration = block.GetFloat("duration", buffDuration);
-        armorIncrement = block.GetFloat("armorIncrement", armorIncrement);
         cooldown.total = block.GetFloat("cooldown", cooldown.total);
         range.maxRange = block.GetFloat("range", range.maxRange);
-        minSoldiersToBuff = block.GetInt("minSoldiersToBuff", minSoldiersToBuff);
-        minEnemiesInRangeToBuff = block.GetInt("minEnemiesInRange", minEnemiesInRangeToBuff);
     }
 
     protected override void OnCreate()

@@ -6,7 +6,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Army;
 
 /// <summary>Releases drones that fight around the point where they were released.</summary>
-public class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+public partial class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     private const float PatrolRange = 80;
 
@@ -21,9 +21,9 @@ public class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehaviour, IC
 
     private readonly AbilityAim aim = new();
     private readonly LaunchedDrones activeDrones = new();
-    private float droneDuration;
-    private int dronesPerSpawn = 1;
-    private int maxDronCount = 12;
+    [Setting("drone?.duration")] private float droneDuration;
+    [Setting("drone?.dronesPerSpawn?")] private int dronesPerSpawn = 1;
+    [Setting("drone?.maxDronCount?")] private int maxDronCount = 12;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_1;
 
@@ -57,13 +57,11 @@ public class MechaShellstormDroneBehaviour : GenericAnimatedAbilityBehaviour, IC
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("drone", null) is not { } block) return;
         abilityEnabled = block.GetBool("enabled", false);
         range.maxRange = block.GetFloat("range");
         cooldown.total = block.GetFloat("cooldown");
-        droneDuration = block.GetFloat("duration");
-        dronesPerSpawn = block.GetInt("dronesPerSpawn", dronesPerSpawn);
-        maxDronCount = block.GetInt("maxDronCount", maxDronCount);
     }
 
     protected override void OnCreate()

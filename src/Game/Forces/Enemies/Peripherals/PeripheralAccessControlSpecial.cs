@@ -13,7 +13,7 @@ namespace Quellmarch.Enemies;
 /// together.
 /// </summary>
 [ClipEvents(nameof(animationAttackName))]
-public class PeripheralAccessControlSpecial : GenericAbilityBase, IConfigurationReceiver
+public partial class PeripheralAccessControlSpecial : GenericAbilityBase, IConfigurationReceiver
 {
     public SpriteAnimator animator = null!;
     [NameOf("clip"), EndAwaited] public string animationStartName = "", animationAttackName = "", animationEndName = "";
@@ -22,7 +22,9 @@ public class PeripheralAccessControlSpecial : GenericAbilityBase, IConfiguration
     private readonly Damage damage = new();
     private readonly TargetSearcherParams searcherParams = new();
     private readonly List<TargetableBehaviour> targets = [];
-    private int minUnits = 1, loops = 1, currentLoops;
+    [Setting("meleeSpecialAttack?.minUnits?")] private int minUnits = 1;
+    [Setting("meleeSpecialAttack?.loops?")] private int loops = 1;
+    private int currentLoops;
     private Clip clipStart = null!, clipAttack = null!, clipEnd = null!;
     private IAudiable? attackSound;
     private bool isBlowDue;
@@ -61,12 +63,11 @@ public class PeripheralAccessControlSpecial : GenericAbilityBase, IConfiguration
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("meleeSpecialAttack", null) is not { } block) return;
         abilityEnabled = false;
         cooldown.total = block.GetFloat("reload");
         ConfigurationUtils.ConfigureDamage(block, damage, searcherParams);
-        minUnits = block.GetInt("minUnits", minUnits);
-        loops = block.GetInt("loops", loops);
         if (loops >= 2) (damage.minDamage, damage.maxDamage) = (damage.minDamage / loops, damage.maxDamage / loops);
         abilityEnabled = true;
     }

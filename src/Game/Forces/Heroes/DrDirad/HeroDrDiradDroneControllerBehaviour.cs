@@ -12,7 +12,7 @@ namespace Quellmarch.Heroes;
 /// <summary>
 /// Throws capsules that drones hatch from, and keeps the drones around him. They change with his mood, and are destroyed when he dies.
 /// </summary>
-public class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
+public partial class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilityBehaviour, IConfigurationReceiver
 {
     private const float BetweenDrones = 0.5f;
     private const float CapsuleGravity = -900;
@@ -42,13 +42,14 @@ public class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilityBehavio
     private World? world;
     private RecallActionScript? recall;
     private SquadMemberBehaviour? squadMember;
-    private float droneDuration = 5;
-    private int dronesPerSpawn = 1;
-    private int maxDronCount = 12;
-    private float patrolRange = 80;
+    [Setting("special_drones?.duration")] private float droneDuration = 5;
+    [Setting("special_drones?.dronesPerSpawn?")] private int dronesPerSpawn = 1;
+    [Setting("special_drones?.maxDronCount?")] private int maxDronCount = 12;
+    [Setting("special_drones?.patrolRange")] private float patrolRange = 80;
     private float cooldownHappy, cooldownSad;
-    private bool specialPrototypeEnabled, specialHyperchargeEnabled, specialTwoDronesEnabled;
-    private float prototypeChance;
+    [Setting("special_drones?.power2SpecialPrototype.enabled?")] private bool specialPrototypeEnabled;
+    private bool specialHyperchargeEnabled, specialTwoDronesEnabled;
+    [Setting("special_drones?.power2SpecialPrototype.chance")] private float prototypeChance;
 
     public HeroDrDiradDroneControllerBehaviour()
     {
@@ -119,17 +120,11 @@ public class HeroDrDiradDroneControllerBehaviour : GenericAnimatedAbilityBehavio
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("special_drones", null) is not { } drones) return;
         (cooldownHappy, cooldownSad) = (drones.GetFloat("cooldownHappy"), drones.GetFloat("cooldownSad"));
         cooldown.total = cooldownHappy;
         cooldown.Reset();
-        droneDuration = drones.GetFloat("duration");
-        patrolRange = drones.GetFloat("patrolRange");
-        dronesPerSpawn = drones.GetInt("dronesPerSpawn", dronesPerSpawn);
-        maxDronCount = drones.GetInt("maxDronCount", maxDronCount);
-        var prototype = drones.GetConfiguration("power2SpecialPrototype");
-        specialPrototypeEnabled = prototype.GetBool("enabled", specialPrototypeEnabled);
-        prototypeChance = prototype.GetFloat("chance");
         var overcharge = configuration.GetConfiguration("special_overcharge");
         specialHyperchargeEnabled = overcharge.GetConfiguration("power1SpecialHypercharged").GetBool("enabled", specialHyperchargeEnabled);
         specialTwoDronesEnabled = overcharge.GetConfiguration("power1SpecialTwoDrones").GetBool("enabled", specialTwoDronesEnabled);

@@ -13,7 +13,7 @@ namespace Quellmarch.Heroes;
 /// effective.
 /// </summary>
 [ClipEvents(nameof(specialClipName))]
-public class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehaviour
+public partial class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehaviour
 {
     private const float AppearingDelay = 0.3f, MostLater = 0.3f;
 
@@ -34,7 +34,10 @@ public class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehaviour
     private readonly Range ghostAreaRange = new();
     private readonly Damage cutDamage = new();
     private EffectsController? effects;
-    private int totalAttacks, maxTargetsAffected, maxAttacksPerGhost, maxGhostPerTarget;
+    [Setting("totalAttacks")] private int totalAttacks;
+    [Setting("maxTargetsAffected")] private int maxTargetsAffected;
+    [Setting("maxAttacksPerGhost")] private int maxAttacksPerGhost;
+    [Setting("maxGhostPerTarget")] private int maxGhostPerTarget;
     private float stunModifierDuration; // with 0, no one is stunned
     private int currentGhosts;
     private bool releasingGhosts;
@@ -44,11 +47,8 @@ public class HeroParagonGhostsBehaviour : AnimatedHeroPowerBehaviour
     public override void Configure(Configuration specialConfiguration)
     {
         base.Configure(specialConfiguration);
+        ReadSettings(specialConfiguration);
         ghostAreaRange.maxRange = specialConfiguration.GetFloat("range");
-        totalAttacks = specialConfiguration.GetInt("totalAttacks");
-        maxTargetsAffected = specialConfiguration.GetInt("maxTargetsAffected");
-        maxAttacksPerGhost = specialConfiguration.GetInt("maxAttacksPerGhost");
-        maxGhostPerTarget = specialConfiguration.GetInt("maxGhostPerTarget");
         ConfigurationUtils.ConfigureDamage(specialConfiguration, cutDamage, searcherParams);
         searcherParams.targetAllianceType = PlayerAllianceType.Enemy;
         var stun = specialConfiguration.GetConfiguration("specialStun");

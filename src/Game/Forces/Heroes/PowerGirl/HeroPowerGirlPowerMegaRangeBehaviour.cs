@@ -4,7 +4,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Heroes;
 
 /// <summary>For a while, she has more range and hardly any pause between volleys.</summary>
-public class HeroPowerGirlPowerMegaRangeBehaviour : AnimatedHeroPowerBehaviour
+public partial class HeroPowerGirlPowerMegaRangeBehaviour : AnimatedHeroPowerBehaviour
 {
     /// <summary>Shown on her as long as it lasts.</summary>
     public Template? modFxTemplate;
@@ -12,7 +12,9 @@ public class HeroPowerGirlPowerMegaRangeBehaviour : AnimatedHeroPowerBehaviour
     public ReloadAttackBehaviour reload = null!;
 
     private readonly Action<HeroPowerGirlPowerMegaRangeModifier> configurator;
-    private float rangeMultiplier, modifierDuration, reloadFactor;
+    [Setting("rangeMultiplier")] private float rangeMultiplier;
+    [Setting("duration")] private float modifierDuration;
+    private float reloadFactor;
 
     public HeroPowerGirlPowerMegaRangeBehaviour() =>
         configurator = modifier => modifier.Configure(modFxTemplate, rangeMultiplier, modifierDuration, reloadFactor);
@@ -20,8 +22,7 @@ public class HeroPowerGirlPowerMegaRangeBehaviour : AnimatedHeroPowerBehaviour
     public override void Configure(Configuration specialConfiguration)
     {
         base.Configure(specialConfiguration);
-        rangeMultiplier = specialConfiguration.GetFloat("rangeMultiplier");
-        modifierDuration = specialConfiguration.GetFloat("duration");
+        ReadSettings(specialConfiguration);
         var pause = reload.reloadTime.total;
         reloadFactor = pause / (pause + specialConfiguration.GetFloat("reloadBonus"));
     }

@@ -11,7 +11,7 @@ namespace Quellmarch.Heroes;
 /// While his clones are with him, he dodges hits when he isn't moving, and leaves an illusion behind. With upgrades, that place explodes,
 /// and a second illusion runs at the attacker.
 /// </summary>
-public class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
+public partial class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
 {
     private const float SpawnAnimTime = 0.233f;
     private const int RingPoints = 5;
@@ -31,14 +31,15 @@ public class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
     /// <summary>The running figure, before it becomes an illusion too.</summary>
     public Template dodgingIllusionTemplate = null!;
 
-    private readonly Accumulator dodgeDuration = new() { total = 10 };
-    private readonly Accumulator specialExtraIllusionCooldown = new() { total = 0.1f };
+    [Setting("special_clones.duration")] private readonly Accumulator dodgeDuration = new() { total = 10 };
+    [Setting("special_clones.specialIllusion.cooldown")] private readonly Accumulator specialExtraIllusionCooldown = new() { total = 0.1f };
     private readonly Damage explosionDamage = new();
     private readonly List<Vector2> pointListTemp = [];
     private readonly List<TargetableBehaviour> targets = [];
     private readonly Action<SceneObject> arrive;
-    private bool specialExplosionEnabled, specialExtraIllusionEnabled;
-    private float specialIllusionDashRange;
+    [Setting("special_clones.specialExplosion.enabled", false)] private bool specialExplosionEnabled;
+    [Setting("special_clones.specialIllusion.enabled", false)] private bool specialExtraIllusionEnabled;
+    [Setting("special_clones.specialIllusion.range")] private float specialIllusionDashRange;
     private bool isInvulnerable;
 
     public HeroZudarudDodgeAttackBehaviour() => arrive = Arrive;
@@ -88,17 +89,11 @@ public class HeroZudarudDodgeAttackBehaviour : HeroDodgeBehaviour
 
     public override void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("special_clones");
         cooldown.total = block.GetFloat("dodgeMinTime");
         dashOffsetRange.maxRange = block.GetFloat("dash_range");
-        dodgeDuration.total = block.GetFloat("duration");
-        var explosion = block.GetConfiguration("specialExplosion");
-        specialExplosionEnabled = explosion.GetBool("enabled", false);
-        ConfigurationUtils.ConfigureDamage(explosion, explosionDamage, null);
-        var illusion = block.GetConfiguration("specialIllusion");
-        specialExtraIllusionEnabled = illusion.GetBool("enabled", false);
-        specialExtraIllusionCooldown.total = illusion.GetFloat("cooldown");
-        specialIllusionDashRange = illusion.GetFloat("range");
+        ConfigurationUtils.ConfigureDamage(block.GetConfiguration("specialExplosion"), explosionDamage, null);
     }
 
     protected override bool DodgeIsAvailable() => base.DodgeIsAvailable() && (movement == null || !movement.IsMoving());

@@ -9,7 +9,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>For some seconds, dragons of light come one after the other: from the ground, and from the sky for flying enemies.</summary>
-public class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, TargetSearcherComparer
+public partial class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, TargetSearcherComparer
 {
     /// <summary>His aura during that time, and the effect that shows that he is stronger.</summary>
     public Template? modFxTemplate;
@@ -24,9 +24,9 @@ public class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, 
 
     private readonly AbilityAim aim = new();
     private readonly Range range = new();
-    private readonly Accumulator createDragonAreaPowerDuration = new() { total = 6 };
-    private readonly Accumulator createDragonAreaCooldown = new() { total = 2 };
-    private readonly Accumulator createAirDragonAreaCooldown = new() { total = 3 };
+    [Setting("duration")] private readonly Accumulator createDragonAreaPowerDuration = new() { total = 6 };
+    [Setting("dragonArea.dragon_creation_time")] private readonly Accumulator createDragonAreaCooldown = new() { total = 2 };
+    [Setting("dragonArea.dragon_air_creation_time")] private readonly Accumulator createAirDragonAreaCooldown = new() { total = 3 };
     private readonly PoolableReferenceList<TargetableBehaviour> struck = new(); // targets already hit by a dragon from the ground during this use
     private readonly Damage aerialDamage = new();
     private readonly Action<BaseDurationModifier> auraConfigurator;
@@ -34,9 +34,10 @@ public class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, 
     private GenericAreaDamageConfiguration area;
     private IAudiable dragonSound = null!, dragonOutSound = null!;
     private World? world;
-    private bool specialSlowEnabled;
-    private float specialSlowDuration, specialSlowFactor;
-    private float specialDamageMultiplier = 1;
+    [Setting("dragonArea.specialSlow.enabled", false)] private bool specialSlowEnabled;
+    [Setting("dragonArea.specialSlow.slow_duration")] private float specialSlowDuration;
+    [Setting("dragonArea.specialSlow.slow_factor")] private float specialSlowFactor;
+    [Setting("dragonArea.specialDamage.damage_multiplier")] private float specialDamageMultiplier = 1;
 
     public HeroZudarudPowerCallDragonsBehaviour()
     {
@@ -48,7 +49,7 @@ public class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, 
     public bool PowerEnabled { get; private set; }
 
     /// <summary>True while the dragons strengthen him.</summary>
-    public bool SpecialDamageEnabled { get; private set; }
+    [Setting("dragonArea.specialDamage.enabled", false)] public bool SpecialDamageEnabled { get; private set; }
 
     public override bool CanInvoke() => !powerClones.IsReadyToRun && base.CanInvoke();
 
@@ -58,14 +59,12 @@ public class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, 
     public override void Configure(Configuration specialConfiguration)
     {
         base.Configure(specialConfiguration);
-        createDragonAreaPowerDuration.total = specialConfiguration.GetFloat("duration");
+        ReadSettings(specialConfiguration);
         ConfigurationUtils.ConfigureRange(specialConfiguration, range);
         ConfigurationUtils.ConfigureDamage(specialConfiguration, null, aim.Search);
         ConfigurationUtils.ConfigureDamage(specialConfiguration.GetConfiguration("aerial_dragons"), aerialDamage, null);
 
         var dragon = specialConfiguration.GetConfiguration("dragonArea");
-        createDragonAreaCooldown.total = dragon.GetFloat("dragon_creation_time");
-        createAirDragonAreaCooldown.total = dragon.GetFloat("dragon_air_creation_time");
         area.duration = dragon.GetFloat("area_duration");
         area.range = dragon.GetFloat("area_range");
         area.totalDamage = dragon.GetFloat("total_area_damage");
@@ -73,13 +72,6 @@ public class HeroZudarudPowerCallDragonsBehaviour : AnimatedHeroPowerBehaviour, 
         area.damageType = dragon.GetEnum<DamageType>("damageType");
         area.targetType = dragon.GetEnum<TargetType>("targetType");
         area.movementSpace = dragon.GetEnum<MovementSpaceType>("movementTargetType");
-        var slow = dragon.GetConfiguration("specialSlow");
-        specialSlowEnabled = slow.GetBool("enabled", false);
-        specialSlowDuration = slow.GetFloat("slow_duration");
-        specialSlowFactor = slow.GetFloat("slow_factor");
-        var strength = dragon.GetConfiguration("specialDamage");
-        SpecialDamageEnabled = strength.GetBool("enabled", false);
-        specialDamageMultiplier = strength.GetFloat("damage_multiplier");
     }
 
     /// <summary>No more dragons come, but those that are already there stay.</summary>

@@ -8,7 +8,7 @@ namespace Quellmarch.Structures;
 /// A structure that explodes when it is destroyed. The strength of the explosion depends on its health, and it also throws a ring of
 /// bombs.
 /// </summary>
-public class ExplodeOnDeathScript : Component, IConfigurationReceiver
+public partial class ExplodeOnDeathScript : Component, IConfigurationReceiver
 {
     private const float Scatter = 12;
 
@@ -20,15 +20,15 @@ public class ExplodeOnDeathScript : Component, IConfigurationReceiver
 
     public Template selfDestructProjectileTemplate = null!;
     public Damage selfDestructDamage = new() { rangeType = RangeType.Area };
-    public int selfDestructBombs = 7;
+    [Setting("explodeOnDeath?.bombs.bombs?")] public int selfDestructBombs = 7;
 
     /// <summary>The distance between the structure and the points of impact.</summary>
-    public float selfDestructRange = 80;
+    [Setting("explodeOnDeath?.bombs.range?")] public float selfDestructRange = 80;
 
     private readonly List<Vector2> selfDestructBombsDestinations = [];
     private readonly AttackTarget nobody = new();
-    private float damageHealthPercentage;
-    private bool specialEnabled;
+    [Setting("explodeOnDeath?.damagePerHealthPercentage")] private float damageHealthPercentage;
+    [Setting("explodeOnDeath?.enabled?")] private bool specialEnabled;
 
     /// <summary>Enabled by its settings.</summary>
     public bool IsArmed => specialEnabled;
@@ -37,17 +37,13 @@ public class ExplodeOnDeathScript : Component, IConfigurationReceiver
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("explodeOnDeath", null);
         if (block == null) return;
-        specialEnabled = block.GetBool("enabled", specialEnabled);
         damage.considerAllMovementSpace = block.GetBool("considerAllMovementSpace", damage.considerAllMovementSpace);
         damage.areaDamageRange = block.GetFloat("areaDamageRange", damage.areaDamageRange);
         damage.damageType = block.GetEnum("damageType", damage.damageType);
-        damageHealthPercentage = block.GetFloat("damagePerHealthPercentage");
-        var bombs = block.GetConfiguration("bombs");
-        ConfigurationUtils.ConfigureDamage(bombs, selfDestructDamage, null);
-        selfDestructBombs = bombs.GetInt("bombs", selfDestructBombs);
-        selfDestructRange = bombs.GetFloat("range", selfDestructRange);
+        ConfigurationUtils.ConfigureDamage(block.GetConfiguration("bombs"), selfDestructDamage, null);
     }
 
     public void DoDamage() => Utils.DoDamage(targetable.Object, Place, new DamageParameter { damage = damage, targetPlayers = targetable.EnemyPlayers });

@@ -10,7 +10,7 @@ namespace Quellmarch.Hud;
 /// Crystals burst from the ground and fly to the energy counter, which goes up when they arrive. All of this is drawn in front of the
 /// battle.
 /// </summary>
-public class VozovaduSurgeLogicScript : Component, PowerLogicScript, IConfigurationReceiver
+public partial class VozovaduSurgeLogicScript : Component, PowerLogicScript
 {
     private const float Radius = 60, SecondsOut = 0.7f, SecondsHome = 1, FadeSeconds = 0.1f;
 
@@ -33,7 +33,7 @@ public class VozovaduSurgeLogicScript : Component, PowerLogicScript, IConfigurat
     private readonly List<Vector2> targets = [];
     private AudioHandlerSoundGroup launchSound = null!, travelSound = null!;
     private Action giveVozovadu = null!;
-    private float vozovaduBonus;
+    [Setting("vozovaduBonus")] private float vozovaduBonus;
 
     public void SetDuration(float duration) { }
 
@@ -50,8 +50,6 @@ public class VozovaduSurgeLogicScript : Component, PowerLogicScript, IConfigurat
         Work.Call(SecondsOut + SecondsHome, giveVozovadu); // also happens if this object is gone by then
         PoolManager.ReturnToPoolOrDestroy(Object);
     }
-
-    public void OnConfiguration(Configuration configuration) => vozovaduBonus = configuration.GetFloat("vozovaduBonus");
 
     protected override void OnCreate()
     {

@@ -4,17 +4,11 @@ using Quellmarch.Settings;
 namespace Quellmarch.Scripting;
 
 /// <summary>The doctor brings home more experience from the stages of the campaign.</summary>
-public class HeroDrDiradSpecialBonusXpScript : Component, IConfigurationReceiver
+public partial class HeroDrDiradSpecialBonusXpScript : Component
 {
-    private bool extraXpEnabled, addedBonus;
-    private float extraXpMultiplier = 1;
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        if (configuration.GetConfiguration("specialExtraXp", null) is not { } block) return;
-        extraXpMultiplier = block.GetFloat("multiplier", 1);
-        extraXpEnabled = block.GetBool("enabled", extraXpEnabled);
-    }
+    [Setting("specialExtraXp?.enabled?")] private bool extraXpEnabled;
+    private bool addedBonus;
+    [Setting("specialExtraXp?.multiplier", 1)] private float extraXpMultiplier = 1;
 
     /// <summary>Waits until the stage has a progression system to pay the bonus.</summary>
     protected override void OnPhysicsStep()

@@ -9,7 +9,7 @@ namespace Quellmarch.Combat;
 /// Follows an enemy while the attack has no target, and passes it on when it is close enough. If two units chase each other, the
 /// first one to notice waits for the other.
 /// </summary>
-public class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
+public partial class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
 {
     public HealthBehaviour? health;
     public TargetableBehaviour? myTargetable;
@@ -18,11 +18,11 @@ public class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
     public readonly Range range = new();
 
     /// <summary>Gives up after <see cref="currentChaseDuration"/>.</summary>
-    public bool maxDurationPerChase;
-    public readonly Accumulator currentChaseDuration = new() { total = 5 };
+    [Setting("chase?.maxDurationPerChase", false)] public bool maxDurationPerChase;
+    [Setting("chase?.totalChaseDuration", 0)] public readonly Accumulator currentChaseDuration = new() { total = 5 };
 
     /// <summary>Waits if the target is already coming closer.</summary>
-    public bool chaseTargetOfMyTargetActivated = true;
+    [Setting("chase?.chaseTargetOfMyTargetActivated", true)] public bool chaseTargetOfMyTargetActivated = true;
 
     protected RangeAttack? rangeAttack;
     protected NavMovementBase? movement;
@@ -105,13 +105,11 @@ public class ChaseTargetActionScript : ActionBehaviour, IConfigurationReceiver
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("chase", null);
         if (block == null) return;
         range.minRange = block.GetFloat("minimum");
         range.maxRange = block.GetFloat("maximum");
-        chaseTargetOfMyTargetActivated = block.GetBool("chaseTargetOfMyTargetActivated", true);
-        maxDurationPerChase = block.GetBool("maxDurationPerChase", false);
-        currentChaseDuration.total = block.GetFloat("totalChaseDuration", 0);
     }
 
     protected virtual TargetableBehaviour? SearchTarget() => rangeAttack!.FindBestTarget(GetRange(), GetRangeCenter());

@@ -6,9 +6,9 @@ using Quellmarch.Settings;
 namespace Quellmarch.Combat;
 
 /// <summary>Sets up a launcher, which takes some time.</summary>
-public class GranadeLauncherInstallerScript : Component, IConfigurationReceiver
+public partial class GranadeLauncherInstallerScript : Component, IConfigurationReceiver
 {
-    public readonly Accumulator installationTime = new() { total = 4 };
+    [Setting("installationTime?")] public readonly Accumulator installationTime = new() { total = 4 };
     [NameOf("clip")] public string installationClipName = "";
 
     /// <summary>If content sets none, the one on the same object or a child is used.</summary>
@@ -28,7 +28,7 @@ public class GranadeLauncherInstallerScript : Component, IConfigurationReceiver
 
     public void OnConfiguration(Configuration configuration)
     {
-        installationTime.total = configuration.GetFloat("installationTime", installationTime.total);
+        ReadSettings(configuration);
         Reset();
     }
 

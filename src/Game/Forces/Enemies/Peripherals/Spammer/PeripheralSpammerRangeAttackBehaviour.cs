@@ -12,7 +12,7 @@ namespace Quellmarch.Enemies;
 /// Throws shockers behind its enemies, a few with each burst. If there are no enemies, it throws them at wrecks, which they then charge.
 /// The number of its living shockers is limited.
 /// </summary>
-public class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRangeAttackBehaviour
+public partial class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRangeAttackBehaviour
 {
     private const int UsualMostShockers = 6;
 
@@ -26,7 +26,7 @@ public class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRange
     /// <summary>Played for each shot. The usual sound is for the whole burst.</summary>
     [NameOf("sound")] public string shotSoundName = "";
 
-    private readonly Accumulator reloadCooldown = new() { total = 10, current = 10 };
+    [Setting("range.reload")] private readonly Accumulator reloadCooldown = new() { total = 10, current = 10 };
     private readonly Accumulator lookAroundCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
     private readonly LimitedPoolableReferencesList spawnedShockers = new();
     private readonly List<PeripheralDeadBodyScript> bodyTargets = [];
@@ -34,7 +34,7 @@ public class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRange
     private PeripheralsDeadBodiesManager? deadBodiesManager;
     private HealthBehaviour? health;
     private IAudiable? shotSound;
-    private float shockersTimeToLive;
+    [Setting("launchShocker.shockersTimeToLive")] private float shockersTimeToLive;
     private bool shootingBody, hasSpawnedAUnit;
 
     private bool MayOwnerHaveMore =>
@@ -101,10 +101,9 @@ public class PeripheralSpammerRangeAttackBehaviour : PeripheralLoopedAttackRange
     {
         spawnedShockers.Maximum = 0; // if any of the numbers are missing, it throws nothing
         base.OnConfiguration(configuration);
+        ReadSettings(configuration);
         var block = configuration.GetConfiguration("launchShocker");
-        shockersTimeToLive = block.GetFloat("shockersTimeToLive");
         shots = block.GetInt("shockersPerAttack");
-        reloadCooldown.total = configuration.GetConfiguration("range").GetFloat("reload");
         var reload = ReloadAction;
         if (reload != null) reload.reloadTime.total = reload.RateOfFire = 0; // this class has its own reload timer
         UpdateDamageCooldown();

@@ -1,5 +1,6 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Sprites;
+using Quellmarch.Settings;
 using Quellmarch.Units;
 
 namespace Quellmarch.Enemies;
@@ -22,7 +23,7 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour
     public float unitSpawnAnimationFadeInTime = 0.3f;
 
     /// <summary>Units that have had nothing to do for this long disappear.</summary>
-    public float maxUnitsIdleTime = 5;
+    [Setting("spawn_attack?.unitIdleTime?")] public float maxUnitsIdleTime = 5;
 
     private readonly List<PoolableGameObjectStructReference> spawnedUnits = [];
     private readonly Accumulator idleUnitsCooldown = new() { total = 1 };

@@ -18,10 +18,10 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour : ActionBe
 
     public int maxTargetCount = 5;
     public readonly Accumulator findTargetCooldown = new() { total = 2 };
-    public readonly Accumulator spawnCooldown = new() { total = 1 };
+    [Setting("spawn_attack?.delayBetweenSpawns?")] public readonly Accumulator spawnCooldown = new() { total = 1 };
 
     /// <summary>The maximum number of units that attack enemies at the same time.</summary>
-    public int maxUnitCount = 5;
+    [Setting("spawn_attack?.unitCount?")] public int maxUnitCount = 5;
 
     /// <summary>Only for enemies. Wrecks can be closer.</summary>
     public readonly Range attackRange = new();
@@ -30,7 +30,7 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour : ActionBe
     public readonly Accumulator shootBodyCooldown = new() { total = 3.5f };
 
     /// <summary>How many units it sends to wrecks before it pauses.</summary>
-    public int maxBodyShots = 3;
+    [Setting("spawn_attack?.maxReviveBodyCount?")] public int maxBodyShots = 3;
 
     [NameOf("clip"), EndAwaited] public string spawnAnimationName = "peripherals_taskmaster_spawn_drone";
 
@@ -114,11 +114,8 @@ public partial class PeripheralTaskMasterSpawnerAttackActionBehaviour : ActionBe
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.GetConfiguration("spawn_attack", null) is not { } block) return;
-        maxUnitCount = block.GetInt("unitCount", maxUnitCount);
-        maxBodyShots = block.GetInt("maxReviveBodyCount", maxBodyShots);
-        maxUnitsIdleTime = block.GetFloat("unitIdleTime", maxUnitsIdleTime);
-        spawnCooldown.total = block.GetFloat("delayBetweenSpawns", spawnCooldown.total);
         spawnCooldown.Fill();
         closeDoorCooldown.total = spawnCooldown.total + DoorTime;
         if (block.GetConfiguration("range", null) is not { } range) return;

@@ -10,7 +10,7 @@ namespace Quellmarch.Enemies;
 /// An orb that creeps to a place and hurts everything it passes. There it charges, harmless and clearly visible, and then bursts. If its
 /// caster dies first, the orb itself counts as the attacker.
 /// </summary>
-public sealed class EnemyRaadQuantumProjectileController : Component, Poolable, IConfigurationReceiver
+public sealed partial class EnemyRaadQuantumProjectileController : Component, Poolable, IConfigurationReceiver
 {
     public enum State
     {
@@ -30,10 +30,10 @@ public sealed class EnemyRaadQuantumProjectileController : Component, Poolable, 
     public Particle3dBehaviour particleBehaviour = null!;
 
     public Damage explosionDamage = new();
-    public readonly Accumulator chargeCooldown = new() { total = 4 };
+    [Setting("chargeTime?")] public readonly Accumulator chargeCooldown = new() { total = 4 };
 
     /// <summary>The distance from the destination where it starts charging.</summary>
-    public float distanceToStartCharging = 50;
+    [Setting("distanceToStartCharging?")] public float distanceToStartCharging = 50;
 
     /// <summary>In world units per second.</summary>
     public float speed = 30;
@@ -78,10 +78,9 @@ public sealed class EnemyRaadQuantumProjectileController : Component, Poolable, 
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         ConfigurationUtils.ConfigureDamage(configuration, projectileDamage.Damage, null, "areaDamage");
         ConfigurationUtils.ConfigureDamage(configuration, explosionDamage, null, "explosionDamage");
-        chargeCooldown.total = configuration.GetFloat("chargeTime", chargeCooldown.total);
-        distanceToStartCharging = configuration.GetFloat("distanceToStartCharging", distanceToStartCharging);
         speed = particleBehaviour.maxSpeed = configuration.GetFloat("speed", speed);
     }
 

@@ -11,7 +11,7 @@ namespace Quellmarch.Bosses;
 /// Walks to tower sites, and stops now and then to let the crawler fight. Once there, it stays permanently, and nothing can hurt it
 /// anymore.
 /// </summary>
-public sealed class EnemyPeripheralBossCrawlerBlockHolderAction : ActionBehaviour, Poolable, IConfigurationReceiver
+public sealed partial class EnemyPeripheralBossCrawlerBlockHolderAction : ActionBehaviour, Poolable
 {
     public enum State { MovingToHolder, BlockingHolder }
 
@@ -29,7 +29,8 @@ public sealed class EnemyPeripheralBossCrawlerBlockHolderAction : ActionBehaviou
 
     [NameOf("sound")] public string blockHolderSoundName = "";
 
-    private readonly Accumulator movementRechargeCooldown = new() { total = 8 }, movementTime = new() { total = 5 };
+    [Setting("special_attack?.attackTime")] private readonly Accumulator movementRechargeCooldown = new() { total = 8 };
+    [Setting("special_attack?.movementTime")] private readonly Accumulator movementTime = new() { total = 5 };
 
     private TargetableBehaviour targetable = null!;
     private NavMovementBehaviour movement = null!;
@@ -80,13 +81,6 @@ public sealed class EnemyPeripheralBossCrawlerBlockHolderAction : ActionBehaviou
     {
         base.OnStopRunning();
         movement.StandStill();
-    }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        if (configuration.GetConfiguration("special_attack", null) is not { } block) return;
-        movementRechargeCooldown.total = block.GetFloat("attackTime");
-        movementTime.total = block.GetFloat("movementTime");
     }
 
     public void OnSpawned() { }

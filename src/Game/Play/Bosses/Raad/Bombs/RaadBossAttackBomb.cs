@@ -5,7 +5,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Bosses;
 
 /// <summary>A load that a missile of the Raad's boss carries. It takes effect where the missile lands.</summary>
-public abstract class RaadBossAttackBomb : Component, IConfigurationReceiver, Poolable
+public abstract partial class RaadBossAttackBomb : Component, Poolable
 {
     private static readonly Action<ProjectileActivateObjectOnHit> explode = Explode;
 
@@ -13,7 +13,7 @@ public abstract class RaadBossAttackBomb : Component, IConfigurationReceiver, Po
     public Template areaEffectTemplate = null!;
 
     /// <summary>The duration of the effect in seconds.</summary>
-    public float duration = 2;
+    [Setting("areaEffect.vortexEffect.duration?")] public float duration = 2;
 
     private readonly Damage damage = new();
     private List<string> targetPlayers = [];
@@ -52,9 +52,6 @@ public abstract class RaadBossAttackBomb : Component, IConfigurationReceiver, Po
     public virtual void OnSpawned() { }
 
     public virtual void OnPooled() => areaEffect.Reference = null;
-
-    public void OnConfiguration(Configuration configuration) =>
-        duration = configuration.GetConfiguration("areaEffect").GetConfiguration("vortexEffect").GetFloat("duration", duration);
 
     protected AreaEffectBehaviour? SpawnAreaEffect(Template template)
     {

@@ -8,17 +8,17 @@ namespace Quellmarch.Bosses;
 /// <summary>A charge that fills up over time. Until it is full, only the player's army can destroy it.</summary>
 [Requires(typeof(TargetableBehaviour))]
 [Requires(typeof(HealthBehaviour))]
-public sealed class RaadBossPowerScript : RaadBossPowerBaseScript, Poolable, IConfigurationReceiver
+public sealed partial class RaadBossPowerScript : RaadBossPowerBaseScript, Poolable
 {
     /// <summary>Soldiers attack the charge without an order.</summary>
-    public bool autotargetable = true;
+    [Setting("autotargetable?")] public bool autotargetable = true;
 
     /// <summary>
     /// How many seconds later than the previous one each charge of a group can appear. All of them are still full at the same time.
     /// </summary>
     public float delayToShowLoading;
 
-    private readonly Accumulator charge = new() { total = 20 };
+    [Setting("chargingTime?")] private readonly Accumulator charge = new() { total = 20 };
 
     private TargetableBehaviour targetable = null!;
     private HealthBehaviour health = null!;
@@ -60,12 +60,6 @@ public sealed class RaadBossPowerScript : RaadBossPowerBaseScript, Poolable, ICo
 
     public override bool IsLoaded() => loading && charge.IsFull();
     public override float GetCurrentCharge() => charge.GetAlpha();
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        charge.total = configuration.GetFloat("chargingTime", charge.total);
-        autotargetable = configuration.GetBool("autotargetable", autotargetable);
-    }
 
     public void OnSpawned() { }
 

@@ -7,14 +7,12 @@ using Quellmarch.Squads;
 namespace Quellmarch.Bosses;
 
 /// <summary>Tools and plates that only the Rarozira can pick up.</summary>
-public sealed class RaadBossHealthPickup : PickupWithAnimation, IConfigurationReceiver, Poolable
+public sealed partial class RaadBossHealthPickup : PickupWithAnimation, Poolable
 {
     [NameOf("sound")] private const string VoiceSound = "RaroziraAfterHealing", CapturingSound = "RaroziraRepairPickupSound";
 
-    private float health;
+    [Setting("health")] private float health;
     private IAudiable voiceSound = null!, capturingSound = null!;
-
-    public void OnConfiguration(Configuration configuration) => health = configuration.GetFloat("health");
 
     public void OnSpawned() { }
 

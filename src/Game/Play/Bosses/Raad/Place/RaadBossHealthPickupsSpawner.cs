@@ -6,7 +6,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Bosses;
 
 /// <summary>Now and then, something falls off the boss of the Raad that can repair the Rarozira.</summary>
-public sealed class RaadBossHealthPickupsSpawner : Component, IConfigurationReceiver
+public sealed partial class RaadBossHealthPickupsSpawner : Component, IConfigurationReceiver
 {
     private const float FlightTime = 1.8f, Gravity = -600; // a high arc
     private const float AdjustDistance = 200;
@@ -25,10 +25,10 @@ public sealed class RaadBossHealthPickupsSpawner : Component, IConfigurationRece
     /// <summary>Seconds from one pickup to the next.</summary>
     public Interval cooldownInterval = new(10, 20);
 
-    public bool spawnEnabled = true;
+    [Setting("pickups.enabled?")] public bool spawnEnabled = true;
 
     /// <summary>The maximum number of pickups on the field; below 1 there is no limit.</summary>
-    public int maxPickups = 1;
+    [Setting("pickups.maxCount?")] public int maxPickups = 1;
 
     /// <summary>How far to the side the pickups start, and at what height.</summary>
     public Interval spawnPositionOffsetX = new(300, 600);
@@ -41,9 +41,8 @@ public sealed class RaadBossHealthPickupsSpawner : Component, IConfigurationRece
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         var pickups = configuration.GetConfiguration("pickups");
-        spawnEnabled = pickups.GetBool("enabled", spawnEnabled);
-        maxPickups = pickups.GetInt("maxCount", maxPickups);
         cooldownInterval = pickups.GetInterval("spawnCooldown", cooldownInterval)!;
         ResetCooldown();
     }

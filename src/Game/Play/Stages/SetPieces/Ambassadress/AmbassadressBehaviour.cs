@@ -10,7 +10,7 @@ using Quellmarch.Units;
 namespace Quellmarch.Stages;
 
 /// <summary>The Ambassadress shields herself whenever she has been without a shield for a while.</summary>
-public sealed class AmbassadressBehaviour : ActionBehaviour, IConfigurationReceiver
+public sealed partial class AmbassadressBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     /// <summary>The shield.</summary>
     public Template? modifierEffectsController;
@@ -21,9 +21,9 @@ public sealed class AmbassadressBehaviour : ActionBehaviour, IConfigurationRecei
     /// <summary>Played when she is freed, and when she casts the shield.</summary>
     [NameOf("sound")] public string capturedTauntSoundName = "", castShieldSoundName = "";
 
-    private readonly Accumulator cooldown = new();
+    [Setting("shieldCooldown")] private readonly Accumulator cooldown = new();
     private readonly Action<HeroMarinePowerInvencibleModifier> shieldConfigurator;
-    private float modifierDuration;
+    [Setting("shieldDuration")] private float modifierDuration;
     private bool castingShield;
     private TargetableBehaviour targetable = null!;
     private NavMovementBehaviour? movement;
@@ -40,8 +40,7 @@ public sealed class AmbassadressBehaviour : ActionBehaviour, IConfigurationRecei
 
     public void OnConfiguration(Configuration configuration)
     {
-        modifierDuration = configuration.GetFloat("shieldDuration");
-        cooldown.total = configuration.GetFloat("shieldCooldown");
+        ReadSettings(configuration);
         cooldown.Fill();
     }
 

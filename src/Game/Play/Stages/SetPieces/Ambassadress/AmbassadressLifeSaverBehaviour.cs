@@ -10,16 +10,18 @@ namespace Quellmarch.Stages;
 /// <summary>
 /// Every now and then, the Ambassadress survives a deadly hit. A sign above her shows when she is hurt or about to be hit by a stone.
 /// </summary>
-public sealed class AmbassadressLifeSaverBehaviour : ActionBehaviour, IConfigurationReceiver
+public sealed partial class AmbassadressLifeSaverBehaviour : ActionBehaviour, IConfigurationReceiver
 {
     private const float AlertRange = 35, WarningTime = 2;
 
     /// <summary>The sign, which is shown for a short time.</summary>
     public SceneObject specialWarning = null!;
 
-    private readonly Accumulator cooldown = new(), cooldownAlert = new() { total = 0.1f };
+    [Setting("lifeSaver.cooldown")] private readonly Accumulator cooldown = new();
+    private readonly Accumulator cooldownAlert = new() { total = 0.1f };
     private readonly Action<HeroMarinePowerInvencibleModifier> shieldConfigurator;
-    private float minLife, invencibleDuration;
+    [Setting("lifeSaver.minLife")] private float minLife;
+    [Setting("lifeSaver.invencibleDuration")] private float invencibleDuration;
     private int warningTween;
     private HealthBehaviour health = null!;
     private ModifiersBehaviour? modifiers;
@@ -34,10 +36,7 @@ public sealed class AmbassadressLifeSaverBehaviour : ActionBehaviour, IConfigura
 
     public void OnConfiguration(Configuration configuration)
     {
-        var saver = configuration.GetConfiguration("lifeSaver");
-        cooldown.total = saver.GetFloat("cooldown");
-        minLife = saver.GetFloat("minLife");
-        invencibleDuration = saver.GetFloat("invencibleDuration");
+        ReadSettings(configuration);
         cooldown.Fill();
     }
 

@@ -8,7 +8,7 @@ namespace Quellmarch.Stages;
 /// A plant that charges in three steps, and shows a spore for each. When someone breaks it, it explodes and hurts everything around it. It
 /// then grows again. Shortly after its own explosion, its neighbors explode too.
 /// </summary>
-public sealed class BorealisExplosivePlant : Component, IConfigurationReceiver
+public sealed partial class BorealisExplosivePlant : Component, IConfigurationReceiver
 {
     /// <summary>The number of steps after 0, which means exploded.</summary>
     public const int MAX_STATES = 3;
@@ -27,10 +27,10 @@ public sealed class BorealisExplosivePlant : Component, IConfigurationReceiver
     /// <summary>Seconds until it explodes after a neighbor.</summary>
     public float chainExplosionDelay = 0.15f;
 
-    private readonly Accumulator _rechargeCooldown = new() { total = 1 };
+    [Setting("mutateCooldown")] private readonly Accumulator _rechargeCooldown = new() { total = 1 };
     private readonly List<string> targetPlayers = [];
     private TargetableBehaviour _targetable = null!;
-    private float _desyncTime;
+    [Setting("mutateCooldownRandom")] private float _desyncTime;
     private int _state, _delayedExplosionTweenId = NotScheduled;
     private bool _delayedExplosion;
 
@@ -41,8 +41,7 @@ public sealed class BorealisExplosivePlant : Component, IConfigurationReceiver
 
     public void OnConfiguration(Configuration configuration)
     {
-        _rechargeCooldown.total = configuration.GetFloat("mutateCooldown");
-        _desyncTime = configuration.GetFloat("mutateCooldownRandom");
+        ReadSettings(configuration);
         ConfigurationUtils.ConfigureDamage(configuration, damages[0] ??= new Damage(), null, "damage1");
         ConfigurationUtils.ConfigureDamage(configuration, damages[1] ??= new Damage(), null, "damage2");
         ConfigurationUtils.ConfigureDamage(configuration, damages[2] ??= new Damage(), null, "damage3");

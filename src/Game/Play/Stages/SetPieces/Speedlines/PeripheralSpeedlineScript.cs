@@ -7,7 +7,7 @@ using Quellmarch.Settings;
 namespace Quellmarch.Stages;
 
 /// <summary>A strip of the floor that speeds up machines of its own side.</summary>
-public class PeripheralSpeedlineScript : Component, IConfigurationReceiver
+public partial class PeripheralSpeedlineScript : Component
 {
     /// <summary>The strip's area. If it isn't set, the first collider below this object.</summary>
     public Collider? speedlineCollider;
@@ -16,9 +16,9 @@ public class PeripheralSpeedlineScript : Component, IConfigurationReceiver
     [NameOf("player")] public string team = Players.PLAYER_1;
 
     /// <summary>In units a frame. It doesn't make anyone faster than this.</summary>
-    public float maxSpeed = 4;
+    [Setting("maxSpeed")] public float maxSpeed = 4;
 
-    public float speedMultiplier = 2;
+    [Setting("speedMultiplier")] public float speedMultiplier = 2;
 
     /// <summary>In seconds. It is slightly longer than the time between two searches, so that the push has no gaps.</summary>
     public float speedModifierDuration = Utils.RATE_FIND_TARGETS_TIME + 0.2f;
@@ -33,12 +33,6 @@ public class PeripheralSpeedlineScript : Component, IConfigurationReceiver
     private Func<TargetableBehaviour, bool> applySpeed = null!;
     private World? world;
     private bool unitApplied;
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        speedMultiplier = configuration.GetFloat("speedMultiplier");
-        maxSpeed = configuration.GetFloat("maxSpeed");
-    }
 
     /// <summary>Always returns false, so that the search continues.</summary>
     public bool ApplySpeed(TargetableBehaviour target)

@@ -11,7 +11,7 @@ namespace Quellmarch.Stages;
 /// can only be shot while it is up. Killing it only makes it sink, and it comes back unharmed.
 /// </summary>
 [Requires(typeof(PeripheralTentacleRangeAttack))]
-public sealed class PeripheralTentacleMonsterController : Component, IConfigurationReceiver
+public sealed partial class PeripheralTentacleMonsterController : Component, IConfigurationReceiver
 {
     public PeripheralTentacleMonsterModel model = null!;
 
@@ -19,8 +19,10 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
     public bool startDeactivated;
 
     private readonly Accumulator findTargetCooldown = new() { total = Utils.RATE_FIND_TARGETS_TIME };
-    private readonly Accumulator alertCooldown = new() { total = 1 }, minAlertDuration = new() { total = 1 };
-    private readonly Accumulator attackDuration = new() { total = 5 }, minHiddenTime = new() { total = 2 };
+    [Setting("minBubblesTime?")] private readonly Accumulator alertCooldown = new() { total = 1 };
+    [Setting("minBubblesTime?")] private readonly Accumulator minAlertDuration = new() { total = 1 };
+    [Setting("attackDuration?")] private readonly Accumulator attackDuration = new() { total = 5 };
+    [Setting("minHiddenTime?")] private readonly Accumulator minHiddenTime = new() { total = 2 };
     private readonly Foundation.Range detectionRange = new() { maxRange = 250 };
 
     private TargetableBehaviour targetable = null!;
@@ -47,10 +49,7 @@ public sealed class PeripheralTentacleMonsterController : Component, IConfigurat
 
     public void OnConfiguration(Configuration configuration)
     {
-        attackDuration.total = configuration.GetFloat("attackDuration", attackDuration.total);
-        minHiddenTime.total = configuration.GetFloat("minHiddenTime", minHiddenTime.total);
-        alertCooldown.total = configuration.GetFloat("minBubblesTime", alertCooldown.total);
-        minAlertDuration.total = configuration.GetFloat("minBubblesTime", minAlertDuration.total);
+        ReadSettings(configuration);
         detectionRange.maxRange = configuration.GetFloat("detectionRange", detectionRange.maxRange);
     }
 

@@ -5,28 +5,19 @@ using Quellmarch.Settings;
 namespace Quellmarch.Stages;
 
 /// <summary>Shoots at everyone except its own kind. The ground is sticky for a while where a shot lands.</summary>
-public sealed class PeripheralTentacleRangeAttack : RangeAttackBehaviourWithReloadAndProjectile, TargetSearcherValidator
+public sealed partial class PeripheralTentacleRangeAttack : RangeAttackBehaviourWithReloadAndProjectile, TargetSearcherValidator
 {
     public Template? slowAreaTemplate;
 
     /// <summary>The radius of the sticky ground, and how many seconds it lasts.</summary>
-    public float areaEffectRange, areaEffectDuration;
+    [Setting("projectileSlow?.areaRange?")] public float areaEffectRange;
+    [Setting("projectileSlow?.areaDuration?")] public float areaEffectDuration;
 
     /// <summary>How much the sticky ground slows units, and for how many seconds.</summary>
-    public float modifierSpeedFactor = 1, modifierDuration;
+    [Setting("projectileSlow?.modifierSpeedFactor", 1)] public float modifierSpeedFactor = 1;
+    [Setting("projectileSlow?.modifierDuration", 1)] public float modifierDuration;
 
     public bool IsValidTarget(TargetableBehaviour target) => target.Get<PeripheralTentacleMonsterController>() == null;
-
-    public override void OnConfiguration(Configuration configuration)
-    {
-        base.OnConfiguration(configuration);
-        var slow = configuration.GetConfiguration("projectileSlow", null);
-        if (slow == null) return;
-        modifierDuration = slow.GetFloat("modifierDuration", 1);
-        modifierSpeedFactor = slow.GetFloat("modifierSpeedFactor", 1);
-        areaEffectRange = slow.GetFloat("areaRange", areaEffectRange);
-        areaEffectDuration = slow.GetFloat("areaDuration", areaEffectDuration);
-    }
 
     protected override void OnStart()
     {

@@ -11,7 +11,7 @@ namespace Quellmarch.Bosses;
 /// Launches bombs at where the Rarozira will be: the first one slightly in front of her, and others around that point. They follow each
 /// other at increasing intervals.
 /// </summary>
-public class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, IConfigurationReceiver
+public partial class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, IConfigurationReceiver
 {
     private const float GlowTime = 0.08f; // seconds before each bomb
     private const float SoundTime = 0.5f; // seconds before it lands
@@ -27,21 +27,21 @@ public class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, IConfigu
     public float projectileGravity = ParabolaBehaviour.BULLET_PARABOLA_DEFAULT_G;
 
     /// <summary>The duration of each flight in seconds. With 0, the bomb uses its own.</summary>
-    public float projectileTime;
+    [Setting("projectileTime?")] public float projectileTime;
 
     /// <summary>The number of bombs after the first.</summary>
-    public int extraBombs;
+    [Setting("extraBombs?")] public int extraBombs;
 
     /// <summary>The distance from the first bomb's target.</summary>
-    public float extraBombsDistance = 150;
+    [Setting("extraBombsDistance?")] public float extraBombsDistance = 150;
 
     /// <summary>How far in front of her the first bomb lands.</summary>
-    public float offsetFromTarget = 100;
+    [Setting("offsetFromTarget?")] public float offsetFromTarget = 100;
 
-    public float minDistanceFromBoss = 250;
+    [Setting("minDistanceFromBoss?")] public float minDistanceFromBoss = 250;
 
     /// <summary>The distance from her position when the bomb is thrown. Bombs that can kill with a single hit must leave her a way out.</summary>
-    public float minDistanceFromTarget;
+    [Setting("minDistanceFromTarget?")] public float minDistanceFromTarget;
 
     /// <summary>Seconds between the first and the second bomb. Each further interval is longer by the same amount.</summary>
     public float delayBetweenBombs = 0.2f;
@@ -89,13 +89,8 @@ public class RaadBossPowerProjectileAttackScript : RaadBossPowerAttack, IConfigu
 
     public virtual void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         ConfigurationUtils.ConfigureDamage(configuration, damage, null);
-        projectileTime = configuration.GetFloat("projectileTime", projectileTime);
-        extraBombs = configuration.GetInt("extraBombs", extraBombs);
-        extraBombsDistance = configuration.GetFloat("extraBombsDistance", extraBombsDistance);
-        offsetFromTarget = configuration.GetFloat("offsetFromTarget", offsetFromTarget);
-        minDistanceFromBoss = configuration.GetFloat("minDistanceFromBoss", minDistanceFromBoss);
-        minDistanceFromTarget = configuration.GetFloat("minDistanceFromTarget", minDistanceFromTarget);
     }
 
     protected override void OnCreate()

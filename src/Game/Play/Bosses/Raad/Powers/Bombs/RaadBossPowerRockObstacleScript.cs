@@ -6,9 +6,9 @@ namespace Quellmarch.Bosses;
 
 /// <summary>A thrown rock that blocks the way until it is destroyed or falls apart.</summary>
 [Requires(typeof(HealthBehaviour))]
-public sealed class RaadBossPowerRockObstacleScript : Component, Poolable, IConfigurationReceiver
+public sealed partial class RaadBossPowerRockObstacleScript : Component, Poolable, IConfigurationReceiver
 {
-    private readonly Accumulator duration = new() { total = 10 };
+    [Setting("duration?")] private readonly Accumulator duration = new() { total = 10 };
 
     /// <summary>Protects the rock from the impact of its own bomb.</summary>
     private readonly Accumulator invulnerableTime = new() { total = 0.1f };
@@ -17,7 +17,7 @@ public sealed class RaadBossPowerRockObstacleScript : Component, Poolable, IConf
 
     public void OnConfiguration(Configuration configuration)
     {
-        duration.total = configuration.GetFloat("duration", duration.total);
+        ReadSettings(configuration);
         duration.Reset();
     }
 

@@ -10,7 +10,7 @@ namespace Quellmarch.Bosses;
 /// Releases orbs in fans, and watches them until they burst. An orb that comes too close to the boss must not charge there, and a charging
 /// orb must not hurt units on contact.
 /// </summary>
-public sealed class RaadBossPowerQuantumAttackScript : RaadBossPowerAttack, IConfigurationReceiver
+public sealed partial class RaadBossPowerQuantumAttackScript : RaadBossPowerAttack, IConfigurationReceiver
 {
     public Template projectileTemplate = null!;
 
@@ -30,7 +30,7 @@ public sealed class RaadBossPowerQuantumAttackScript : RaadBossPowerAttack, ICon
     public int[] projectileCounts = [3, 4];
 
     /// <summary>The width of a fan in degrees.</summary>
-    public float angleRange = 180;
+    [Setting("angleRange?")] public float angleRange = 180;
 
     /// <summary>How far an orb flies.</summary>
     public Interval targetDistance = new(150, 750);
@@ -38,17 +38,17 @@ public sealed class RaadBossPowerQuantumAttackScript : RaadBossPowerAttack, ICon
     [NameOf("setting")] public string projectileConfigurationKey = "raad_boss_power_quantum.quantumProjectile";
 
     /// <summary>The number of fans in one shot, the distance from one to the next, and the seconds until they are in place.</summary>
-    public int fireCount = 1;
-    public float fireSpawnOffset = 170;
-    public float fireSpawnMovementTime = 1.5f;
+    [Setting("fireCount?")] public int fireCount = 1;
+    [Setting("fireSpawnOffset?")] public float fireSpawnOffset = 170;
+    [Setting("fireSpawnMovementTime?")] public float fireSpawnMovementTime = 1.5f;
     public Easing fireSpawnEase = Easing.CubicOut;
 
     /// <summary>Aims at the Rarozira instead of down the screen. The direction varies within the given number of degrees.</summary>
-    public bool useRaroziraDirection;
-    public float directionRandomAngleOffset;
+    [Setting("useRaroziraDirection?")] public bool useRaroziraDirection;
+    [Setting("directionRandomAngleOffset?")] public float directionRandomAngleOffset;
 
     /// <summary>An orb that comes closer to the boss than this starts to charge. With 0, orbs can pass him.</summary>
-    public float minProjectileDistanceToBoss;
+    [Setting("minProjectileDistanceToBoss?")] public float minProjectileDistanceToBoss;
 
     private readonly AttackTarget attackTarget = new();
     private readonly PoolableReferenceList<EnemyRaadQuantumProjectileController> projectiles = new();
@@ -72,20 +72,15 @@ public sealed class RaadBossPowerQuantumAttackScript : RaadBossPowerAttack, ICon
 
     public void OnConfiguration(Configuration configuration)
     {
+        ReadSettings(configuration);
         if (configuration.HasValue("projectileCounts"))
         {
             var length = configuration.GetItemsCount<int>("projectileCounts");
             if (projectileCounts.Length != length) projectileCounts = new int[length];
             configuration.GetIntArray("projectileCounts", projectileCounts);
         }
-        angleRange = configuration.GetFloat("angleRange", angleRange);
-        targetDistance = new Interval(configuration.GetFloat("minTravelDistance", targetDistance.a), configuration.GetFloat("maxTravelDistance", targetDistance.b));
-        fireCount = configuration.GetInt("fireCount", fireCount);
-        fireSpawnOffset = configuration.GetFloat("fireSpawnOffset", fireSpawnOffset);
-        fireSpawnMovementTime = configuration.GetFloat("fireSpawnMovementTime", fireSpawnMovementTime);
-        useRaroziraDirection = configuration.GetBool("useRaroziraDirection", useRaroziraDirection);
-        directionRandomAngleOffset = configuration.GetFloat("directionRandomAngleOffset", directionRandomAngleOffset);
-        minProjectileDistanceToBoss = configuration.GetFloat("minProjectileDistanceToBoss", minProjectileDistanceToBoss);
+        targetDistance = new Interval(
+            configuration.GetFloat("minTravelDistance", targetDistance.a), configuration.GetFloat("maxTravelDistance", targetDistance.b));
     }
 
     protected override void OnCreate()

@@ -6,17 +6,17 @@ using Quellmarch.Settings;
 namespace Quellmarch.Bosses;
 
 /// <summary>Sends one spark after the other at the Rarozira.</summary>
-public sealed class RaadBossPowerSparkAttackScript : RaadBossPowerAttack, IConfigurationReceiver
+public sealed partial class RaadBossPowerSparkAttackScript : RaadBossPowerAttack
 {
     [Carries(typeof(RaadBossPowerSparkProjectileController))] public Template projectileTemplate = null!;
 
     /// <summary>From the charge to where a spark starts.</summary>
     public Vector3 projectileSpawnOffset = new(0, 30, 50);
 
-    public int fireCount = 1;
+    [Setting("fireCount?")] public int fireCount = 1;
 
     /// <summary>Seconds between two sparks.</summary>
-    public float fireDelay = 2;
+    [Setting("fireDelay?")] public float fireDelay = 2;
 
     private readonly AttackTarget attackTarget = new();
     private TargetableBehaviour targetable = null!;
@@ -28,12 +28,6 @@ public sealed class RaadBossPowerSparkAttackScript : RaadBossPowerAttack, IConfi
     public override void DestroyPower() => Work.Cancel(fireRoutine);
     public override float GetAttackDuration() => 0;
     public override void SetHidden(bool hidden) { }
-
-    public void OnConfiguration(Configuration configuration)
-    {
-        fireCount = configuration.GetInt("fireCount", fireCount);
-        fireDelay = configuration.GetFloat("fireDelay", fireDelay);
-    }
 
     protected override void OnCreate() => targetable = Get<TargetableBehaviour>()!;
 
