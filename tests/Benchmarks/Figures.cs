@@ -30,6 +30,7 @@ internal static class Figures
     /// <summary>If a benchmark breaks, the others still run.</summary>
     public static void Run(string name, Action benchmark)
     {
+        var start = Stopwatch.GetTimestamp();
         try { benchmark(); }
         catch (Exception e)
         {
@@ -37,6 +38,7 @@ internal static class Figures
             judged.Add(("BREAKS", name, "", ""));
             Console.WriteLine($"{name} BREAKS: {e}");
         }
+        Console.WriteLine($"({name}: {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s)");
     }
 
     /// <summary>Holds a measurement against the most that it may be. The result goes into the sentence that tells more about it.</summary>

@@ -68,6 +68,7 @@ internal static partial class MapBenchmark
         StoryFile.Register();
         InterfaceSkin.Use();
         using var window = new GameWindow("Map", 640, 400) { FixedFrames = true, ReadsInput = false };
+        UndrawnPicture.Begin();
         Scenes.Load(LoadingSceneScript.TITLE_SCENE_NAME);
         WinSome(GameManager.GetInstance());
         FindSlowest(window, frames: 150);

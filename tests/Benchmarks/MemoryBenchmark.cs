@@ -32,6 +32,7 @@ internal static class MemoryBenchmark
         if (missing.Count > 0) throw new InvalidOperationException($"There is no {string.Join(", ", missing)}.");
         if (Figures.IsRehearsal) return; // drawing them takes long, and tests open them all
         using var window = new GameWindow("Memory", 640, 400);
+        UndrawnPicture.Begin();
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         window.Run(Time.RealTime + 1);
         GameManager.GetInstance().GetCurrentSavegame().SetSelectedDifficulty(GameDifficulty.Normal);

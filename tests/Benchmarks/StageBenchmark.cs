@@ -38,6 +38,7 @@ internal static class StageBenchmark
         try
         {
             using var window = new GameWindow("Stage", 640, 400) { FixedFrames = true, ReadsInput = false };
+            UndrawnPicture.Begin();
             Scenes.LoadOverFrames(LoadingSceneScript.TITLE_SCENE_NAME);
             Play(window, Newcomer.Join(folder, TextWriter.Null));
         }

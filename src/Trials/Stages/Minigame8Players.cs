@@ -12,11 +12,11 @@ namespace Quellmarch.Developer;
 internal abstract class Minigame8Player : StagePlayer
 {
     protected const string Refinery = "CheckpointTop";
-    private const float AtPress = 92, Near = 40, Below = -415;
+    private const float AtPress = 92, Near = 40, Below = -380;
 
     protected static readonly Vector2 Home = new(0, 330);
 
-    private const float Presses = 310; // whoever is above them is still at home
+    private const float Presses = 265; // whoever is above them is still at home
 
     private readonly Side left = new("SwitchLeft", -848, "Left"), right = new("SwitchRight", 832, "Right");
     private readonly Dictionary<SquadBehaviour, Side> sides = [];
@@ -72,7 +72,7 @@ internal abstract class Minigame8Player : StagePlayer
 
     private sealed class Side(string console, float x, string name)
     {
-        private static readonly float[] stops = [310, 62, -202, -450]; // above, between and below the presses
+        private static readonly float[] stops = [265, 45, -165, -400]; // above, between and below the presses
 
         private readonly TrapPassage[] presses = [.. Enumerable.Range(1, 3).Select(i =>
             new TrapPassage($"PeripheralTrapPress{name}{i}", new Vector2(x, stops[i - 1]), new Vector2(x, stops[i])))];

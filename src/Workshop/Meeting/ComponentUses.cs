@@ -47,7 +47,7 @@ internal static partial class ComponentUses
                     yield return type.Name;
     }
 
-    [GeneratedRegex("/(developer|trials)/|^(scenes|stories)/[a-z]")]
+    [GeneratedRegex("/(developer|trials)/|^scenes/[a-z]")] // stages can share a story with a developers' scene
     private static partial Regex Developers();
 
     [GeneratedRegex("""(?<="type": *")\w+""")]

@@ -1,6 +1,5 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
-using Quellmarch.Hud;
 using Quellmarch.Scripting;
 using Quellmarch.Units;
 
@@ -16,17 +15,6 @@ public sealed class TriggerLogicMinigame8 : TriggerLogicMinigame
 
     /// <summary>The zone at the refinery.</summary>
     public EnemiesPatrolZoneBehaviour mainCheckpointForLastAttack = null!;
-
-    /// <summary>Has to be held for a minute.</summary>
-    public CapturableScript middleSwitch = null!;
-
-    /// <summary>The switch is far from home, where the player can't see its ring.</summary>
-    public void ShowTimeToHold()
-    {
-        if (middleSwitch.capturePlayer == Players.PLAYER_0) UniqueGameObjects.GetTimerView()?.StartTimer(middleSwitch.captureCooldown);
-    }
-
-    public void HideTimeToHold() => UniqueGameObjects.GetTimerView()?.StopTimer();
 
     /// <summary>Early enough for a squad to walk back home.</summary>
     public void WarnOfLastRush() => StageHint.Show(this, HomeInDanger);
