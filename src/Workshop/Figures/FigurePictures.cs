@@ -6,7 +6,8 @@ namespace Quellmarch.Workshop.Figures;
 
 /// <summary>All frames and clips of a group of figures, for one sheet.</summary>
 /// <param name="code">Names the classes that list the figures. A new figure there makes only this sheet again.</param>
-public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures, [CallerArgumentExpression(nameof(figures))] string code = "") : IPictureSource, IDrawnBy
+public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures, [CallerArgumentExpression(nameof(figures))] string code = "")
+    : IPictureSource, IDrawnBy
 {
     private const float FramesPerSecond = 30;
 
