@@ -36,6 +36,7 @@ internal static class HudCheck
         template.Root.GetAllInChildren(buttons, includeInactive: true);
         foreach (var button in buttons)
         {
+            if (button.Get<BannerLinkScript>() != null) continue; // its own text says where it leads
             var sign = button.GetInParents<HotkeyViewElementScript>(includeInactive: true); // a part of a button is explained by the whole button
             if (sign == null || sign.descriptionKey.Length == 0 && !IsNamedInBattle(sign))
                 yield return new($"templates/{Folder}/{template.Name}.json", 0, button.Object.Path, "descriptionKey",
