@@ -19,15 +19,15 @@ internal static class BareBattle
     private static readonly Fighter[] fighters = [.. Enumerable.Range(0, Fighters).Select(static i => new Fighter(i))];
 
     /// <summary>Says how much of the budget something costs, and judges it.</summary>
-    public static string Judge(double milliseconds, double most)
+    public static string Judge(string what, double milliseconds, double most, string ofWhat = "a step's")
     {
         Run();
         var share = milliseconds / (Budget * lowest);
-        return FormattableString.Invariant($"{share:0.00} of a step's budget, {Figures.Verdict(share <= most)} {most:0.###}");
+        return FormattableString.Invariant($"{share:0.00} of {ofWhat} budget, {Figures.Judge(what, share, most)}");
     }
 
     /// <summary>The same for a single fighter.</summary>
-    public static string JudgeOne(double milliseconds, double most) => Judge(milliseconds * Fighters, most).Replace("a step's", "a fighter's");
+    public static string JudgeOne(string what, double milliseconds, double most) => Judge(what, milliseconds * Fighters, most, "a fighter's");
 
     /// <summary>Runs between the other measurements too, because its lowest time counts, like theirs.</summary>
     public static void Run()

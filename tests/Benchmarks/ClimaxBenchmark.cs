@@ -69,7 +69,7 @@ internal static class ClimaxBenchmark
         bytes.Sort();
         var (middle, slowest) = (times[times.Count / 2], times[^1]);
         Console.WriteLine(FormattableString.Invariant($"{what}, {times.Count} frames: median {middle:0.00} ms, slowest {slowest:0.0} ms, ")
-            + FormattableString.Invariant($"{Figures.Verdict(slowest <= StageBenchmark.Unfelt)} {StageBenchmark.Unfelt:0.0}; ")
+            + FormattableString.Invariant($"{Figures.Judge($"Slowest frame: {what}", slowest, StageBenchmark.Unfelt, " ms")}; ")
             + $"a steady frame allocates {bytes[bytes.Count / 2]} bytes");
     }
 
@@ -97,9 +97,9 @@ internal static class ClimaxBenchmark
         asleep.Sort();
         bytes.Sort();
         var (with, without) = (awake[awake.Count / 2], asleep[asleep.Count / 2]);
-        var verdict = Figures.Verdict(with / without <= MostForTentacles);
+        var verdict = Figures.Judge("Tentacles awake, compared with asleep", with / without, MostForTentacles);
         Console.WriteLine(FormattableString.Invariant($"{tentacles.Count} tentacles, {awake.Count} frames: median {with:0.00} ms, ")
-            + FormattableString.Invariant($"asleep {without:0.00} ms; ratio {with / without:0.00}, {verdict} {MostForTentacles:0.0}; ")
+            + FormattableString.Invariant($"asleep {without:0.00} ms; ratio {with / without:0.00}, {verdict}; ")
             + $"a steady frame allocates {bytes[bytes.Count / 2]} bytes");
     }
 

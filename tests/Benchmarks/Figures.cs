@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Threading;
 
 namespace Quellmarch.Benchmarks;
@@ -6,6 +7,8 @@ namespace Quellmarch.Benchmarks;
 /// <summary>Measures everything that must be fast, and prints it next to its bare counterpart.</summary>
 internal static class Figures
 {
+    private static readonly List<(string Missed, string What, string Measured, string Limit)> judged = [];
+
     /// <summary>Each benchmark only runs for a moment and without its limits, to show that it still works.</summary>
     public static bool IsRehearsal { get; set; }
 
@@ -27,19 +30,38 @@ internal static class Figures
     /// <summary>If a benchmark breaks, the others still run.</summary>
     public static void Run(string name, Action benchmark)
     {
+        var start = Stopwatch.GetTimestamp();
         try { benchmark(); }
         catch (Exception e)
         {
             HasMissed = true;
+            judged.Add(("BREAKS", name, "", ""));
             Console.WriteLine($"{name} BREAKS: {e}");
         }
+        Console.WriteLine($"({name}: {Stopwatch.GetElapsedTime(start).TotalSeconds:0} s)");
     }
 
-    public static string Verdict(bool isWithin)
+    /// <summary>Holds a measurement against the most that it may be. The result goes into the sentence that tells more about it.</summary>
+    /// <param name="what">Its name in the table that follows all sentences.</param>
+    public static string Judge(string what, double measured, double most, string unit = "")
     {
-        if (IsRehearsal) return "not held against";
-        HasMissed |= !isWithin;
-        return isWithin ? "within" : "MISSES";
+        var limit = string.Create(CultureInfo.InvariantCulture, $"{most:0.###}");
+        if (IsRehearsal) return $"not held against {limit}";
+        var isKept = measured <= most;
+        HasMissed |= !isKept;
+        judged.Add((isKept ? "" : "MISSED", what, string.Create(CultureInfo.InvariantCulture, $"{measured:0.##}{unit}"), limit + unit));
+        return $"{(isKept ? "within" : "MISSES")} {limit}";
+    }
+
+    /// <summary>Everything that has a limit, at a glance.</summary>
+    public static void PrintTable()
+    {
+        if (judged.Count == 0) return;
+        var width = judged.Max(static row => row.What.Length);
+        Console.WriteLine($"\n        {"".PadRight(width)}  measured     limit");
+        foreach (var (missed, what, measured, limit) in judged) Console.WriteLine($"{missed,-6}  {what.PadRight(width)}{measured,10}{limit,10}");
+        var count = judged.Count(static row => row.Missed != "");
+        Console.WriteLine(count == 0 ? "All limits are kept." : $"{count} of {judged.Count} limits are missed.");
     }
 
     /// <summary>
@@ -79,7 +101,7 @@ internal static class Figures
         }
         var ratio = own / other;
         Console.WriteLine(FormattableString.Invariant(
-            $"{what}: {own / count:0.00} µs, {bytes / rounds / count} bytes; {than}: {other / count:0.00} µs; ratio {ratio:0.00}, {Verdict(ratio <= limit)} {limit:0.0}"));
+            $"{what}: {own / count:0.00} µs, {bytes / rounds / count} bytes; {than}: {other / count:0.00} µs; ratio {ratio:0.00}, {Judge($"{what}, compared with {than}", ratio, limit)}"));
     }
 
     private static double Time(Action action)

@@ -62,7 +62,7 @@ public static class GroundBenchmark
             theirs = Math.Min(theirs, Stopwatch.GetElapsedTime(start).TotalMicroseconds / Paths);
         }
         Console.WriteLine(FormattableString.Invariant(
-            $"one path over {corners.Count / 3} triangles: {ours:0.0} µs; bare A*: {theirs:0.0} µs; ratio {ours / theirs:0.00}, {Figures.Verdict(ours <= 2 * theirs)} 2.0"));
+            $"one path over {corners.Count / 3} triangles: {ours:0.0} µs; bare A*: {theirs:0.0} µs; ratio {ours / theirs:0.00}, {Figures.Judge("A path, compared with bare A*", ours / theirs, 2)}"));
     }
 
     private static void Rebuilding(WalkableGround ground, Random random)

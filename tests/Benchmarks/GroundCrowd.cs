@@ -53,7 +53,7 @@ internal static class GroundCrowd
         times.Sort();
         var median = times[Steps / 2];
         Console.WriteLine(FormattableString.Invariant(
-            $"{Walkers} animated walkers, {GroundBenchmark.Obstacles} obstacles: median step {median:0.000} ms, {Figures.Verdict(median <= 0.5)} 0.5; worst {times[^1]:0.00} ms; {allocated} bytes in {Steps} steady frames"));
+            $"{Walkers} animated walkers, {GroundBenchmark.Obstacles} obstacles: median step {median:0.000} ms, {Figures.Judge($"{Walkers} walkers", median, 0.5, " ms")}; worst {times[^1]:0.00} ms; {allocated} bytes in {Steps} steady frames"));
         GameLoop.Reset();
     }
 

@@ -66,7 +66,7 @@ internal static class LoadBenchmark
         var (none, few, many) = (Typical(turns[0]), Typical(turns[1]), Typical(turns[2]));
         (few, many) = ((few - none) / Few, (many - none) / Many);
         Console.WriteLine(FormattableString.Invariant(
-            $"A {what} among {Many}: {many:0.00} µs a frame; among {Few}: {few:0.00}; ratio {many / few:0.00}, {Figures.Verdict(many <= Limit * few)} {Limit}"));
+            $"A {what} among {Many}: {many:0.00} µs a frame; among {Few}: {few:0.00}; ratio {many / few:0.00}, {Figures.Judge($"A {what} among {Many}, compared with {Few}", many / few, Limit)}"));
     }
 
     /// <summary>The microseconds of each frame in one second.</summary>
@@ -108,6 +108,6 @@ internal static class LoadBenchmark
         var bytes = GC.GetAllocatedBytesForCurrentThread();
         GameLoop.Run(60);
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Console.WriteLine($"{ProfileGetComponentAllocationsBehaviour.Lookups} lookups of a component: {bytes} bytes, {Figures.Verdict(bytes == 0)} 0");
+        Console.WriteLine($"{ProfileGetComponentAllocationsBehaviour.Lookups} lookups of a component: {bytes} bytes, {Figures.Judge("Lookups of a component", bytes, 0, " bytes")}");
     }
 }

@@ -44,12 +44,12 @@ internal static partial class MapBenchmark
             var (way, bareWay) = (with.Min(static run => run[Way]), without.Min(static run => run[Way]));
             Console.WriteLine(FormattableString.Invariant(
                 $"From Continue to a map that answers: {way:0} ms of work, without its windows {bareWay:0}; ")
-                + BareBattle.Judge(way, MostWork));
+                + BareBattle.Judge("From Continue to the map", way, MostWork));
             foreach (var what in with[0].Keys.Where(static name => name != Way))
             {
                 var slowest = with.Min(run => run[what]);
                 Console.WriteLine(FormattableString.Invariant($"  {what}: slowest frame {slowest:0} ms")
-                    + (what == Rooms ? "" : ", " + Judge(slowest / way, MostForOpening) + " of that"));
+                    + (what == Rooms ? "" : ", " + Figures.Judge($"Slowest frame when {what}", slowest / way, MostForOpening) + " of that"));
             }
         }
         finally
@@ -68,6 +68,7 @@ internal static partial class MapBenchmark
         StoryFile.Register();
         InterfaceSkin.Use();
         using var window = new GameWindow("Map", 640, 400) { FixedFrames = true, ReadsInput = false };
+        UndrawnPicture.Begin();
         Scenes.Load(LoadingSceneScript.TITLE_SCENE_NAME);
         WinSome(GameManager.GetInstance());
         FindSlowest(window, frames: 150);
@@ -123,9 +124,6 @@ internal static partial class MapBenchmark
         return lines.Select(static line => line[Says.Length..].Split(": "))
             .ToDictionary(static parts => parts[0], static parts => double.Parse(parts[1], CultureInfo.InvariantCulture));
     }
-
-    private static string Judge(double part, double most) =>
-        FormattableString.Invariant($"{Figures.Verdict(part <= most)} {most:0.0##}");
 
     private static void Tell(string what, double milliseconds) => Console.WriteLine(FormattableString.Invariant($"{Says}{what}: {milliseconds:0.0}"));
 

@@ -32,11 +32,13 @@ internal static class MemoryBenchmark
         if (missing.Count > 0) throw new InvalidOperationException($"There is no {string.Join(", ", missing)}.");
         if (Figures.IsRehearsal) return; // drawing them takes long, and tests open them all
         using var window = new GameWindow("Memory", 640, 400);
+        UndrawnPicture.Begin();
         Scenes.Load(LoadingSceneScript.MAP_SCENE_NAME);
         window.Run(Time.RealTime + 1);
         GameManager.GetInstance().GetCurrentSavegame().SetSelectedDifficulty(GameDifficulty.Normal);
         var stages = Scenes.Names.Where(static name => name.StartsWith("Stage", StringComparison.Ordinal))
             .OrderBy(static name => name.Length).ThenBy(static name => name);
+        var most = (Megabytes: 0.0, Scene: "");
         double? map = null; // measured after the first battle, when everything that all scenes share has been loaded
         foreach (var scene in stages.Concat(arenas))
         {
@@ -46,8 +48,9 @@ internal static class MemoryBenchmark
             while (LoadingSceneScript.IsChanging && SceneObject.FindFirst<StandaloneLoadingTransitionScript>() is not { IsWaiting: true });
             var seconds = clock.Elapsed.TotalSeconds;
             BringAll(window);
+            if (Megabytes > most.Megabytes) most = (Megabytes, scene);
             Console.WriteLine(FormattableString.Invariant(
-                $"{scene}: {Megabytes:0} MB of textures, {Figures.Verdict(Megabytes <= MostMegabytes)} {MostMegabytes}; ready after {seconds:0.00} s"));
+                $"{scene}: {Megabytes:0} MB of textures; ready after {seconds:0.00} s"));
 
             while (LoadingSceneScript.IsChanging)
             {
@@ -59,8 +62,9 @@ internal static class MemoryBenchmark
             BringAll(window);
             map ??= Megabytes;
         }
+        Console.WriteLine($"The most textures are in {most.Scene}: {Figures.Judge($"Textures of {most.Scene}", most.Megabytes, MostMegabytes, " MB")} MB");
         var left = Megabytes - map!.Value;
-        Console.WriteLine(FormattableString.Invariant($"All of them leave {left:0} MB of textures behind on the map, {Figures.Verdict(left <= MostLeftBehind)} {MostLeftBehind}"));
+        Console.WriteLine(FormattableString.Invariant($"All of them leave {left:0} MB of textures behind on the map, {Figures.Judge("Textures that all scenes leave behind", left, MostLeftBehind, " MB")}"));
         GameLoop.Reset();
     }
 

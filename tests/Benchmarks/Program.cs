@@ -11,7 +11,7 @@ if (args is ["to-the-map", var content, var first])
     MapBenchmark.GoToMap(content, int.Parse(first, System.Globalization.CultureInfo.InvariantCulture));
     return 0;
 }
-if (args is ["first-minutes", var battle, var frames])
+if (args is [FirstMinutesBenchmark.Command, var battle, var frames])
 {
     FirstMinutesBenchmark.Play(battle, int.Parse(frames, System.Globalization.CultureInfo.InvariantCulture));
     return 0;
@@ -44,4 +44,5 @@ foreach (var (name, run) in new (string, Action)[]
     ("progress", ProgressBenchmark.Run),
 })
     if (args.Length == 0 || args.Contains(name)) Figures.Run(name, run);
+Figures.PrintTable();
 return Figures.HasMissed ? 1 : 0;

@@ -33,7 +33,7 @@ internal static class ProgressBenchmark
         Directory.Delete(folder, recursive: true);
 
         Console.WriteLine(FormattableString.Invariant(
-            $"Saving a full savegame of {size} KB: {usual:0.00} ms, {BareBattle.Judge(usual, 1)}"));
+            $"Saving a full savegame of {size} KB: {usual:0.00} ms, {BareBattle.Judge("Saving a full savegame", usual, 1)}"));
     }
 
     private static void Fill(Savegame savegame, StagesManager stages)

@@ -17,7 +17,7 @@ internal static class SettingsBenchmark
         var first = Time();
         var usual = Enumerable.Range(0, Figures.Full(Rounds)).Min(static _ => Time());
         Console.WriteLine(FormattableString.Invariant(
-            $"Building a stage's settings tree: {usual:0.00} ms, {Figures.Verdict(usual <= Limit)} {Limit} ms; the first one, which reads the tables: {first:0.0} ms"));
+            $"Building a stage's settings tree: {usual:0.00} ms, {Figures.Judge("Building a settings tree", usual, Limit, " ms")} ms; the first one, which reads the tables: {first:0.0} ms"));
     }
 
     private static double Time()

@@ -51,7 +51,7 @@ internal static class SpriteBenchmark
     private static void Print(string what, List<double> ours, List<double> bare, double? limit)
     {
         var (a, b) = (ours.Min(), bare.Min());
-        var verdict = limit is { } most ? $", {Figures.Verdict(a / b <= most)} {most}" : "";
+        var verdict = limit is { } most ? $", {Figures.Judge($"{Count} sprites, compared with a bare loop", a / b, most)}" : "";
         Console.WriteLine(FormattableString.Invariant($"{Count} sprites, {what}: {a:0.00} ms; bare loop: {b:0.00} ms; ratio {a / b:0.00}{verdict}"));
     }
 

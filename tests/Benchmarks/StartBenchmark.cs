@@ -22,7 +22,7 @@ internal static class StartBenchmark
             Time(folder); // the first start loads the files into memory
             var seconds = Enumerable.Range(0, Figures.Full(5)).Min(_ => Time(folder));
             Console.WriteLine(FormattableString.Invariant(
-                $"Program start to first frame with {Templates} templates: {seconds:0.00} s, {Figures.Verdict(seconds <= 1.5)} 1.5 s"));
+                $"Program start to first frame with {Templates} templates: {seconds:0.00} s, {Figures.Judge($"Program start with {Templates} templates", seconds, 1.5, " s")} s"));
 
             var clock = Stopwatch.StartNew();
             var problems = ContentCheck.Run(folder).Count;

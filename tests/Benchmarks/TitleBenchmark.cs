@@ -30,7 +30,7 @@ internal static class TitleBenchmark
     }
 
     private static void Tell(string what, double seconds, double longest) => Console.WriteLine(
-        string.Create(CultureInfo.InvariantCulture, $"{what}: {seconds:0.00} s, {Figures.Verdict(seconds <= longest)} {longest:0.##} s"));
+        string.Create(CultureInfo.InvariantCulture, $"{what}: {seconds:0.00} s, {Figures.Judge(what, seconds, longest, " s")} s"));
 
     private static double FirstPictureOf(string scene)
     {

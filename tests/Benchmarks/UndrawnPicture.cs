@@ -4,7 +4,7 @@ namespace Quellmarch.Benchmarks;
 
 /// <summary>
 /// Leaves out what drawing in software adds to a frame: the commands that a graphics card would carry out by itself do nothing.
-/// Everything that leads to them stays, from the rules to sending sheets and corners.
+/// Everything that leads to them stays, from the rules to sending sheets and vertices.
 /// </summary>
 internal static unsafe class UndrawnPicture
 {
@@ -14,7 +14,7 @@ internal static unsafe class UndrawnPicture
     /// <summary>For Mesa on Linux: the game then takes the renderer for a graphics card, and sends compressed sheets as they are.</summary>
     public static (string Name, string Value) Pretence => ("force_gl_renderer", "card");
 
-    /// <summary>Call it when the window is open.</summary>
+    /// <summary>Holds for the open window. The next one draws again.</summary>
     public static void Begin()
     {
         var library = NativeLibrary.Load("raylib", typeof(Raylib_cs.Raylib).Assembly, null);

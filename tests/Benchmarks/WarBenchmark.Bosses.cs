@@ -88,7 +88,7 @@ internal static partial class WarBenchmark
         var (with, without) = Figures.InTurns(Fight);
         Console.WriteLine(FormattableString.Invariant(
             $"{name} in a war: {with:0.00} ms a physics step; without: {without:0.00}; the difference is ")
-            + $"{BareBattle.Judge(with - without, 0.25)}; {allocating} of {BossFrames} frames allocate, without {others}");
+            + $"{BareBattle.Judge($"{name} in a war", with - without, 0.25)}; {allocating} of {BossFrames} frames allocate, without {others}");
 
         (double With, double Without) Fight()
         {
@@ -105,7 +105,9 @@ internal static partial class WarBenchmark
                 arena.count = Figures.Full(UnitsPerArena / 2, 5);
                 (arena.others, arena.mostOthers) = (enemies, fieldsAround.Length * arena.count);
             }
-            SpriteCache.Instance.ExpectScene(); // those of the war too
+            SpriteCache.Instance.IsPrepared = false; // the armies come before the battle begins
+            GameLoop.Run(1);
+            SpriteCache.Instance.ExpectScene();
             SpriteCache.Instance.IsPrepared = true;
             GameLoop.RunSeconds(WarmUpSeconds);
             call();

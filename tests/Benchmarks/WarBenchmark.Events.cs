@@ -18,7 +18,7 @@ internal static partial class WarBenchmark
         var (with, without) = Figures.InTurns(() => MeasureEvents(out bytes));
         Console.WriteLine(FormattableString.Invariant(
             $"{ArmedEvents} armed events in a battle: {with:0.00} ms a physics step; without: {without:0.00}; the difference is ")
-            + $"{BareBattle.Judge(with - without, 0.1)}; {bytes} bytes a frame more");
+            + $"{BareBattle.Judge($"{ArmedEvents} armed events", with - without, 0.1)}; {bytes} bytes a frame more");
     }
 
     private static (double With, double Without) MeasureEvents(out long more)

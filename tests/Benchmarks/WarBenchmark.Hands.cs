@@ -19,12 +19,12 @@ internal static partial class WarBenchmark
     {
         var (many, few) = Figures.InTurns(static () => (MeasurePointer(16, UnitsPerArena), MeasurePointer(1, FewUnits)));
         Console.WriteLine(FormattableString.Invariant(
-            $"What lies under the pointer: {many:0.00} µs among {16 * UnitsPerArena} units, {few:0.00} among {FewUnits}; {BareBattle.Judge(many / 1000, 0.005)}"));
+            $"What lies under the pointer: {many:0.00} µs among {16 * UnitsPerArena} units, {few:0.00} among {FewUnits}; {BareBattle.Judge("What lies under the pointer", many / 1000, 0.005)}"));
 
         var (bytes, selected) = (0L, 0);
         var (with, without) = Figures.InTurns(() => MeasureHands(out bytes, out selected));
         Console.WriteLine(FormattableString.Invariant(
-            $"Hands with {selected} selected squads: {with - without:0.000} ms a frame, {BareBattle.Judge(with - without, 0.15)}; {bytes} bytes a frame"));
+            $"Hands with {selected} selected squads: {with - without:0.000} ms a frame, {BareBattle.Judge("Hands", with - without, 0.15)}; {bytes} bytes a frame"));
     }
 
     private static (double With, double Without) MeasureHands(out long bytes, out int selected)

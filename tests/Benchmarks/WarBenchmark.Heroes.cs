@@ -27,7 +27,7 @@ internal static partial class WarBenchmark
         var marine = steps[HeroesConstants.HeroMarineKey];
         var (heaviest, most) = steps.MaxBy(static step => step.Value);
         Console.WriteLine(FormattableString.Invariant(
-            $"A battle with {heaviest}, the dearest of {keys.Count} heroes: {most:0.00} ms a physics step; with the marine: {marine:0.00}; the difference is {BareBattle.Judge(most - marine, MostForHero)}"));
+            $"A battle with {heaviest}, the dearest of {keys.Count} heroes: {most:0.00} ms a physics step; with the marine: {marine:0.00}; the difference is {BareBattle.Judge($"{heaviest} in a battle", most - marine, MostForHero)}"));
         var bytes = keys.SelectMany(MeasureCasts).ToList();
         Console.WriteLine($"Bytes of a third use of their powers: {(bytes.Count == 0 ? "none" : string.Join(", ", bytes))}");
     }

@@ -19,7 +19,7 @@ internal static partial class WarBenchmark
         var cost = (with - without) / Points;
         Console.WriteLine(FormattableString.Invariant(
             $"A control point with {UnitsOnPoint} units: {cost * 1000:0.0} µs a physics step, ")
-            + FormattableString.Invariant($"{BareBattle.JudgeOne(cost, 0.5)}; {bytes / Frames} bytes a frame"));
+            + FormattableString.Invariant($"{BareBattle.JudgeOne("A control point with many units", cost, 0.5)}; {bytes / Frames} bytes a frame"));
     }
 
     /// <summary>The same units are there when the points are switched off.</summary>

@@ -24,7 +24,7 @@ internal static partial class WarBenchmark
     {
         var (with, without) = Figures.InTurns(MeasureCasting);
         Console.WriteLine(FormattableString.Invariant(
-            $"All powers at work in a battle: {with:0.00} ms a physics step; without: {without:0.00}; the difference is {BareBattle.Judge(with - without, 0.25)}"));
+            $"All powers at work in a battle: {with:0.00} ms a physics step; without: {without:0.00}; the difference is {BareBattle.Judge("All powers at work", with - without, 0.25)}"));
         MeasurePowerBytes();
         MeasureFirstStrike();
     }
@@ -98,7 +98,7 @@ internal static partial class WarBenchmark
             }
         }
         Console.WriteLine(FormattableString.Invariant(
-            $"Slowest frame of the first strike: {slowest[0]:0.0} ms, with waits {longest[0]:0.0}, {Figures.Verdict(slowest[0] <= StageBenchmark.Unfelt)} {StageBenchmark.Unfelt:0.0}; of the tenth: {slowest[^1]:0.0}, with waits {longest[^1]:0.0}"));
+            $"Slowest frame of the first strike: {slowest[0]:0.0} ms, with waits {longest[0]:0.0}, {Figures.Judge("Slowest frame of the first strike", slowest[0], StageBenchmark.Unfelt, " ms")}; of the tenth: {slowest[^1]:0.0}, with waits {longest[^1]:0.0}"));
     }
 
     private static void BeginWithPools()

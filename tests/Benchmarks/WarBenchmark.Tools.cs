@@ -14,7 +14,7 @@ internal static partial class WarBenchmark
         var (without, more) = (0.0, 0L);
         var (recording, closed) = Figures.InTurns(() => MeasureTools(out without, out more));
         Console.WriteLine(FormattableString.Invariant(
-            $"A frame of that battle: {without:0.00} ms; with a closed panel {closed:0.00}; while recording {recording:0.00}; the difference is {BareBattle.Judge(recording - closed, 0.35)}; {more} more bytes a frame"));
+            $"A frame of that battle: {without:0.00} ms; with a closed panel {closed:0.00}; while recording {recording:0.00}; the difference is {BareBattle.Judge("Recording a battle", recording - closed, 0.35)}; {more} more bytes a frame"));
     }
 
     private static (double Recording, double Closed) MeasureTools(out double without, out long more)

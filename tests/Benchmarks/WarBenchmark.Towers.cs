@@ -25,7 +25,7 @@ internal static partial class WarBenchmark
         var cost = (with - without) / Towers;
         Console.WriteLine(FormattableString.Invariant(
             $"A firing {kind} tower: {cost * 1000:0.0} µs a physics step, ")
-            + FormattableString.Invariant($"{BareBattle.JudgeOne(cost, 1.5)}; {bytes / Frames} bytes a frame"));
+            + FormattableString.Invariant($"{BareBattle.JudgeOne($"A firing {kind} tower", cost, 1.5)}; {bytes / Frames} bytes a frame"));
     }
 
     private static (double With, double Without) MeasureTowers(string kind, out long bytes)

@@ -23,7 +23,7 @@ internal static partial class WarBenchmark
             return (poor, rich);
         });
         Console.WriteLine(FormattableString.Invariant(
-            $"The whole army with every upgrade: {with:0.00} ms a physics step; without: {without:0.00}; the difference is {BareBattle.Judge(with - without, MostForUpgrades)}; {bytes / Frames} bytes a frame"));
+            $"The whole army with every upgrade: {with:0.00} ms a physics step; without: {without:0.00}; the difference is {BareBattle.Judge("Every upgrade", with - without, MostForUpgrades)}; {bytes / Frames} bytes a frame"));
     }
 }
 

@@ -41,9 +41,9 @@ internal static partial class WarBenchmark
             return (blind, sighted);
         });
         Console.WriteLine(FormattableString.Invariant(
-            $"{4 * UnitsPerArena} fighting units: median physics step {middle:0.00} ms, {BareBattle.Judge(middle, 1)}; {bytes / Frames} bytes a frame"));
+            $"{4 * UnitsPerArena} fighting units: median physics step {middle:0.00} ms, {BareBattle.Judge($"{4 * UnitsPerArena} fighting units", middle, 1)}; {bytes / Frames} bytes a frame"));
         Console.WriteLine(FormattableString.Invariant(
-            $"The same with sight and fog: {seeing:0.00} ms; the difference is {BareBattle.Judge(seeing - middle, 0.25)}; {seeingBytes / Frames} bytes a frame"));
+            $"The same with sight and fog: {seeing:0.00} ms; the difference is {BareBattle.Judge("Sight and fog", seeing - middle, 0.25)}; {seeingBytes / Frames} bytes a frame"));
         MeasureOthers("machine_war", "machines", PlayerRace.Peripheroid);
         MeasureOthers("raad_war", "Raad", PlayerRace.Raad);
         MeasureSizes();
@@ -69,7 +69,7 @@ internal static partial class WarBenchmark
     {
         var (few, usual) = Figures.InTurns(static () => (CostOfOne(1, FewUnits), CostOfOne(4, FewUnits)));
         Console.WriteLine(FormattableString.Invariant(
-            $"A fighter among {4 * FewUnits}: {usual:0.00} µs a physics step; among {FewUnits}: {few:0.00}; ratio {usual / few:0.00}, {Figures.Verdict(usual <= 1.3 * few)} 1.3")
+            $"A fighter among {4 * FewUnits}: {usual:0.00} µs a physics step; among {FewUnits}: {few:0.00}; ratio {usual / few:0.00}, {Figures.Judge($"A fighter among {4 * FewUnits}, compared with {FewUnits}", usual / few, 1.3)}")
             + FormattableString.Invariant($"; among {4 * UnitsPerArena}: {CostOfOne(4, UnitsPerArena):0.00}; among {16 * UnitsPerArena}: {CostOfOne(16, UnitsPerArena):0.00}"));
 
         static double CostOfOne(int arenas, int units) => Measure(arenas, units: units).Step * 1000 / (arenas * units);
@@ -126,7 +126,7 @@ internal static partial class WarBenchmark
             if (GC.GetAllocatedBytesForCurrentThread() != bytes) allocating++;
         }
         Console.WriteLine(FormattableString.Invariant(
-            $"Against {name}: {step:0.00} ms, against insects {insects:0.00}; the difference is {BareBattle.Judge(step - insects, 0.5)}; {allocating} of {Frames} frames allocate"));
+            $"Against {name}: {step:0.00} ms, against insects {insects:0.00}; the difference is {BareBattle.Judge($"Fighting {name} instead of insects", step - insects, 0.5)}; {allocating} of {Frames} frames allocate"));
     }
 
     /// <summary>The HUD and a bar over every unit, compared with a physics step of the same battle.</summary>
@@ -135,7 +135,7 @@ internal static partial class WarBenchmark
         var (bytes, wounded) = (0L, 0);
         var (with, without) = Figures.InTurns(() => MeasureHud(out bytes, out wounded));
         Console.WriteLine(FormattableString.Invariant(
-            $"HUD and bars of {wounded} wounded: {with - without:0.00} ms a frame, {BareBattle.Judge(with - without, 0.2)}; {bytes} bytes a frame"));
+            $"HUD and bars of {wounded} wounded: {with - without:0.00} ms a frame, {BareBattle.Judge("HUD and health bars", with - without, 0.2)}; {bytes} bytes a frame"));
     }
 
     private static (double With, double Without) MeasureHud(out long bytes, out int wounded)
@@ -200,7 +200,7 @@ internal static partial class WarBenchmark
         }
         var (own, others) = (ours.Min(), bare.Min());
         Console.WriteLine(FormattableString.Invariant(
-            $"Drawing {sprites.Count} sprites of that battle: {own:0.00} ms until submitted; by bare calls: {others:0.00} ms; ratio {own / others:0.00}, {Figures.Verdict(own <= MostForDrawing * others)} {MostForDrawing}"));
+            $"Drawing {sprites.Count} sprites of that battle: {own:0.00} ms until submitted; by bare calls: {others:0.00} ms; ratio {own / others:0.00}, {Figures.Judge("Drawing a battle, compared with bare calls", own / others, MostForDrawing)}"));
     }
 
     /// <summary>The same moment of a battle, alternately with and without its fog.</summary>

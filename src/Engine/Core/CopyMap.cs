@@ -11,6 +11,8 @@ public sealed class CopyMap
     internal readonly List<Component> Originals = [];
     internal long Stamp;
 
+    private readonly List<EngineObject> copied = [];
+
     /// <summary>Value holders also take over their fields marked <see cref="PerUseAttribute"/>.</summary>
     internal bool ForNextUse;
 
@@ -87,6 +89,15 @@ public sealed class CopyMap
     {
         original.Copy = copy;
         original.CopyStamp = Stamp;
+        copied.Add(original);
+    }
+
+    /// <summary>Otherwise a template would keep its last copy in memory, and with it the whole scene in which that was.</summary>
+    internal void Forget()
+    {
+        foreach (var original in copied) original.Copy = null;
+        copied.Clear();
+        Originals.Clear();
     }
 
     private static class CopierOf<T>

@@ -16,7 +16,7 @@ internal static class TreeCopier
         var copy = CopyObject(original, parent, map);
         foreach (var component in map.Originals)
             component.Type.Copier.Copy(component, component.Copy!, map);
-        map.Originals.Clear();
+        map.Forget();
         Idle.Push(map);
         return copy;
     }

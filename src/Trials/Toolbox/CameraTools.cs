@@ -12,6 +12,8 @@ internal sealed class CameraTools : ToolShow
 {
     private const string Rock = "debris_rock_0003", Walk = "army_marine_walk";
 
+    private static readonly Template stone = Template.Build("Stone", static o => AddPicture(o, "casing"));
+
     private static Camera View => UniqueGameObjects.GetWorldCamera()!;
 
     protected override void SetUp()
@@ -103,11 +105,7 @@ internal sealed class CameraTools : ToolShow
         {
             foreach (var way in WaysBelow(o.Child("Way")!))
                 for (var i = 0; i <= 10; i++)
-                {
-                    var stone = new SceneObject("Stone", o);
-                    stone.Transform.Position = way.GetPathPosition(i / 10f).ToVector3();
-                    AddPicture(stone, "casing");
-                }
+                    stone.Instantiate(o).Transform.Position = way.GetPathPosition(i / 10f).ToVector3();
         }, 10);
         Stand<LinearMovement>(static o => AddFigure(o, Walk), static o =>
         {

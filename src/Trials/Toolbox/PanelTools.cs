@@ -130,7 +130,7 @@ internal sealed class PanelTools : Component
             var hue = cell.Object.Add<CanvasHueCustomScript>();
             hue.typeConfiguration = new CanvasHueConfigurationDataAsset
             {
-                hueConfigurations = [new CanvasHueConfiguration(), new CanvasHueConfiguration { hue = 120 }, new CanvasHueConfiguration { hue = 240 }],
+                hueConfigurations = [new CanvasHueConfiguration(), new CanvasHueConfiguration { hue = 0.33f }, new CanvasHueConfiguration { hue = 0.66f }],
             };
             for (var i = 0; i < 3; i++)
                 Widgets.Image(cell, Skin.Disc(Tone.Red), i * 44 - 44, 0, 36, 36).Object.Add<CanvasHueModifiableScript>().type = i;

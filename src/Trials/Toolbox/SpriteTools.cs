@@ -117,8 +117,9 @@ internal sealed class SpriteTools : ToolShow
         });
         Stand<ConfigureSpriteSizeScript>(static o =>
         {
+            var rock = AddPicture(o, Rock);
             var size = o.Add<ConfigureSpriteSizeScript>();
-            (size.sprite, size.size) = (AddPicture(AddChild(o, "Rock", 0, 10), Rock), new Vector2(60, 20));
+            (size.sprite, size.size) = (rock, new Vector2(60, 20));
         });
         Stand<GrayscaleMaterialSpriteSetterScript>(static o =>
         {
@@ -141,14 +142,14 @@ internal sealed class SpriteTools : ToolShow
                 piece.Add<FadeAndDestroySpriteScript>().alphaTime = 0.8f;
             });
         }, seconds: 10);
-        Stand<LineRenderer>(static o =>
+        Stand(nameof(LineRendererExtensions), static o =>
         {
             var line = o.Add<LineRenderer>();
             (line.StartWidth, line.EndWidth, line.StartColor, line.EndColor) = (2, 5, Blend(0), Blend(1));
         }, static o =>
         {
             var place = o.Transform.Position.ToVector2();
-            o.Get<LineRenderer>()!.SetVectorList([place - new Vector2(50, 0), place + new Vector2(-10, 20), place + new Vector2(10, 0), place + new Vector2(50, 20)]);
+            o.Get<LineRenderer>()!.SetVectorList([place, place + new Vector2(20, 20), place + new Vector2(40, 0), place + new Vector2(60, 20)]);
         });
     }
 

@@ -107,7 +107,7 @@ internal sealed class TargetTools : ToolShow
         Stand<BulletFadeOutScript>(static o =>
         {
             AddPicture(o, "casing");
-            o.Add<BulletFadeOutScript>().fadeOutTime = 1;
+            o.Add<BulletFadeOutScript>().fadeOutTime = 2.5f;
         });
         Stand<UnitTimeToLiveAnimatedBehaviour>("leaving_recruit", 8);
     }

@@ -8,8 +8,8 @@ namespace Quellmarch.Developer;
 internal abstract class ToolShow : Component
 {
     private const int Columns = 4;
-    private const float Width = 174, Height = 59;
-    private static readonly Vector2 first = new(140, 442);
+    private const float Width = 174, Height = 58;
+    private static readonly Vector2 first = new(140, 430);
 
     private int stands;
 
@@ -21,6 +21,10 @@ internal abstract class ToolShow : Component
     /// <param name="fill">Makes the object with the tool.</param>
     protected void Stand<T>(Action<SceneObject> fill, Action<SceneObject>? use = null, float seconds = 3) =>
         Add(typeof(T).Name, Template.Build(typeof(T).Name, fill), use, null, seconds);
+
+    /// <summary>For tools that are no components.</summary>
+    protected void Stand(string name, Action<SceneObject> fill, Action<SceneObject> use, float seconds = 3) =>
+        Add(name, Template.Build(name, fill), use, null, seconds);
 
     /// <param name="template">In the folder developer/toolbox.</param>
     protected void Stand<T>(string template, float seconds = 3) => Add(typeof(T).Name, Assets.LoadTemplate("developer/toolbox/" + template), null, null, seconds);
@@ -57,6 +61,7 @@ internal abstract class ToolShow : Component
 
     private void Add(string name, Template? exhibit, Action<SceneObject>? use, Func<string>? tell, float seconds)
     {
+        if (stands == Columns - 1) stands++; // the trial's purpose is explained there
         var stand = new SceneObject(name, Object);
         stand.Transform.Position = new Vector3(first.X + stands % Columns * Width, first.Y - stands / Columns * Height, 0);
         stands++;

@@ -13,12 +13,12 @@ namespace Quellmarch.Developer;
 internal sealed class UnitTools : ToolShow
 {
     private const string Rock = "debris_rock_0003", Recruit = "army/recruit", Waves =
-        "<waves><wave><interval>9</interval><path_index>0</path_index><spawn><creep>fellwright/vilerunner</creep><max>2</max></spawn></wave></waves>";
+        "<waves><wave><interval>9</interval><path_index>0</path_index><spawn><creep>fellwright/vilerunner</creep><max>2</max><fixed_sub_path>0</fixed_sub_path></spawn></wave></waves>";
 
     private static readonly Template piece = Template.Build("Piece", static o =>
     {
         AddPicture(o, Rock);
-        o.Add<FadeAndDestroySpriteScript>().alphaTime = 1;
+        o.Add<FadeAndDestroySpriteScript>().alphaTime = 2.5f;
     });
 
     protected override void SetUp()
@@ -40,7 +40,7 @@ internal sealed class UnitTools : ToolShow
         Stand<GameObjectSpawnerRootBehaviour>(static o => o.Add<GameObjectSpawnerRootBehaviour>().gameObjectTemplate = Template.Build("At its own place", static root =>
         {
             AddPicture(root, Rock);
-            root.Add<FadeAndDestroySpriteScript>().alphaTime = 1;
+            root.Add<FadeAndDestroySpriteScript>().alphaTime = 2.5f;
             root.Transform.Position = new Vector3(400, 250, 0);
         }));
         Stand<GameObjectInstantiator>(static o =>
@@ -70,7 +70,8 @@ internal sealed class UnitTools : ToolShow
         });
         Unit<ParallelActionsBehaviour>(Recruit, static _ => { });
         Unit<PowerTowerParallelActionsBehaviour>(Recruit, static _ => { });
-        Unit<RaroziraChangeRallyPointBehaviour>(Recruit, static order => order.ChangeRallyPoint(order.Transform.Position.ToVector2() + new Vector2(30, 0), 0, false));
+        Unit<RaroziraChangeRallyPointBehaviour>(Recruit, static order =>
+            order.ChangeRallyPoint(order.Transform.Position.ToVector2() + new Vector2(30, 0), 0, false));
     }
 
     private void SetUpEnds()
@@ -106,6 +107,8 @@ internal sealed class UnitTools : ToolShow
         made.SetActive(false); // until the tool is complete
         var tool = made.Add<T>();
         made.SetActive(true);
+        var body = made.Get<TargetableBehaviour>();
+        if (body != null) body.canAttack = false; // nobody here is supposed to fight
         set(tool);
     }, 5);
 }

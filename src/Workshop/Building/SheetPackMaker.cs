@@ -26,7 +26,7 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
 
     public string Name => "sheets";
 
-    public string Fingerprint => new Fingerprint().Code("Building").Text(FingerprintOf(sources)).ToString();
+    public string Fingerprint => new Fingerprint().Code("Building").Text(FingerprintOf(sources, exactly: false)).ToString();
 
     public IEnumerable<PackPart> Parts()
     {
@@ -63,15 +63,21 @@ public sealed class SheetPackMaker(IReadOnlyList<IPictureSource> sources) : IPac
         File.WriteAllText(files.PathOf(TextPack, $"clips/{name}.plist"), ClipListMaker.Make(clips));
     }
 
-    /// <summary>A source is identified by the folder of its class.</summary>
-    private static string FingerprintOf(IEnumerable<IPictureSource> sources)
+    /// <param name="exactly">Whether only the code that the sources need counts. It takes longer to find that out.</param>
+    private static string FingerprintOf(IEnumerable<IPictureSource> sources, bool exactly = true)
     {
         var all = sources.ToList();
-        var own = all.Select(source => source.GetType().Namespace!.Split('.')).Where(names => names.Length > 2).Select(names => names[2]);
+        var own = all.Where(source => !exactly || source is not IDrawnBy).Select(FolderOf).OfType<string>();
         var fingerprint = new Fingerprint().Code([.. SharedCode.Union(own).Union(all.SelectMany(source => source.DrawsWith))]);
-        foreach (var source in all) fingerprint.Text(source.DrawsFrom);
+        foreach (var source in all)
+        {
+            if (exactly && source is IDrawnBy few && FolderOf(source) is { } folder) fingerprint.CodeFor(few.DrawnBy, folder);
+            fingerprint.Text(source.DrawsFrom);
+        }
         return fingerprint.ToString();
     }
+
+    private static string? FolderOf(IPictureSource source) => source.GetType().Namespace!.Split('.') is [_, _, var folder, ..] ? folder : null;
 
     private ILookup<string, Clip> ClipsBySheet(IEnumerable<Picture> pictures)
     {

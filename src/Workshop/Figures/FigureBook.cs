@@ -8,7 +8,8 @@ public static class FigureBook
     public static IReadOnlyList<FigurePictures> Sources { get; } =
     [
         new("figures_army", [.. ArmyUnits.All, .. Undressed.All, .. MechaUnits.All, .. MasterUnits.All]),
-        .. HeroUnits.All.Select(static hero => new FigurePictures("figures_" + hero.Name, [hero, .. hero.Parts])), // a battle only loads its own hero
+        // A battle only loads its own hero.
+        .. HeroUnits.All.Select(static hero => new FigurePictures("figures_" + hero.Name, [hero, .. hero.Parts], nameof(HeroUnits))),
         new("figures_fellwright", FellwrightUnits.All),
         new("figures_peripheral", PeripheralUnits.All),
         new("figures_raad", RaadUnits.All),

@@ -1,15 +1,21 @@
+using System.Runtime.CompilerServices;
+using Quellmarch.Workshop.Building;
 using Quellmarch.Workshop.Pictures;
 
 namespace Quellmarch.Workshop.Figures;
 
 /// <summary>All frames and clips of a group of figures, for one sheet.</summary>
-public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures) : IPictureSource
+/// <param name="code">Names the classes that list the figures. A new figure there makes only this sheet again.</param>
+public sealed class FigurePictures(string sheet, IReadOnlyList<Figure> figures, [CallerArgumentExpression(nameof(figures))] string code = "")
+    : IPictureSource, IDrawnBy
 {
     private const float FramesPerSecond = 30;
 
     public string Sheet { get; } = sheet;
 
     public IReadOnlyList<Figure> Figures { get; } = figures;
+
+    public string DrawnBy { get; } = $"{code} {nameof(FigurePictures)}";
 
     public IEnumerable<Picture> Pictures() => Figures.SelectMany(Frames);
 

@@ -1,3 +1,4 @@
+using Quellmarch.Engine;
 using Quellmarch.Engine.Content;
 using Quellmarch.Scripting;
 using Quellmarch.Workshop.Building;
@@ -18,6 +19,7 @@ internal static class Inventory
         .. Cards(content).Select(static name => ("card", name)),
         .. Words().Select(static name => ("word", name)),
         .. settings.Paths.Select(static path => ("setting", path)),
+        .. Components().Select(static type => ("component", type.Name)),
     ];
 
     private static IEnumerable<string> Templates(string content)
@@ -39,4 +41,9 @@ internal static class Inventory
 
     private static IEnumerable<string> Words() => GameCode.Types
         .Where(static type => !type.IsAbstract && Array.Exists(wordKinds, type.IsSubclassOf)).Select(static type => type.Name).Order(StringComparer.Ordinal);
+
+    /// <summary>Those of the game, without the words of stories. The toolbox has those that it doesn't use.</summary>
+    public static IEnumerable<Type> Components() => GameCode.Types
+        .Where(static type => type is { IsAbstract: false, IsGenericTypeDefinition: false } && type.IsSubclassOf(typeof(Component)))
+        .Where(static type => !Array.Exists(wordKinds, type.IsSubclassOf)).OrderBy(static type => type.Name, StringComparer.Ordinal);
 }

@@ -15,6 +15,7 @@ public static class RollCall
         var met = ReadSightings(sightings, excuses)
             .Select(seen => seen.Kind == "setting" ? (seen.Kind, settings.FindSource(seen.Name) ?? "") : seen).ToHashSet();
         if (met.Count == 0) return [$"Nothing was written down in {sightings}."];
+        met.UnionWith(ComponentUses.Find(content, [.. Inventory.Components()]).Select(static name => ("component", name)));
 
         var mistakes = new List<string>();
         foreach (var (kind, name) in Inventory.Of(content, settings))

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Quellmarch.Engine.Tests;
 
@@ -35,6 +36,24 @@ public sealed class TemplateTests : EngineTest
         Assert.Same(to.made, to.MadeByConstructor);
         Assert.NotSame(from.boxes[0], to.boxes[0]);
         Assert.Equal(new Vector3(1, 2, 3), copy.Transform.Position);
+    }
+
+    [Fact]
+    public void A_template_does_not_keep_its_last_copy_in_memory()
+    {
+        var template = Template.Build("unit", static o => o.Add<Holder>());
+        var copy = MakeAndDestroy(template);
+        GC.Collect();
+        Assert.False(copy.IsAlive);
+        GC.KeepAlive(template);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference MakeAndDestroy(Template template)
+    {
+        var copy = template.Instantiate();
+        copy.DestroyNow();
+        return new WeakReference(copy);
     }
 
     public sealed class Box

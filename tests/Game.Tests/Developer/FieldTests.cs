@@ -30,8 +30,8 @@ public sealed class FieldTests : SceneTest
         for (var i = 0; i < 90; i++)
         {
             GameLoop.RunSeconds(1);
-            // At corners, a pack is spread out.
-            Assert.All(Enemies, enemy => Assert.InRange(DistanceToLane(enemy), 0, 40));
+            Assert.All(Enemies, enemy => Assert.InRange(DistanceToLane(enemy), 0, 35));
+            Assert.InRange(Enemies.Count(enemy => DistanceToLane(enemy) > 12), 0, 2); // packs spread out at corners
         }
         Assert.InRange(Enemies.Count, 28, 30);
         Assert.Empty(complaints);

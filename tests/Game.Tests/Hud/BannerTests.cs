@@ -1,5 +1,7 @@
 using Quellmarch.Battlefield;
 using Quellmarch.Engine.Content;
+using Quellmarch.Engine.Drawing;
+using Quellmarch.Engine.Interface;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Hud;
 using Quellmarch.Scripting;
@@ -70,6 +72,50 @@ public sealed class BannerTests : SceneTest
         GameLoop.RunSeconds(0.5);
         Assert.Equal(("Rangers lost", "glyph_skull"), (banner.titleText.Text, banner.sign.sprite));
         Assert.Empty(complaints);
+    }
+
+    [Fact]
+    public void A_click_on_a_banner_shows_and_selects_its_place_and_others_let_clicks_through()
+    {
+        var site = SceneObject.FindFirst<UnitDeployerScript>()!.Object;
+        var middle = banner.Transform;
+        Add("A", 1);
+        GameLoop.RunSeconds(0.6);
+        Assert.NotEqual(banner.Object, Pointers.At(middle.Position.ToVector2()));
+        GameLoop.RunSeconds(2);
+        queue.AddNotification(new Notification("B", "") { place = site, duration = 5 });
+        GameLoop.RunSeconds(0.6);
+        InputFeed.Click(middle.Position.ToVector2());
+        GameLoop.RunSeconds(1);
+        var seen = UniqueGameObjects.GetWorldCamera()!.WorldToScreen(site.Transform.Position.ToVector2());
+        Assert.True(seen.X > 0 && seen.Y > 0 && seen.X < Screen.Width && seen.Y < Screen.Height, $"{seen}");
+        Assert.True(UniqueGameObjects.GetGameBackgroundTouch()!.IsSelectedObject(site));
+        Assert.Empty(complaints);
+    }
+
+    /// <summary>Advice about energy waits until he is beaten.</summary>
+    [Fact]
+    public void No_banner_covers_a_boss()
+    {
+        var boss = SceneObject.Find("Far tower")!.Get<HealthBehaviour>()!;
+        var panel = Assets.LoadTemplate("hud/FellwrightBossFight")!.Instantiate();
+        UniqueGameObjects.GetGameHud()!.AddElement(panel);
+        panel.Get<BossFightView>()!.SetBoss(boss);
+        GameLoop.Run(2);
+        Add("A", 1);
+        GameLoop.RunSeconds(0.6);
+        var usual = banner.Transform.Position.ToVector2();
+        Assert.True(usual.Y > Screen.Height / 2);
+        GameLoop.RunSeconds(2);
+        Assert.False(BattleNotices.IsTimeForAdvice);
+
+        boss.Transform.Place(new Vector3(UniqueGameObjects.GetWorldCamera()!.ScreenToWorld(usual), 0));
+        Add("B", 1);
+        GameLoop.RunSeconds(0.6);
+        Assert.True(banner.Transform.Position.Y < Screen.Height / 2);
+        boss.Kill();
+        GameLoop.RunSeconds(2);
+        Assert.True(BattleNotices.IsTimeForAdvice);
     }
 
     [Fact]

@@ -54,6 +54,20 @@ public sealed class EdgeMarkerTests : HudTest
     }
 
     [Fact]
+    public void A_base_needs_only_one_sign_however_many_of_its_buildings_are_hit()
+    {
+        var buildings = new List<UnderAttackWarningScript>();
+        SceneObject.FindAll(buildings);
+        var other = buildings.Find(sign => sign.Target is { Exists: true } target && target != tower.Transform && target.Object.Name != "Hero")!.Target!;
+        tower.Transform.Place(new Vector3(-900, -900, 0));
+        other.Place(new Vector3(-780, -860, 0));
+        GameLoop.Run(2);
+        other.Object.Get<HealthBehaviour>()!.doDamage(new DamageData { damage = 1 });
+        Hit();
+        Assert.Single(buildings, static sign => sign.IsPointing);
+    }
+
+    [Fact]
     public void What_a_panel_hides_is_out_of_sight_too()
     {
         var panel = AreaOf(UniqueGameObjects.GetGameCanvas()!.Child("ResourcesView/Model/Energy")!.Get<RectTransform>()!);

@@ -1,6 +1,7 @@
 using Quellmarch.App;
 using Quellmarch.Engine.Drawing;
 using Quellmarch.Engine.Interface;
+using Quellmarch.Engine.Tests;
 using Quellmarch.Game.Tests.Developer;
 using Quellmarch.Menus;
 using Quellmarch.Meta;
@@ -27,6 +28,14 @@ public sealed class CampaignMapTests : SceneTest
     private static Savegame Savegame => GameManager.GetInstance().GetCurrentSavegame();
 
     private static StagesManager Stages => GameManager.GetInstance().GetStagesManager();
+
+    [Fact]
+    public void A_map_at_rest_allocates_nothing()
+    {
+        Play(LoadingSceneScript.MAP_SCENE_NAME);
+        GameLoop.RunSeconds(12);
+        Assert.Equal(0, Allocated.By(() => GameLoop.RunSeconds(0.2)));
+    }
 
     [Fact]
     public void Clicks_lead_from_the_title_into_a_stage_and_Escape_leads_back()

@@ -334,7 +334,7 @@ public sealed class SetPiecesTests : SceneTest
         var victim = Unit("army/ranger", new Vector3(1240, 80, 0));
         var machine = Unit("peripheral/slavebot", new Vector3(1270, 85, 0));
         GameObjectExtensions.Find<PeripheralBarrierScript>("Laser")!.TurnAttack(true);
-        GameLoop.RunSeconds(3);
+        GameLoop.RunSeconds(1.2); // it strikes twice a second, and he survives the first hit
         Assert.Equal((false, true), (victim.IsAlive(), machine.IsAlive()));
     }
 

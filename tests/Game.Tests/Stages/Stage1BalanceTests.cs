@@ -14,7 +14,7 @@ namespace Quellmarch.Game.Tests.Stages;
 public sealed class Stage1BalanceTests : SceneTest
 {
     private const int Battles = 8;
-    private const float Tolerance = 0.12f, Longest = 200;
+    private const float Tolerance = 0.08f, Longest = 200;
     private const string ForestBeaten = "EnemyGroupTriggerObjectiveClearForest", LastWave = "Checkpoint2TriggerCaptured", Won = "EnemyGroupEndTriggerFinal";
 
     // These lead a player to the crystals, but he is already there.
@@ -24,8 +24,8 @@ public sealed class Stage1BalanceTests : SceneTest
     private static ArmyPlayerController Player => (ArmyPlayerController)UniqueGameObjects.GetMainPlayer()!;
 
     [Theory]
-    [InlineData(GameDifficulty.Normal, 0.6f, 0.55f)]
-    [InlineData(GameDifficulty.Veteran, 0.4f, 0.3f)]
+    [InlineData(GameDifficulty.Normal, 0.58f, 0.54f)]
+    [InlineData(GameDifficulty.Veteran, 0.42f, 0.26f)]
     public void The_weakest_soldier_keeps_so_much_of_his_health_on_average(GameDifficulty difficulty, float inForest, float inLastWave)
     {
         Play("Stage1");

@@ -1,4 +1,5 @@
 using Quellmarch.Workshop.Building;
+using Quellmarch.Workshop.Figures;
 
 namespace Quellmarch.Game.Tests.Workshop;
 
@@ -75,6 +76,13 @@ public sealed class PackBuilderTests : IDisposable
         Assert.NotEqual(new Fingerprint().ToString(), drawing);
         Assert.NotEqual(new Fingerprint().Code("Figures").ToString(), drawing);
         Assert.Equal(new Fingerprint().Code("Drawing").ToString(), drawing);
+    }
+
+    [Fact]
+    public void A_new_insect_only_redraws_the_sheet_with_insects()
+    {
+        var redrawn = FigureBook.Sources.Where(static source => Fingerprint.FilesFor(source.DrawnBy, "Figures").Contains("source/Figures/Units/FellwrightUnits.cs"));
+        Assert.Equal("figures_fellwright", Assert.Single(redrawn).Sheet);
     }
 
     private string Build() => string.Join(' ', new PackBuilder(folder, [songs, maps]).Build().Order());

@@ -118,5 +118,6 @@ public partial class SquadBehaviour
         if (slot.memberBehaviour != null) slot.memberBehaviour.SetSquad(this, index);
         var touch = slot.unit!.GetInChildren<BasicSpriteTouchBehaviour>();
         if (touch != null) touch.SetDelegate(Get<SelectObjectBehaviour>());
+        if (targetable != null && slot.unit.GetTargetable() is { } member) targetable.visionRange = member.visionRange;
     }
 }

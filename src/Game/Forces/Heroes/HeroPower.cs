@@ -17,4 +17,7 @@ public interface HeroPower : IEngineObject
     bool IsToggableAndUnloads { get; }
 
     bool IsActivating { get; }
+
+    /// <summary>True while something more important keeps the hero busy, for example his other power.</summary>
+    bool IsHeroBusy { get; }
 }

@@ -7,9 +7,12 @@ namespace Quellmarch.Windows;
 [Requires(typeof(Label))]
 public sealed class SignedText : Component
 {
-    private const float Gap = 0.3f, Body = 0.8f; // fractions of the letters' size and of the icon, which has some space around it
+    private const float Gap = 0.3f; // a fraction of the letters' size
 
     public RectTransform sign = null!;
+
+    /// <summary>The part of the icon that its picture fills: most have some space around it.</summary>
+    public float body = 0.8f;
 
     private string? placedFor;
 
@@ -18,7 +21,7 @@ public sealed class SignedText : Component
         var label = Get<Label>()!;
         if (label.Text == placedFor) return;
         placedFor = label.Text;
-        var (gap, body, whole) = (label.Style.Size * Gap, sign.Width * Body, label.Rect.Outer!.Width);
+        var (gap, body, whole) = (label.Style.Size * Gap, sign.Width * this.body, label.Rect.Outer!.Width);
         var letters = Math.Min(label.PreferredWidth, whole - body - gap * 3);
         label.Rect.OffsetMin = label.Rect.OffsetMin with { X = body + gap * 2 };
         sign.AnchoredPosition = sign.AnchoredPosition with { X = -(letters + gap) / 2 };

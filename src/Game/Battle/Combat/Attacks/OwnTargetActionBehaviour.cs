@@ -4,7 +4,7 @@ using Quellmarch.Units;
 
 namespace Quellmarch.Combat;
 
-/// <summary>An attack with its own target and timing. The hit happens at an event of its clip.</summary>
+/// <summary>An attack with its own target and timing, in addition to the unit's usual one. It can react to events of the unit's clips.</summary>
 public abstract class OwnTargetActionBehaviour : ActionBehaviour, Poolable
 {
     /// <summary>The time between two attacks.</summary>
@@ -44,7 +44,7 @@ public abstract class OwnTargetActionBehaviour : ActionBehaviour, Poolable
         if (!targetable.IsAlive()) return;
         if (findTargetCooldown.IsFull())
         {
-            SetTarget(targetable.CanAttack ? targetSearcher.FindTarget(searcherParams, GetRange(), GetRangeCenter()) : null);
+            SetTarget(targetable.CanAttack ? FindTarget() : null);
             findTargetCooldown.Reset();
         }
         attackTarget.Update();
@@ -63,9 +63,11 @@ public abstract class OwnTargetActionBehaviour : ActionBehaviour, Poolable
 
     public virtual void OnPooled() => cooldown.Reset();
 
-    protected abstract void OnAnimationCompleted(Clip clip);
+    protected virtual TargetableBehaviour? FindTarget() => targetSearcher.FindTarget(searcherParams, GetRange(), GetRangeCenter());
 
-    protected abstract void OnFrameEvent(Clip clip);
+    protected virtual void OnAnimationCompleted(Clip clip) { }
+
+    protected virtual void OnFrameEvent(Clip clip) { }
 
     protected override void OnCreate()
     {

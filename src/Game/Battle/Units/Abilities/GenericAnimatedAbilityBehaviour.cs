@@ -4,7 +4,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>An ability that lasts as long as its clip. Its effects happen at the events of the clip.</summary>
+/// <summary>An ability with a single clip, which lasts as long as the clip. Its effects happen at events of the clip.</summary>
 public class GenericAnimatedAbilityBehaviour : GenericAbilityBase, Skinnable
 {
     [NameOf("clip"), EndAwaited] public string clipName = "";
@@ -14,11 +14,14 @@ public class GenericAnimatedAbilityBehaviour : GenericAbilityBase, Skinnable
     /// <summary>The events to react to. If this is empty, all of them are used.</summary>
     public string[] eventActionNames = [];
 
-    protected Clip? clip;
     protected IAudiable? _abilitySound;
     protected int _abilityRoutine;
 
-    private bool IsShowing => IsActiveAndEnabled && isActive;
+    private readonly AbilityClip show;
+
+    public GenericAnimatedAbilityBehaviour() => show = new AbilityClip(OnClipEvent, () => OnAnimationAbilityEnd(animator, clip));
+
+    protected Clip? clip => show.Clip;
 
     public override bool AbilityCondition() => true;
 
@@ -45,8 +48,7 @@ public class GenericAnimatedAbilityBehaviour : GenericAbilityBase, Skinnable
     /// <summary>Without a clip, the ability ends immediately.</summary>
     public virtual void PlayAnimation()
     {
-        if (clip != null && animator != null) animator.PlayFromFrame(clip, 0);
-        else OnAnimationAbilityEnd(animator, clip);
+        if (!show.Play()) OnAnimationAbilityEnd(animator, clip);
     }
 
     public void PlayAbilitySound() => _abilitySound?.Play(Transform);
@@ -66,30 +68,22 @@ public class GenericAnimatedAbilityBehaviour : GenericAbilityBase, Skinnable
     {
         if (clipName.Length == 0) return;
         clipName += postfix;
-        clip = SpriteCache.Instance.GetAnimation(clipName);
+        show.Load(clipName);
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (clipName.Length > 0) clip = SpriteCache.Instance.GetAnimation(clipName);
         _abilitySound = new AudioHandlerSoundGroup(abilitySoundName);
-        if (animator == null) return;
-        animator.FrameEvent.Add(OnFrameEvent);
-        animator.Completed.Add(OnAnimationAbilityEnd);
+        show.Load(clipName);
+        show.Watch(animator);
     }
 
-    protected override void OnDestroy()
-    {
-        if (animator == null) return;
-        animator.FrameEvent.Remove(OnFrameEvent);
-        animator.Completed.Remove(OnAnimationAbilityEnd);
-    }
+    protected override void OnDestroy() => show.Leave();
 
-    private void OnFrameEvent(SpriteAnimator animator, Clip clip, int frame)
+    private void OnClipEvent(string name)
     {
-        if (!IsShowing || !ReferenceEquals(clip, this.clip)) return;
-        if (eventActionNames.Length > 0 && !eventActionNames.Contains(clip.Frames[frame].EventInfo)) return;
+        if (!IsActiveAndEnabled || !isActive || eventActionNames.Length > 0 && !eventActionNames.Contains(name)) return;
         StopRoutine();
         _abilityRoutine = Work.Start(this, OnAbilityAnimationEvent());
     }

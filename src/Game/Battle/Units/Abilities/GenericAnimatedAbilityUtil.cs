@@ -5,7 +5,7 @@ using Quellmarch.Presentation;
 
 namespace Quellmarch.Units;
 
-/// <summary>A part of an ability that isn't an action itself: a clip, its events, and its end.</summary>
+/// <summary>A part of another ability that isn't an action itself, with a clip of its own.</summary>
 public class GenericAnimatedAbilityUtil : Component, Poolable, Skinnable
 {
     [NameOf("clip")] public string ClipName = "";
@@ -15,7 +15,11 @@ public class GenericAnimatedAbilityUtil : Component, Poolable, Skinnable
     protected TargetableBehaviour? myTargetable;
     protected int routineAbilityLogic;
 
-    public Clip? Clip { get; private set; }
+    private readonly AbilityClip show;
+
+    public GenericAnimatedAbilityUtil() => show = new AbilityClip(OnClipEvent, () => OnAnimationAbilityEnd(animator!, Clip!));
+
+    public Clip? Clip => show.Clip;
 
     public Event<GenericAnimatedAbilityUtil> OnAbilityEnd { get; } = new();
 
@@ -28,10 +32,7 @@ public class GenericAnimatedAbilityUtil : Component, Poolable, Skinnable
 
     public virtual void PlayAbilityAnimation() => PlayAnimation();
 
-    public virtual void PlayAnimation()
-    {
-        if (animator != null && Clip != null) animator.PlayFromFrame(Clip, 0);
-    }
+    public virtual void PlayAnimation() => show.Play();
 
     public virtual void OnAnimationAbilityEnd(SpriteAnimator animator, Clip clip)
     {
@@ -41,7 +42,7 @@ public class GenericAnimatedAbilityUtil : Component, Poolable, Skinnable
     public void UpdateSkin(string postfix)
     {
         ClipName += postfix;
-        Clip = SpriteCache.Instance.GetAnimation(ClipName);
+        show.Load(ClipName);
     }
 
     public virtual void OnSpawned() { }
@@ -51,21 +52,14 @@ public class GenericAnimatedAbilityUtil : Component, Poolable, Skinnable
     protected override void OnCreate()
     {
         myTargetable = Get<TargetableBehaviour>();
-        Clip = SpriteCache.Instance.GetAnimation(ClipName);
-        if (animator == null) return;
-        animator.FrameEvent.Add(OnFrameEvent);
-        animator.Completed.Add(OnAnimationAbilityEnd);
+        show.Load(ClipName);
+        show.Watch(animator);
     }
 
-    protected override void OnDestroy()
-    {
-        if (animator == null) return;
-        animator.FrameEvent.Remove(OnFrameEvent);
-        animator.Completed.Remove(OnAnimationAbilityEnd);
-    }
+    protected override void OnDestroy() => show.Leave();
 
-    private void OnFrameEvent(SpriteAnimator animator, Clip clip, int frame)
+    private void OnClipEvent(string name)
     {
-        if (IsActiveAndEnabled && ReferenceEquals(clip, Clip)) routineAbilityLogic = Work.Start(this, AbilityLogic());
+        if (IsActiveAndEnabled) routineAbilityLogic = Work.Start(this, AbilityLogic());
     }
 }

@@ -1,8 +1,8 @@
 namespace Quellmarch.Units;
 
 /// <summary>
-/// An ability that is shown in three consecutive phases and takes effect at an event of their clips. After an interruption it ignores
-/// these events.
+/// The usual ability with pictures. It is shown in up to three consecutive phases, and takes effect at an event of their clips, which are
+/// in a data asset. After an interruption it ignores these events.
 /// </summary>
 public abstract class PhasedAbility : GenericAbilityBase, AnimatedAbility
 {

@@ -9,7 +9,7 @@ public class PowerBlockedRegionScript : Component, PowerBlockedRegion
 
     private PowerBlockedRegionsContainer? container;
 
-    public bool IsBlocked(Vector2 position) => Utils.IsInRange(Transform.Position.ToVector2(), position, range);
+    public bool IsBlocked(Vector2 position) => IsActiveAndEnabled && Utils.IsInRange(Transform.Position.ToVector2(), position, range);
 
     protected override void OnCreate()
     {

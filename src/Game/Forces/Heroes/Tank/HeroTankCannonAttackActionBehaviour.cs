@@ -8,29 +8,22 @@ using Quellmarch.Units;
 namespace Quellmarch.Heroes;
 
 /// <summary>A slow, heavy gun in addition to the fast one. It chooses the largest enemy nearby, and fires when the turret points at it.</summary>
-public partial class HeroTankCannonAttackActionBehaviour : ActionBehaviour, HeroEvents, IConfigurationReceiver
+public partial class HeroTankCannonAttackActionBehaviour : OwnTargetActionBehaviour, HeroEvents, IConfigurationReceiver
 {
     private const float FlightSeconds = 0.2f;
 
     public readonly Range range = new();
     public readonly Damage damage = new();
-    [Setting("cannonAttack.cooldown?")] public readonly Accumulator cooldown = new() { total = 4 };
 
     /// <summary>How long the tank doesn't move after a shot.</summary>
     [Setting("cannonAttack.delayAfterShot?")] public readonly Accumulator delayAfter = new() { total = 0.4f };
 
-    public TargetableBehaviour targetable = null!;
-    public DamageModifierBehaviour? damageModifier;
     public RotationTrackingBehaviour rotationTracking = null!;
     public ProjectileHitConfiguration explosionConfiguration = new();
     public HeroTankCannonShotParticlesController? cannonShotParticlesController;
     [NameOf("sound")] public string shotSoundName = "";
     [NameOf("sound")] public string explosionSoundName = "";
 
-    private readonly Accumulator findTargetCooldown = new() { total = 1 };
-    private readonly AttackTarget attackTarget = new();
-    private readonly ClosestTargetSearcher targetSearcher = new();
-    private readonly TargetSearcherParams searcherParams = new();
     private readonly TargetComparerByUnitSize targetComparer = new();
     private readonly List<TargetableBehaviour> tmpTargets = [];
     private readonly Damage temporaryDamage = new();
@@ -38,15 +31,13 @@ public partial class HeroTankCannonAttackActionBehaviour : ActionBehaviour, Hero
     private IAudiable shotSound = null!, explosionSound = null!;
     private bool firePerformed;
 
-    public HeroTankCannonAttackActionBehaviour() => explode = DoExplosion;
+    public HeroTankCannonAttackActionBehaviour() : base(pause: 4) => explode = DoExplosion;
 
     public TargetableBehaviour? Target => attackTarget.GetTarget();
 
     public Vector2 GetPosition() => targetable.GetPosition();
 
-    public Vector2 GetRangeCenter() => GetPosition();
-
-    public Range GetRange() => range;
+    public override Range GetRange() => range;
 
     public override string GetActionPriorityKey() => ActionsPriorities.PRIORITY_KEY_PRE_ATTACK_0;
 
@@ -59,36 +50,9 @@ public partial class HeroTankCannonAttackActionBehaviour : ActionBehaviour, Hero
     public override void RunPassive()
     {
         if (!targetable.IsAlive() || !cooldown.IsFull()) return;
-        if (findTargetCooldown.IsFull())
-        {
-            SetTarget(FindTarget());
-            findTargetCooldown.Reset();
-        }
-        attackTarget.Update();
-        LoseTargetIfCantAttackIt();
+        base.RunPassive();
         // The fast gun would keep the tank busy until its magazine is empty.
         if (!isActive && attackTarget.HasTarget() && Exists(actions)) actions.StopRunningAction(this);
-    }
-
-    /// <summary>Finds the largest target.</summary>
-    public TargetableBehaviour? FindTarget()
-    {
-        if (!targetable.CanAttack) return null;
-        tmpTargets.Clear();
-        targetSearcher.CollectValidTargets(searcherParams, range, GetRangeCenter(), tmpTargets, targetComparer);
-        var largest = tmpTargets.Count == 0 ? null : tmpTargets[^1];
-        tmpTargets.Clear();
-        return largest;
-    }
-
-    public virtual void SetTarget(TargetableBehaviour? target) => attackTarget.SetTarget(target);
-
-    public bool CanAttackTarget(TargetableBehaviour? target) =>
-        targetable.CanAttack && targetSearcher.ValidateTarget(searcherParams, range, GetRangeCenter(), target);
-
-    public void LoseTargetIfCantAttackIt()
-    {
-        if (attackTarget.HasTarget() && !CanAttackTarget(Target)) attackTarget.LoseTarget();
     }
 
     public override bool Run()
@@ -106,14 +70,6 @@ public partial class HeroTankCannonAttackActionBehaviour : ActionBehaviour, Hero
         }
         else if (delayAfter.IsFull()) StopRunning();
         return isActive;
-    }
-
-    public virtual bool CheckRunConditions(bool checkTarget)
-    {
-        if (!targetable.IsAlive() || !cooldown.IsFull()) return false;
-        if (!checkTarget) return true;
-        LoseTargetIfCantAttackIt();
-        return attackTarget.HasTarget();
     }
 
     public virtual bool IsTargetInFireAngle() => Target == null || rotationTracking.IsInAngle(GetPosition(), Target.GetPosition());
@@ -164,24 +120,31 @@ public partial class HeroTankCannonAttackActionBehaviour : ActionBehaviour, Hero
     {
         ReadSettings(configuration);
         var cannon = configuration.GetConfiguration("cannonAttack");
+        cooldown.total = cannon.GetFloat("cooldown", cooldown.total);
         ConfigurationUtils.ConfigureRange(cannon, range);
         ConfigurationUtils.ConfigureDamage(cannon, damage, searcherParams);
     }
 
+    /// <summary>Finds the largest target.</summary>
+    protected override TargetableBehaviour? FindTarget()
+    {
+        tmpTargets.Clear();
+        targetSearcher.CollectValidTargets(searcherParams, range, GetRangeCenter(), tmpTargets, targetComparer);
+        var largest = tmpTargets.Count == 0 ? null : tmpTargets[^1];
+        tmpTargets.Clear();
+        return largest;
+    }
+
     protected override void OnCreate()
     {
-        findTargetCooldown.Randomize();
-        cooldown.Randomize();
-        targetSearcher.Init();
-        (searcherParams.source, searcherParams.transform) = (targetable, Transform);
+        base.OnCreate();
         shotSound = new AudioHandlerSoundGroup(shotSoundName);
         explosionSound = new AudioHandlerSoundGroup(explosionSoundName);
     }
 
     protected override void OnPhysicsStep()
     {
-        findTargetCooldown.Increase(Time.Delta);
-        cooldown.Increase(Time.Delta);
+        base.OnPhysicsStep();
         delayAfter.Increase(Time.Delta);
     }
 }

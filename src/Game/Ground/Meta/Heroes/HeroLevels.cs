@@ -28,7 +28,12 @@ public sealed class HeroLevels
     public int GetXpPerHeroLevel(int level) => level > 0 && level <= xpPerLevel.Length ? xpPerLevel[level - 1] : 0;
 
     /// <summary>The total number of skill points that a hero has received up to this level.</summary>
-    public int GetSkillpoints(int level) => skillpointPerLevel.Take(level).Sum();
+    public int GetSkillpoints(int level)
+    {
+        var points = 0; // summed by hand, because the map asks in every frame
+        for (var i = 0; i < Math.Min(level, skillpointPerLevel.Length); i++) points += skillpointPerLevel[i];
+        return points;
+    }
 
     private static int[] Read(Configuration levels, string name)
     {

@@ -21,7 +21,7 @@ public sealed partial class StandaloneHotkeysInputController
         PressRecallOrDeploy(heroPortrait);
         if (Pressed(nameof(HotkeyActionName.HeroSelect))) heroPortrait.SelectHero();
         for (var i = 0; i < heroPowers.Length; i++)
-            if (Pressed(heroPowers[i]) && heroPortrait.GetPower(i) is { Exists: true } power && power.CanInvoke()) power.OnButtonPressed();
+            if (Pressed(heroPowers[i]) && heroPortrait.GetPower(i) is { Exists: true } power && power.TakesOrders) power.OnButtonPressed();
     }
 
     /// <summary>With smart casting, the hero lands immediately at the pointer.</summary>

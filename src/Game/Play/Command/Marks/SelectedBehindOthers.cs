@@ -7,7 +7,7 @@ namespace Quellmarch.Command;
 
 /// <summary>
 /// Lets selected units show through whatever large thing is in front of them: it draws them again above everybody, paler and with a
-/// bright outline.
+/// bright outline. Behind bosses, it does so for all of the player's units, because several squads disappear there at once.
 /// </summary>
 [Order(20)] // after the selection
 public sealed class SelectedBehindOthers : Renderer
@@ -22,6 +22,8 @@ public sealed class SelectedBehindOthers : Renderer
     // Half the size of whatever can hide a soldier.
     private const float LeastWidth = 20, LeastHeight = 22;
 
+    private const float WidthOfBoss = 50; // half of it
+
     private static readonly Vector2[] sides = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
     private static readonly Color light = Color.FromHex(0xd8fff4);
 
@@ -35,6 +37,7 @@ public sealed class SelectedBehindOthers : Renderer
     private readonly Material figure = new("Behind others");
     private readonly Material edge = new("Edge behind others", Effect.Silhouette);
     private readonly List<TargetableBehaviour> large = [];
+    private readonly List<UnitScript> units = []; // that have a figure
     private readonly List<Figure> figures = [];
     private readonly List<Figure> spare = [];
     private World? world;
@@ -46,9 +49,11 @@ public sealed class SelectedBehindOthers : Renderer
 
     protected override void OnLateFrame()
     {
-        if (!IsUpToDate()) TakeFigures();
-        if (figures.Count == 0 || world == null) return;
+        if (world == null) return;
         FindLarge(world);
+        FindUnits(world);
+        if (!IsUpToDate()) TakeFigures();
+        if (figures.Count == 0) return;
         foreach (var unit in figures)
             unit.Strength = Math.Clamp(unit.Strength + (IsHidden(unit) ? 1 : -1) * Time.Delta / FadeSeconds, 0, 1);
         figures.Sort(farthestFirst);
@@ -70,32 +75,48 @@ public sealed class SelectedBehindOthers : Renderer
 
     private bool IsUpToDate()
     {
-        var units = selection.SelectedUnits;
         if (units.Count != figures.Count) return false;
         foreach (var known in figures)
-            if (!Contains(units, known.Unit)) return false;
+            if (known.Unit == null || !units.Contains(known.Unit)) return false;
         return true;
-    }
-
-    private static bool Contains(IReadOnlyList<UnitScript> units, UnitScript? unit)
-    {
-        for (var i = 0; i < units.Count; i++)
-            if (units[i] == unit) return true;
-        return false;
     }
 
     private void TakeFigures()
     {
         spare.AddRange(figures);
         figures.Clear();
-        var units = selection.SelectedUnits;
-        for (var i = 0; i < units.Count; i++)
+        foreach (var unit in units)
         {
-            if (spare.Count == 0) spare.Add(new Figure());
-            figures.Add(spare[^1]);
-            spare.RemoveAt(spare.Count - 1);
-            figures[^1].Take(units[i]);
+            var known = FindSpare(unit);
+            if (known < 0)
+            {
+                if (spare.Count == 0) spare.Add(new Figure());
+                known = spare.Count - 1;
+                spare[known].Take(unit);
+            }
+            figures.Add(spare[known]);
+            spare.RemoveAt(known);
         }
+    }
+
+    /// <summary>The unit's previous figure, which keeps its strength; −1 if there is none.</summary>
+    private int FindSpare(UnitScript unit)
+    {
+        for (var i = 0; i < spare.Count; i++)
+            if (spare[i].Unit == unit) return i;
+        return -1;
+    }
+
+    private void FindUnits(World world)
+    {
+        units.Clear();
+        var selected = selection.SelectedUnits;
+        for (var i = 0; i < selected.Count; i++) units.Add(selected[i]);
+        var isBossThere = false;
+        foreach (var other in large) isBossThere |= other.targetType == TargetType.Unit && other.bounds.Extents.X >= WidthOfBoss;
+        if (!isBossThere) return;
+        foreach (var own in world.GetPlayerUnits(Players.PLAYER_0))
+            if (own.targetType == TargetType.Unit && own.Get<UnitScript>() is { } unit && !units.Contains(unit)) units.Add(unit);
     }
 
     private void FindLarge(World world)

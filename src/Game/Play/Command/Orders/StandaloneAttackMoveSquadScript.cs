@@ -66,7 +66,7 @@ public sealed class StandaloneAttackMoveSquadScript : Component, Poolable
         var enemy = target.Reference;
         if (enemy != null && enemy.IsAlive() && (isAway || !enemy.IsActiveAndEnabled) && enemy.IsPartOfSeveral) Follow(enemy.FindActivePart());
         else if (enemy == null || !enemy.IsActiveAndEnabled) Attack(null);
-        else if (checkVisionCooldown.CallOnFull(Time.Delta, static () => { }) && enemy.Visible != null && !enemy.Visible.IsVisible()) SetTarget(null);
+        else if (checkVisionCooldown.IsDue(Time.Delta) && enemy.Visible != null && !enemy.Visible.IsVisible()) SetTarget(null);
     }
 
     /// <summary>A boss who lands or takes off has other parts there. Squads that can't hit those let him go.</summary>

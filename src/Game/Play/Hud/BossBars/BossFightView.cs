@@ -19,7 +19,9 @@ public abstract class BossFightView : Component
     public void SetBoss(HealthBehaviour boss)
     {
         Boss = boss;
-        GetInChildren<FadesOverUnitsScript>()?.boss = boss;
+        var faded = new List<FadesOverUnitsScript>();
+        Object.GetAllInChildren(faded, includeInactive: true);
+        foreach (var part in faded) part.boss = boss;
     }
 
     /// <summary>From 0 to 1.</summary>

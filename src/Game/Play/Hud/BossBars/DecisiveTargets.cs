@@ -33,7 +33,7 @@ internal static class DecisiveTargets
         units.Clear();
         world.CollectAllUnits(units);
         foreach (var unit in units)
-            if (unit.playerName != Players.PLAYER_0 && IsDecisive(unit) && area.Overlaps(UnitsBehindPanels.GetScreenArea(unit, camera))) return true;
+            if (IsDecisive(unit) && area.Overlaps(UnitsBehindPanels.GetScreenArea(unit, camera))) return true;
         return false;
     }
 
@@ -41,6 +41,7 @@ internal static class DecisiveTargets
     {
         foreach (var view in bosses)
             if (view.Boss is { Exists: true } boss && boss == unit.health) return true;
+        if (unit.playerName == Players.PLAYER_0) return false; // the goal may be to defend it
         foreach (var flag in flags)
             if (flag.IsShowing && Vector2.Distance(flag.MarkedPlace, unit.GetPosition()) < AtFlag) return true;
         return false;

@@ -21,6 +21,9 @@ public sealed class FadesOverUnitsScript : Component
     /// <summary>If true, only the player's own units count.</summary>
     public bool onlyOurs;
 
+    /// <summary>If true, only the boss counts, for what should stay clear otherwise.</summary>
+    public bool onlyBoss;
+
     /// <summary>The enemy who counts nevertheless: the player has to see where his attacks start.</summary>
     [NotAuthored] public HealthBehaviour? boss;
 
@@ -37,7 +40,7 @@ public sealed class FadesOverUnitsScript : Component
         {
             look.Reset();
             coversSignal = area.Object.ActiveInScene && SeenThroughPanelsScript.IsOneIn(HudPanels.GetScreenArea(area));
-            covers = area.Object.ActiveInScene && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero, onlyOurs, boss);
+            covers = area.Object.ActiveInScene && UnitsBehindPanels.IsSomebodyBehind(area, Vector2.Zero, onlyOurs, boss, onlyBoss);
         }
         var wanted = coversSignal ? AlphaOverSignal : covers ? fadedAlpha : 1;
         if (alphaUnderPointer < wanted && area.Object.ActiveInScene && HudPanels.GetScreenArea(area).Contains(Input.Pointer)) wanted = alphaUnderPointer;

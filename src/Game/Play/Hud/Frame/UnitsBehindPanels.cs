@@ -10,7 +10,7 @@ internal static class UnitsBehindPanels
     private static readonly List<TargetableBehaviour> units = [];
 
     /// <summary>The shift moves the panel's area for this check. A boss counts even if otherwise only the player's own units do.</summary>
-    public static bool IsSomebodyBehind(RectTransform panel, Vector2 shift, bool onlyOurs = false, HealthBehaviour? boss = null)
+    public static bool IsSomebodyBehind(RectTransform panel, Vector2 shift, bool onlyOurs = false, HealthBehaviour? boss = null, bool onlyBoss = false)
     {
         var (world, camera) = (UniqueGameObjects.GetWorld(), UniqueGameObjects.GetWorldCamera());
         if (world == null || camera == null) return false;
@@ -20,6 +20,7 @@ internal static class UnitsBehindPanels
         world.CollectAllUnits(units);
         foreach (var unit in units)
         {
+            if (onlyBoss && (boss == null || unit.health != boss)) continue;
             if (onlyOurs && unit.playerName != Players.PLAYER_0 && (boss == null || unit.health != boss)) continue;
             if (unit.IsTargetable() && covered.Overlaps(GetScreenArea(unit, camera)) && (unit.Visible == null || unit.Visible.IsVisible())) return true;
         }

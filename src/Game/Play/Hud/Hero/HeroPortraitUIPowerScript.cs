@@ -33,10 +33,12 @@ public class HeroPortraitUIPowerScript : Component
     [NameOf("sound")] public string soundReadyName = "GuiPowerSpecialReady";
 
     private AudioHandlerSoundGroup soundSelect = null!, soundNegative = null!, soundReady = null!;
+    private const float LongestWait = 3; // seconds until a press is forgotten
+
     private SpriteHandle iconOn, iconOff, iconActive;
     private HeroPower? heroSkill;
     private HotkeyViewElementScript? sign;
-    private float shownCharge = 1;
+    private float shownCharge = 1, waiting;
     private bool closed;
     private bool disabled; // true while the sub-button replaces this one
 
@@ -58,10 +60,19 @@ public class HeroPortraitUIPowerScript : Component
 
     public virtual bool CanInvoke() => Exists(heroSkill) && heroSkill.CanInvoke() && !closed && !disabled;
 
+    /// <summary>If a press has an effect now, or as soon as the hero has finished his other power.</summary>
+    public bool TakesOrders => CanInvoke() || Exists(heroSkill) && heroSkill.IsHeroBusy && heroSkill.IsCharged && !closed && !disabled;
+
     public virtual void OnButtonPressed()
     {
+        waiting = 0;
         if (!CanInvoke())
         {
+            if (TakesOrders)
+            {
+                waiting = LongestWait;
+                return;
+            }
             soundNegative.Play(Transform);
             return;
         }
@@ -87,6 +98,11 @@ public class HeroPortraitUIPowerScript : Component
     protected override void OnLateFrame()
     {
         if (!Exists(heroSkill)) return;
+        if (waiting > 0)
+        {
+            waiting -= Time.Delta;
+            if (CanInvoke()) OnButtonPressed();
+        }
         ShowIcon();
         var (isInUse, charge) = (heroSkill.IsBeingUsed, heroSkill.CurrentCharge);
         cooldownActive.Enabled = !closed && isInUse;

@@ -17,7 +17,15 @@ public sealed class BannerPlaceScript : Component
     private readonly Cooldown look = new() { cooldown = 0.25f };
     private readonly List<RectTransform> panels = [];
     private readonly List<Rect> areas = [];
+    private RectTransform rect = null!;
+    private Vector2 home; // the banner's place when it doesn't slide
     private bool wasActive, isLow;
+
+    protected override void OnCreate()
+    {
+        rect = RectTransform.Of(banner.Object);
+        home = rect.AnchoredPosition;
+    }
 
     protected override void OnFrame()
     {
@@ -29,25 +37,25 @@ public sealed class BannerPlaceScript : Component
         }
         if (wasActive && (isLow || !look.IsReady())) return; // once it is low, it stays there
         look.Reset();
-        var rect = RectTransform.Of(banner.Object);
         if (!wasActive) (isLow, model.AnchoredPosition) = (false, Vector2.Zero);
-        var area = new Rect(Screen.Width / 2 - rect.Width / 2, Screen.Height + RectTransform.Of(Object).AnchoredPosition.Y + rect.AnchoredPosition.Y - rect.Height / 2, rect.Width, rect.Height);
+        var middle = new Vector2(Screen.Width / 2, Screen.Height) + RectTransform.Of(Object).AnchoredPosition + home;
+        var area = Rect.Around(middle, rect.Size);
         if (DecisiveTargets.IsOneIn(area))
         {
             isLow = true;
-            model.AnchoredPosition = FindLowPlace(area, rect) - area.Position;
+            model.AnchoredPosition = FindLowPlace(area) - area.Position;
             if (wasActive) banner.Show();
         }
         wasActive = true;
     }
 
-    private Vector2 FindLowPlace(Rect area, RectTransform own)
+    private Vector2 FindLowPlace(Rect area)
     {
         panels.Clear();
         areas.Clear();
         if (UniqueGameObjects.GetGameCanvas() is { } canvas) HudPanels.CollectPanels(canvas, panels);
         foreach (var panel in panels)
-            if (panel != own) areas.Add(HudPanels.GetScreenArea(panel).Grown(Gap));
+            if (panel != rect) areas.Add(HudPanels.GetScreenArea(panel).Grown(Gap));
         return HudPanels.FindFreePlace(new Rect(area.X, Gap, area.Width, area.Height), new Vector2(Screen.Width, Screen.Height), areas);
     }
 }

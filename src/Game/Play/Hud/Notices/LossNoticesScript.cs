@@ -66,7 +66,8 @@ public sealed class LossNoticesScript : Component
     private void OnBaseLost(EnergyStore lost)
     {
         var ground = lost is CheckpointStructureScript structure ? structure.GetVozovaduSource() : null;
-        Tell(NotificationType.BaseLost, BaseTitle, ground == null || ground.Enabled ? BaseText : GroundText, lost.Transform, ground == null ? null : ground.Object);
+        var text = ground == null || ground.Enabled ? BaseText : GroundText;
+        Tell(NotificationType.BaseLost, BaseTitle, text, lost.Transform, ground == null ? null : ground.Object);
     }
 
     private void Tell(NotificationType type, string title, string text, Transform where, SceneObject? place, string name = "")

@@ -112,7 +112,7 @@ public class TimerViewScript : Component, HideableView
     {
         if (timerText.Timer == null || IsHidden) return;
         if (timerText.Remaining <= LastSeconds) isGlowing = true;
-        if (isGlowing) glowAccumulator.CallOnFull(Time.Delta, Glow);
+        if (isGlowing && glowAccumulator.IsDue(Time.Delta)) Glow();
     }
 
     private void Glow()

@@ -9,7 +9,10 @@ public sealed class LevelSelectionAlertsController : Component
 
     protected override void OnStart() => Object.GetAllInChildren(alerts, includeInactive: true);
 
-    protected override void OnFrame() => delayToCheck.CallOnFull(Time.Delta, CheckAlerts);
+    protected override void OnFrame()
+    {
+        if (delayToCheck.IsDue(Time.Delta)) CheckAlerts();
+    }
 
     private void CheckAlerts()
     {

@@ -18,6 +18,12 @@ public class ProjectileHitConfigurationScript : Component
     public void PerformAreaHit(Projectile projectile, List<TargetableBehaviour> targets)
     {
         PerformHit(projectile, null, projectile.GetPosition().Z < Utils.FLYING_UNITS_HEIGHT, false);
+        PerformHitsOf(projectile, targets);
+    }
+
+    /// <summary>Only shows the effects on the units that were hit.</summary>
+    public void PerformHitsOf(Projectile projectile, List<TargetableBehaviour> targets)
+    {
         if (multipleTargetsHitConfiguration == null) return;
         for (var i = 0; i < targets.Count; i++)
             if (targets[i] != null) multipleTargetsHitConfiguration.PerformHit(projectile, targets[i], false, true);

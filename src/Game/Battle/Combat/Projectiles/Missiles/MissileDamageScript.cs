@@ -21,8 +21,7 @@ public class MissileDamageScript : ProjectileDamageScript
             Transform.LocalPosition with { Z = projectile.Projectile!.CurrentHeight },
             new DamageParameter { targetPlayers = TargetPlayers, target = target, damage = damage },
             targets);
-        if (explosionConfiguration != null && damage.rangeType == RangeType.Area && explosionConfiguration.HasMultipleTargetsConfig)
-            explosionConfiguration.PerformAreaHit(projectile, targets);
+        if (explosionConfiguration != null && damage.rangeType == RangeType.Area) explosionConfiguration.PerformHitsOf(projectile, targets);
         targets.Clear();
     }
 

@@ -32,7 +32,7 @@ public partial class TriggerLogicStage7
     /// <summary>Lets the player see the larva hatching.</summary>
     public SceneObject? larvaVision;
 
-    /// <summary>Lets the player see the egg once they are near.</summary>
+    /// <summary>Lets the player see the egg, and once they are near, everything around it.</summary>
     public FixedUnitVisionScript? armyTemporaryVision;
 
     /// <summary>These spawners have nothing more to do once the egg is broken.</summary>
@@ -75,6 +75,11 @@ public partial class TriggerLogicStage7
         checkpointFellwrightEggHealth.EventPreProcessDamage.Add(PreProcessEggDamageHandler);
         checkpointFellwrightEggHealth.EventDeath.Add(OnEnemyBaseDeath);
         checkpointFellwrightEggHealth.Object.Add<ToughShellHint>();
+        if (armyTemporaryVision is { Exists: true } sight) // so that the first goal isn't a flag in the dark
+        {
+            sight.visionRange = NearSight;
+            sight.Object.SetActive(true);
+        }
         beforeEggExplosionTimeTrigger = SceneObject.Find(Countdown)!.Get<TimeTrigger>()!;
         Work.Call(this, CountdownDelay, StartCountdown);
 

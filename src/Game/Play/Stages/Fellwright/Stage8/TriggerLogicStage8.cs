@@ -55,7 +55,8 @@ public sealed partial class TriggerLogicStage8 : TriggerLogicFellwrightBoss
     public override void OnBlastAnnounced(FellwrightBossController controller)
     {
         if (CurrentLocation + 1 >= bossLocations.Count || nextBase is { Exists: true, IsShowing: true }) return;
-        nextBase = MissionsManager.ShowObjectiveIndicator(bossLocations[CurrentLocation + 1].blastCenterReferenceObject, primaryMission.GetObjective(objectiveDefendBases));
+        var next = bossLocations[CurrentLocation + 1].blastCenterReferenceObject;
+        nextBase = MissionsManager.ShowObjectiveIndicator(next, primaryMission.GetObjective(objectiveDefendBases));
         BattleNotices.Tell(NotificationType.None, BlastComes, FlagShowsNext, NoticeTime, ref notice);
     }
 

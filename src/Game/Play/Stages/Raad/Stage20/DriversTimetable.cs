@@ -79,7 +79,7 @@ public sealed class DriversTimetable : Component
     protected override void OnPhysicsStep()
     {
         CountFallen();
-        pursuit.CallOnFull(Time.Delta, Pursue);
+        if (pursuit.IsDue(Time.Delta)) Pursue();
         quiet = IsSomebodyComing() ? 0 : quiet + Time.Delta;
         if (!IsRunning) return;
         clock.Increase(Time.Delta);

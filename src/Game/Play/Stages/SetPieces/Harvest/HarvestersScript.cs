@@ -62,7 +62,7 @@ public sealed class HarvestersScript : Component
 
     protected override void OnPhysicsStep()
     {
-        if (!HaveSetOut) lookAround.CallOnFull(Time.Delta, LookAround);
+        if (!HaveSetOut && lookAround.IsDue(Time.Delta)) LookAround();
         for (var i = outside.Count - 1; i >= 0; i--)
             if (outside[i].Get<GaarHarvesterScript>() is { } harvester && harvester.IsCompleted()) Forget(outside[i]);
     }

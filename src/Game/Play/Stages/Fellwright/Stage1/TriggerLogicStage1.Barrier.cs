@@ -37,8 +37,8 @@ public partial class TriggerLogicStage1
         SpawnerDelayPackFloat(North, BetweenAttacks);
         Send(North, Plagues, BesideHero, 0, attack);
         currentAttack = attack;
-        WhenBeaten(attack, "EnemyGroupTriggerHero", MarkPass); // now the player can move on
-        Work.Call(this, LongestSearch, MarkPass); // a single straggler must not keep the player from seeing the way
+        WhenBeaten(attack, "EnemyGroupTriggerHero", MarkCrystals); // now the player can move on
+        Work.Call(this, LongestSearch, MarkCrystals); // a single straggler must not keep the player from seeing the way
         HeroDeployTutorialLogic();
     }
 

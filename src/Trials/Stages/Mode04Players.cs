@@ -4,7 +4,7 @@ namespace Quellmarch.Developer;
 
 /// <summary>Stays in the ring. One squad leaves it to attack enemies that shoot from far away, as long as another one can stay.</summary>
 [PlaysStage("Mode04", GameDifficulty.Normal)]
-internal sealed class Mode4Winner : StagePlayer
+internal sealed class Mode04Winner : StagePlayer
 {
     private const float Sight = 330, Ring = 90;
 
@@ -33,7 +33,7 @@ internal sealed class Mode4Winner : StagePlayer
 /// Leaves one squad in the ring and places the others on the roads, to stop the swarm early. It never comes from the same side twice.
 /// </summary>
 [PlaysStage("Mode04", GameDifficulty.Normal)]
-internal sealed class Mode4Doorkeepers : StagePlayer
+internal sealed class Mode04Doorkeepers : StagePlayer
 {
     public override bool Wins => false;
 

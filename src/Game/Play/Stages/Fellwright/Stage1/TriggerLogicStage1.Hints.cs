@@ -13,7 +13,7 @@ public partial class TriggerLogicStage1
 {
     private const string ShowAgain = "TimeTriggerDragRepeat";
     private const float DeployZoneRange = 200, FarAway = 250, RangeOfSoldiers = 210;
-    private const float WayHintDelay = 0.5f; // seconds
+    private const float WayHintDelay = 0.5f, CardDelay = 1; // seconds
 
     private static readonly Vector2 toBody = new(0, 12); // offset from a unit's position
 
@@ -95,6 +95,7 @@ public partial class TriggerLogicStage1
     [TriggerEventHandler("AreaTriggerDrag", 1)]
     public void OnSquadLed(TriggerEvent led)
     {
+        if (!playerDrag) ShowNotification("ranger", CardDelay); // one lesson after the other
         playerDrag = true;
         HideDragHint();
         MarkFirstGoal();

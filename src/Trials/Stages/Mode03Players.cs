@@ -6,7 +6,7 @@ namespace Quellmarch.Developer;
 
 /// <summary>First gathers all four squads, then the money, builds towers with it in front of the nook, and goes in.</summary>
 [PlaysStage("Mode03", GameDifficulty.Normal)]
-internal sealed class Mode3Winner : StagePlayer
+internal sealed class Mode03Winner : StagePlayer
 {
     private const float There = 130;
 
@@ -46,7 +46,7 @@ internal sealed class Mode3Winner : StagePlayer
 
 /// <summary>Sends each squad straight to the laboratory from where it is.</summary>
 [PlaysStage("Mode03", GameDifficulty.Normal)]
-internal sealed class Mode3Pauper : StagePlayer
+internal sealed class Mode03Pauper : StagePlayer
 {
     public override bool Wins => false;
 

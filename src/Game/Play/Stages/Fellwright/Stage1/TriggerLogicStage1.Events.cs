@@ -14,7 +14,7 @@ public partial class TriggerLogicStage1
     [NameOf("object")] private const string North = "SpawnerPoint", East = "SpawnerPoint3", Behind = "SpawnerPoint7";
     [NameOf("object")] private const string Forest1 = "SpawnerPoint4", Forest2 = "SpawnerPoint5", Forest3 = "SpawnerPoint6";
     [NameOf("object")] public const string BesideBase = "PatrolZone2", Pass = "PatrolZone3", BeforeCrystals = "PatrolZone4", BesideHero = "PatrolZone5";
-    [NameOf("object")] private const string PassView = "Pass", BesideBarrier = "SecondSquadTutorialPatrolZone";
+    [NameOf("object")] private const string BesideBarrier = "SecondSquadTutorialPatrolZone";
     [NameOf("pack")] private const string Trickle = "Trickle", LatePlagues = "LatePlagues", Scouts = "Scouts", Crowd = "Crowd";
     [NameOf("pack")] private const string Plagues = "Plagues", HeroFound = "HeroFound", TwoRows = "TwoRows", ThreeRows = "ThreeRows";
 
@@ -38,7 +38,6 @@ public partial class TriggerLogicStage1
         if (playerFirstDeploy) return;
         playerFirstDeploy = true;
         primaryMission.MarkObjectiveDone(objectiveDeployFirstSquad);
-        ShowNotification("ranger", 3.5f);
         GenericLogic.ActivateTriggerByName("TimeTriggerDrag");
     }
 
@@ -116,7 +115,6 @@ public partial class TriggerLogicStage1
     [TriggerEventHandler("AreaTrigger3")]
     public void OnPassReached(TriggerEvent reached)
     {
-        HideCurrentObjectiveIndicator();
         currentAttack = new SpawningEnemyGroup();
         Send(East, ThreeRows, BeforeCrystals, group: currentAttack);
         WhenBeaten(currentAttack, "EnemyGroupTriggerCrystals", MarkCrystals);
@@ -187,12 +185,6 @@ public partial class TriggerLogicStage1
         if (captureRefineryVision == null) return;
         captureRefineryVision.Get<TemporaryVisionWardScript>()?.Refresh();
         captureRefineryVision.SetActive(true);
-    }
-
-    /// <summary>The way to the crystals leads through a pass.</summary>
-    private void MarkPass()
-    {
-        if (primaryMission.GetCurrentObjectiveIndex() == objectiveCaptureCheckpoint && !IsIndicatorShown) ShowIndicator(SceneObject.Find(PassView)!, null);
     }
 
     /// <summary>Called for each of the two attacks that meet in the pass. With the second call, all enemies are on their way.</summary>
