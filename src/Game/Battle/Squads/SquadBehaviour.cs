@@ -10,8 +10,7 @@ namespace Quellmarch.Squads;
 /// <summary>
 /// A group of units that the player deploys, moves and recalls as one. Its object follows the first member. It returns to its pool
 /// together with the last one; <see cref="dismissed"/> then tells whether the members were sent home or died. What one can do with a squad
-/// is in <see cref="SquadMembers"/>, <see cref="SquadFormation"/>, <see cref="SquadOrders"/>, <see cref="SquadSelection"/>,
-/// <see cref="SquadSwap"/> and <see cref="SquadVoice"/>.
+/// is in <see cref="SquadMembers"/>, <see cref="SquadFormation"/>, <see cref="SquadOrders"/> and their neighbors.
 /// </summary>
 public class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable, PlayerChangedObserver, IConfigurationReceiver
 {
@@ -169,10 +168,7 @@ public class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable
         if (selected) lastTimeSelected = Time.RealTime;
     }
 
-    /// <summary>
-    /// Sends all members to their places around a point, in the formation that they have. Members that haven't arrived on the battlefield yet
-    /// follow later.
-    /// </summary>
+    /// <summary>Sends all members to their places around a point, in the formation that they have. Members that are still arriving follow later.</summary>
     public virtual void MoveFormation(Vector2 point, bool showFeedback, bool forStop = false)
     {
         rallyPoint = point;
