@@ -140,6 +140,9 @@ public class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable
 
     public virtual float GetEffectiveRange() => attackRange.maxRange * (rangeMultiplier == null ? 1 : rangeMultiplier.rangeMultiplier);
 
+    /// <summary>Fills the empty slots from the pool. Without a template, they stay empty. Stories can call this by name.</summary>
+    public void SpawnUnits() => this.FillSlots();
+
     public virtual int CollectUnits(List<UnitScript> units)
     {
         var before = units.Count;
@@ -181,9 +184,7 @@ public class SquadBehaviour : Component, RangeProvider, UnitsSelection, Poolable
     /// <inheritdoc cref="SquadTeleport.BringIn(float, float, bool)"/>
     public virtual void TeleportSquadIn(float teleportCooldown, float unitDelay, bool withEffect) => teleport.BringIn(teleportCooldown, unitDelay, withEffect);
 
-    /// <inheritdoc cref="SquadTeleport.BringIn(SquadSlot)"/>
     public void TeleportMemberIn(int slot) => teleport.BringIn(squadSlots[slot]);
-
     public void TeleportSquadOut() => teleport.BringHome();
     public void StopSquadForTeleport() => teleport.StopMembers();
 

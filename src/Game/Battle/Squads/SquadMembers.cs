@@ -53,8 +53,7 @@ public static class SquadMembers
             return weapons.Count == 0 || weapons.Exists(weapon => (weapon.TargetSpace & enemy.movementSpaceType) != 0);
         }
 
-        /// <summary>Fills the empty slots from the pool. Without a template, they stay empty.</summary>
-        public void SpawnUnits()
+        internal void FillSlots()
         {
             if (squad.maxUnits == 0) return;
             while (squad.Count < squad.maxUnits) squad.AddSlot();
